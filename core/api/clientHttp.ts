@@ -1,0 +1,2 @@
+export type UploadProgress = (sent: number, total: number) => void;
+export interface CancelToken { readonly signal: AbortSignal }

@@ -1,0 +1,221 @@
+/** A route whose screen isn't built yet: it takes anything and reads nothing. */
+export type Unbuilt = Readonly<Record<string, unknown>> | undefined;
+
+/** The 141 routes that every tab's stack can open, with the parameters each one reads. */
+export interface SharedRouteParams {
+  // widgets
+  ImagePreviewScreen: Unbuilt;
+  ImagePreviewScreenNoTab: Unbuilt;
+  BrowserScreen: Unbuilt;
+  FinishScreen: Unbuilt;
+  BrowserScreenNoTab: Unbuilt;
+  AboutFeatureScreen: Unbuilt;
+  YoutubePreviewScreen: Unbuilt;
+
+  // auth
+  RegisterGenreInterestScreen: Unbuilt;
+
+  // timeline
+  FeedPostScreen: Unbuilt;
+  FeedPostTopic: Unbuilt;
+  FeedDetailScreen: Unbuilt;
+  LikesScreen: Unbuilt;
+  ShareScreen: Unbuilt;
+  TimelineScreen: Unbuilt;
+
+  // profile
+  ProfileScreen: Unbuilt;
+  ProfileFollowScreen: Unbuilt;
+  ProfileUpdateScreen: Unbuilt;
+  ProfileUpdateBasicScreen: Unbuilt;
+  ProfileUpdateAboutScreen: Unbuilt;
+  ProfileUpdatePasswordScreen: Unbuilt;
+  SettingScreen: Unbuilt;
+  ProfileForm: Unbuilt;
+  ProfileScreenNoTab: Unbuilt;
+  FeedbackScreen: Unbuilt;
+  ScheduleForm: Unbuilt;
+  ProfileVisitScreen: Unbuilt;
+  HomeStartupScreen: Unbuilt;
+  StartUpProfileScreen: Unbuilt;
+  StartUpProfileForm: Unbuilt;
+
+  // portfolio
+  ProfileAddSongScreen: Unbuilt;
+  SongLinkForm: Unbuilt;
+  ProfileAddVideoScreen: Unbuilt;
+  ProfileAddArtScreen: Unbuilt;
+  ProfileShowArtScreen: Unbuilt;
+  CreateExperience: Unbuilt;
+  CreateExperienceMusic: Unbuilt;
+  CreateExperiencePerformance: Unbuilt;
+  CreateExperienceFinish: Unbuilt;
+  ListExperienceScreen: Unbuilt;
+  EditExperienceMusic: Unbuilt;
+  EditExperiencePerformance: Unbuilt;
+  Song: Unbuilt;
+  SongFileForm: Unbuilt;
+  WorkListScreen: Unbuilt;
+  ProfileShowArtScreenNoTab: Unbuilt;
+  DetailExperienceScreen: Unbuilt;
+  GalleryScreen: Unbuilt;
+  ArtworkGridScreen: Unbuilt;
+
+  // explore
+  FriendSuggestionScreen: Unbuilt;
+  VelumoBlogScreen: Unbuilt;
+  ArtistSpotlightScreen: Unbuilt;
+  NewArtistListScreen: Unbuilt;
+  NewMusicListScreen: Unbuilt;
+  PopularArtistListScreen: Unbuilt;
+  ArtistSpotlightSearchScreen: Unbuilt;
+  NewsDetailScreen: Unbuilt;
+  FindFriendScreen: Unbuilt;
+  SearchScreen: Unbuilt;
+
+  // messaging
+  ChatScreen: Unbuilt;
+  ChatRoomScreen: Unbuilt;
+  GroupDetailScreen: Unbuilt;
+  NewGroupChatScreen: Unbuilt;
+  ContactScreen: Unbuilt;
+  AddMemberGroupChatScreen: Unbuilt;
+  ChooseAdminGroup: Unbuilt;
+  NotificationScreen: Unbuilt;
+
+  // membership
+  PackageScreen: Unbuilt;
+  PromoteUser1: Unbuilt;
+  PromoteUser2: Unbuilt;
+  PromoteUser3: Unbuilt;
+  PromoteUser4: Unbuilt;
+  SubscriptionScreen: Unbuilt;
+  MembershipScreen: Unbuilt;
+  MembershipDurationScreen: Unbuilt;
+  PaymentMethodScreen: Unbuilt;
+  PaymentHistory: Unbuilt;
+  PaymentWebView: Unbuilt;
+
+  // listings
+  AdsDetailScreen: Unbuilt;
+  AdsDetailScreenNoTab: Unbuilt;
+  AdsScreen: Unbuilt;
+  VenueBookingScreen: Unbuilt;
+  VenueBookingResultScreen: Unbuilt;
+  PromoteBandScreen: Unbuilt;
+  CreateArtistPage1: Unbuilt;
+  CreateArtistPage2: Unbuilt;
+  CreateArtistPage3: Unbuilt;
+  CreateArtistPage4: Unbuilt;
+  CreateArtistPage5: Unbuilt;
+  AdsScreenNoTab: Unbuilt;
+
+  // auditions
+  SelectWorks: Unbuilt;
+  Submission: Unbuilt;
+  SubmissionForm: Unbuilt;
+  SubmissionPreview: Unbuilt;
+  SubmissionRegisterForm: Unbuilt;
+  SelectVisual: Unbuilt;
+  CreateSubmissionDetailForm: Unbuilt;
+  CreateSubmissionInfoForm: Unbuilt;
+
+  // collaborations
+  PromoteCollab: Unbuilt;
+  PromoteCollab1: Unbuilt;
+  PromoteCollab2: Unbuilt;
+  Collaboration: Unbuilt;
+  CollaborationForm: Unbuilt;
+  CollaborationPreview: Unbuilt;
+  ProjectDashboard: Unbuilt;
+  AdRequests: Unbuilt;
+  CollaborationScreen: Unbuilt;
+  CollaboratorListScreen: Unbuilt;
+  CollaborationListScreen: Unbuilt;
+  SearchCollaborationScreen: Unbuilt;
+
+  // learning
+  PremiumVideoTeaser: Unbuilt;
+  PremiumVideoFull: Unbuilt;
+  VideoListScreen: Unbuilt;
+  VelumeetScreen: Unbuilt;
+  VmListScreen: Unbuilt;
+  SessionDetail: Unbuilt;
+  SpeakerDetail: Unbuilt;
+  SessionRegisterForm: Unbuilt;
+  VelucastDetail: Unbuilt;
+  VelucastScreen: Unbuilt;
+  VelucastListAlbum: Unbuilt;
+  VelumoLearnScreen: Unbuilt;
+  PodcastListScreen: Unbuilt;
+  VelumoLearnAboutScreen: Unbuilt;
+  CreateSessionContentForm: Unbuilt;
+  CreateSessionSpeakerForm: Unbuilt;
+
+  // rewards
+  InviteFriendsScreen: Unbuilt;
+  VoucherListScreen: Unbuilt;
+  VoucherDetailScreen: Unbuilt;
+  MyRewardScreen: Unbuilt;
+  RewardScreen: Unbuilt;
+  ClaimAlbumList: Unbuilt;
+  ClaimSessionList: Unbuilt;
+  ClaimRewardForm: Unbuilt;
+  LuckyTovoScreen: Unbuilt;
+  MissionScreen: Unbuilt;
+  MissionCategoryDetailScreen: Unbuilt;
+  ListRankingScreen: Unbuilt;
+  LuckyBoxScreen: Unbuilt;
+  RewardDetailScreen: Unbuilt;
+  ClaimRewardScreen: Unbuilt;
+  SuccessClaimRewardScreen: Unbuilt;
+}
+
+/** The routes of the sign-in flow. */
+export interface AuthRouteParams {
+  LoginScreen: Unbuilt;
+  LoginEmailScreen: Unbuilt;
+  LoginForgotPasswordScreen: Unbuilt;
+  LoginForgotInputCodeScreen: Unbuilt;
+  LoginForgotNewPasswordScreen: Unbuilt;
+  RegisterPersonalScreen: Unbuilt;
+  RegisterJobScreen: Unbuilt;
+  RegisterLocationScreen: Unbuilt;
+  RegisterLocationJobScreen: Unbuilt;
+  RegisterPhotoScreen: Unbuilt;
+  RegisterGenreScreen: Unbuilt;
+  RegisterVerificationScreen: Unbuilt;
+  RegisterVerifyEmailScreen: Unbuilt;
+  MessageScreen: Unbuilt;
+  RegisterV3: Unbuilt;
+  ForgotPasswordScreen: Unbuilt;
+  RecoveryCodeScreen: Unbuilt;
+  ResetPasswordScreen: Unbuilt;
+}
+
+/** The navigators themselves and what stands outside the shared table. */
+export interface ShellRouteParams {
+  PreLoadingScreen: undefined;
+  LoadingScreen: { initialLoaded?: boolean } | undefined;
+  LoadingModalScreen: { initialLoaded?: boolean } | undefined;
+  AppNavigator: NestedTarget | { initialLoaded?: boolean } | undefined;
+  AuthNavigator: NestedTarget | undefined;
+  Main: NestedTarget | undefined;
+  ExploreStack: NestedTarget | undefined;
+  HomeStack: NestedTarget | undefined;
+  NotificationStack: NestedTarget | undefined;
+  ProfileStack: NestedTarget | undefined;
+  ExploreScreen: undefined;
+}
+
+/** A route inside a navigator: `initial: false` puts it above the navigator's first screen. */
+export interface NestedTarget {
+  screen: string;
+  params?: object;
+  initial?: boolean;
+}
+
+export interface RouteParams extends SharedRouteParams, AuthRouteParams, ShellRouteParams {}
+export type SharedRoute = keyof SharedRouteParams;
+export type AuthRoute = keyof AuthRouteParams;
+export type RouteName = keyof RouteParams;

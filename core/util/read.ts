@@ -1,0 +1,49 @@
+/**
+ * Readers of single values. The service sends numbers as text, flags as "0" and JSON inside text;
+ * the readers of the records settle that with these, once, when an answer arrives.
+ */
+export type Fields = Readonly<Record<string, unknown>>;
+
+/** Ids are text everywhere in the app, so that they compare. */
+export type Id = string;
+
+export const isFields = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+export const readFields = (value: unknown): Fields => (isFields(value) ? value : {});
+
+export function readText(value: unknown, fallback = ''): string {
+  if (typeof value === 'string') return value;
+  return typeof value === 'number' && Number.isFinite(value) ? String(value) : fallback;
+}
+
+export const readId = (value: unknown): Id => readText(value).trim();
+
+export function readNumber(value: unknown, fallback = 0): number {
+  if (typeof value === 'boolean') return value ? 1 : 0;
+  if (typeof value === 'string' && value.trim() === '') return fallback;
+  const number = typeof value === 'string' || typeof value === 'number' ? Number(value) : NaN;
+  return Number.isFinite(number) ? number : fallback;
+}
+
+/** True for true, 1, "1", "true", "yes"; false for anything else, "0" and "false" included. */
+export function readFlag(value: unknown): boolean {
+  if (typeof value === 'string') return ['1', 'true', 'yes'].includes(value.trim().toLowerCase());
+  return value === true || value === 1;
+}
+
+/** JSON inside text, or the value itself where the service has already sent it as JSON. */
+export function readJson(value: unknown): unknown {
+  if (typeof value !== 'string') return value ?? undefined;
+  try {
+    return JSON.parse(value) as unknown;
+  } catch {
+    return undefined;
+  }
+}
+
+export const readJsonFields = (value: unknown): Fields => readFields(readJson(value));
+
+/** Anything but a list gives an empty list. */
+export const readList = <T>(value: unknown, readItem: (item: unknown) => T): T[] =>
+  Array.isArray(value) ? value.map(readItem) : [];

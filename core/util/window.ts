@@ -1,0 +1,12 @@
+import { Dimensions } from 'react-native';
+
+import { isBrowser } from '@/core/platform/system';
+
+/** In a browser the app stands in a centred column that is never wider than a large phone. */
+const WIDEST_COLUMN = 430;
+
+const measured = Dimensions.get('window');
+
+/** The window as the app sees it: the phone's screen, or the column in a browser. Measured once. */
+export const windowWidth = isBrowser ? Math.min(measured.width, WIDEST_COLUMN) : measured.width;
+export const windowHeight = measured.height;
