@@ -1,0 +1,72 @@
+const { existsSync, readdirSync } = require('node:fs');
+
+const { defineConfig } = require('eslint/config');
+const expo = require('eslint-config-expo/flat');
+
+/** Browser twins: react-native-web leaves these empty or partly done. */
+const HALF_DONE = [
+  'Alert', 'RefreshControl', 'BackHandler', 'Keyboard', 'ToastAndroid', 'TouchableNativeFeedback', 'Linking', 'Share', 'Clipboard',
+  'ActionSheetIOS', 'PermissionsAndroid', 'Vibration',
+];
+
+/** A phone's abilities come through core/platform, whose browser twins do the same. */
+const VENDORS = [
+  '@amplitude/*', '@bugsnag/*', '@react-native-async-storage/*', '@react-native-community/*', '@react-native-google-signin/*',
+  'expo', 'expo-*', 'pusher-js', 'pusher-js/*', 'qiscus-sdk-core', 'react-native-branch', 'react-native-fbsdk-next', 'react-native-webview',
+];
+
+const vendors = (allowed = []) => [
+  'error',
+  {
+    paths: [{ name: 'react-native', importNames: HALF_DONE, message: 'Use its twin in core/platform.' }],
+    patterns: [{ group: VENDORS.filter((name) => !allowed.includes(name)), message: 'Only core/platform talks to vendors.' }],
+  },
+];
+
+const border = (target, from, message) => ({ target: `./${target}`, from: from.map((folder) => `./${folder}`), message });
+
+/** Features never import each other; they open each other's screens by route name. */
+const features = existsSync('features') ? readdirSync('features') : [];
+const between = features.map((feature) => ({
+  target: `./features/${feature}`,
+  from: './features',
+  except: [`./${feature}`],
+  message: 'What two features need lives in ui/widgets or core.',
+}));
+
+module.exports = defineConfig([
+  { ignores: ['node_modules', 'dist*', 'android', 'ios', '.expo', 'test-results'] },
+  ...expo,
+  {
+    files: ['**/*.{ts,tsx}'],
+    settings: { 'import/resolver': { typescript: { project: './tsconfig.json' } } },
+    rules: {
+      '@typescript-eslint/no-explicit-any': 'error',
+      '@typescript-eslint/ban-ts-comment': 'error',
+      // Pictures and fonts are required by path.
+      '@typescript-eslint/no-require-imports': 'off',
+      'react/display-name': 'off',
+    },
+  },
+  {
+    files: ['{app,core,ui,features,kit}/**/*.{ts,tsx}'],
+    ignores: ['**/*.test.ts', '**/*.test.tsx'],
+    rules: {
+      'no-restricted-imports': vendors(),
+      'import/no-restricted-paths': [
+        'error',
+        {
+          zones: [
+            border('core', ['ui', 'features', 'app', 'service', 'kit'], 'core stands on nothing above it.'),
+            border('ui', ['features', 'app', 'service', 'kit'], 'ui uses core only.'),
+            border('ui/kit', ['ui/widgets'], 'The kit knows no widgets.'),
+            border('features', ['app', 'service', 'kit'], 'Features use ui and core.'),
+            ...between,
+            border('app', ['service', 'kit'], 'The service is never part of the app.'),
+          ],
+        },
+      ],
+    },
+  },
+  { files: ['core/platform/**/*.{ts,tsx}'], rules: { 'no-restricted-imports': 'off' } },
+]);

@@ -1,0 +1,240 @@
+// Every command of the project starts here. Only Node's own modules: on a fresh machine nothing else is there yet.
+import { spawn } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readFileSync, readdirSync, renameSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs';
+import { createServer } from 'node:net';
+import { networkInterfaces } from 'node:os';
+import { dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+const root = join(dirname(fileURLToPath(import.meta.url)), '..');
+process.chdir(root);
+
+const EXPO = 'node_modules/expo/bin/cli';
+const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+const [command = 'help', ...args] = process.argv.slice(2);
+const children = new Set();
+
+function start(name, parameters, { env = {}, ...options } = {}) {
+  const child = spawn(name, parameters, { stdio: 'inherit', env: { ...process.env, ...env }, ...options });
+  children.add(child);
+  child.on('exit', () => children.delete(child));
+  return child;
+}
+
+function run(name, parameters, options) {
+  return new Promise((resolve, reject) => {
+    const child = start(name, parameters, options);
+    child.on('error', reject);
+    child.on('exit', (code, signal) =>
+      code === 0 ? resolve() : reject(new Error(`${[name, ...parameters].join(' ').slice(0, 120)} ended with ${signal ?? code}`)),
+    );
+  });
+}
+
+const node = (parameters, options) => run(process.execPath, parameters, options);
+
+function stopAll() {
+  for (const child of children) child.kill('SIGTERM');
+}
+for (const signal of ['SIGINT', 'SIGTERM']) {
+  process.on(signal, () => {
+    stopAll();
+    process.exit(signal === 'SIGINT' ? 130 : 143);
+  });
+}
+
+/** Installs the packages when the lock has changed since the last time. */
+async function install() {
+  const stamp = 'node_modules/.setup';
+  const wanted = createHash('sha1').update(readFileSync('package-lock.json')).digest('hex');
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
+  console.log('Installing packages (about a minute) …');
+  await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
+  writeFileSync(stamp, wanted);
+}
+
+/** What the browser build is made of. */
+const SOURCES = ['app', 'core', 'ui', 'features', 'assets', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
+
+function fingerprint(paths) {
+  const hash = createHash('sha1');
+  const visit = (path) => {
+    if (!existsSync(path)) return;
+    if (statSync(path).isDirectory()) {
+      for (const name of readdirSync(path).sort()) visit(join(path, name));
+    } else if (!/\.test\.tsx?$/.test(path)) {
+      hash.update(path).update('\0').update(readFileSync(path));
+    }
+  };
+  paths.forEach(visit);
+  return hash.digest('hex').slice(0, 12);
+}
+
+const BUILDS = 'dist-web';
+const KEPT_BUILDS = 6;
+
+/** The browser build of the sources as they are now; made only when there is none yet. Gives its folder. */
+async function exportWeb({ kit = false } = {}) {
+  const name = `${kit ? 'kit' : 'app'}-${fingerprint(kit ? [...SOURCES, 'kit'] : SOURCES)}`;
+  const folder = join(BUILDS, name);
+  if (existsSync(folder)) {
+    const now = new Date();
+    utimesSync(folder, now, now);
+    return folder;
+  }
+  mkdirSync(BUILDS, { recursive: true });
+  // Made beside its place and moved there when whole, so that nobody serves half a build.
+  const unfinished = join(BUILDS, `unfinished-${process.pid}`);
+  console.log(`Building the ${kit ? 'gallery' : 'app'} for the browser …`);
+  await node([EXPO, 'export', '--platform', 'web', '--output-dir', unfinished], {
+    env: { ...quiet, CI: '1', ...(kit ? { VELUMO_KIT: '1' } : {}) },
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
+  if (existsSync(folder)) rmSync(unfinished, { recursive: true });
+  else renameSync(unfinished, folder);
+  const builds = readdirSync(BUILDS)
+    .map((entry) => ({ entry, at: statSync(join(BUILDS, entry)).mtimeMs }))
+    .sort((a, b) => b.at - a.at);
+  for (const { entry } of builds.slice(KEPT_BUILDS)) {
+    if (!entry.startsWith('unfinished')) rmSync(join(BUILDS, entry), { recursive: true, force: true });
+  }
+  return folder;
+}
+
+const TSX = 'node_modules/tsx/dist/cli.mjs';
+
+function service({ port, dist, lan }) {
+  const parameters = [TSX, 'service/main.ts', ...(dist ? ['--dist', dist] : []), ...(lan ? ['--lan'] : [])];
+  return start(process.execPath, parameters, { env: { PORT: String(port) } });
+}
+
+async function answers(address, seconds) {
+  for (const end = Date.now() + seconds * 1000; Date.now() < end; ) {
+    try {
+      const response = await fetch(address);
+      await response.arrayBuffer();
+      if (response.ok) return true;
+    } catch {
+      // Not up yet.
+    }
+    await new Promise((resolve) => setTimeout(resolve, 200));
+  }
+  return false;
+}
+
+const isFree = (port) =>
+  new Promise((resolve) => {
+    const probe = createServer().once('error', () => resolve(false));
+    probe.listen(port, '127.0.0.1', () => probe.close(() => resolve(true)));
+  });
+
+async function freePort(wanted) {
+  for (let port = wanted; port < wanted + 50; port += 1) if (await isFree(port)) return port;
+  throw new Error(`No free port between ${wanted} and ${wanted + 50}`);
+}
+
+function lanAddress() {
+  const found = Object.values(networkInterfaces()).flat().find((entry) => entry.family === 'IPv4' && !entry.internal);
+  return found?.address ?? '127.0.0.1';
+}
+
+/** For people: local service, and the app with its changes shown as they are saved. */
+async function develop({ kit = false } = {}) {
+  const lan = args.includes('--lan');
+  const host = lan ? lanAddress() : '127.0.0.1';
+  const apiPort = await freePort(Number(process.env.PORT ?? 4000));
+  const appPort = await freePort(8081);
+  service({ port: apiPort, lan });
+  const metro = start(process.execPath, [EXPO, 'start', '--web', lan ? '--lan' : '--localhost', '--port', String(appPort)], {
+    env: {
+      ...quiet,
+      BROWSER: 'none',
+      EXPO_PUBLIC_API_URL: `http://${host}:${apiPort}/`,
+      ...(kit ? { VELUMO_KIT: '1' } : {}),
+    },
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
+  metro.on('exit', (code) => {
+    stopAll();
+    process.exit(code ?? 1);
+  });
+  const address = `http://${host}:${appPort}`;
+  if (!(await answers(address, 120))) throw new Error('The app did not start');
+  // The first bundle takes a while; made now, the first visit finds it ready.
+  const page = await (await fetch(address)).text();
+  const bundle = /<script src="([^"]+)"/.exec(page)?.[1];
+  if (bundle) await answers(new URL(bundle, address).href, 180);
+  console.log(`\n  ${kit ? 'The gallery' : 'Velumo'} is running. Open ${address} in your browser.`);
+  console.log(`  The local service answers at http://${host}:${apiPort}. Press Ctrl+C to stop both.\n`);
+}
+
+async function serve() {
+  const port = Number(process.env.PORT ?? 4000);
+  const dist = await exportWeb();
+  const child = service({ port, dist, lan: args.includes('--lan') });
+  child.on('exit', (code) => process.exit(code ?? 1));
+  if (await answers(`http://127.0.0.1:${port}/`, 30)) console.log(`\n  Velumo is running. Open http://127.0.0.1:${port} in your browser.\n`);
+}
+
+const types = () => node(['node_modules/typescript/bin/tsc', '--noEmit', '-p', '.']);
+const lint = () => node(['node_modules/eslint/bin/eslint.js', '--max-warnings', '0', '--cache', '--cache-location', 'node_modules/.cache/eslint', '.']);
+const unit = (parameters = []) => node(['node_modules/jest/bin/jest.js', ...parameters]);
+
+async function check() {
+  // Side by side; every one of them is heard, so that one run tells all that is wrong.
+  const results = await Promise.allSettled([types(), lint(), unit()]);
+  const failed = results.filter((result) => result.status === 'rejected');
+  if (failed.length > 0) throw new Error(failed.map((result) => result.reason.message).join('\n'));
+}
+
+async function chromium() {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+  const packaged = await import('@sparticuz/chromium');
+  return packaged.default.executablePath();
+}
+
+async function walks(parameters) {
+  const app = await exportWeb();
+  const kit = existsSync('kit') ? await exportWeb({ kit: true }) : '';
+  await node(['node_modules/@playwright/test/cli.js', 'test', ...parameters], {
+    env: { CHROMIUM: await chromium(), VELUMO_APP: app, VELUMO_GALLERY: kit },
+  });
+}
+
+/** The bundles that run on phones, down to Hermes bytecode. */
+async function phones() {
+  for (const platform of ['android', 'ios']) {
+    const folder = `dist-${platform}`;
+    await node([EXPO, 'export', '--platform', platform, '--output-dir', folder], { env: { ...quiet, CI: '1' } });
+    rmSync(folder, { recursive: true, force: true });
+  }
+}
+
+const commands = {
+  start: () => develop(),
+  kit: () => develop({ kit: true }),
+  serve,
+  check,
+  e2e: () => walks(args),
+  export: async () => console.log(await exportWeb({ kit: args.includes('--kit') })),
+  phones,
+  test: async () => {
+    await check();
+    await walks(args);
+  },
+};
+
+const chosen = commands[command];
+if (!chosen) {
+  console.log(`Usage: node scripts/run.mjs ${Object.keys(commands).join(' | ')}`);
+  process.exit(2);
+}
+try {
+  await install();
+  await chosen();
+} catch (error) {
+  console.error(`\n${error.message}`);
+  stopAll();
+  process.exit(1);
+}
