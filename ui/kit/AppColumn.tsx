@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ViewProps } from 'react-native';
+
+import { isBrowser } from '@/core/platform/system';
+import { windowWidth } from '@/core/util/window';
+
+interface AppColumnProps extends ViewProps {
+  children?: ReactNode;
+}
+
+/** The room the app has: the phone's screen, or a centred column in a browser. */
+export const AppColumn = ({ style, ...rest }: AppColumnProps) => <View {...rest} style={[styles.column, style]} />;
+
+const styles = StyleSheet.create({
+  // Clipped, so that what slides in from the side doesn't show beside the column.
+  column: isBrowser ? { flex: 1, width: windowWidth, alignSelf: 'center', overflow: 'hidden' } : { flex: 1 },
+});
