@@ -1,12 +1,9 @@
+import { clientHttp } from './clientHttp';
+import type { CancelToken, HttpResponse, UploadProgress } from './clientHttp';
 import type { ApiEnvelope } from './envelope';
 import { isAccepted } from './envelope';
-import { clientHttp } from './clientHttp';
-import type { CancelToken, UploadProgress } from './clientHttp';
 
-export interface ApiResponse<R> {
-  status: number;
-  data: ApiEnvelope<R>;
-}
+export type ApiResponse<R> = HttpResponse<ApiEnvelope<R>>;
 
 /** Settles an accepted answer's `result` into the record that the app uses. */
 export type Reader<R> = (result: unknown) => R;
@@ -21,36 +18,66 @@ export type Endpoint<P, R> = (parameters: P, options?: CallOptions) => Promise<A
 
 type Query = Readonly<Record<string, string | number | boolean>>;
 
+/** What an endpoint asks for; the local service finds its handlers by it. */
+export interface Route {
+  readonly method: 'GET' | 'POST';
+  /** Without query, leading and final "/". */
+  readonly path: string;
+  /** The values that the endpoint sends in the query whatever the caller passes. */
+  readonly query: Readonly<Record<string, string>>;
+}
+
+export type CatalogueEndpoint<P, R> = Endpoint<P, R> & { readonly route: Route };
+
 interface Fixed {
   /** Sent in the query whatever the caller passes. */
   query?: Query;
   /** The same, but a caller's value of that name wins. */
   defaults?: Query;
+  /** Sends nothing of what the caller passes. */
+  withoutParameters?: boolean;
 }
 
-function settle<R>(response: ApiResponse<unknown>, read: Reader<R> | undefined): ApiResponse<R> {
-  const { data } = response;
+function settle<R>(response: HttpResponse, read: Reader<R> | undefined): ApiResponse<R> {
+  // The one place where a body is taken for an envelope; `outcomeOf` and the readers check what is in it.
+  const answered = response as ApiResponse<unknown>;
+  const { data } = answered;
   // A refusal carries no record; only what was accepted is read.
-  if (!read || !data || !isAccepted(data)) return response as ApiResponse<R>;
-  return { ...response, data: { ...data, result: read(data.result) } };
+  if (!read || !isAccepted(data)) return answered as ApiResponse<R>;
+  return { ...answered, data: { ...data, result: read(data.result) } };
+}
+
+function routeOf(method: Route['method'], address: string, fixed: Query = {}): Route {
+  const [path = '', own = ''] = address.split('?');
+  const query: Record<string, string> = {};
+  for (const [name, value] of Object.entries(fixed)) query[name] = String(value);
+  for (const pair of own ? own.split('&') : []) {
+    const [name = '', value = ''] = pair.split('=');
+    query[name] = value;
+  }
+  return { method, path: path.replace(/^\/+|\/+$/g, ''), query };
 }
 
 /** `get<Parameters, Record>(path, reader)`; without a reader the result is `unknown`. */
 export function get<P extends object = Record<string, never>, R = unknown>(
   path: string,
   read?: Reader<R>,
-  { query, defaults }: Fixed = {},
-): Endpoint<P, R> {
-  return async (parameters, options) =>
-    settle(await clientHttp.get(path, { ...options, params: { ...defaults, ...parameters, ...query } }), read);
+  { query, defaults, withoutParameters }: Fixed = {},
+): CatalogueEndpoint<P, R> {
+  const call: Endpoint<P, R> = async (parameters, options) => {
+    const params = { ...defaults, ...(withoutParameters ? {} : parameters), ...query };
+    return settle(await clientHttp.get(path, { ...options, params }), read);
+  };
+  return Object.assign(call, { route: routeOf('GET', path, query) });
 }
 
 /** `post<Parameters, Record>(path, reader)`; the parameters are the JSON body. */
 export function post<P extends object = Record<string, never>, R = unknown>(
   path: string,
   read?: Reader<R>,
-  { query, defaults }: Fixed = {},
-): Endpoint<P, R> {
-  return async (parameters, options) =>
-    settle(await clientHttp.post(path, parameters, { ...options, params: { ...defaults, ...query } }), read);
+  { query }: Pick<Fixed, 'query'> = {},
+): CatalogueEndpoint<P, R> {
+  const call: Endpoint<P, R> = async (parameters, options) =>
+    settle(await clientHttp.post(path, parameters, { ...options, params: query }), read);
+  return Object.assign(call, { route: routeOf('POST', path, query) });
 }
