@@ -1,0 +1,35 @@
+import { FontAwesome, Ionicons } from '@expo/vector-icons';
+import type { FontSource } from 'expo-font';
+
+/**
+ * The font files behind the family names that styles ask for. Where a family's own typeface isn't free to ship, an open
+ * one of the same character stands in; the files keep their own names.
+ */
+export const fontFiles: Record<string, FontSource> = {
+  ...Ionicons.font,
+  ...FontAwesome.font,
+  OpenSansLight: require('./OpenSans_300Light.ttf'),
+  OpenSansRegular: require('./OpenSans_400Regular.ttf'),
+  OpenSansSemiBold: require('./OpenSans_600SemiBold.ttf'),
+  OpenSansBold: require('./OpenSans_700Bold.ttf'),
+  OpenSansExtraBold: require('./OpenSans_800ExtraBold.ttf'),
+  SansProExtraLight: require('./SourceSans3_200ExtraLight.ttf'),
+  SansProLight: require('./SourceSans3_300Light.ttf'),
+  SansProRegular: require('./SourceSans3_400Regular.ttf'),
+  SansProSemiBold: require('./SourceSans3_600SemiBold.ttf'),
+  SansProBold: require('./SourceSans3_700Bold.ttf'),
+  SansProExtraBold: require('./SourceSans3_900Black.ttf'),
+  NeoSansExtraLight: require('./NunitoSans_200ExtraLight.ttf'),
+  NeoSansLight: require('./NunitoSans_300Light.ttf'),
+  NeoSansRegular: require('./NunitoSans_400Regular.ttf'),
+  NeoSansSemiBold: require('./NunitoSans_600SemiBold.ttf'),
+  NeoSansBold: require('./NunitoSans_700Bold.ttf'),
+  NeoSansExtraBold: require('./NunitoSans_800ExtraBold.ttf'),
+  NeoSansExtraBoldItalic: require('./NunitoSans_800ExtraBold_Italic.ttf'),
+  KotoriRoseRegular: require('./LifeSavers_400Regular.ttf'),
+  KotoriRoseBold: require('./LifeSavers_700Bold.ttf'),
+  CircularBook: require('./PlusJakartaSans_400Regular.ttf'),
+  CircularMedium: require('./PlusJakartaSans_500Medium.ttf'),
+  CircularBold: require('./PlusJakartaSans_700Bold.ttf'),
+  CircularBlack: require('./PlusJakartaSans_800ExtraBold.ttf'),
+};
