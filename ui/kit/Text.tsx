@@ -1,0 +1,80 @@
+import { PureComponent } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, Text as NativeText } from 'react-native';
+import type { TextProps as NativeTextProps } from 'react-native';
+
+import { GREY } from '@/core/util/colors';
+import { FONT_SIZE } from '@/core/util/sizes';
+import type { FontSize } from '@/core/util/sizes';
+
+import { FONTS } from './fonts';
+import type { FontFamily } from './fonts';
+import { splitByWords } from './splitByWords';
+
+export interface TextProps extends Omit<NativeTextProps, 'children'> {
+  size?: FontSize;
+  color?: string;
+  type?: FontFamily;
+  /** 100 to 700; a weight that the family lacks gives the default font. */
+  weight?: number | `${number}`;
+  /** A registered font that replaces the lookup by family and weight. */
+  fontFamily?: string;
+  lineHeight?: number;
+  centered?: boolean;
+  /** Words to highlight wherever they occur in the text. */
+  searchWords?: readonly string[];
+  children?: ReactNode;
+}
+
+function fontOf(family: FontFamily, weight: number | `${number}`): string {
+  const cuts: Readonly<Record<number, string | undefined>> = FONTS[family];
+  return cuts[Number(weight)] ?? FONTS.Circular[300];
+}
+
+export class Text extends PureComponent<TextProps> {
+  render() {
+    const {
+      size = 'small',
+      color = GREY,
+      type = 'Circular',
+      weight = 300,
+      fontFamily,
+      lineHeight,
+      centered = false,
+      searchWords,
+      style,
+      children,
+      ...rest
+    } = this.props;
+    const base = {
+      textAlign: centered ? 'center' : 'left',
+      color,
+      fontSize: FONT_SIZE[size],
+      fontFamily: fontFamily ?? fontOf(type, weight),
+      lineHeight,
+    } as const;
+    return (
+      <NativeText role={rest.onPress ? 'button' : undefined} {...rest} style={[base, style]}>
+        {typeof children === 'string' && searchWords?.length
+          ? splitByWords(children, searchWords).map(({ text, isMatch }, index) =>
+              isMatch ? (
+                <NativeText key={index} style={highlights[type]}>
+                  {text}
+                </NativeText>
+              ) : (
+                text
+              ),
+            )
+          : children}
+      </NativeText>
+    );
+  }
+}
+
+const highlights = StyleSheet.create({
+  OpenSans: { fontFamily: FONTS.OpenSans[500] },
+  SansPro: { fontFamily: FONTS.SansPro[500] },
+  NeoSans: { fontFamily: FONTS.NeoSans[500] },
+  KotoriRose: { fontFamily: FONTS.KotoriRose[500] },
+  Circular: { fontFamily: FONTS.Circular[500] },
+});

@@ -1,0 +1,89 @@
+import type { ReactNode, Ref } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { GestureResponderEvent, LayoutChangeEvent, Role, StyleProp, ViewStyle } from 'react-native';
+
+import { isAndroid, isBrowser } from '@/core/platform/system';
+import { GREY20 } from '@/core/util/colors';
+
+import { TOUCH_OPACITY } from './sharedStyles';
+
+export interface TouchableProps {
+  onPress?: (event: GestureResponderEvent) => void;
+  onLongPress?: (event: GestureResponderEvent) => void;
+  disabled?: boolean;
+  /** Android: the ripple runs over the content instead of behind it. */
+  useForeground?: boolean;
+  /** Dims to this opacity while pressed, on both systems; 1 gives no feedback. */
+  opacity?: number;
+  /** For screen readers, where the content has no text of its own. */
+  accessibilityLabel?: string;
+  role?: Role;
+  /** Of a choice or a toggle. */
+  selected?: boolean;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  ref?: Ref<View>;
+  children?: ReactNode;
+}
+
+/**
+ * Every press target of the app: opacity feedback on iOS, the system's own on Android, and always at least 44 units to
+ * hit, however small the content is drawn.
+ */
+export function Touchable({
+  useForeground = false,
+  opacity,
+  accessibilityLabel,
+  role = 'button',
+  selected,
+  style,
+  children,
+  ...press
+}: TouchableProps) {
+  const dimmed = opacity ?? (isAndroid ? undefined : TOUCH_OPACITY);
+  const content = (pressed: boolean) => (
+    <>
+      {!press.disabled && <View style={styles.area} />}
+      {children}
+      {/* Browsers have no ripple: a flat tint in the shape of the target stands for it. */}
+      {pressed && isBrowser && dimmed === undefined && (
+        <View style={[styles.tint, { borderRadius: StyleSheet.flatten(style)?.borderRadius }]} />
+      )}
+    </>
+  );
+  return (
+    <Pressable
+      {...press}
+      role={role}
+      aria-label={accessibilityLabel}
+      aria-selected={selected}
+      android_ripple={dimmed === undefined ? { color: GREY20, foreground: useForeground } : undefined}
+      style={dimmed === undefined ? style : ({ pressed }) => [style, pressed && { opacity: dimmed }]}
+    >
+      {({ pressed }) => content(pressed)}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: {
+    position: 'absolute',
+    left: '50%',
+    top: '50%',
+    width: '100%',
+    height: '100%',
+    minWidth: 44,
+    minHeight: 44,
+    transform: [{ translateX: '-50%' }, { translateY: '-50%' }],
+  },
+  tint: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    backgroundColor: 'rgba(67, 67, 67, .1)',
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,31 @@
+/** One step above the usual weight names: 300 is the regular cut, 400 semi-bold, 500 bold. */
+export type FontWeight = 100 | 200 | 300 | 400 | 500 | 600 | 700;
+export type FontFamily = 'OpenSans' | 'SansPro' | 'NeoSans' | 'KotoriRose' | 'Circular';
+
+/** The registered name of the cuts 100 to 700 of a family. */
+function cuts(names: readonly [string, string, string, string, string, string, string]): Record<FontWeight, string> {
+  const [w100, w200, w300, w400, w500, w600, w700] = names;
+  return { 100: w100, 200: w200, 300: w300, 400: w400, 500: w500, 600: w600, 700: w700 };
+}
+
+export const FONTS: Readonly<Record<FontFamily, Readonly<Record<FontWeight, string>>>> = {
+  OpenSans: cuts([
+    'OpenSansLight', 'OpenSansLight', 'OpenSansRegular', 'OpenSansSemiBold', 'OpenSansBold', 'OpenSansExtraBold',
+    'OpenSansExtraBold',
+  ]),
+  SansPro: cuts([
+    'SansProExtraLight', 'SansProLight', 'SansProRegular', 'SansProSemiBold', 'SansProBold', 'SansProExtraBold',
+    'SansProExtraBold',
+  ]),
+  NeoSans: cuts([
+    'NeoSansExtraLight', 'NeoSansLight', 'NeoSansRegular', 'NeoSansSemiBold', 'NeoSansBold', 'NeoSansExtraBold',
+    'NeoSansExtraBold',
+  ]),
+  KotoriRose: cuts([
+    'KotoriRoseRegular', 'KotoriRoseRegular', 'KotoriRoseRegular', 'KotoriRoseBold', 'KotoriRoseBold', 'KotoriRoseBold',
+    'KotoriRoseBold',
+  ]),
+  Circular: cuts([
+    'CircularBook', 'CircularBook', 'CircularBook', 'CircularMedium', 'CircularBold', 'CircularBlack', 'CircularBlack',
+  ]),
+};

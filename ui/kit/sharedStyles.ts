@@ -1,0 +1,76 @@
+import { StyleSheet } from 'react-native';
+import type { ViewStyle } from 'react-native';
+
+import { isAndroid, isBrowser } from '@/core/platform/system';
+import { colors, GREY, PALE_BLUE_TWO, SHIP_GREY_CALM, SILVER } from '@/core/util/colors';
+import { HP1, WP100, WP12, WP3, WP4 } from '@/core/util/sizes';
+
+/** The opacity that touchable elements take while they are pressed. */
+export const TOUCH_OPACITY = 0.8;
+
+export const BORDER_WIDTH = 1;
+export const BORDER_COLOR = SILVER;
+export const BORDER_COLOR_ACTIVE = GREY;
+
+export const BORDER_STYLE = StyleSheet.create({
+  top: { borderColor: BORDER_COLOR, borderTopWidth: BORDER_WIDTH },
+  bottom: { borderColor: BORDER_COLOR, borderBottomWidth: BORDER_WIDTH },
+  rounded: { borderColor: BORDER_COLOR, borderWidth: BORDER_WIDTH },
+});
+
+export const TEXT_INPUT_STYLE = StyleSheet.create({
+  inputV2: {
+    padding: HP1,
+    width: '100%',
+    borderWidth: BORDER_WIDTH,
+    borderColor: PALE_BLUE_TWO,
+    color: SHIP_GREY_CALM,
+    borderRadius: 6,
+  },
+});
+
+/** Gradient directions as points of the unit square. */
+export const LINEAR_TYPE = {
+  horizontal: { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } },
+  vertical: { start: { x: 0, y: 0 }, end: { x: 0, y: 1 } },
+  diagonal: { start: { x: 0, y: 0 }, end: { x: 1, y: 1 } },
+} as const;
+export type LinearType = keyof typeof LINEAR_TYPE;
+
+export const MODAL_STYLE = StyleSheet.create({
+  center: {},
+  bottom: { margin: 0, justifyContent: 'flex-end' },
+});
+export type ModalPosition = keyof typeof MODAL_STYLE;
+
+const HEADER_PARTS = StyleSheet.create({
+  /** The strip just below a header, to be filled with SHADOW_GRADIENT. */
+  shadow: { position: 'absolute', left: 0, right: 0, bottom: -WP3, width: WP100, height: WP3, zIndex: 999 },
+  rightIcon: { paddingVertical: WP3, paddingRight: WP4, paddingLeft: WP3 },
+});
+export const HEADER = { ...HEADER_PARTS, height: WP12 } as const;
+
+interface ShadowPreset {
+  y: number;
+  opacity: number;
+  radius: number;
+  elevation: number;
+}
+
+/** Android draws a shadow from its elevation; iOS and browsers from offset, opacity and radius. */
+function shadow({ y, opacity, radius, elevation }: ShadowPreset): ViewStyle {
+  if (isAndroid && !isBrowser) return { shadowColor: '#000', elevation };
+  return { boxShadow: `0px ${y}px ${radius}px rgba(0, 0, 0, ${opacity})` };
+}
+
+export const SHADOW_STYLE = StyleSheet.create({
+  none: {},
+  shadowThin: shadow({ y: 1, opacity: 0.22, radius: 2.22, elevation: 3 }),
+  shadow: shadow({ y: 2, opacity: 0.25, radius: 3.84, elevation: 5 }),
+  shadowBold: shadow({ y: 6, opacity: 0.39, radius: 8.3, elevation: 13 }),
+  shadowSoft: shadow({ y: 2, opacity: 0.075, radius: 5, elevation: 10 }),
+});
+export type Shadow = keyof typeof SHADOW_STYLE;
+
+const root = StyleSheet.create({ container: { flex: 1, backgroundColor: colors.white } });
+export const container = root.container;
