@@ -1,0 +1,20 @@
+import { Asset } from 'expo-asset';
+import { loadAsync } from 'expo-font';
+import type { FontSource } from 'expo-font';
+import { Image } from 'expo-image';
+
+/** A picture that ships with the app, as `require` gives it. */
+export type BundledAsset = Parameters<typeof Asset.fromModule>[0];
+
+/** Puts bundled pictures into the asset cache, each by a load of its own. */
+export async function loadAssets(assets: readonly BundledAsset[]): Promise<void> {
+  await Promise.all(assets.map((asset) => Asset.fromModule(asset).downloadAsync()));
+}
+
+/** Registers font files under the names that texts ask for. */
+export const loadFonts = (fonts: Record<string, FontSource>): Promise<void> => loadAsync(fonts);
+
+/** Puts a picture from the network into the picture cache; rejects when it can't be had. */
+export async function prefetchPicture(address: string): Promise<void> {
+  if (!(await Image.prefetch(address))) throw new Error('The picture could not be loaded');
+}

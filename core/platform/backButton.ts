@@ -1,0 +1,10 @@
+import { BackHandler } from 'react-native';
+
+/** The handler that was added last is asked first; one that gives true ends the press. */
+export function onBackButton(handler: () => boolean): () => void {
+  const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
+  return () => subscription.remove();
+}
+
+/** Puts the app into the background, as Android does on the last back press. */
+export const exitApp = (): void => BackHandler.exitApp();

@@ -1,0 +1,37 @@
+/** In a browser the app is a centred column; whatever the phone would draw over it stands inside that column. */
+const COLUMN_WIDTH = 430;
+/** Above the layers that React Native's modals get. */
+const TOP = '100000';
+
+type Style = Partial<Omit<CSSStyleDeclaration, 'length' | 'parentRule'>>;
+
+export function element<K extends keyof HTMLElementTagNameMap>(
+  tag: K,
+  style: Style,
+  text?: string,
+): HTMLElementTagNameMap[K] {
+  const made = document.createElement(tag);
+  Object.assign(made.style, { boxSizing: 'border-box', ...style });
+  if (text !== undefined) made.textContent = text;
+  return made;
+}
+
+/** A layer over the whole column. Without `blocking`, touches go through it to the app. */
+export function openLayer({ blocking, style }: { blocking: boolean; style?: Style }): HTMLDivElement {
+  const layer = element('div', {
+    position: 'fixed',
+    top: '0',
+    bottom: '0',
+    left: '50%',
+    width: '100%',
+    maxWidth: `${COLUMN_WIDTH}px`,
+    transform: 'translateX(-50%)',
+    display: 'flex',
+    zIndex: TOP,
+    fontFamily: 'OpenSansRegular, system-ui, sans-serif',
+    pointerEvents: blocking ? 'auto' : 'none',
+    ...style,
+  });
+  document.body.appendChild(layer);
+  return layer;
+}

@@ -1,0 +1,36 @@
+const STORE = 'files';
+
+/** The browser's cache directory: apart from local storage, so that clearing that leaves the files alone. */
+function request<T>(mode: IDBTransactionMode, ask: (store: IDBObjectStore) => IDBRequest<T>): Promise<T> {
+  return new Promise((resolve, reject) => {
+    const opening = window.indexedDB.open('velumo-cache', 1);
+    opening.onupgradeneeded = () => opening.result.createObjectStore(STORE);
+    opening.onerror = () => reject(opening.error);
+    opening.onsuccess = () => {
+      const database = opening.result;
+      const transaction = database.transaction(STORE, mode);
+      const asked = ask(transaction.objectStore(STORE));
+      transaction.oncomplete = () => {
+        database.close();
+        resolve(asked.result);
+      };
+      transaction.onabort = () => {
+        database.close();
+        reject(transaction.error);
+      };
+    };
+  });
+}
+
+export async function readCacheFile(name: string): Promise<string | null> {
+  const text: unknown = await request<unknown>('readonly', (store) => store.get(name));
+  return typeof text === 'string' ? text : null;
+}
+
+export async function writeCacheFile(name: string, text: string): Promise<void> {
+  await request('readwrite', (store) => store.put(text, name));
+}
+
+export async function removeCacheFile(name: string): Promise<void> {
+  await request('readwrite', (store) => store.delete(name));
+}

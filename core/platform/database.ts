@@ -1,0 +1,16 @@
+export type DatabaseValue = string | number | null;
+
+export interface Database {
+  /** Runs one statement in a transaction of its own; values are bound, never spliced into the text. */
+  run: (statement: string, ...values: DatabaseValue[]) => Promise<{ changes: number; lastInsertRowId: number }>;
+  rows: (statement: string, ...values: DatabaseValue[]) => Promise<Readonly<Record<string, unknown>>[]>;
+}
+
+export async function openDatabase(name: string): Promise<Database> {
+  const { openDatabaseAsync } = await import('expo-sqlite');
+  const database = await openDatabaseAsync(name);
+  return {
+    run: (statement, ...values) => database.runAsync(statement, values),
+    rows: (statement, ...values) => database.getAllAsync<Readonly<Record<string, unknown>>>(statement, values),
+  };
+}

@@ -1,0 +1,114 @@
+import { GREY, GREY_LABEL, REDDISH, TOMATO, WHITE } from '@/core/util/colors';
+
+import { onBackButton } from './backButton';
+import { element, openLayer } from './browserLayer';
+
+export interface DialogButton {
+  text: string;
+  onPress?: () => void;
+  destructive?: boolean;
+}
+
+interface DialogOptions {
+  title: string;
+  message?: string;
+  /** Drawn between the message and the buttons. */
+  content?: HTMLElement;
+  buttons: readonly DialogButton[];
+  cancelable?: boolean;
+  onDismiss?: () => void;
+}
+
+/** The browser's stand-in for the dialogs that a phone draws itself. */
+export function openDialog({ title, message, content, buttons, cancelable, onDismiss }: DialogOptions): () => void {
+  const before = document.activeElement;
+  const layer = openLayer({
+    blocking: true,
+    style: { alignItems: 'center', justifyContent: 'center', padding: '24px', background: 'rgba(0, 0, 0, .5)' },
+  });
+  const box = element('div', {
+    width: '100%',
+    maxWidth: '320px',
+    maxHeight: '90%',
+    overflowY: 'auto',
+    padding: '22px 22px 10px',
+    borderRadius: '12px',
+    background: WHITE,
+    color: GREY,
+    boxShadow: '0 12px 32px rgba(0, 0, 0, .3)',
+    outline: 'none',
+  });
+  box.tabIndex = -1;
+  box.setAttribute('role', 'alertdialog');
+  box.setAttribute('aria-modal', 'true');
+  box.setAttribute('aria-label', title || message || 'Velumo');
+
+  const close = () => {
+    if (!layer.isConnected) return;
+    layer.remove();
+    forgetBack();
+    if (before instanceof HTMLElement) before.focus();
+  };
+  const dismiss = () => {
+    if (!cancelable) return;
+    close();
+    onDismiss?.();
+  };
+  const forgetBack = onBackButton(() => {
+    dismiss();
+    return true;
+  });
+
+  if (title) box.append(element('div', { fontSize: '18px', fontWeight: '700', lineHeight: '1.35' }, title));
+  if (message) {
+    const style = { marginTop: title ? '10px' : '0', fontSize: '15px', lineHeight: '1.5', color: GREY_LABEL, whiteSpace: 'pre-line', overflowWrap: 'anywhere' };
+    box.append(element('div', style, message));
+  }
+  if (content) box.append(content);
+
+  const row = element('div', { display: 'flex', flexWrap: 'wrap', justifyContent: 'flex-end', gap: '4px', marginTop: '14px' });
+  const drawn = buttons.map((button) => {
+    const made = element(
+      'button',
+      {
+        minHeight: '44px',
+        padding: '0 12px',
+        border: 'none',
+        borderRadius: '8px',
+        background: 'transparent',
+        color: button.destructive ? TOMATO : REDDISH,
+        font: 'inherit',
+        fontSize: '15px',
+        fontWeight: '700',
+        cursor: 'pointer',
+      },
+      button.text,
+    );
+    made.type = 'button';
+    made.onclick = () => {
+      close();
+      button.onPress?.();
+    };
+    return made;
+  });
+  row.append(...drawn);
+  box.append(row);
+  layer.append(box);
+
+  layer.onclick = (event) => {
+    if (event.target === layer) dismiss();
+  };
+  layer.onkeydown = (event) => {
+    // Keys typed in a dialog are no business of the fields beneath it.
+    event.stopPropagation();
+    if (event.key === 'Escape') dismiss();
+    if (event.key !== 'Tab') return;
+    const stops = Array.from(box.querySelectorAll<HTMLElement>('button, input, textarea, a[href]'));
+    const edge = event.shiftKey ? stops[0] : stops[stops.length - 1];
+    if (document.activeElement !== edge) return;
+    event.preventDefault();
+    (event.shiftKey ? stops[stops.length - 1] : stops[0])?.focus();
+  };
+  (box.querySelector<HTMLElement>('input') ?? drawn[drawn.length - 1] ?? box).focus();
+  return close;
+}

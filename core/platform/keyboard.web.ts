@@ -1,0 +1,44 @@
+import type { KeyboardListener } from './keyboard';
+
+export type { KeyboardListener } from './keyboard';
+
+const NO_KEYBOARD = ['button', 'checkbox', 'color', 'file', 'image', 'radio', 'range', 'reset', 'submit'];
+
+const opensKeyboard = (target: EventTarget | null): boolean =>
+  target instanceof HTMLTextAreaElement ||
+  (target instanceof HTMLInputElement && !NO_KEYBOARD.includes(target.type)) ||
+  (target instanceof HTMLElement && target.isContentEditable);
+
+/** What the on-screen keyboard takes from the page; 0 beside a real keyboard. */
+const keyboardHeight = () => Math.max(0, window.innerHeight - (window.visualViewport?.height ?? window.innerHeight));
+
+/** Browsers don't report the keyboard: it is up while a text field has the focus. */
+export function onKeyboard({ show, hide }: KeyboardListener): () => void {
+  let isUp = opensKeyboard(document.activeElement);
+  const focused = (event: FocusEvent) => {
+    if (!opensKeyboard(event.target) || isUp) return;
+    isUp = true;
+    show?.(keyboardHeight());
+  };
+  const blurred = (event: FocusEvent) => {
+    if (!isUp || opensKeyboard(event.relatedTarget)) return;
+    isUp = false;
+    hide?.();
+  };
+  const resized = () => {
+    if (isUp && keyboardHeight() > 0) show?.(keyboardHeight());
+  };
+  document.addEventListener('focusin', focused);
+  document.addEventListener('focusout', blurred);
+  window.visualViewport?.addEventListener('resize', resized);
+  return () => {
+    document.removeEventListener('focusin', focused);
+    document.removeEventListener('focusout', blurred);
+    window.visualViewport?.removeEventListener('resize', resized);
+  };
+}
+
+export function dismissKeyboard(): void {
+  const focused = document.activeElement;
+  if (opensKeyboard(focused) && focused instanceof HTMLElement) focused.blur();
+}

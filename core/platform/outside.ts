@@ -1,0 +1,6 @@
+import { Linking } from 'react-native';
+
+/** Hands an address to the system. Only `openOutside` calls this: it lets http and https through and nothing else. */
+export async function openInSystemBrowser(address: string): Promise<void> {
+  await Linking.openURL(address);
+}

@@ -1,0 +1,27 @@
+import { GREY_DARKER, WHITE } from '@/core/util/colors';
+
+import { alert } from './alert';
+import { element, openLayer } from './browserLayer';
+import { isIos } from './system';
+
+const SHOWN_MS = 2500;
+
+/** A short note that goes by itself. iOS has no such thing and shows a dialog. */
+export function toast(text: string): void {
+  if (isIos) {
+    alert(text);
+    return;
+  }
+  const layer = openLayer({
+    blocking: false,
+    style: { alignItems: 'flex-end', justifyContent: 'center', padding: '0 24px 96px' },
+  });
+  const note = element(
+    'div',
+    { padding: '10px 18px', borderRadius: '22px', background: GREY_DARKER, color: WHITE, fontSize: '14px', lineHeight: '1.4' },
+    text,
+  );
+  note.setAttribute('role', 'status');
+  layer.append(note);
+  setTimeout(() => layer.remove(), SHOWN_MS);
+}

@@ -1,0 +1,14 @@
+import { checkForUpdateAsync, fetchUpdateAsync, isEnabled, reloadAsync, runtimeVersion as running } from 'expo-updates';
+
+/** The number that the service's minimum version is compared with. */
+export const runtimeVersion: string = running ?? '';
+
+/** Whether the update service has newer app code. Development builds take theirs from the bundler. */
+export const checkForUpdate = async (): Promise<boolean> => isEnabled && (await checkForUpdateAsync()).isAvailable;
+
+export async function fetchUpdate(): Promise<void> {
+  await fetchUpdateAsync();
+}
+
+/** Starts the app's code again. */
+export const reloadApp = (): Promise<void> => reloadAsync();
