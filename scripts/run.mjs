@@ -150,7 +150,7 @@ async function develop({ kit = false } = {}) {
     env: {
       ...quiet,
       BROWSER: 'none',
-      EXPO_PUBLIC_API_URL: `http://${host}:${apiPort}/`,
+      EXPO_PUBLIC_LOCAL_SERVICE: `http://${host}:${apiPort}/`,
       ...(kit ? { VELUMO_KIT: '1' } : {}),
     },
     stdio: ['ignore', 'ignore', 'inherit'],

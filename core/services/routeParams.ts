@@ -213,6 +213,8 @@ export interface NestedTarget {
   screen: string;
   params?: object;
   initial?: boolean;
+  /** Goes back to the route when it is already open below. */
+  pop?: boolean;
 }
 
 export interface RouteParams extends SharedRouteParams, AuthRouteParams, ShellRouteParams {}

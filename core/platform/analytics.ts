@@ -1,0 +1,31 @@
+import { localService } from '@/core/services/appConfig';
+
+type Client = typeof import('@amplitude/analytics-react-native');
+
+let starting: Promise<Client | null> | undefined;
+
+async function start(key: string): Promise<Client | null> {
+  if (!key && !localService) return null;
+  const client = await import('@amplitude/analytics-react-native');
+  const options = localService ? { serverUrl: `${localService}telemetry/events`, remoteConfig: { fetchRemoteConfig: false } } : {};
+  await client.init(key || 'local', undefined, options).promise;
+  return client;
+}
+
+function whenStarted(work: (client: Client) => void): void {
+  starting?.then((client) => client && work(client)).catch(() => undefined);
+}
+
+/** Starts the client with the first call; later ones wait for the same start. */
+export async function initialize(key: string): Promise<void> {
+  starting ??= start(key);
+  await starting;
+}
+
+export function setUser(id: string): void {
+  whenStarted((client) => client.setUserId(id));
+}
+
+export function logEvent(name: string, properties?: Record<string, unknown>): void {
+  whenStarted((client) => client.track(name, properties));
+}

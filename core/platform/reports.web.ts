@@ -1,0 +1,23 @@
+import { localService } from '@/core/services/appConfig';
+
+/** As many steps as the phones' client keeps. */
+const KEPT = 25;
+const breadcrumbs: string[] = [];
+
+export function notify(error: Error): void {
+  if (!localService) return;
+  const body = JSON.stringify({ message: error.message || error.name, breadcrumbs });
+  fetch(`${localService}telemetry/errors`, { method: 'POST', body, keepalive: body.length < 60_000 }).catch(() => undefined);
+}
+
+export function leaveBreadcrumb(message: string, details?: Record<string, unknown>): void {
+  breadcrumbs.push(details ? `${message} ${JSON.stringify(details)}` : message);
+  if (breadcrumbs.length > KEPT) breadcrumbs.shift();
+}
+
+const asError = (thrown: unknown): Error => (thrown instanceof Error ? thrown : new Error(String(thrown)));
+
+if (typeof window !== 'undefined') {
+  window.addEventListener('error', ({ error, message }) => notify(asError(error ?? message)));
+  window.addEventListener('unhandledrejection', ({ reason }) => notify(asError(reason)));
+}
