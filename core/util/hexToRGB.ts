@@ -1,0 +1,7 @@
+/** "#abc" or "#aabbcc" with an opacity; a colour in any other notation comes back as it is. */
+export function hexToRGB(color: string, alpha: number): string {
+  const digits = /^#(?:[\da-f]{3}|[\da-f]{6})$/i.test(color) ? color.slice(1) : undefined;
+  if (!digits) return color;
+  const pairs = digits.length === 3 ? [...digits].map((digit) => digit + digit) : (digits.match(/../g) ?? []);
+  return `rgba(${[...pairs.map((pair) => parseInt(pair, 16)), alpha].join(',')})`;
+}

@@ -1,0 +1,43 @@
+import { PureComponent } from 'react';
+import type { ImageStyle, StyleProp } from 'react-native';
+
+import type { PictureSource } from '@/core/platform/picture';
+import { Picture } from '@/core/platform/picture';
+import { WP100 } from '@/core/util/sizes';
+
+const USER: PictureSource = require('@/assets/icons/user.png');
+
+interface Props {
+  source?: PictureSource;
+  width?: number;
+  borderRadius?: number;
+  style?: StyleProp<ImageStyle>;
+  accessibilityLabel?: string;
+}
+
+interface State {
+  width: number;
+  height: number;
+}
+
+/** A picture of a given width that is as high as its own proportions ask; square until it has come. */
+export class AutoHeightImage extends PureComponent<Props, State> {
+  state: State = { width: 1, height: 1 };
+
+  _onLoad = ({ width, height }: State) => {
+    if (width > 0 && height > 0) this.setState({ width, height });
+  };
+
+  render() {
+    const { source = USER, width = WP100, borderRadius = 0, style, accessibilityLabel } = this.props;
+    const isMissing = typeof source === 'object' && !source.uri;
+    return (
+      <Picture
+        source={isMissing ? USER : source}
+        onLoad={this._onLoad}
+        accessibilityLabel={accessibilityLabel}
+        style={[{ borderRadius, width, aspectRatio: this.state.width / this.state.height }, style]}
+      />
+    );
+  }
+}

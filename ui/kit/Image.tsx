@@ -1,0 +1,109 @@
+import { PureComponent } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
+
+import { Picture } from '@/core/platform/picture';
+import type { PictureProps, PictureSource } from '@/core/platform/picture';
+import { isBrowser } from '@/core/platform/system';
+import { PALE_GREY } from '@/core/util/colors';
+import { IMAGE_SIZE } from '@/core/util/sizes';
+import type { ImageSize } from '@/core/util/sizes';
+
+import { Touchable } from './Touchable';
+
+const USER: PictureSource = require('@/assets/icons/user.png');
+
+export interface ImageProps {
+  /** A remote picture without an address, or one that can't be loaded, shows the default member picture. */
+  source?: PictureSource;
+  size?: ImageSize | number;
+  /** Width to height. */
+  aspectRatio?: number;
+  fit?: PictureProps['fit'];
+  centered?: boolean;
+  onPress?: () => void;
+  /** Turns endlessly. */
+  spinning?: boolean;
+  style?: StyleProp<ViewStyle>;
+  imageStyle?: StyleProp<ImageStyle>;
+  accessibilityLabel?: string;
+}
+
+interface State {
+  /** The address that couldn't be loaded; another one gets its own try. */
+  failed: PictureSource | undefined;
+}
+
+const isMissing = (source: PictureSource) => typeof source === 'object' && !source.uri;
+const isSame = (one: PictureSource | undefined, other: PictureSource) =>
+  one === other || (typeof one === 'object' && typeof other === 'object' && one.uri === other.uri);
+
+export class Image extends PureComponent<ImageProps, State> {
+  state: State = { failed: undefined };
+  _turn = new Animated.Value(0);
+  _spin: Animated.CompositeAnimation | undefined;
+
+  componentDidMount() {
+    if (this.props.spinning) this._startSpin();
+  }
+
+  componentDidUpdate(before: ImageProps) {
+    if (this.props.spinning && !before.spinning) this._startSpin();
+    if (!this.props.spinning && before.spinning) this._spin?.stop();
+  }
+
+  componentWillUnmount() {
+    this._spin?.stop();
+  }
+
+  _startSpin() {
+    this._turn.setValue(0);
+    this._spin = Animated.loop(
+      Animated.timing(this._turn, { toValue: 1, duration: 1000, easing: Easing.linear, useNativeDriver: !isBrowser }),
+    );
+    this._spin.start();
+  }
+
+  _onError = () => this.setState({ failed: this.props.source });
+
+  _picture() {
+    const { source = USER, size = 'small', aspectRatio = 1, fit, imageStyle, accessibilityLabel } = this.props;
+    const hasFailed = isSame(this.state.failed, source);
+    const width = typeof size === 'number' ? size : IMAGE_SIZE[size];
+    return (
+      <Picture
+        source={hasFailed || isMissing(source) ? USER : source}
+        fit={hasFailed ? 'contain' : fit}
+        onError={hasFailed ? undefined : this._onError}
+        accessibilityLabel={accessibilityLabel}
+        style={[{ width, aspectRatio }, hasFailed && styles.failed, imageStyle]}
+      />
+    );
+  }
+
+  render() {
+    const { centered = true, onPress, spinning, style, accessibilityLabel } = this.props;
+    const holder = [centered ? styles.centered : styles.start, style];
+    const picture = spinning ? (
+      <Animated.View
+        style={{ transform: [{ rotate: this._turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) }] }}
+      >
+        {this._picture()}
+      </Animated.View>
+    ) : (
+      this._picture()
+    );
+    if (!onPress) return <View style={holder}>{picture}</View>;
+    return (
+      <Touchable onPress={onPress} opacity={1} accessibilityLabel={accessibilityLabel ?? 'Lihat gambar'} style={holder}>
+        {picture}
+      </Touchable>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  centered: { alignSelf: 'center', justifyContent: 'center' },
+  start: { alignSelf: 'flex-start', justifyContent: 'center' },
+  failed: { backgroundColor: PALE_GREY },
+});

@@ -1,0 +1,59 @@
+import { View } from 'react-native';
+
+import type { PictureSource } from '@/core/platform/picture';
+import { RED_GOOGLE, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { STANDARD_ALERT } from '@/core/util/standardAlert';
+import { WP60 } from '@/core/util/sizes';
+
+import { Button } from './Button';
+import { EmptyV3 } from './EmptyV3';
+
+const NOT_CONNECTED: PictureSource = require('@/assets/images/illNotConnected.png');
+
+interface Props {
+  onRetry: () => void;
+  /** The way back, for a screen that has no header of its own by now. */
+  onBack?: () => void;
+  /** What the service said, when it refused. */
+  message?: string;
+  full?: boolean;
+}
+
+/** In place of everything whose first load failed. */
+export const LoadFailed = ({ onRetry, onBack, message, full }: Props) => (
+  <EmptyV3
+    full={full}
+    image={NOT_CONNECTED}
+    title={STANDARD_ALERT.title}
+    message={message || STANDARD_ALERT.text}
+    actions={
+      <View>
+        <Button
+          text="Coba lagi"
+          onPress={onRetry}
+          centered
+          rounded
+          marginless
+          width={WP60}
+          shadow="none"
+          textSize="mini"
+          textColor={WHITE}
+          backgroundColor={RED_GOOGLE}
+        />
+        {onBack && (
+          <Button
+            text="Kembali"
+            onPress={onBack}
+            centered
+            marginless
+            width={WP60}
+            shadow="none"
+            textSize="mini"
+            textColor={SHIP_GREY}
+            backgroundColor="transparent"
+          />
+        )}
+      </View>
+    }
+  />
+);

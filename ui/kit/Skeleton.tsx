@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { SKELETON_COLOR } from '@/core/util/colors';
+import { WP1 } from '@/core/util/sizes';
+
+import { Shimmer } from './Shimmer';
+
+interface Props {
+  isLoading?: boolean;
+  /** The boxes that stand for the content while it loads. */
+  layout: readonly ViewStyle[];
+  /** Of the view around the bones, or around the content afterwards. */
+  containerStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Bones in the place and shape of the content that is still loading. */
+export function Skeleton({ isLoading = true, layout, containerStyle, children }: Props) {
+  if (!isLoading) return <View style={containerStyle}>{children}</View>;
+  return (
+    <View style={containerStyle} aria-busy aria-hidden>
+      {layout.map((bone, index) => (
+        <View key={index} style={[{ backgroundColor: SKELETON_COLOR, borderRadius: WP1, overflow: 'hidden' }, bone]}>
+          <Shimmer />
+        </View>
+      ))}
+    </View>
+  );
+}
