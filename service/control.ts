@@ -1,0 +1,52 @@
+import type { ServerResponse } from 'node:http';
+
+import { readText } from '@/core/util/read';
+
+import type { ServiceRequest } from './http/request';
+import { sendJson } from './http/send';
+import type { Service } from './service';
+import type { Member } from './state';
+
+const describe = ({ id_user, email, password, full_name, about, recovery_code }: Member) => ({
+  id_user,
+  email,
+  password,
+  full_name,
+  about,
+  ...(recovery_code && { recovery_code }),
+});
+
+/** What people and tests steer the service with; its forms are described in the README. */
+export function answerControl(service: Service, request: ServiceRequest, response: ServerResponse): void {
+  const { state } = service;
+  const { body } = request;
+  const call = `${request.method} ${request.path.replace('/__control/', '')}`;
+  const id = /^PATCH members\/(.+)$/.exec(call)?.[1];
+
+  if (id) {
+    const member = state.members.find((one) => one.id_user === id);
+    if (!member) return sendJson(response, { message: 'No such member' }, 404);
+    Object.assign(member, body, { id_user: member.id_user });
+    return sendJson(response, describe(member));
+  }
+  switch (call) {
+    case 'POST reset':
+      service.reset();
+      return sendJson(response, { ok: true });
+    case 'GET members':
+      return sendJson(response, state.members.map(describe));
+    case 'GET requests':
+      return sendJson(response, service.requests);
+    case 'POST answers':
+      if (!body.path) return sendJson(response, { message: 'path is missing' }, 400);
+      service.answers.add(body);
+      return sendJson(response, { ok: true });
+    case 'POST emit':
+      service.realtime.emit(readText(body.channel), readText(body.event), body.data ?? {});
+      return sendJson(response, { ok: true });
+    case 'GET telemetry':
+      return sendJson(response, { events: service.events, errors: service.errors });
+    default:
+      return sendJson(response, { message: `No control call ${call}` }, 404);
+  }
+}

@@ -1,0 +1,243 @@
+import { randomInt } from 'node:crypto';
+
+import { readText } from '@/core/util/read';
+
+import { Refusal, accepted } from '../api';
+import type { ApiRequest, Handlers } from '../api';
+import { createMember } from '../seed/members';
+import { memberOf } from '../shapes/person';
+import { userRecord } from '../shapes/userRecord';
+import type { Member, State } from '../state';
+import { keepPicture } from '../uploads';
+
+const SHORTEST_PASSWORD = 6;
+
+const findByEmail = (state: State, email: string): Member | undefined =>
+  state.members.find((member) => member.email.toLowerCase() === email.toLowerCase());
+
+const memberWithEmail = (request: ApiRequest, state: State): Member => {
+  const member = findByEmail(state, request.text('email'));
+  if (!member) throw new Refusal('Email not found', 404);
+  return member;
+};
+
+const me = (request: ApiRequest, state: State): Member => memberOf(state, request.id('id_user'));
+
+/** Passwords keep their blanks. */
+const passwordOf = (request: ApiRequest, name: string): string => readText(request.parameters[name]);
+
+function checkPassword(password: string): void {
+  if (password.length < SHORTEST_PASSWORD) throw new Refusal('Password must be at least 6 characters long', 400);
+}
+
+function register(request: ApiRequest, state: State, version: string): Member {
+  const email = request.text('email').toLowerCase();
+  const password = passwordOf(request, 'password');
+  if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) throw new Refusal('Email is not valid', 400);
+  checkPassword(password);
+  const known = findByEmail(state, email);
+  const begun = state.members.find((member) => member.id_user === request.id('id_user'));
+  // A registration that went back to its first step changes the account that it has begun.
+  if (begun && begun.registration_step !== 'finish' && (!known || known === begun)) {
+    const email_status = begun.email === email ? begun.email_status : 'waiting';
+    return Object.assign(begun, { email, password, email_status });
+  }
+  if (known) throw new Refusal('Email already registered', 409);
+  const member = createMember({
+    id_user: state.nextId(),
+    email,
+    password,
+    full_name: request.text('full_name'),
+    registration_version: version,
+  });
+  state.members.push(member);
+  return member;
+}
+
+function providerSignIn(provider: string) {
+  return (request: ApiRequest, state: State) => {
+    const email = request.text('email').toLowerCase();
+    if (!request.text('id') || !email) throw new Refusal('Sign in failed', 400);
+    let member = findByEmail(state, email);
+    if (!member) {
+      member = createMember({
+        id_user: state.nextId(),
+        email,
+        // Nobody signs in with it; a recovery sets a real one.
+        password: `${randomInt(2 ** 40)}`,
+        full_name: request.text('name'),
+        profile_picture: keepPicture(state, request.text('picture')),
+        registered_via: provider,
+        registration_step: '2',
+        email_status: 'verified',
+      });
+      state.members.push(member);
+    }
+    return userRecord(state, member, true);
+  };
+}
+
+function sendVerification(request: ApiRequest, state: State) {
+  const { email } = memberWithEmail(request, state);
+  return { email };
+}
+
+function checkCode(request: ApiRequest, state: State): Member {
+  const member = memberWithEmail(request, state);
+  const code = request.text('forgotten_password_code') || request.text('code');
+  if (!member.recovery_code || member.recovery_code !== code) throw new Refusal('Incorrect recovery code', 500);
+  return member;
+}
+
+/** A step back in the registration doesn't lower what was reached. */
+function reachStep(member: Member, step: number): void {
+  if (member.registration_step !== 'finish' && Number(member.registration_step) < step) {
+    member.registration_step = String(step);
+  }
+}
+
+function setInterests(member: Member, request: ApiRequest): void {
+  const names = request.list('interest_name');
+  if (names.length === 0) throw new Refusal('Choose at least one interest', 400);
+  member.interest = names;
+}
+
+function useReferralCode(state: State, member: Member, code: string): void {
+  if (!code) return;
+  const inviter = state.members.find((one) => one.referral_code.toLowerCase() === code.toLowerCase());
+  if (!inviter || inviter === member) throw new Refusal('Referral code is not valid', 400);
+  if (!state.members.some((one) => one.invited.includes(member.id_user))) inviter.invited.push(member.id_user);
+}
+
+function submitSecondGeneration(request: ApiRequest, state: State) {
+  const step = readText(request.query.step);
+  if (!step) return userRecord(state, register(request, state, '2.0'), true);
+  const member = me(request, state);
+  if (step === '1') {
+    useReferralCode(state, member, request.text('referral_code'));
+    const companies = request.list('another_company_name');
+    Object.assign(member, {
+      id_city: request.id('id_city') || member.id_city,
+      job_title: request.text('job_title'),
+      company: request.text('company_name'),
+      job: request.list('another_job_title').map((job_title, index) => ({ job_title, company_name: companies[index] ?? '' })),
+    });
+    reachStep(member, 2);
+  } else if (step === '2') {
+    if (request.query.action !== 'skip') member.profile_picture = keepPicture(state, request.text('profile_picture'), member.profile_picture);
+    reachStep(member, 3);
+  } else {
+    setInterests(member, request);
+    reachStep(member, 4);
+  }
+  return { id_user: member.id_user, profile_picture: member.profile_picture, registration_step: member.registration_step };
+}
+
+export const accounts: Handlers = {
+  'POST v1/authentication/login': (request, state) => {
+    const member = findByEmail(state, request.text('email'));
+    if (!member || member.password !== passwordOf(request, 'password')) {
+      throw new Refusal('Email or password is wrong', 401, { status: 'failed', result: null });
+    }
+    return userRecord(state, member, true);
+  },
+  'POST v1/authentication/check_email': (request, state) => {
+    if (!findByEmail(state, request.text('email'))) throw new Refusal('Email not found', 404, { status: 'failed' });
+    return { email: request.text('email') };
+  },
+  'POST v1/authentication/forgot_password': (request, state) => {
+    const member = memberWithEmail(request, state);
+    member.recovery_code = String(randomInt(100000, 1000000));
+    return { email: member.email };
+  },
+  'POST v1/authentication/check_forgot_password_code': (request, state) => ({ email: checkCode(request, state).email }),
+  'POST v1/authentication/change_password': (request, state) => {
+    const member = checkCode(request, state);
+    const password = passwordOf(request, 'password');
+    checkPassword(password);
+    if (password !== passwordOf(request, 'confirm_password')) throw new Refusal('Password confirmation does not match', 500);
+    member.password = password;
+    delete member.recovery_code;
+    return { email: member.email };
+  },
+  'POST v1/authentication/create_headline_experience': (request, state) => {
+    const member = me(request, state);
+    Object.assign(member, { job_title: request.text('job_title'), company: request.text('company_name') });
+    reachStep(member, 2);
+    return userRecord(state, member);
+  },
+  'POST v1/authentication/update_location': (request, state) => {
+    const member = me(request, state);
+    member.id_city = request.id('id_city');
+    return userRecord(state, member);
+  },
+  'POST v1/interest/create_interest': (request, state) => {
+    const member = me(request, state);
+    setInterests(member, request);
+    return userRecord(state, member);
+  },
+
+  'POST v2/registration/submit': submitSecondGeneration,
+  'POST v2/registration/send_verification_email': sendVerification,
+
+  'POST v3/registration/submit': (request, state) => {
+    const member = register(request, state, '3.0');
+    return { id_user: member.id_user, email: member.email };
+  },
+  'POST v3/registration/send_verification_email': sendVerification,
+  'POST v3/registration/setup_profile': (request, state) => {
+    const member = me(request, state);
+    if (!request.text('name')) throw new Refusal('Name is required', 400);
+    useReferralCode(state, member, request.text('referral_code'));
+    Object.assign(member, {
+      full_name: request.text('name'),
+      id_city: request.id('id_city') || member.id_city,
+      profile_type: request.text('profile_type') || 'personal',
+      gender: request.text('gender') || member.gender,
+      profile_picture: keepPicture(state, request.text('profile_picture'), member.profile_picture),
+    });
+    reachStep(member, 3);
+    return { id_user: member.id_user };
+  },
+  'POST v3/registration/select_job_group': (request, state) => {
+    const member = me(request, state);
+    const groups = request.list('job_group_name');
+    if (groups.length === 0) throw new Refusal('Choose at least one category', 400);
+    member.job_group = groups;
+    // Only personal profiles are asked for a profession.
+    reachStep(member, member.profile_type === 'personal' ? 4 : 5);
+    return { id_user: member.id_user };
+  },
+  'POST v3/registration/create_company_job': (request, state) => {
+    const member = me(request, state);
+    Object.assign(member, {
+      job_title: request.text('job_title'),
+      company: request.text('company_name'),
+      profile_picture: keepPicture(state, request.text('profile_picture'), member.profile_picture),
+    });
+    reachStep(member, 5);
+    return { id_user: member.id_user };
+  },
+  'POST v3/registration/select_genre': (request, state) => {
+    const member = me(request, state);
+    setInterests(member, request);
+    member.profile_picture = keepPicture(state, request.text('profile_picture'), member.profile_picture);
+    member.registration_step = 'finish';
+    return { id_user: member.id_user };
+  },
+  'POST v3/registration/skip_registration': (request, state) => {
+    const member = me(request, state);
+    member.registration_step = 'finish';
+    return { id_user: member.id_user };
+  },
+  'POST v3/registration/social_media/google': providerSignIn('google'),
+  'POST v3/registration/social_media/facebook': providerSignIn('facebook'),
+  'POST v3/registration/social_media/apple': providerSignIn('apple'),
+
+  'GET v1/referral/detail': (request, state) => {
+    const code = request.text('referral_code').toLowerCase();
+    const inviter = state.members.find((member) => member.referral_code.toLowerCase() === code);
+    if (!inviter) throw new Refusal('Referral code not found', 404);
+    return accepted({ referral_code: inviter.referral_code, id_user: inviter.id_user, full_name: inviter.full_name });
+  },
+};

@@ -1,0 +1,167 @@
+import { Refusal } from '../api';
+import type { ApiRequest, Handlers } from '../api';
+import {
+  findMember,
+  followersOf,
+  followingOf,
+  isFollowing,
+  locationOf,
+  memberOf,
+  peopleRows,
+  visibleMembers,
+} from '../shapes/person';
+import { userRecord } from '../shapes/userRecord';
+import type { Member, State } from '../state';
+import { keepPicture } from '../uploads';
+
+import { matching } from './pickLists';
+
+/** Account names are kept as addresses, as members see them on the web. */
+const SITES: Record<string, string> = {
+  facebook: 'https://www.facebook.com/',
+  instagram: 'https://www.instagram.com/',
+  twitter: 'https://www.twitter.com/',
+};
+
+function setSocialMedia(member: Member, sent: unknown): void {
+  if (typeof sent !== 'object' || sent === null) return;
+  for (const [site, value] of Object.entries(sent)) {
+    if (typeof value !== 'string') continue;
+    const isAddress = value === '' || /^https?:\/\//.test(value);
+    member.social_media = { ...member.social_media, [site]: isAddress ? value : `${SITES[site] ?? 'https://'}${value.replace(/^@/, '')}` };
+  }
+}
+
+/** Request field → field of the member; only what is sent changes. */
+const PROFILE_FIELDS = {
+  full_name: 'full_name',
+  job_title: 'job_title',
+  company_name: 'company',
+  id_city: 'id_city',
+  about_me: 'about_me',
+  gender: 'gender',
+  birthdate: 'birthdate',
+  phone: 'phone',
+} as const;
+
+function updateProfile(request: ApiRequest, state: State) {
+  const member = memberOf(state, request.id('id_user'));
+  if (request.has('full_name') && !request.text('full_name')) throw new Refusal('Name is required', 400);
+  for (const [sent, field] of Object.entries(PROFILE_FIELDS)) {
+    if (request.has(sent)) member[field] = request.text(sent);
+  }
+  if (request.has('interest_name')) member.interest = request.list('interest_name');
+  if (request.has('private_gender')) member.private_gender = request.number('private_gender');
+  if (request.has('another_job_title')) {
+    const companies = request.list('another_company_name');
+    member.job = request.list('another_job_title').map((job_title, index) => ({ job_title, company_name: companies[index] ?? '' }));
+  }
+  setSocialMedia(member, request.parameters.social_media);
+  if (request.has('website')) setSocialMedia(member, { website: request.text('website') });
+  member.profile_picture = keepPicture(state, request.text('profile_picture'), member.profile_picture);
+  member.cover_image = keepPicture(state, request.text('cover_image'), member.cover_image);
+  return userRecord(state, member);
+}
+
+const STEPS: [label: string, isDone: (member: Member) => boolean][] = [
+  ['foto profil', (member) => member.profile_picture !== ''],
+  ['bio', (member) => member.about_me !== ''],
+  ['profesi', (member) => member.job_title !== ''],
+  ['genre', (member) => member.interest.length > 0],
+  ['media sosial', (member) => Object.values(member.social_media).some(Boolean)],
+];
+
+function profileDetail(state: State, member: Member, viewer: string) {
+  const missing = STEPS.filter(([, isDone]) => !isDone(member));
+  const { instagram, twitter, youtube, facebook, website } = member.social_media;
+  return {
+    id_user: member.id_user,
+    full_name: member.full_name,
+    job_title: member.job_title,
+    company: member.company,
+    about_me: member.about_me,
+    profile_picture: member.profile_picture,
+    cover_image: member.cover_image,
+    verified_status: member.verified_status,
+    account_type: member.account_type,
+    profile_type: member.profile_type,
+    free_trial: member.free_trial,
+    profile_completed: missing.length === 0,
+    profile_progress: {
+      completed: STEPS.length - missing.length,
+      total_progress: STEPS.length,
+      type: missing[0]?.[0] ?? '',
+      label: 'Profil lengkap lebih mudah ditemukan',
+    },
+    total_followers: followersOf(state, member.id_user).length,
+    total_following: followingOf(state, member.id_user).length,
+    total_listener: 0,
+    followed_by_viewer: isFollowing(state, viewer, member.id_user),
+    location: locationOf(member),
+    interest: member.interest,
+    contact: { instagram, twitter, youtube, facebook, website, email: member.email },
+  };
+}
+
+function connections(request: ApiRequest, state: State, ids: string[]) {
+  const rows = peopleRows(state, ids, request.id('id_viewer'));
+  return request.page(request.text('name') ? matching(rows, request.text('name'), (row) => row.full_name) : rows);
+}
+
+export const members: Handlers = {
+  'GET v1/users': (request, state) =>
+    userRecord(state, memberOf(state, request.id('id_user')), request.text('show') === 'all'),
+  'GET v2/profile': (request, state) =>
+    profileDetail(state, memberOf(state, request.id('id_user')), request.id('id_viewer')),
+  'GET v1/users/account_type': (request, state) =>
+    request.list('id_user').flatMap((id) => {
+      const member = findMember(state, id);
+      if (!member) return [];
+      return [{ id_user: id, account_type: member.account_type, verified_status: member.verified_status }];
+    }),
+  'POST v1/users/change_headline': updateProfile,
+  'POST v1/users/update_user': updateProfile,
+  'POST v2/profile/edit': updateProfile,
+  'POST v2/profile/change_cover_image': updateProfile,
+  'POST v1/users/change_password': (request, state) => {
+    const member = memberOf(state, request.id('id_user'));
+    const password = String(request.parameters.new_password ?? '');
+    if (member.password !== String(request.parameters.current_password ?? '')) throw new Refusal('Current password is wrong', 400);
+    if (password !== String(request.parameters.confirm_new_password ?? '')) throw new Refusal('Password confirmation does not match', 400);
+    if (password.length < 6) throw new Refusal('Password must be at least 6 characters long', 400);
+    member.password = password;
+    return {};
+  },
+
+  'GET v1/connection/followers': (request, state) => {
+    const id_user = request.id('id_user');
+    return connections(request, state, followersOf(state, id_user)).map((row) => ({ ...row, id_user, followed_by: row.id_user }));
+  },
+  'GET v1/connection/following': (request, state) => {
+    const followed_by = request.id('followed_by');
+    return connections(request, state, followingOf(state, followed_by)).map((row) => ({ ...row, followed_by }));
+  },
+  'GET v1/connection/status_followed': (request, state) => ({
+    status: isFollowing(state, request.id('followed_by'), request.id('id_user')) ? 'followed' : 'not followed',
+  }),
+  'POST v1/connection/follow_action': (request, state) => {
+    const followed = memberOf(state, request.id('id_user'));
+    const follower = memberOf(state, request.id('followed_by'));
+    if (followed === follower) throw new Refusal('You cannot follow yourself', 400);
+    if (!isFollowing(state, follower.id_user, followed.id_user)) {
+      state.follows.unshift({ id_user: followed.id_user, followed_by: follower.id_user });
+    }
+    return { status: 'followed' };
+  },
+  'POST v1/connection/unfollow_action': (request, state) => {
+    const follower = memberOf(state, request.id('id_user'));
+    const followed = request.id('id_user_following');
+    state.follows = state.follows.filter((one) => one.followed_by !== follower.id_user || one.id_user !== followed);
+    return { status: 'not followed' };
+  },
+  'GET v1/search/suggestion': (request, state) => {
+    const me = request.id('id_user');
+    const others = visibleMembers(state).filter(({ id_user }) => id_user !== me && !isFollowing(state, me, id_user));
+    return peopleRows(state, request.page(others).map((member) => member.id_user), me);
+  },
+};

@@ -1,0 +1,31 @@
+import { Refusal, WholeAnswer } from '../api';
+import type { Handlers } from '../api';
+import { bannerFor, notificationMapping, settingValue } from '../seed/settings';
+
+export const settings: Handlers = {
+  'GET v1/settings/detail': (request, state) => {
+    const name = `${request.text('setting_name')}/${request.text('key_name')}`;
+    if (name === 'notification/mapping_screen') return notificationMapping;
+    const value = name === 'banner/pop_up' ? bannerFor(request.id('id_user')) : settingValue(name, request.text('package'));
+    if (value === undefined) throw new Refusal('Setting not found', 404);
+    return {
+      id_setting: '1',
+      setting_name: request.text('setting_name'),
+      key_name: request.text('key_name'),
+      value: typeof value === 'string' ? value : JSON.stringify(value),
+    };
+  },
+  'POST v1/settings/send_feedback': (request, state) => {
+    state.feedback.push({ kind: 'opinion', ...request.parameters });
+    return {};
+  },
+  'POST v1/settings/send_reason_feedback': (request, state) => {
+    state.feedback.push({ kind: 'reason', ...request.parameters });
+    return {};
+  },
+  // A guest's request for an unknown report type is still kept: support reads them all.
+  'POST v1/feedback/send_feedback': (request, state) => {
+    state.feedback.push({ kind: 'album or report', ...request.parameters });
+    return new WholeAnswer({ code: 200, status: 'success', message: 'Terima kasih atas masukanmu', result: {} });
+  },
+};

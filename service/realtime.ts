@@ -1,0 +1,64 @@
+import { isFields, readFields, readJson, readText } from '@/core/util/read';
+
+import type { WebSocketConnection, WebSocketEvents } from './http/webSocket';
+
+/** Seconds of silence after which the client library sends a ping of its own. */
+const ACTIVITY_TIMEOUT = 120;
+
+interface Client {
+  connection: WebSocketConnection;
+  channels: Set<string>;
+}
+
+/** The realtime channel service: Pusher's protocol 7, public channels. */
+export class Realtime {
+  private readonly clients = new Set<Client>();
+  private lastId = 0;
+
+  /** `open` makes the web socket with the given events. */
+  connect(open: (events: WebSocketEvents) => WebSocketConnection): void {
+    const client: Client = {
+      channels: new Set(),
+      connection: open({
+        message: (data) => this.take(client, data.toString('utf8')),
+        close: () => this.clients.delete(client),
+      }),
+    };
+    this.clients.add(client);
+    this.lastId += 1;
+    this.send(client, 'pusher:connection_established', {
+      socket_id: `4000.${this.lastId}`,
+      activity_timeout: ACTIVITY_TIMEOUT,
+    });
+  }
+
+  emit(channel: string, event: string, data: unknown): void {
+    for (const client of this.clients) {
+      if (client.channels.has(channel)) this.send(client, event, data, channel);
+    }
+  }
+
+  close(): void {
+    for (const { connection } of this.clients) connection.close();
+  }
+
+  private take(client: Client, text: string): void {
+    const message = readFields(readJson(text));
+    const data = readFields(readJson(message.data));
+    const channel = readText(data.channel);
+    if (message.event === 'pusher:ping') {
+      this.send(client, 'pusher:pong', {});
+    } else if (message.event === 'pusher:subscribe') {
+      client.channels.add(channel);
+      this.send(client, 'pusher_internal:subscription_succeeded', {}, channel);
+    } else if (message.event === 'pusher:unsubscribe') {
+      client.channels.delete(channel);
+    }
+  }
+
+  /** The protocol carries an event's data as JSON text inside the JSON message. */
+  private send(client: Client, event: string, data: unknown, channel?: string): void {
+    const text = isFields(data) || Array.isArray(data) ? JSON.stringify(data) : data;
+    client.connection.send(JSON.stringify({ event, ...(channel !== undefined && { channel }), data: text ?? '{}' }));
+  }
+}

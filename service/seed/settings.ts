@@ -1,0 +1,87 @@
+import type { Id } from '@/core/util/read';
+
+import { mediaFile } from './media';
+
+/** Whose explore screen opens with a popup; nobody else's does. */
+const POPUP_BANNER_MEMBER: Id = '823';
+
+const routeTo = (screen: string, ...payloadKey: string[]) => ({ screen, payloadKey });
+
+/** First segments of a route path, and action keys, with the screens they open. */
+export const notificationMapping = {
+  profile: routeTo('ProfileScreen', 'idUser'),
+  timeline: routeTo('FeedDetailScreen', 'idTimeline'),
+  feed: routeTo('FeedDetailScreen', 'idTimeline'),
+  topic: routeTo('TimelineScreen', 'topicId'),
+  ads: routeTo('AdsDetailScreenNoTab', 'id_ads'),
+  event: routeTo('AdsDetailScreenNoTab', 'id_ads'),
+  submission: routeTo('AdsDetailScreenNoTab', 'id_ads'),
+  band: routeTo('AdsDetailScreenNoTab', 'id_ads'),
+  venue: routeTo('AdsDetailScreenNoTab', 'id_ads'),
+  news: routeTo('NewsDetailScreen', 'id_ads'),
+  collaboration: routeTo('CollaborationPreview', 'id'),
+  session: routeTo('SessionDetail', 'id_ads'),
+  velucast: routeTo('VelucastDetail', 'id_ads'),
+  velumo_video: routeTo('VelumoLearnScreen'),
+  velumo_learn: routeTo('VelumoLearnScreen'),
+  membership: routeTo('MembershipScreen', 'paymentSource'),
+  voucher: routeTo('VoucherListScreen'),
+  payment: routeTo('PaymentHistory'),
+  lucky_tovo: routeTo('LuckyTovoScreen'),
+  invite: routeTo('InviteFriendsScreen'),
+  find_friend: routeTo('FindFriendScreen'),
+  project: routeTo('ProjectDashboard'),
+  chat: routeTo('ChatScreen'),
+  new_message: routeTo('ChatScreen'),
+  edit_profile: routeTo('ProfileForm'),
+  notification: routeTo('NotificationScreen'),
+};
+
+const BENEFITS = ['Artist page', 'Upload lagu', 'Kolaborasi', 'Velumo Connect', 'Voucher event', 'Prioritas audisi'];
+
+export const PACKAGES = [
+  { package_name: 'Basic', price: 29000, months: { 1: 29000, 3: 79000, 12: 279000 } },
+  { package_name: 'Pro', price: 59000, months: { 1: 59000, 3: 159000, 12: 549000 } },
+  { package_name: 'Maestro', price: 99000, months: { 1: 99000, 3: 269000, 12: 899000 } },
+] as const;
+
+export const packageNamed = (name: string) =>
+  PACKAGES.find((one) => one.package_name.toLowerCase() === name.toLowerCase());
+
+const channel = (payment_channel: string, bank?: string) => ({
+  payment_channel,
+  logo: mediaFile(`payment`, payment_channel.length),
+  ...(bank && { bank }),
+});
+
+const values: Record<string, (packageName: string) => unknown> = {
+  'sdk/min': () => '40.0.0',
+  'premium_member/package': () =>
+    PACKAGES.slice(1).map(({ package_name, price }, index) => ({
+      package_name,
+      price,
+      currency_price: 'IDR',
+      benefit: BENEFITS.slice(0, 4 + index * 2).map((name, icon) => ({ name, icon: mediaFile('icons/benefits', icon) })),
+    })),
+  'premium_member/price': (packageName) => {
+    const { months } = packageNamed(packageName) ?? PACKAGES[1];
+    return {
+      package: Object.entries(months).map(([count, price]) => ({
+        duration: `${count} Bulan`,
+        discount_price: price,
+        discount: count === '1' ? '' : `Hemat ${count === '3' ? 10 : 22}%`,
+      })),
+    };
+  },
+  'payment/payment_channel': () => ({
+    gopay: [channel('gopay', 'GoPay')],
+    bank_transfer: [channel('bca_va', 'BCA Virtual Account'), channel('bni_va', 'BNI Virtual Account'), channel('permata_va'), channel('echannel', 'Mandiri Bill')],
+  }),
+};
+
+export const settingValue = (name: string, packageName: string): unknown => values[name]?.(packageName);
+
+export const bannerFor = (idUser: Id): unknown =>
+  idUser === POPUP_BANNER_MEMBER
+    ? { bannerId: '7', image: mediaFile('banners', 0), link: 'velumo_learn', internal_link: true }
+    : '';

@@ -1,0 +1,248 @@
+import { createServer } from 'node:http';
+import type { IncomingMessage, Server, ServerResponse } from 'node:http';
+import type { AddressInfo, Socket } from 'node:net';
+import { join, normalize } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
+
+import { readText } from '@/core/util/read';
+
+import { ApiRequest, Refusal, WholeAnswer, accepted } from './api';
+import { Chat } from './chat';
+import { answerControl } from './control';
+import { findHandler } from './endpoints/handlers';
+import { BodyTooLarge, cleanPath, readRequest } from './http/request';
+import type { ServiceRequest } from './http/request';
+import { sendBytes, sendFile, sendJson, sendText } from './http/send';
+import { acceptWebSocket } from './http/webSocket';
+import { loosenTypes } from './looseTypes';
+import { findPage } from './pages/pages';
+import { Realtime } from './realtime';
+import { SetAnswers } from './setAnswers';
+import type { SetAnswer } from './setAnswers';
+import { BASE, createState } from './state';
+import type { State } from './state';
+import { readErrors, readEvents } from './telemetry';
+import type { TelemetryError, TelemetryEvent } from './telemetry';
+
+const API = /^\/v[123]\//i;
+const MEDIA = join(__dirname, 'media');
+
+export interface ServiceOptions {
+  port: number;
+  /** The folder of the exported app; without it only the service answers. */
+  dist?: string;
+  /** Opens app and API to the local network, never the control calls. */
+  lan?: boolean;
+}
+
+const isLocal = (address: string | undefined): boolean =>
+  address === '::1' || (address ?? '').replace('::ffff:', '').startsWith('127.');
+
+/** A path inside a folder, or nothing when it would lead out of it. */
+function fileIn(folder: string, path: string): string | undefined {
+  const file = normalize(join(folder, path));
+  return file.startsWith(normalize(`${folder}/`)) && !file.includes('\0') ? file : undefined;
+}
+
+export class Service {
+  readonly realtime = new Realtime();
+  readonly answers = new SetAnswers();
+  state: State;
+  chat: Chat;
+  requests: Omit<ServiceRequest, 'files'>[] = [];
+  events: TelemetryEvent[] = [];
+  errors: TelemetryError[] = [];
+  private readonly server: Server;
+  private readonly sockets = new Set<Socket>();
+
+  constructor(private readonly options: ServiceOptions) {
+    this.state = this.seed();
+    this.chat = new Chat(this.state);
+    this.server = createServer((request, response) => {
+      this.answer(request, response).catch((error: unknown) => {
+        if (error instanceof BodyTooLarge) {
+          sendJson(response, { code: 413, message: 'Body too large', result: null }, 413);
+          return;
+        }
+        console.error(`${request.method} ${request.url}:`, error);
+        if (response.headersSent) response.destroy();
+        else sendJson(response, { code: 500, message: 'Internal error', result: null }, 500);
+      });
+    });
+    this.server.on('connection', (socket) => {
+      this.sockets.add(socket);
+      socket.on('close', () => this.sockets.delete(socket));
+    });
+    this.server.on('upgrade', (request, socket) => {
+      const path = cleanPath((request.url ?? '').split('?')[0] ?? '');
+      if (path.startsWith('/app/')) this.realtime.connect((events) => acceptWebSocket(request, socket, events));
+      else if (path === '/mqtt') this.chat.connect((events) => acceptWebSocket(request, socket, events));
+      else socket.destroy();
+    });
+  }
+
+  /** Resolves with the port once requests are taken. */
+  listen(): Promise<number> {
+    return new Promise((resolve, reject) => {
+      this.server.once('error', reject);
+      this.server.listen(this.options.port, this.options.lan ? '0.0.0.0' : '127.0.0.1', () => {
+        resolve((this.server.address() as AddressInfo).port);
+      });
+    });
+  }
+
+  close(): Promise<void> {
+    return new Promise((resolve) => {
+      this.server.close(() => resolve());
+      for (const socket of this.sockets) socket.destroy();
+    });
+  }
+
+  reset(): void {
+    this.state = this.seed();
+    this.chat.reset(this.state);
+    this.answers.clear();
+    this.requests = [];
+    this.events = [];
+    this.errors = [];
+  }
+
+  private seed(): State {
+    return createState((channel, event, data) => this.realtime.emit(channel, event, data));
+  }
+
+  private async answer(message: IncomingMessage, response: ServerResponse): Promise<void> {
+    const address = new URL(`http://service${(message.url ?? '/').replace(/^\/+/, '/')}`);
+    const path = cleanPath(address.pathname);
+    if (path.startsWith('/__control/')) {
+      if (!isLocal(message.socket.remoteAddress)) return sendJson(response, { message: 'Not found' }, 404);
+      return answerControl(this, await readRequest(message, address), response);
+    }
+
+    response.setHeader('Access-Control-Allow-Origin', '*');
+    response.setHeader('Access-Control-Expose-Headers', 'x-final-url');
+    if (message.method === 'OPTIONS') {
+      response.writeHead(204, {
+        'Access-Control-Allow-Methods': 'GET, POST, PATCH, PUT, DELETE',
+        'Access-Control-Allow-Headers': message.headers['access-control-request-headers'] ?? '*',
+        'Access-Control-Max-Age': '600',
+      });
+      response.end();
+      return undefined;
+    }
+
+    const request = await readRequest(message, address);
+    if (API.test(path)) {
+      const { files, ...entry } = request;
+      this.requests.push(entry);
+    }
+    const set = this.answers.take(request);
+    if (set && (await this.answerAsSet(set, request, message, response))) return undefined;
+    return this.answerReally(request, message, response);
+  }
+
+  /** False when the set answer only delays the real one. */
+  private async answerAsSet(
+    { delayMs, drop, refuse, status, ...set }: SetAnswer,
+    request: ServiceRequest,
+    message: IncomingMessage,
+    response: ServerResponse,
+  ): Promise<boolean> {
+    const isReal = !drop && !refuse && !status && !('body' in set);
+    // What a late answer tells is how things stood when the request came in.
+    if (isReal && API.test(request.path)) {
+      const body = this.callApi(request, message);
+      await wait(delayMs);
+      sendText(response, body, 'application/json; charset=utf-8');
+      return true;
+    }
+    await wait(delayMs);
+    if (isReal) return false;
+    if (drop) this.hangUp(message);
+    else if (refuse) sendJson(response, { ...refuse, status: 'failed', result: [] }, status);
+    else if ('body' in set) sendJson(response, set.body, status);
+    else sendJson(response, { code: status, message: 'Server error', result: null }, status);
+    return true;
+  }
+
+  /** Browsers quietly repeat a request whose kept connection is closed; on a broken answer they don't. */
+  private hangUp(message: IncomingMessage): void {
+    if ('sec-fetch-mode' in message.headers) {
+      message.socket.end('HTTP/1.1 200 OK\r\nContent-Length: 1\r\nContent-Length: 2\r\n\r\n');
+    } else {
+      message.socket.destroy();
+    }
+  }
+
+  private async answerReally(request: ServiceRequest, message: IncomingMessage, response: ServerResponse): Promise<void> {
+    const { path } = request;
+    if (API.test(path)) return sendText(response, this.callApi(request, message), 'application/json; charset=utf-8');
+    if (path.startsWith('/api/v2/sdk/')) {
+      return sendText(response, this.withBase(this.chat.call(request), message), 'application/json; charset=utf-8');
+    }
+    if (path === '/telemetry/events') {
+      this.events.push(...readEvents(request.body));
+      return sendJson(response, { code: 200, server_upload_time: Date.now() });
+    }
+    if (path === '/telemetry/errors') {
+      this.errors.push(...readErrors(request.body));
+      return sendJson(response, {});
+    }
+    if (path === '/telemetry/sessions') return sendJson(response, {}, 202);
+
+    const upload = this.state.uploads.get(path);
+    if (upload) return sendBytes(message, response, upload.data, upload.type);
+    const media = path === '/assets/img/default-chatgroup-avatar.png' ? '/media/default-chatgroup-avatar.png' : path;
+    if (media.startsWith('/media/')) {
+      const file = fileIn(MEDIA, decodeURIComponent(media.slice('/media/'.length)));
+      if (file && (await sendFile(message, response, file, 'public, max-age=300'))) return undefined;
+      return sendJson(response, { message: 'Not found' }, 404);
+    }
+
+    const page = findPage(request, this.state);
+    if (page) {
+      for (const [name, value] of Object.entries(page.headers ?? {})) response.setHeader(name, value);
+      return sendText(response, this.withBase(page.html, message), undefined, page.status);
+    }
+    return this.answerWithApp(path, message, response);
+  }
+
+  private async answerWithApp(path: string, message: IncomingMessage, response: ServerResponse): Promise<void> {
+    const { dist } = this.options;
+    if (!dist) {
+      return sendJson(response, { message: 'The local service; the app is served elsewhere.' }, path === '/' ? 200 : 404);
+    }
+    const file = fileIn(dist, decodeURIComponent(path));
+    // The export names its bundles after their content.
+    const cache = path.startsWith('/_expo/') ? 'public, max-age=31536000, immutable' : 'no-cache';
+    if (file && (await sendFile(message, response, file, cache))) return undefined;
+    const isMissingBundle = path.startsWith('/_expo/') || path.startsWith('/assets/');
+    if (!isMissingBundle && (await sendFile(message, response, join(dist, 'index.html')))) return undefined;
+    return sendJson(response, { message: 'Not found' }, 404);
+  }
+
+  private callApi(request: ServiceRequest, message: IncomingMessage): string {
+    const handler = findHandler(request.method, request.path);
+    const body = handler
+      ? this.handle(() => handler(new ApiRequest(request), this.state))
+      : { code: 404, status: 'failed', message: `No endpoint ${request.method} ${request.path}`, result: null };
+    return this.withBase(loosenTypes(request.path.toLowerCase(), body), message);
+  }
+
+  private handle(call: () => unknown): unknown {
+    try {
+      const result = call();
+      return (result instanceof WholeAnswer ? result : accepted(result ?? null)).body;
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      return { code: error.code, status: 'failed', message: error.message, result: [], ...error.more };
+    }
+  }
+
+  /** Own addresses are kept without an origin: phones, tests and the browser reach the service under different ones. */
+  private withBase(body: unknown, message: IncomingMessage): string {
+    const text = typeof body === 'string' ? body : JSON.stringify(body);
+    const host = readText(message.headers.host).replace(/[^\w.:[\]-]/g, '') || '127.0.0.1';
+    return text.replaceAll(BASE, `http://${host}`);
+  }
+}

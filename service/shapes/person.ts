@@ -1,0 +1,65 @@
+import type { Id } from '@/core/util/read';
+
+import { Refusal } from '../api';
+import { cityOf } from '../seed/places';
+import type { Member, State } from '../state';
+
+export const findMember = (state: State, id: Id): Member | undefined =>
+  id ? state.members.find((member) => member.id_user === id) : undefined;
+
+/** The app signs a member out when it reads this message. */
+export function memberOf(state: State, id: Id): Member {
+  const member = findMember(state, id);
+  if (!member) throw new Refusal('User not found', 404);
+  return member;
+}
+
+/** Members that others can meet: their registration is done. */
+export const visibleMembers = (state: State): Member[] =>
+  state.members.filter((member) => member.registration_step === 'finish');
+
+export const isFollowing = (state: State, follower: Id, followed: Id): boolean =>
+  state.follows.some((follow) => follow.id_user === followed && follow.followed_by === follower);
+
+export const followersOf = (state: State, id: Id): Id[] =>
+  state.follows.filter((follow) => follow.id_user === id).map((follow) => follow.followed_by);
+
+export const followingOf = (state: State, id: Id): Id[] =>
+  state.follows.filter((follow) => follow.followed_by === id).map((follow) => follow.id_user);
+
+export function locationOf({ id_city }: Member) {
+  const city = cityOf(id_city);
+  return city ? { ...city } : null;
+}
+
+/** What every card and row shows of its author or person. */
+export const authorFields = (member: Member | undefined) => ({
+  id_user: member?.id_user ?? '',
+  full_name: member?.full_name ?? '',
+  profile_picture: member?.profile_picture ?? '',
+  job_title: member?.job_title ?? '',
+  company: member?.company ?? '',
+  company_name: member?.company ?? '',
+  account_type: member?.account_type ?? 'user',
+  verified_status: member?.verified_status ?? 'not verified',
+});
+
+/** One row of any list of people; `viewer` is who looks at it. */
+export function personRow(state: State, member: Member, viewer: Id) {
+  const isFollowed = isFollowing(state, viewer, member.id_user);
+  return {
+    ...authorFields(member),
+    city_name: cityOf(member.id_city)?.city_name ?? '',
+    interest: member.interest,
+    interest_name: member.interest[0] ?? '',
+    followed_by_viewer: isFollowed ? '1' : '0',
+    is_followed_by_viewer: isFollowed,
+    total_followers: followersOf(state, member.id_user).length,
+  };
+}
+
+export const peopleRows = (state: State, ids: readonly Id[], viewer: Id) =>
+  ids.flatMap((id) => {
+    const member = findMember(state, id);
+    return member ? [personRow(state, member, viewer)] : [];
+  });

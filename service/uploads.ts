@@ -1,0 +1,34 @@
+import type { SentFile } from './http/request';
+import { BASE } from './state';
+import type { State } from './state';
+
+const ENDINGS: Record<string, string> = { 'image/png': 'png', 'image/gif': 'gif', 'image/webp': 'webp', 'image/jpeg': 'jpg' };
+
+function keep(state: State, data: Buffer, type: string, ending: string): string {
+  const path = `/uploads/${state.nextId()}.${ending}`;
+  state.uploads.set(path, { type, data });
+  return `${BASE}${path}`;
+}
+
+function typeOfPicture(data: Buffer): string {
+  if (data[0] === 0x89 && data[1] === 0x50) return 'image/png';
+  if (data[0] === 0x47 && data[1] === 0x49) return 'image/gif';
+  return data[0] === 0x52 && data[1] === 0x49 ? 'image/webp' : 'image/jpeg';
+}
+
+/**
+ * What a member sent as a picture: Base64 text, a data address, the address it already has, "remove", or nothing when
+ * it stays as it was.
+ */
+export function keepPicture(state: State, sent: string, before = ''): string {
+  if (!sent) return before;
+  if (sent === 'remove') return '';
+  if (/^https?:\/\//.test(sent)) return sent.replace(/^https?:\/\/[^/]+(?=\/(media|uploads)\/)/, BASE);
+  const data = Buffer.from(sent.slice(sent.indexOf('base64,') + 1 ? sent.indexOf('base64,') + 7 : 0), 'base64');
+  if (data.length === 0) return before;
+  const type = typeOfPicture(data);
+  return keep(state, data, type, ENDINGS[type] ?? 'jpg');
+}
+
+export const keepFile = (state: State, { data, type, name }: SentFile): string =>
+  keep(state, data, type, /\.(\w+)$/.exec(name)?.[1] ?? 'mp3');
