@@ -1,3 +1,5 @@
+import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
+
 import type { ApiEnvelope, Answer, NoAnswer } from '@/core/api/envelope';
 import type { Endpoint } from '@/core/api/endpoint';
 import type { RouteName, RouteParams } from '@/core/services/routeParams';
@@ -23,7 +25,8 @@ export interface Dispatch {
   ): Promise<R | NoAnswer>;
 }
 
-export type NavigateMode = 'navigate' | 'push' | 'replace';
+/** "popTo" goes back to a route that is already open in this stack, with new parameters. */
+export type NavigateMode = 'navigate' | 'push' | 'replace' | 'popTo';
 
 export type NavigateTo = <K extends RouteName>(route: K, parameters?: RouteParams[K], mode?: NavigateMode) => void;
 
@@ -31,7 +34,11 @@ export type NavigateTo = <K extends RouteName>(route: K, parameters?: RouteParam
 export type GetParam = <V>(name: string, fallback: V) => V;
 export type RouteParamMapper<D extends object> = (getParam: GetParam) => D;
 
-/** What the wrapper gives every screen. */
+/** The navigator's own handle, for what the wrapper doesn't offer: focus, and moves that leave no trace. */
+export type ScreenNavigation = NavigationProp<ParamListBase>;
+export type ScreenRoute = RouteProp<ParamListBase>;
+
+/** What the wrapper gives every screen; screens that use them add `navigation: ScreenNavigation`, `route: ScreenRoute`. */
 export interface EnhancedScreenProps {
   isLoading: boolean;
   setLoading: (isLoading: boolean) => void;

@@ -1,0 +1,56 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
+import type { ParamListBase, RouteProp } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+
+import { TabBarBottom } from '@/ui/kit/TabBarBottom';
+import type { TabOptions } from '@/ui/kit/TabBarBottom';
+
+import { AuthNavigator } from './AuthNavigator';
+import { LoadingModalScreen } from './LoadingModalScreen';
+import { tabBarHiddenRoutes } from './routes';
+import { ScreenLayout } from './ScreenLayout';
+import { tabScreens } from './screens';
+
+const Stack = createNativeStackNavigator();
+const Tab = createBottomTabNavigator();
+
+/** A tab's own history: its first screen, and above it whatever the member opens from there. */
+function tabStack(first: Parameters<typeof tabScreens>[0]) {
+  const screens = tabScreens(first).map((screen) => <Stack.Screen key={screen.name} {...screen} />);
+  return function TabStack() {
+    return (
+      <Stack.Navigator screenOptions={{ headerShown: false, animation: 'slide_from_right' }} screenLayout={ScreenLayout}>
+        {screens}
+      </Stack.Navigator>
+    );
+  };
+}
+
+const ExploreStack = tabStack('ExploreScreen');
+const HomeStack = tabStack('TimelineScreen');
+const NotificationStack = tabStack('NotificationScreen');
+const ProfileStack = tabStack('ProfileScreen');
+
+function tabOptions({ route }: { route: RouteProp<ParamListBase> }): BottomTabNavigationOptions & TabOptions {
+  return { headerShown: false, tabBarVisible: !tabBarHiddenRoutes.has(getFocusedRouteNameFromRoute(route) ?? '') };
+}
+
+const Main = () => (
+  <Tab.Navigator tabBar={(bar) => <TabBarBottom {...bar} />} screenOptions={tabOptions}>
+    <Tab.Screen name="ExploreStack" component={ExploreStack} />
+    <Tab.Screen name="HomeStack" component={HomeStack} />
+    <Tab.Screen name="NotificationStack" component={NotificationStack} />
+    <Tab.Screen name="ProfileStack" component={ProfileStack} />
+  </Tab.Navigator>
+);
+
+/** The app that a guest or member uses, and what opens over it. */
+export const AppNavigator = () => (
+  <Stack.Navigator screenOptions={{ headerShown: false, animation: 'fade' }}>
+    <Stack.Screen name="Main" component={Main} />
+    <Stack.Screen name="AuthNavigator" component={AuthNavigator} />
+    <Stack.Screen name="LoadingModalScreen" component={LoadingModalScreen} options={{ presentation: 'transparentModal' }} />
+  </Stack.Navigator>
+);

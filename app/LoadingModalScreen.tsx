@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import type { AuthRoute } from '@/core/services/routeParams';
+import { afterInteractions } from '@/core/util/afterInteractions';
+import { WHITE } from '@/core/util/colors';
+import { WP162, WP4 } from '@/core/util/sizes';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+
+import { SplashPicture } from './SplashPicture';
+import { startUpActions, StartUpScreen } from './StartUpScreen';
+
+/** The start-up after a sign-in: a card over the app, which shows again when it is done. */
+class LoadingModal extends StartUpScreen {
+  componentDidMount() {
+    afterInteractions(this._bootstrapAsync);
+  }
+
+  _openApp() {
+    this.props.navigateBack();
+  }
+
+  _openRegistrationStep(screen: AuthRoute) {
+    this.props.navigateTo('AuthNavigator', { screen, params: { initialLoaded: true } }, 'replace');
+  }
+
+  _openSignIn() {
+    this.props.navigateTo('AuthNavigator', undefined, 'replace');
+  }
+
+  render() {
+    return (
+      <View style={styles.screen}>
+        <View style={styles.card}>
+          <SplashPicture width={WP162 - 10} />
+        </View>
+      </View>
+    );
+  }
+}
+
+const SIDE = WP162 + 20;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  card: {
+    width: SIDE,
+    height: SIDE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: WHITE,
+    borderRadius: WP4,
+    elevation: 100,
+    boxShadow: '0 8px 30px rgba(0, 0, 0, .25)',
+  },
+});
+
+export const LoadingModalScreen = connect(null, startUpActions)(_enhancedNavigation(LoadingModal));

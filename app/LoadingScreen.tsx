@@ -1,0 +1,56 @@
+import { connect } from 'react-redux';
+
+import { checkForUpdate, fetchUpdate, reloadApp } from '@/core/platform/updates';
+import { askToTrack } from '@/core/platform/tracking';
+import { ErrorReporter } from '@/core/services/errorReporter';
+import type { AuthRoute } from '@/core/services/routeParams';
+import { afterInteractions } from '@/core/util/afterInteractions';
+import type { Id } from '@/core/util/read';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+
+import { SplashView } from './SplashPicture';
+import { startUpActions, StartUpScreen } from './StartUpScreen';
+
+/** A service for updates that doesn't answer may not keep the member waiting. */
+const UPDATE_CHECK_LIMIT = 5000;
+const isTooLate = () => new Promise<false>((resolve) => setTimeout(() => resolve(false), UPDATE_CHECK_LIMIT));
+
+class Loading extends StartUpScreen {
+  componentDidMount() {
+    afterInteractions(async () => {
+      try {
+        if (await Promise.race([checkForUpdate(), isTooLate()])) {
+          await fetchUpdate();
+          await reloadApp();
+          return;
+        }
+      } catch (error) {
+        ErrorReporter.notify(error);
+      }
+      await this._bootstrapAsync();
+    });
+  }
+
+  _startBeside(id: Id) {
+    askToTrack();
+    this._getBanner(id).catch(() => undefined);
+  }
+
+  _openApp() {
+    this.props.navigateTo('AppNavigator', { initialLoaded: true }, 'replace');
+  }
+
+  _openRegistrationStep(screen: AuthRoute) {
+    this._openSignIn({ screen, params: { initialLoaded: true } });
+  }
+
+  _openSignIn(params?: { screen: AuthRoute; params: object }) {
+    this.props.navigateTo('AppNavigator', { screen: 'AuthNavigator', initial: false, params }, 'replace');
+  }
+
+  render() {
+    return <SplashView />;
+  }
+}
+
+export const LoadingScreen = connect(null, startUpActions)(_enhancedNavigation(Loading));

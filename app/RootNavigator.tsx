@@ -1,0 +1,60 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import type { NavigationState, PartialState } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { Component } from 'react';
+
+import { exitApp, onBackButton } from '@/core/platform/backButton';
+import { NavigationService } from '@/core/services/navigationService';
+
+import { AppNavigator } from './AppNavigator';
+import { LoadingScreen } from './LoadingScreen';
+import { PreLoadingScreen } from './PreLoadingScreen';
+
+const Stack = createNativeStackNavigator();
+
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
+
+type AnyState = NavigationState | PartialState<NavigationState> | undefined;
+
+/** Whether a step back stays inside the app's own area, below which only the start-up lies. */
+function canStepBack(root: AnyState): boolean {
+  let state = root?.routes[root.index ?? root.routes.length - 1]?.state;
+  while (state) {
+    const index = state.index ?? state.routes.length - 1;
+    if (index > 0) return true;
+    state = state.routes[index]?.state;
+  }
+  return false;
+}
+
+export class RootNavigator extends Component {
+  private _stopBack?: () => void;
+
+  componentDidMount() {
+    // Screens add their own handlers later and are asked before this one.
+    this._stopBack = onBackButton(this._onBack);
+  }
+
+  componentWillUnmount() {
+    this._stopBack?.();
+  }
+
+  _onBack = () => {
+    const { navigationRef } = NavigationService;
+    if (navigationRef.isReady() && canStepBack(navigationRef.getRootState())) navigationRef.goBack();
+    else exitApp();
+    return true;
+  };
+
+  render() {
+    return (
+      <NavigationContainer ref={NavigationService.navigationRef} theme={theme} documentTitle={{ formatter: () => 'Velumo' }}>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="PreLoadingScreen" component={PreLoadingScreen} />
+          <Stack.Screen name="LoadingScreen" component={LoadingScreen} />
+          <Stack.Screen name="AppNavigator" component={AppNavigator} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    );
+  }
+}

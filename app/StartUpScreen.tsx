@@ -1,0 +1,175 @@
+import { Component } from 'react';
+
+import { getProfileDetail } from '@/core/api/endpoints/members';
+import { getBannerPopup, getCurrentSDKVersion, getNotificationMapping } from '@/core/api/endpoints/settings';
+import { isAccepted } from '@/core/api/envelope';
+import { readUserRecord } from '@/core/api/records/userRecord';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { runtimeVersion } from '@/core/platform/updates';
+import { changeMember } from '@/core/services/changeMember';
+import { takeColdStartNotification } from '@/core/services/coldStartNotification';
+import { ErrorReporter } from '@/core/services/errorReporter';
+import { NavigationService } from '@/core/services/navigationService';
+import { registerUser } from '@/core/services/registerUser';
+import type { AuthRoute } from '@/core/services/routeParams';
+import {
+  KEY_COACHMARK_LEVEL, KEY_FORGOT_PASSWROD_EMAIL, KEY_RECENT_SEARCH, KEY_USER_LAST_SKIPPED_STEP,
+} from '@/core/storage/keys';
+import {
+  clearLocalStorage, getCollabLv1Cache, getExploreCache, getLocalStorage, getRecent, getRegistrationData, getUserCache,
+  getUserId, setLocalStorage, setNotifMappingList, setUserCache,
+} from '@/core/storage/localStorage';
+import { appDispatcher } from '@/core/store/app';
+import { authDispatcher } from '@/core/store/auth';
+import { bannerDispatcher } from '@/core/store/banner';
+import { collabDispatcher } from '@/core/store/collab';
+import { exploreDispatcher } from '@/core/store/explore';
+import { setRegistration } from '@/core/store/register';
+import { searchActions } from '@/core/store/search';
+import { settingDispatcher } from '@/core/store/setting';
+import { forceUpdate } from '@/core/util/forceUpdate';
+import { readId, readJson, readJsonFields, readNumber, readText } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
+import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+
+import { firstRoute } from './firstRoute';
+import { readBanner, takeTurn } from './popupBanner';
+
+export const startUpActions = {
+  setIsLogin: appDispatcher.setIsLogin,
+  setLoading: appDispatcher.setLoading,
+  setUserDetail: authDispatcher.setUserDetail,
+  setCoachmarkLevel: settingDispatcher.setCoachmarkLevel,
+  setExploreData: exploreDispatcher.setExploreData,
+  setCollabData: collabDispatcher.setCollabData,
+  setRecentSearch: searchActions.setRecentSearch,
+  setRegistration,
+  setBanner: bannerDispatcher.setBanner,
+  clearBanner: bannerDispatcher.clearBanner,
+};
+
+export type StartUpProps = EnhancedScreenProps & typeof startUpActions;
+
+/** A cache that can't be read counts as none: the start goes on without it. */
+const orNothing = <T,>(reading: Promise<T>): Promise<T | null> => reading.catch(() => null);
+
+const firstNumber = (text: unknown): number => Number(/\d+/.exec(readText(text))?.[0] ?? NaN);
+
+/**
+ * Brings back what the last run knew, loads the member and decides where the app opens. It always opens somewhere:
+ * every request below may be refused or stay without an answer, and every stored text may be broken.
+ */
+export abstract class StartUpScreen extends Component<StartUpProps> {
+  abstract _openApp(): void;
+  abstract _openRegistrationStep(route: AuthRoute): void;
+  /** The sign-in flow over the app: a registration waits there, or a member whom the service no longer knows. */
+  abstract _openSignIn(): void;
+
+  /** What else starts beside the loads, if anything. */
+  _startBeside(_id: Id): void {}
+
+  getNotificationMapping = async () => {
+    const answer = await this.props.dispatch(getNotificationMapping, {}, undefined, true);
+    // Without a new one the list of the last start stays.
+    if (isAccepted(answer)) await setNotifMappingList(answer.result);
+  };
+
+  /** The member's record; empty for a guest and when none came; null when the service knows no such member. */
+  getUserData = async (id: Id): Promise<UserRecord | null> => {
+    if (!id) return {};
+    const answer = await this.props.dispatch(getProfileDetail, { id_user: id, show: 'all' }, undefined, true);
+    if (answer.message === 'User not found') return null;
+    return isAccepted(answer) ? answer.result : {};
+  };
+
+  _checkSdkVersion = async () => {
+    const answer = await this.props.dispatch(getCurrentSDKVersion, {}, undefined, true);
+    if (isAccepted(answer) && firstNumber(runtimeVersion) < firstNumber(answer.result.value)) forceUpdate();
+  };
+
+  _getBanner = async (id: Id) => {
+    if (!id) return;
+    const answer = await this.props.dispatch(getBannerPopup, { id_user: id }, undefined, true);
+    const value = isAccepted(answer) ? answer.result.value : undefined;
+    if (!value) {
+      this.props.clearBanner();
+      return;
+    }
+    const banner = readBanner(value);
+    if (banner && (await takeTurn(banner))) this.props.setBanner(banner);
+  };
+
+  _bootstrapAsync = async () => {
+    try {
+      this.props.setIsLogin(false);
+      const id = readId(await getUserId());
+      this._startBeside(id);
+      const [member, exploreCache, collabCache] = await Promise.all([
+        this.getUserData(id),
+        orNothing(getExploreCache()),
+        orNothing(getCollabLv1Cache()),
+        orNothing(this.getNotificationMapping()),
+        orNothing(this._checkSdkVersion()),
+      ]);
+      void this._restoreRecentSearch();
+      if (exploreCache) this.props.setExploreData(readJsonFields(exploreCache));
+      if (collabCache) this.props.setCollabData(readJsonFields(collabCache));
+      this.props.setCoachmarkLevel(readNumber(await orNothing(getLocalStorage(KEY_COACHMARK_LEVEL))));
+
+      if (!id) await this._startGuest();
+      else if (member) await this._startMember(id, member);
+      else await this._startUnknown();
+    } catch (error) {
+      ErrorReporter.notify(error);
+      this._openApp();
+    }
+  };
+
+  async _restoreRecentSearch() {
+    const recents = await orNothing(getRecent(KEY_RECENT_SEARCH));
+    if (recents) this.props.setRecentSearch(recents.map((text) => readText(text)).filter(Boolean));
+  }
+
+  async _startMember(id: Id, loaded: UserRecord) {
+    const lastSkipped = await orNothing(getLocalStorage(KEY_USER_LAST_SKIPPED_STEP));
+    if (loaded.id_user) {
+      this.props.setUserDetail(loaded);
+      void orNothing(setUserCache(JSON.stringify(loaded)));
+    } else {
+      this.props.setUserDetail(await this._readCachedMember(id));
+    }
+
+    const target = takeColdStartNotification();
+    const step = firstRoute(loaded, lastSkipped);
+    if (target) NavigationService.navigate(target.to, target.payload);
+    else if (step) this._openRegistrationStep(step);
+    else this._openApp();
+
+    void registerUser(id);
+    this.props.setLoading(false);
+  }
+
+  /** Only the member's own: another one's record may be left from before. */
+  async _readCachedMember(id: Id): Promise<UserRecord> {
+    const cached = readUserRecord(readJson(await orNothing(getUserCache())));
+    return cached.id_user === id ? cached : {};
+  }
+
+  async _startUnknown() {
+    await changeMember();
+    this._openSignIn();
+  }
+
+  async _startGuest() {
+    const registration = await orNothing(getRegistrationData());
+    if (registration?.data.id_user) {
+      this.props.setRegistration(registration);
+      this._openSignIn();
+      return;
+    }
+    const email = await getLocalStorage(KEY_FORGOT_PASSWROD_EMAIL);
+    await clearLocalStorage();
+    if (email) await setLocalStorage(KEY_FORGOT_PASSWROD_EMAIL, email);
+    this._openApp();
+  }
+}

@@ -1,0 +1,26 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+
+import { Button } from '@/ui/kit/Button';
+import { Container } from '@/ui/kit/Container';
+import { EmptyV3 } from '@/ui/kit/EmptyV3';
+
+/** "ProfileFollowScreen" reads "Profile Follow". */
+const titleOf = (route: string): string =>
+  route
+    .replace(/(Screen)?(NoTab)?$/, '')
+    .replace(/([a-z])([A-Z0-9])/g, '$1 $2');
+
+/** Drawn for a route whose feature isn't built yet. */
+export default function UnbuiltScreen() {
+  const navigation = useNavigation();
+  const route = useRoute();
+  return (
+    <Container>
+      <EmptyV3
+        title={titleOf(route.name)}
+        message="Halaman ini sedang kami siapkan"
+        actions={navigation.canGoBack() ? <Button text="Kembali" onPress={() => navigation.goBack()} rounded centered /> : undefined}
+      />
+    </Container>
+  );
+}

@@ -1,0 +1,217 @@
+import type { ComponentType } from 'react';
+
+import type { AuthRoute, SharedRoute } from '@/core/services/routeParams';
+
+/** Gives the module whose default export is the screen. */
+export type LoadScreen = () => Promise<{ default: ComponentType }>;
+
+export interface Route {
+  load: LoadScreen;
+}
+
+export interface SharedRouteRow extends Route {
+  /** Whether the tab bar stays while this route is in front. */
+  tabBar: boolean;
+}
+
+/** Stands in every row whose feature isn't built yet. */
+const unbuilt: LoadScreen = () => import('./UnbuiltScreen');
+
+/** A built screen comes in by its row alone: `load: () => import('../features/<name>/<Screen>')`, default export. */
+export const sharedRoutes = {
+  // widgets
+  ImagePreviewScreen: { load: unbuilt, tabBar: false },
+  ImagePreviewScreenNoTab: { load: unbuilt, tabBar: false },
+  BrowserScreen: { load: unbuilt, tabBar: true },
+  FinishScreen: { load: unbuilt, tabBar: false },
+  BrowserScreenNoTab: { load: unbuilt, tabBar: false },
+  AboutFeatureScreen: { load: unbuilt, tabBar: false },
+  YoutubePreviewScreen: { load: unbuilt, tabBar: false },
+
+  // auth
+  RegisterGenreInterestScreen: { load: unbuilt, tabBar: true },
+
+  // timeline
+  FeedPostScreen: { load: unbuilt, tabBar: false },
+  FeedPostTopic: { load: unbuilt, tabBar: false },
+  FeedDetailScreen: { load: unbuilt, tabBar: false },
+  LikesScreen: { load: unbuilt, tabBar: true },
+  ShareScreen: { load: unbuilt, tabBar: false },
+  TimelineScreen: { load: unbuilt, tabBar: true },
+
+  // profile
+  ProfileScreen: { load: unbuilt, tabBar: true },
+  ProfileFollowScreen: { load: unbuilt, tabBar: true },
+  ProfileUpdateScreen: { load: unbuilt, tabBar: false },
+  ProfileUpdateBasicScreen: { load: unbuilt, tabBar: true },
+  ProfileUpdateAboutScreen: { load: unbuilt, tabBar: true },
+  ProfileUpdatePasswordScreen: { load: unbuilt, tabBar: false },
+  SettingScreen: { load: unbuilt, tabBar: false },
+  ProfileForm: { load: unbuilt, tabBar: false },
+  ProfileScreenNoTab: { load: unbuilt, tabBar: false },
+  FeedbackScreen: { load: unbuilt, tabBar: false },
+  ScheduleForm: { load: unbuilt, tabBar: false },
+  ProfileVisitScreen: { load: unbuilt, tabBar: false },
+  HomeStartupScreen: { load: unbuilt, tabBar: false },
+  StartUpProfileScreen: { load: unbuilt, tabBar: false },
+  StartUpProfileForm: { load: unbuilt, tabBar: false },
+
+  // portfolio
+  ProfileAddSongScreen: { load: unbuilt, tabBar: true },
+  SongLinkForm: { load: unbuilt, tabBar: true },
+  ProfileAddVideoScreen: { load: unbuilt, tabBar: false },
+  ProfileAddArtScreen: { load: unbuilt, tabBar: false },
+  ProfileShowArtScreen: { load: unbuilt, tabBar: true },
+  CreateExperience: { load: unbuilt, tabBar: false },
+  CreateExperienceMusic: { load: unbuilt, tabBar: false },
+  CreateExperiencePerformance: { load: unbuilt, tabBar: false },
+  CreateExperienceFinish: { load: unbuilt, tabBar: false },
+  ListExperienceScreen: { load: unbuilt, tabBar: true },
+  EditExperienceMusic: { load: unbuilt, tabBar: false },
+  EditExperiencePerformance: { load: unbuilt, tabBar: false },
+  Song: { load: unbuilt, tabBar: false },
+  SongFileForm: { load: unbuilt, tabBar: false },
+  WorkListScreen: { load: unbuilt, tabBar: true },
+  ProfileShowArtScreenNoTab: { load: unbuilt, tabBar: false },
+  DetailExperienceScreen: { load: unbuilt, tabBar: false },
+  GalleryScreen: { load: unbuilt, tabBar: false },
+  ArtworkGridScreen: { load: unbuilt, tabBar: false },
+
+  // explore
+  FriendSuggestionScreen: { load: unbuilt, tabBar: false },
+  VelumoBlogScreen: { load: unbuilt, tabBar: false },
+  ArtistSpotlightScreen: { load: unbuilt, tabBar: false },
+  NewArtistListScreen: { load: unbuilt, tabBar: false },
+  NewMusicListScreen: { load: unbuilt, tabBar: false },
+  PopularArtistListScreen: { load: unbuilt, tabBar: false },
+  ArtistSpotlightSearchScreen: { load: unbuilt, tabBar: false },
+  NewsDetailScreen: { load: unbuilt, tabBar: false },
+  FindFriendScreen: { load: unbuilt, tabBar: false },
+  SearchScreen: { load: unbuilt, tabBar: false },
+
+  // messaging
+  ChatScreen: { load: unbuilt, tabBar: false },
+  ChatRoomScreen: { load: unbuilt, tabBar: false },
+  GroupDetailScreen: { load: unbuilt, tabBar: false },
+  NewGroupChatScreen: { load: unbuilt, tabBar: false },
+  ContactScreen: { load: unbuilt, tabBar: false },
+  AddMemberGroupChatScreen: { load: unbuilt, tabBar: false },
+  ChooseAdminGroup: { load: unbuilt, tabBar: false },
+  NotificationScreen: { load: unbuilt, tabBar: true },
+
+  // membership
+  PackageScreen: { load: unbuilt, tabBar: false },
+  PromoteUser1: { load: unbuilt, tabBar: false },
+  PromoteUser2: { load: unbuilt, tabBar: false },
+  PromoteUser3: { load: unbuilt, tabBar: false },
+  PromoteUser4: { load: unbuilt, tabBar: false },
+  SubscriptionScreen: { load: unbuilt, tabBar: true },
+  MembershipScreen: { load: unbuilt, tabBar: false },
+  MembershipDurationScreen: { load: unbuilt, tabBar: false },
+  PaymentMethodScreen: { load: unbuilt, tabBar: false },
+  PaymentHistory: { load: unbuilt, tabBar: false },
+  PaymentWebView: { load: unbuilt, tabBar: false },
+
+  // listings
+  AdsDetailScreen: { load: unbuilt, tabBar: true },
+  AdsDetailScreenNoTab: { load: unbuilt, tabBar: false },
+  AdsScreen: { load: unbuilt, tabBar: true },
+  VenueBookingScreen: { load: unbuilt, tabBar: true },
+  VenueBookingResultScreen: { load: unbuilt, tabBar: true },
+  PromoteBandScreen: { load: unbuilt, tabBar: false },
+  CreateArtistPage1: { load: unbuilt, tabBar: false },
+  CreateArtistPage2: { load: unbuilt, tabBar: false },
+  CreateArtistPage3: { load: unbuilt, tabBar: false },
+  CreateArtistPage4: { load: unbuilt, tabBar: false },
+  CreateArtistPage5: { load: unbuilt, tabBar: false },
+  AdsScreenNoTab: { load: unbuilt, tabBar: false },
+
+  // auditions
+  SelectWorks: { load: unbuilt, tabBar: false },
+  Submission: { load: unbuilt, tabBar: false },
+  SubmissionForm: { load: unbuilt, tabBar: false },
+  SubmissionPreview: { load: unbuilt, tabBar: false },
+  SubmissionRegisterForm: { load: unbuilt, tabBar: false },
+  SelectVisual: { load: unbuilt, tabBar: false },
+  CreateSubmissionDetailForm: { load: unbuilt, tabBar: false },
+  CreateSubmissionInfoForm: { load: unbuilt, tabBar: false },
+
+  // collaborations
+  PromoteCollab: { load: unbuilt, tabBar: true },
+  PromoteCollab1: { load: unbuilt, tabBar: false },
+  PromoteCollab2: { load: unbuilt, tabBar: false },
+  Collaboration: { load: unbuilt, tabBar: false },
+  CollaborationForm: { load: unbuilt, tabBar: false },
+  CollaborationPreview: { load: unbuilt, tabBar: false },
+  ProjectDashboard: { load: unbuilt, tabBar: false },
+  AdRequests: { load: unbuilt, tabBar: false },
+  CollaborationScreen: { load: unbuilt, tabBar: false },
+  CollaboratorListScreen: { load: unbuilt, tabBar: false },
+  CollaborationListScreen: { load: unbuilt, tabBar: false },
+  SearchCollaborationScreen: { load: unbuilt, tabBar: false },
+
+  // learning
+  PremiumVideoTeaser: { load: unbuilt, tabBar: false },
+  PremiumVideoFull: { load: unbuilt, tabBar: false },
+  VideoListScreen: { load: unbuilt, tabBar: false },
+  VelumeetScreen: { load: unbuilt, tabBar: false },
+  VmListScreen: { load: unbuilt, tabBar: false },
+  SessionDetail: { load: unbuilt, tabBar: false },
+  SpeakerDetail: { load: unbuilt, tabBar: false },
+  SessionRegisterForm: { load: unbuilt, tabBar: false },
+  VelucastDetail: { load: unbuilt, tabBar: false },
+  VelucastScreen: { load: unbuilt, tabBar: false },
+  VelucastListAlbum: { load: unbuilt, tabBar: false },
+  VelumoLearnScreen: { load: unbuilt, tabBar: false },
+  PodcastListScreen: { load: unbuilt, tabBar: false },
+  VelumoLearnAboutScreen: { load: unbuilt, tabBar: false },
+  CreateSessionContentForm: { load: unbuilt, tabBar: false },
+  CreateSessionSpeakerForm: { load: unbuilt, tabBar: false },
+
+  // rewards
+  InviteFriendsScreen: { load: unbuilt, tabBar: false },
+  VoucherListScreen: { load: unbuilt, tabBar: false },
+  VoucherDetailScreen: { load: unbuilt, tabBar: false },
+  MyRewardScreen: { load: unbuilt, tabBar: false },
+  RewardScreen: { load: unbuilt, tabBar: false },
+  ClaimAlbumList: { load: unbuilt, tabBar: false },
+  ClaimSessionList: { load: unbuilt, tabBar: false },
+  ClaimRewardForm: { load: unbuilt, tabBar: false },
+  LuckyTovoScreen: { load: unbuilt, tabBar: false },
+  MissionScreen: { load: unbuilt, tabBar: false },
+  MissionCategoryDetailScreen: { load: unbuilt, tabBar: false },
+  ListRankingScreen: { load: unbuilt, tabBar: false },
+  LuckyBoxScreen: { load: unbuilt, tabBar: false },
+  RewardDetailScreen: { load: unbuilt, tabBar: false },
+  ClaimRewardScreen: { load: unbuilt, tabBar: false },
+  SuccessClaimRewardScreen: { load: unbuilt, tabBar: false },
+} satisfies Record<SharedRoute, SharedRouteRow>;
+
+/** The first screen of the first tab; those of the other tabs stand in the table. */
+export const exploreRoute: Route = { load: unbuilt };
+
+/** The sign-in flow; its first route is where it opens. */
+export const authRoutes = {
+  LoginScreen: { load: unbuilt },
+  LoginEmailScreen: { load: unbuilt },
+  LoginForgotPasswordScreen: { load: unbuilt },
+  LoginForgotInputCodeScreen: { load: unbuilt },
+  LoginForgotNewPasswordScreen: { load: unbuilt },
+  RegisterPersonalScreen: { load: unbuilt },
+  RegisterJobScreen: { load: unbuilt },
+  RegisterLocationScreen: { load: unbuilt },
+  RegisterLocationJobScreen: { load: unbuilt },
+  RegisterPhotoScreen: { load: unbuilt },
+  RegisterGenreScreen: { load: unbuilt },
+  RegisterVerificationScreen: { load: unbuilt },
+  RegisterVerifyEmailScreen: { load: unbuilt },
+  MessageScreen: { load: unbuilt },
+  RegisterV3: { load: unbuilt },
+  ForgotPasswordScreen: { load: unbuilt },
+  RecoveryCodeScreen: { load: unbuilt },
+  ResetPasswordScreen: { load: unbuilt },
+} satisfies Record<AuthRoute, Route>;
+
+export const tabBarHiddenRoutes: ReadonlySet<string> = new Set(
+  Object.entries<SharedRouteRow>(sharedRoutes).flatMap(([name, row]) => (row.tabBar ? [] : [name])),
+);

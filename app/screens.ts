@@ -1,0 +1,21 @@
+import type { ComponentType } from 'react';
+
+import type { SharedRoute } from '@/core/services/routeParams';
+
+import { lazyScreen } from './lazyScreen';
+import { authRoutes, exploreRoute, sharedRoutes } from './routes';
+import type { Route } from './routes';
+
+const componentsOf = <K extends string>(routes: Record<K, Route>) =>
+  (Object.keys(routes) as K[]).map((name) => ({ name, component: lazyScreen(routes[name].load) }));
+
+const shared = componentsOf(sharedRoutes);
+
+/** A tab's routes: its own screen first, then every other one of the table. */
+export const tabScreens = (first: 'ExploreScreen' | SharedRoute): readonly { name: string; component: ComponentType }[] => {
+  const own = shared.filter(({ name }) => name === first);
+  const others = shared.filter(({ name }) => name !== first);
+  return own.length ? [...own, ...others] : [{ name: first, component: lazyScreen(exploreRoute.load) }, ...others];
+};
+
+export const authScreens = componentsOf(authRoutes);

@@ -1,0 +1,14 @@
+/** The tab bar's pictures, needed with the first screen. */
+export const startPictures = [
+  require('@/assets/images/icon.png'),
+  require('@/assets/images/bottomNavbarCurved.png'),
+  require('@/assets/icons/bottomNavbar/plusCircleGradient.png'),
+  require('@/assets/icons/bottomNavbar/homeActive.png'),
+  require('@/assets/icons/bottomNavbar/homeInactive.png'),
+  require('@/assets/icons/bottomNavbar/timelineActive.png'),
+  require('@/assets/icons/bottomNavbar/timelineInactive.png'),
+  require('@/assets/icons/bottomNavbar/notificationActive.png'),
+  require('@/assets/icons/bottomNavbar/notificationInactive.png'),
+  require('@/assets/icons/bottomNavbar/profileActive.png'),
+  require('@/assets/icons/bottomNavbar/profileInactive.png'),
+];

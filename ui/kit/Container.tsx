@@ -1,0 +1,235 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { PureComponent, useContext } from 'react';
+import type { ContextType, ReactNode } from 'react';
+import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+
+import { RefreshControl } from '@/core/platform/refreshControl';
+import { ErrorReporter } from '@/core/services/errorReporter';
+import { PALE_WHITE, WHITE, WHITE50 } from '@/core/util/colors';
+import { WP20 } from '@/core/util/sizes';
+
+import { LinearGradient } from './LinearGradient';
+import { Loader } from './Loader';
+import { Network } from './Network';
+import { ReviewPrompt } from './ReviewPrompt';
+import { BORDER_COLOR, BORDER_WIDTH, LINEAR_TYPE } from './sharedStyles';
+
+export interface ContainerProps {
+  /** The gradient behind the whole screen. */
+  colors?: readonly [string, string, ...string[]];
+  type?: keyof typeof LINEAR_TYPE;
+  style?: StyleProp<ViewStyle>;
+  /** Lets the content begin behind the status bar. */
+  noStatusBarPadding?: boolean;
+  noStatusBar?: boolean;
+  statusBarBackground?: string;
+  theme?: 'dark' | 'light';
+  renderHeader?: () => ReactNode;
+  headerBackground?: string;
+  borderedHeader?: boolean;
+  /** Stacks the header above whatever the body floats. */
+  isTimeline?: boolean;
+  children?: ReactNode;
+
+  scrollable?: boolean;
+  /** Keeps the focused field above the keyboard. */
+  isAvoidingView?: boolean;
+  scrollBackgroundColor?: string;
+  scrollContentContainerStyle?: StyleProp<ViewStyle>;
+  keyboardShouldPersistTaps?: ScrollViewProps['keyboardShouldPersistTaps'];
+  bounces?: boolean;
+  scrollEventThrottle?: number;
+  onScroll?: (event: NativeScrollEvent) => void;
+  onScrollViewRef?: (scrollView: ScrollView) => void;
+  onPullDownToRefresh?: () => unknown;
+  onPullUpToLoad?: () => unknown;
+  scrollBottomPadding?: number;
+  /** Leaves room for the tab bar at the end of the content. */
+  hasBottomNavbar?: boolean;
+  outsideScrollContentTop?: () => ReactNode;
+  outsideScrollContent?: () => ReactNode;
+  outsideContent?: () => ReactNode;
+
+  isReady?: boolean;
+  loadingContent?: () => ReactNode;
+  isLoading?: boolean;
+  onRefocusScreen?: () => void;
+  onBackOnline?: () => void;
+}
+
+interface FrameProps extends ContainerProps {
+  navigation: ContextType<typeof NavigationContext>;
+  routeName: string | undefined;
+  statusBarHeight: number;
+}
+
+interface FrameState {
+  isRefreshing: boolean;
+  isLoadMore: boolean;
+}
+
+/** How close to the end of the content the next page is asked for. */
+const NEAR_END = 20;
+const LOAD_MORE_REST = 1000;
+
+class ContainerFrame extends PureComponent<FrameProps, FrameState> {
+  state: FrameState = { isRefreshing: false, isLoadMore: false };
+
+  private _stopFocus?: () => void;
+  private _restTimer?: ReturnType<typeof setTimeout>;
+
+  componentDidMount() {
+    const { navigation, theme = 'dark' } = this.props;
+    this._stopFocus = navigation?.addListener('focus', () => {
+      this.props.onRefocusScreen?.();
+      StatusBar.setBarStyle(`${theme}-content`);
+    });
+  }
+
+  componentWillUnmount() {
+    this._stopFocus?.();
+    clearTimeout(this._restTimer);
+  }
+
+  _onRefresh = () => {
+    this.setState({ isRefreshing: true }, async () => {
+      try {
+        await this.props.onPullDownToRefresh?.();
+      } catch (error) {
+        ErrorReporter.notify(error);
+      } finally {
+        this.setState({ isRefreshing: false });
+      }
+    });
+  };
+
+  _onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { onScroll, onPullUpToLoad, scrollBottomPadding = 0 } = this.props;
+    onScroll?.(nativeEvent);
+    const { layoutMeasurement, contentOffset, contentSize } = nativeEvent;
+    const isNearEnd =
+      layoutMeasurement.height + contentOffset.y >= contentSize.height - NEAR_END + scrollBottomPadding;
+    // One page at a time: scrolling on near the end doesn't ask again.
+    if (onPullUpToLoad && isNearEnd && !this.state.isLoadMore) this._loadMore(onPullUpToLoad);
+  };
+
+  _loadMore(load: () => unknown) {
+    this.setState({ isLoadMore: true }, async () => {
+      try {
+        await load();
+      } catch (error) {
+        ErrorReporter.notify(error);
+      } finally {
+        this._restTimer = setTimeout(() => this.setState({ isLoadMore: false }), LOAD_MORE_REST);
+      }
+    });
+  }
+
+  _renderLoading() {
+    return this.props.loadingContent?.() ?? <Loader isLoading />;
+  }
+
+  _renderScrollView() {
+    const { onPullDownToRefresh, onScrollViewRef, scrollBackgroundColor = PALE_WHITE } = this.props;
+    const background = { backgroundColor: scrollBackgroundColor };
+    return (
+      <View style={[styles.full, background]}>
+        {this.props.outsideScrollContentTop?.()}
+        <ScrollView
+          ref={(scrollView) => {
+            if (scrollView) onScrollViewRef?.(scrollView);
+          }}
+          style={background}
+          contentContainerStyle={[styles.grow, background, this.props.scrollContentContainerStyle]}
+          showsVerticalScrollIndicator={false}
+          automaticallyAdjustKeyboardInsets={this.props.isAvoidingView}
+          keyboardShouldPersistTaps={this.props.keyboardShouldPersistTaps ?? 'handled'}
+          bounces={this.props.bounces ?? true}
+          scrollEventThrottle={this.props.scrollEventThrottle ?? 0}
+          onScroll={this._onScroll}
+          refreshControl={
+            onPullDownToRefresh && <RefreshControl refreshing={this.state.isRefreshing} onRefresh={this._onRefresh} />
+          }
+        >
+          {this.props.children}
+          {this.state.isLoadMore && <Loader isLoading size="mini" />}
+          {this.props.hasBottomNavbar && <View style={styles.tabBarRoom} />}
+        </ScrollView>
+        {this.props.outsideScrollContent?.()}
+      </View>
+    );
+  }
+
+  _renderBody() {
+    const { isReady = true, scrollable, loadingContent, children } = this.props;
+    if (isReady) return scrollable ? this._renderScrollView() : children;
+    return loadingContent ? loadingContent() : <View style={[styles.full, styles.white]}>{this._renderLoading()}</View>;
+  }
+
+  render() {
+    const { colors = [WHITE, WHITE], type = 'vertical', theme = 'dark', isReady = true, isLoading, noStatusBarPadding } = this.props;
+    const isPlain = colors.every((color) => color === colors[0]);
+    return (
+      <View
+        testID={this.props.routeName}
+        style={[
+          styles.full,
+          isPlain && { backgroundColor: colors[0] },
+          !noStatusBarPadding && { paddingTop: this.props.statusBarHeight },
+          this.props.style,
+        ]}
+      >
+        {!isPlain && <LinearGradient colors={colors} {...LINEAR_TYPE[type]} style={StyleSheet.absoluteFill} />}
+        <StatusBar
+          animated
+          translucent
+          hidden={this.props.noStatusBar}
+          backgroundColor={this.props.statusBarBackground ?? 'transparent'}
+          barStyle={`${theme}-content`}
+        />
+        <View
+          style={[
+            { backgroundColor: this.props.headerBackground ?? 'transparent' },
+            this.props.borderedHeader && styles.borderedHeader,
+            this.props.isTimeline ? styles.topmostHeader : styles.header,
+          ]}
+        >
+          {this.props.renderHeader?.()}
+        </View>
+        <View style={styles.full}>
+          <Network onBackOnline={this.props.onBackOnline}>
+            {this._renderBody()}
+            {this.props.outsideContent?.()}
+          </Network>
+        </View>
+        {isLoading && isReady && <View style={[StyleSheet.absoluteFill, styles.overlay]}>{this._renderLoading()}</View>}
+        <ReviewPrompt />
+      </View>
+    );
+  }
+}
+
+/** The scaffold of a screen. It finds its navigator by itself, and its frame carries the route's name. */
+export function Container(props: ContainerProps) {
+  return (
+    <ContainerFrame
+      {...props}
+      navigation={useContext(NavigationContext)}
+      routeName={useContext(NavigationRouteContext)?.name}
+      statusBarHeight={useContext(SafeAreaInsetsContext)?.top ?? 0}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  full: { flex: 1 },
+  grow: { flexGrow: 1 },
+  white: { backgroundColor: WHITE },
+  header: { zIndex: 1 },
+  topmostHeader: { zIndex: 9990 },
+  borderedHeader: { borderBottomWidth: BORDER_WIDTH, borderBottomColor: BORDER_COLOR },
+  tabBarRoom: { height: WP20 },
+  overlay: { backgroundColor: WHITE50, zIndex: 9991 },
+});

@@ -1,0 +1,151 @@
+import { CommonActions, StackActions } from '@react-navigation/native';
+import { Component } from 'react';
+import type { ComponentType } from 'react';
+import { connect } from 'react-redux';
+
+import { dispatcher } from '@/core/api/dispatcher';
+import { HttpError } from '@/core/api/clientHttp';
+import type { Endpoint } from '@/core/api/endpoint';
+import { NO_ANSWER } from '@/core/api/envelope';
+import { logAmplitudeEvent } from '@/core/services/analytics';
+import { ErrorReporter } from '@/core/services/errorReporter';
+import type { RouteName } from '@/core/services/routeParams';
+import { helperDispatcher } from '@/core/store/helper';
+import { afterInteractions } from '@/core/util/afterInteractions';
+import { isEqualObject } from '@/core/util/isEqualObject';
+import { isFields } from '@/core/util/read';
+
+import type {
+  Dispatch, EnhancedScreenProps, NavigateTo, RouteParamMapper, ScreenNavigation, ScreenRoute,
+} from './screenProps';
+
+interface NavigatorProps {
+  /** Both are missing where a screen is drawn outside any navigator. */
+  navigation?: ScreenNavigation;
+  route?: ScreenRoute;
+}
+
+interface StoreProps {
+  setCurrentScreen: (route: string) => void;
+}
+
+interface WrapperState<D> {
+  isLoading: boolean;
+  derivedNavigationParams: D;
+}
+
+/** What the caller of a wrapped screen still has to give: nothing, for most screens. */
+type Remaining<P, D> = Omit<P, keyof EnhancedScreenProps | keyof NavigatorProps | keyof StoreProps | keyof D>;
+
+const doNothing = () => undefined;
+
+/**
+ * Gives a screen its loading flag, its requests, its way to other screens and its route parameters under their names.
+ * The parameters are read once, when the screen opens.
+ */
+export function _enhancedNavigation<P extends object, D extends object = object>(
+  Screen: ComponentType<P>,
+  mapParams?: RouteParamMapper<D>,
+  isLoadingAtFirst = false,
+): ComponentType<Remaining<P, D> & NavigatorProps> {
+  class EnhancedScreen extends Component<NavigatorProps & StoreProps, WrapperState<D>> {
+    _getParam = <V,>(name: string, fallback: V): V => {
+      const parameters = this.props.route?.params;
+      // The one border where a route's loose parameters take the type that the screen names.
+      return ((isFields(parameters) && parameters[name]) || fallback) as V;
+    };
+
+    state: WrapperState<D> = {
+      isLoading: isLoadingAtFirst,
+      derivedNavigationParams: mapParams ? mapParams(this._getParam) : ({} as D),
+    };
+
+    componentDidMount() {
+      afterInteractions(() => this.setState({ isLoading: false }));
+    }
+
+    shouldComponentUpdate(nextProps: NavigatorProps & StoreProps, nextState: WrapperState<D>) {
+      return !isEqualObject(this.state, nextState) || !isEqualObject(this.props, nextProps);
+    }
+
+    _setState = (change: { isLoading: boolean }, then?: () => void) => this.setState(change, then);
+
+    _setLoading = (isLoading: boolean) => this._setState({ isLoading });
+
+    _request = <Q, R>(
+      endpoint: Endpoint<Q, R>,
+      parameters: Q = {} as Q,
+      callback: (answer: never) => unknown = doNothing,
+      raw = false,
+      showLoading = true,
+    ) =>
+      new Promise((resolve) => {
+        this._setState({ isLoading: showLoading }, async () => {
+          try {
+            const answer = await dispatcher(endpoint, parameters, this._setState, raw);
+            await callback(answer as never);
+            this._setState({ isLoading: false }, () => resolve(answer));
+          } catch (error) {
+            if (error instanceof HttpError && isFields(error.response?.data)) {
+              ErrorReporter.leaveBreadcrumb(error.response.data);
+            }
+            ErrorReporter.notify(error);
+            // After a callback that failed, nobody else would end it.
+            this._setState({ isLoading: false });
+            resolve(NO_ANSWER);
+          }
+        });
+      });
+
+    _navigateTo: NavigateTo = (name, parameters, mode = 'navigate') => {
+      this.props.setCurrentScreen(name);
+      this._move(name, parameters ?? {}, mode);
+      this._setState({ isLoading: false }, () => {
+        logAmplitudeEvent(name);
+        ErrorReporter.leaveBreadcrumb(`navigate to ${name}`);
+      });
+    };
+
+    _move(name: RouteName, parameters: object, mode: Parameters<NavigateTo>[2]) {
+      const { navigation } = this.props;
+      if (!navigation) return;
+      if (mode === 'push') navigation.dispatch(StackActions.push(name, parameters));
+      else if (mode === 'replace') navigation.dispatch(StackActions.replace(name, parameters));
+      else if (mode === 'popTo') navigation.dispatch(StackActions.popTo(name, parameters));
+      else if (mode === 'navigate') {
+        const { routes, index } = navigation.getState();
+        const front = routes[index];
+        // A screen reads its parameters once: the same route with others, another member's profile, is a new screen.
+        const isAnother = front?.name === name && !isEqualObject(front.params ?? {}, parameters);
+        navigation.dispatch(isAnother ? StackActions.push(name, parameters) : CommonActions.navigate(name, parameters));
+      }
+    }
+
+    _navigateBack = () => {
+      this.props.navigation?.goBack();
+      ErrorReporter.leaveBreadcrumb('navigate back');
+    };
+
+    _popToTop = () => this.props.navigation?.dispatch(StackActions.popToTop());
+
+    _resetNavigation = (name: RouteName) => this.props.navigation?.reset({ index: 0, routes: [{ name }] });
+
+    _injected: Omit<EnhancedScreenProps, 'isLoading'> = {
+      setLoading: this._setLoading,
+      dispatch: this._request as Dispatch,
+      navigateTo: this._navigateTo,
+      navigateBack: this._navigateBack,
+      popToTop: this._popToTop,
+      resetNavigation: this._resetNavigation,
+    };
+
+    render() {
+      const { isLoading, derivedNavigationParams } = this.state;
+      // What the screen asks for is what these four give together; the compiler can't add up an open `P`.
+      const properties = { ...this.props, ...this._injected, isLoading, ...derivedNavigationParams } as unknown as P;
+      return <Screen {...properties} />;
+    }
+  }
+
+  return connect(null, { setCurrentScreen: helperDispatcher.setCurrentScreen })(EnhancedScreen);
+}
