@@ -1,0 +1,30 @@
+import * as accounts from './endpoints/accounts';
+import * as listings from './endpoints/listings';
+import * as logs from './endpoints/logs';
+import * as members from './endpoints/members';
+import * as membership from './endpoints/membership';
+import * as messaging from './endpoints/messaging';
+import * as notifications from './endpoints/notifications';
+import * as pickLists from './endpoints/pickLists';
+import * as portfolio from './endpoints/portfolio';
+import * as rewards from './endpoints/rewards';
+import * as search from './endpoints/search';
+import * as settings from './endpoints/settings';
+import * as timeline from './endpoints/timeline';
+
+/** The whole catalogue, for the local service and the tests. Screens import single functions from their family. */
+export const ApiEndpoints = {
+  ...accounts,
+  ...pickLists,
+  ...members,
+  ...portfolio,
+  ...timeline,
+  ...notifications,
+  ...messaging,
+  ...listings,
+  ...search,
+  ...settings,
+  ...membership,
+  ...rewards,
+  ...logs,
+};

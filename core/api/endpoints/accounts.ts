@@ -1,0 +1,111 @@
+import type { Id } from '@/core/util/read';
+
+import { post } from '../endpoint';
+import { readUserRecord } from '../records/userRecord';
+import type { UserRecord } from '../records/userRecord';
+import type { Asker } from './parameters';
+
+// Sign-in and password recovery
+
+export const postLogin = post<{ email: string; password: string }, UserRecord>('/v1/authentication/login', readUserRecord);
+export const postCheckEmail = post<{ email: string }>('v1/authentication/check_email');
+export const postForgotPassword = post<{ email: string }>('/v1/authentication/forgot_password');
+
+interface RecoveryCode {
+  email: string;
+  forgotten_password_code: string;
+}
+export const postInputForgotPassword = post<RecoveryCode>('/v1/authentication/check_forgot_password_code');
+export const postCheckRecoveryCode = post<RecoveryCode>('v1/authentication/check_forgot_password_code');
+
+interface NewPassword {
+  email: string;
+  password: string;
+  confirm_password: string;
+  forgotten_password_code?: string;
+}
+export const postForgotNewPassword = post<NewPassword>('/v1/authentication/change_password');
+
+// First registration
+
+interface FirstJob extends Asker {
+  job_title: string;
+  company_name: string;
+}
+export const postRegisterMusicIndustry = post<FirstJob>('/v1/authentication/create_headline_experience');
+export const postRegisterLocation = post<Asker & { id_country: Id; id_city: Id }>('/v1/authentication/update_location');
+export const postInterest = post<Asker & { interest_name: readonly string[] }>('/v1/interest/create_interest');
+
+// Second registration
+
+interface RegistrationForm {
+  full_name: string;
+  email: string;
+  password: string;
+  password_confirmation: string;
+}
+export const postRegister_v2 = post<RegistrationForm, UserRecord>('/v2/registration/submit', readUserRecord);
+
+interface RegistrationStep1 extends Asker {
+  id_city: Id;
+  company_name: string;
+  job_title: string;
+  another_company_name: readonly string[];
+  another_job_title: readonly string[];
+  referral_code?: string;
+}
+export const postRegisterStep1_v2 = post<RegistrationStep1>('/v2/registration/submit?step=1');
+export const postRegisterStep2_v2 = post<Asker & { profile_picture: string }>('/v2/registration/submit?step=2');
+export const postRegisterStep2Skip_v2 = post<Asker>('/v2/registration/submit?step=2&action=skip');
+export const postRegisterStep3_v2 = post<Asker & { interest_name: readonly string[] }>('/v2/registration/submit?step=3');
+
+interface VerificationMail {
+  email: string;
+  verified_by: 'mobile';
+}
+export const postVerificationLink = post<VerificationMail>('/v2/registration/send_verification_email');
+
+// Third registration
+
+export const postRegisterV3 = post<Asker & { email: string; password: string }>('v3/registration/submit');
+export const postRegisterV3SendVerificationEmail = post<VerificationMail>('v3/registration/send_verification_email');
+
+interface ProfileSetup extends Asker {
+  name: string;
+  id_city: Id;
+  referral_code?: string;
+  profile_type?: string;
+  /** Base64, or the address that a sign-in service gave. */
+  profile_picture?: string;
+  gender?: string;
+}
+export const postRegisterV3SetupProfile = post<ProfileSetup>('v3/registration/setup_profile');
+
+interface JobGroupChoice extends Asker {
+  job_group_name: readonly string[];
+  profile_type?: string;
+}
+export const postRegisterV3SelectJobGroup = post<JobGroupChoice>('v3/registration/select_job_group');
+
+export const postRegisterV3CreateCompanyJob = post<FirstJob & { profile_picture?: string }>(
+  'v3/registration/create_company_job',
+);
+
+interface GenreChoice extends Asker {
+  interest_name: readonly string[];
+  profile_picture?: string;
+}
+export const postRegisterV3SelectGenre = post<GenreChoice>('v3/registration/select_genre');
+
+interface OutsideIdentity {
+  id: string;
+  email?: string;
+  name?: string;
+}
+interface PicturedIdentity extends OutsideIdentity {
+  picture?: string;
+}
+export const postRegisterV3Google = post<PicturedIdentity>('v3/registration/social_media/google');
+export const postRegisterV3Facebook = post<PicturedIdentity>('v3/registration/social_media/facebook');
+export const postRegisterV3Apple = post<OutsideIdentity>('v3/registration/social_media/apple');
+export const postRegisterV3Skip = post<Asker>('v3/registration/skip_registration');

@@ -1,0 +1,165 @@
+import type { Id } from '@/core/util/read';
+
+import { get, post } from '../endpoint';
+import type { Asker, Page, Viewer } from './parameters';
+
+// Lists
+
+export const getAllAds = get<Page>('v2/ads');
+
+interface AdsList extends Viewer, Page {
+  status?: string;
+  category: string;
+  session_type?: string;
+  id_vc_album_category?: Id;
+  profession_name?: string;
+  location_name?: string;
+  readonly [filter: string]: unknown;
+}
+export const getAds = get<AdsList>('/v1/ads');
+export const getAdsDetail = get<Asker & { id_ads: Id }>('/v1/ads/detail');
+export const getTimelineAds = get('/v1/ads/artist_showcase');
+
+interface CollaborationList extends Asker, Page {
+  show: 'all' | 'collaborator' | 'collaboration';
+  sort_by?: string;
+  filter?: string | readonly string[];
+  search?: string;
+  location_name?: string | readonly string[];
+}
+export const getAdsCollab = get<CollaborationList>('v2/ads/collaboration');
+export const getAdsSubmission = get<Page & { status: 'active'; location_name?: string | readonly string[] }>(
+  'v2/ads/event_audition',
+);
+export const getAdsSubmissionLocation = get('v2/ads/submission_location', undefined, { withoutParameters: true });
+export const getNews = get<Page>('v2/ads/news');
+export const getAdsVLLearn = get<Asker>('v2/ads/velumo_learn');
+export const getStartupVideo = get<{ platform: '1000zidaroz' }>('v2/ads/video');
+
+// Auditions and collaborations
+
+interface AuditionEntry extends Asker {
+  id_ads: Id;
+  band_name: string;
+  phone: string;
+  instagram?: string;
+  social_media?: readonly string[];
+  category?: string;
+  id_journey?: readonly Id[];
+  id_file_attachment?: Id;
+}
+export const postAdsJobRegister = post<AuditionEntry>('/v1/ads/apply_job_collaboration');
+
+interface CollaborationForm extends Asker {
+  title: string;
+  description: string;
+  profession: readonly (string | { name: string; notes?: string })[];
+  location_name: string;
+  /** Base64 */
+  banner_picture?: string;
+  /** Spelt so on the wire. */
+  spesification: string;
+  post_duration?: string;
+  collaboration_reference?: string;
+  startDate?: string;
+  phone?: string;
+}
+export const postCollabPost = post<CollaborationForm>('/v1/ads/apply_collaboration');
+export const putCollabPost = post<CollaborationForm & { id_ads: Id }>('/v1/ads/edit_collaboration');
+
+interface ArtistPage extends Asker {
+  artist_picture: string;
+  banner_picture: string;
+  title: string;
+  genre: readonly string[];
+  members: readonly string[];
+  location_name: string;
+  phone: string;
+  description: string;
+  social_media: readonly object[];
+  songs: readonly Id[];
+}
+export const postPromoteBand = post<ArtistPage>('/v1/ads/promote_band');
+
+interface AuditionForm extends Asker {
+  title: string;
+  location_name: string;
+  /** "DD/MM/YYYY", as `endDate`. */
+  startDate: string;
+  endDate: string;
+  /** Base64 */
+  image: string;
+  genre: readonly string[];
+  benefits: readonly (string | null)[];
+  description: string;
+  term_condition: string;
+  submission_reference: string;
+}
+export const postAdsSubmission = post<AuditionForm>('v1/ads/create_ads', undefined, {
+  query: { category: 'submission' },
+});
+
+// Live sessions
+
+interface SessionProposal extends Asker {
+  speaker_name: string;
+  speaker_profession: string;
+  about_speaker: string;
+  speaker_photo: string;
+  available_presentation: number;
+  date_schedule: string;
+  description: string;
+  price: string;
+  session_moderator: string;
+  title: string;
+  total_seats: number;
+  /** Spelt so on the wire. */
+  portofolio: readonly string[];
+}
+export const postCreateSession = post<SessionProposal>('/v1/ads/create_session');
+
+interface SessionEntry extends Asker {
+  id_ads: Id;
+  whatsapp: string;
+  token_voucher?: string;
+  full_name: string;
+  feature?: string;
+  email: string;
+  payment_channel?: string;
+}
+export const postJoinSession = post<SessionEntry>('v2/ads/join_session');
+export const postDeleteAds = post<Asker & { id_ads: Id }>('/v2/ads/remove_ads');
+
+// Comments
+
+interface CommentForm extends Asker {
+  related_to: 'id_ads' | 'id_comment';
+  id_related_to: Id;
+  comment: string;
+}
+export const postAdsComment = post<CommentForm>('/v2/ads/create_comment');
+export const postDeleteAdsComment = post<{ id_comment: Id }>('/v2/ads/remove_comment');
+/** Toggles the like. */
+export const postLikeAdsComment = post<Asker & { related_to: 'id_comment'; id_related_to: Id }>('/v2/ads/send_like');
+
+// Venues
+
+interface BookingForm extends Asker {
+  id_ads: Id;
+  full_name?: string;
+  email?: string;
+  phone: string;
+  event_name: string;
+  event_description: string;
+  visitor_estimation: string;
+  /** "YYYY-MM-DD HH:mm:ss", as `end_date`. */
+  start_date: string;
+  end_date: string;
+}
+export const postBooking = post<BookingForm>('/v1/booking/send');
+
+// Projects
+
+export const getCreatedProject = get<Asker>('v1/project/created');
+export const getJoinedProject = get<Asker>('v1/project/joined');
+export const getCollaborationDetailProject = get<{ id_ads: Id }>('v1/project/collaboration');

@@ -1,0 +1,39 @@
+import type { Id } from '@/core/util/read';
+
+import { get, post } from '../endpoint';
+import type { Asker } from './parameters';
+
+interface LiveMessage {
+  id_recipient: Id;
+  id_sender: Id;
+  event: 'new_message';
+  url_mobile: 'new_message';
+  content: unknown;
+}
+export const postTriggerPusher = post<LiveMessage>('/v1/pusher/trigger');
+export const postMessageNotification = post<{ id_recipient: Id; id_sender: Id; text: string }>('/v1/message/send_notif');
+/** `image` is Base64. */
+export const postUploadImage = post<Asker & { image: string }>('v1/message/upload_image');
+
+interface GroupForm {
+  created_by: Id;
+  name: string;
+  picture: string;
+  /** The chat room's id. */
+  id_group: Id;
+  readonly [more: string]: unknown;
+}
+export const postCreateGroupChat = post<GroupForm>('v1/message/create_group');
+export const postEditGroupChat = post<GroupForm>('v1/message/edit_group');
+export const postAddMemberGroup = post<{ add_by: Id; id_user: readonly Id[]; id_group: Id }>(
+  'v1/message/add_member_group',
+);
+export const postRemoveMemberGroup = post<{ remove_by: Id; id_user: Id; id_group: Id }>(
+  'v1/message/remove_member_group',
+);
+export const postLeaveGroup = post<{ id_user: Id; id_group: Id }>('v1/message/leave_group');
+export const postSetRoleGroup = post<{ id_group: Id; id_user: Id; role: string }>('v1/message/setStatusUser');
+export const postSendNotifGroup = post<{ id_sender: Id; id_group: Id; message: string; title: string }>(
+  'v1/message/send_group_notif',
+);
+export const getGroupDetail = get<{ id_group: Id }>('v1/message/group_info');

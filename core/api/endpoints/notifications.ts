@@ -1,0 +1,16 @@
+import type { Id } from '@/core/util/read';
+
+import { get, post } from '../endpoint';
+import type { Asker, Page } from './parameters';
+
+export const postExpoToken = post<Asker & { token: string }>('/v1/notification/expo');
+
+interface NotificationList extends Asker {
+  type: 'Other' | 'Project';
+  category?: string;
+  sort_by?: string;
+}
+export const getNotification = get<NotificationList>('/v1/notification');
+export const postReadNotification = post<{ id_notif: Id }>('/v1/notification/update_read_notif');
+export const postLogPushNotification = post<Asker & { id: Id }>('/v1/notification/pushClicked');
+export const getVisitedProfile = get<Asker & Page & { id_notif: Id }>('v1/notification/visited_profile');

@@ -1,0 +1,151 @@
+import { readFields, readId, readText } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
+
+import { clientHttp } from '../clientHttp';
+import { get, post } from '../endpoint';
+import type { CallOptions, CatalogueEndpoint } from '../endpoint';
+import type { ApiEnvelope } from '../envelope';
+import type { Asker, Page, Viewer } from './parameters';
+
+export type JourneyType = 'song' | 'video' | 'visual_art' | 'music_journey' | 'performance_journey';
+
+/** A member's works of one kind, or the one work that `id_journey` names. */
+type Works = Asker & { id_journey?: Id };
+
+export const getProfileSongs = get<Works>('/v1/journey', undefined, { query: { type: 'song' } });
+export const getProfileVideos = get<Works>('/v1/journey', undefined, { query: { type: 'video' } });
+export const getProfileArts = get<Works & Page>('/v1/journey', undefined, { query: { type: 'visual_art' } });
+export const getProfileDetailArt = get<{ id_journey: Id }>('/v1/journey');
+export const getProfileSongVideo = get<Asker & Page>('/v1/journey/song_video');
+export const getExperiences = get<Asker>('/v1/journey/experience');
+export const getJourneyV2 = get<Asker & Viewer & Page & { type: JourneyType }>('/v2/profile/journey');
+
+// Songs
+
+interface SongLinkForm extends Asker {
+  id_journey?: Id;
+  title: string;
+  description?: string;
+  url_song: string;
+}
+export const postSongLink = post<SongLinkForm>('/v1/journey/create_journey/song');
+export const putSongLink = post<SongLinkForm>('v1/journey/edit_journey/song');
+
+interface SongFileForm extends Asker {
+  id_journey?: Id;
+  id_song?: Id;
+  title: string;
+  album_name?: string;
+  artist_name?: string;
+  description?: string;
+  composer?: string;
+  year?: string;
+  genre?: readonly string[];
+  /** Base64. */
+  cover_image?: string;
+  url_song?: string;
+  size_song?: number;
+}
+export const postSongFile = post<SongFileForm>('/v1/journey/create_journey/song', undefined, {
+  query: { type: 'upload' },
+});
+export const putSongFile = post<SongFileForm>('v1/journey/edit_journey/song', undefined, { query: { type: 'upload' } });
+
+/** This answer has no envelope: the id stands alone in it. It gets one here, so that it is asked like all others. */
+function readUpload(body: unknown): ApiEnvelope<{ id_song: Id }> {
+  const { code, message, id_song: idSong } = readFields(body);
+  const id = readId(idSong);
+  return { code: id ? 200 : readText(code, '500'), message: readText(message), result: { id_song: id } };
+}
+
+/** Takes a form with `id_user` and `music_file`. */
+export const postMusicFile: CatalogueEndpoint<FormData, { id_song: Id }> = Object.assign(
+  async (form: FormData, options?: CallOptions) => {
+    const { status, data } = await clientHttp.post('v1/music/upload', form, options);
+    return { status, data: readUpload(data) };
+  },
+  { route: { method: 'POST', path: 'v1/music/upload', query: {} } as const },
+);
+
+// Videos and artworks
+
+interface VideoForm extends Asker {
+  id_journey?: Id;
+  title: string;
+  description?: string;
+  url_video: string;
+}
+export const postProfileAddVideo = post<VideoForm>('/v1/journey/create_journey/video');
+export const putProfileEditVideo = post<VideoForm>('/v1/journey/edit_journey/video');
+
+interface ArtworkForm extends Asker {
+  id_journey?: Id;
+  title: string;
+  description: string;
+  /** Base64, one text a picture. */
+  image: readonly string[];
+  image_name: readonly string[];
+}
+export const postProfileAddArt = post<ArtworkForm>('/v1/journey/create_journey/visual_art');
+export const putProfileEditArt = post<ArtworkForm>('/v1/journey/edit_journey/visual_art');
+
+// Experiences
+
+interface MusicForm extends Asker {
+  role: string;
+  company: string;
+  description: string;
+  /** Base64, or the addresses of pictures that stay. */
+  media: readonly string[];
+  /** "MM/YYYY" */
+  startJoin: string;
+  /** "MM/YYYY" or "Now" */
+  until: string;
+}
+export const postMusicJourney = post<MusicForm>('v1/journey/create_journey/music_journey');
+export const postEditMusicExperiences = post<MusicForm & { id_journey: Id }>('v1/journey/edit_journey/music_journey');
+
+interface PerformanceForm extends Asker {
+  title: string;
+  company: string;
+  event_date: string;
+  role: string;
+  event_location: string;
+  /** Base64, or the addresses of pictures that stay. */
+  media: readonly string[];
+}
+export const postPerformanceJourney = post<PerformanceForm>('v1/journey/create_journey/performance_journey');
+export const postUpdatePerformanceJourney = post<PerformanceForm & { id_journey: Id }>(
+  'v1/journey/edit_journey/performance_journey',
+);
+export const postEditPerformanceExperiences = post<PerformanceForm & { id_journey: Id; description: string }>(
+  'v1/journey/edit_journey/performance_journey',
+);
+
+// Removing a work of any kind
+
+export const postProfileDelVideo = post<{ id_journey: Id }>('/v1/journey/remove_journey/');
+export const postProfileDelJourney = post<{ id_journey: Id }>('/v1/journey/remove_journey/');
+export const postRemoveExperiences = post<{ id_journey: Id }>('v1/journey/remove_journey');
+
+const removeJourney = post<{ id_journey: Id }>('/v1/journey/remove_journey');
+/** Takes the id itself. */
+export const deleteJourney: CatalogueEndpoint<Id, unknown> = Object.assign(
+  (idJourney: Id, options?: CallOptions) => removeJourney({ id_journey: idJourney }, options),
+  { route: removeJourney.route },
+);
+
+// Concert schedule
+
+interface ScheduleForm extends Asker {
+  event_name: string;
+  event_location: string;
+  /** "YYYY-MM-DD HH:mm" */
+  event_date: string;
+  /** 1 tells all followers. */
+  broadcast_notif: number;
+}
+export const getSchedule = get<Asker>('v1/schedule');
+export const postSchedule = post<ScheduleForm>('/v1/schedule/create_schedule');
+export const putSchedule = post<ScheduleForm & { id_schedule: Id }>('/v1/schedule/edit_schedule');
+export const deleteSchedule = post<Asker & { id_schedule: Id }>('/v1/schedule/remove_schedule');

@@ -1,0 +1,24 @@
+import { get, post } from '../endpoint';
+import type { Asker } from './parameters';
+
+interface Setting {
+  setting_name: string;
+  key_name: string;
+  package?: string;
+}
+/** A setting's `value` is JSON text. */
+export const getSettingDetail = get<Setting>('/v1/settings/detail');
+export const getSearchSuggestion = get<Setting>('v1/settings/detail');
+export const getCurrentSDKVersion = get('/v1/settings/detail', undefined, {
+  query: { setting_name: 'sdk', key_name: 'min' },
+  withoutParameters: true,
+});
+/** Answers with the mapping itself, not with a setting. */
+export const getNotificationMapping = get('v1/settings/detail', undefined, {
+  query: { setting_name: 'notification', key_name: 'mapping_screen', show: 'value' },
+  withoutParameters: true,
+});
+export const getBannerPopup = get<Asker>('v1/settings/detail?setting_name=banner&key_name=pop_up');
+
+export const postFeedback = post<Asker & { is_feedback: string }>('/v1/settings/send_feedback');
+export const postFeedbackReason = post<Asker & { description: string }>('/v1/settings/send_reason_feedback');
