@@ -1,0 +1,10 @@
+import { drawAnimations } from './animations';
+import { render } from './renderer';
+import { start } from './start';
+
+/** `npx tsx assets/source/draw.ts [text]` draws the pictures whose path holds the text, or all; "gif" the animations. */
+const [wanted = ''] = process.argv.slice(2);
+
+void render([...start].filter(({ file }) => file.includes(wanted))).then(() =>
+  !wanted || wanted === 'gif' ? drawAnimations() : undefined,
+);

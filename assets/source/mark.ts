@@ -1,0 +1,13 @@
+/** The mark: five bars of a level meter that together write a V. In a box of 100 × 100. */
+export const restingBars: [y: number, height: number][] = [
+  [12, 34],
+  [29, 40],
+  [46, 46],
+  [29, 40],
+  [12, 34],
+];
+
+export const mark = (fill: string, bars = restingBars) =>
+  bars
+    .map(([y, height], index) => `<rect x="${5 + index * 19}" y="${y}" width="14" height="${height}" rx="7" fill="${fill}"/>`)
+    .join('');

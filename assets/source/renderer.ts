@@ -1,0 +1,104 @@
+import { execFileSync } from 'node:child_process';
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname, join, resolve } from 'node:path';
+import chromium from '@sparticuz/chromium';
+import { chromium as browsers } from 'playwright-core';
+
+export interface Picture {
+  /** Path below the repository's root; its ending decides between PNG (transparent) and JPEG. */
+  file: string;
+  /** Size of the drawing's own units. */
+  width: number;
+  height: number;
+  /** Width of the result in pixels. */
+  pixels: number;
+  /** What stands inside the `svg` element. */
+  draw: () => string;
+  /** Colours kept in a PNG; 0 keeps them all. */
+  colors?: number;
+}
+
+export const root = resolve(__dirname, '../..');
+
+const typefaces: [family: string, weight: number, file: string][] = [
+  ['Jakarta', 400, 'PlusJakartaSans_400Regular'],
+  ['Jakarta', 500, 'PlusJakartaSans_500Medium'],
+  ['Jakarta', 700, 'PlusJakartaSans_700Bold'],
+  ['Jakarta', 800, 'PlusJakartaSans_800ExtraBold'],
+  ['Savers', 400, 'LifeSavers_400Regular'],
+  ['Savers', 700, 'LifeSavers_700Bold'],
+  ['Nunito', 800, 'NunitoSans_800ExtraBold'],
+  ['Source', 900, 'SourceSans3_900Black'],
+  ['Source', 200, 'SourceSans3_200ExtraLight'],
+];
+
+const fontFaces = () =>
+  typefaces
+    .map(([family, weight, file]) => {
+      const data = readFileSync(join(root, 'assets/fonts', `${file}.ttf`)).toString('base64');
+      return `@font-face{font-family:${family};font-weight:${weight};src:url(data:font/ttf;base64,${data})}`;
+    })
+    .join('');
+
+export const svg = ({ width, height, draw }: Pick<Picture, 'width' | 'height' | 'draw'>, pixels: number) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${pixels}" ` +
+  `height="${Math.round((pixels * height) / width)}" style="display:block">${draw()}</svg>`;
+
+/** Fewer colours make a flat drawing a third of its size. Without the program the picture is only larger. */
+const squeeze = (png: Buffer, colors: number) => {
+  try {
+    return execFileSync('pngquant', [String(colors), '--speed', '1', '--strip', '-'], { input: png, maxBuffer: 1e8 });
+  } catch {
+    return png;
+  }
+};
+
+/** Draws in several pages side by side and hands every finished picture over. */
+const renderEach = async <T extends Omit<Picture, 'file'>>(
+  pictures: T[],
+  type: (picture: T) => 'png' | 'jpeg',
+  done: (picture: T, data: Buffer) => void,
+) => {
+  const browser = await browsers.launch({
+    executablePath: process.env.CHROMIUM || (await chromium.executablePath()),
+  });
+  const queue = [...pictures];
+  const worker = async () => {
+    const page = await browser.newPage();
+    await page.setContent(
+      `<style>${fontFaces()}body{margin:0}</style>` +
+        typefaces.map(([family, weight]) => `<i style="font:${weight} 9px ${family}">a</i>`).join(''),
+    );
+    await page.evaluate(() => document.fonts.ready.then(() => undefined));
+    for (let picture = queue.shift(); picture; picture = queue.shift()) {
+      const width = picture.pixels;
+      const height = Math.round((picture.pixels * picture.height) / picture.width);
+      await page.setViewportSize({ width, height });
+      await page.evaluate((markup) => {
+        document.body.innerHTML = markup;
+      }, svg(picture, width));
+      const format = type(picture);
+      const options = format === 'png' ? { omitBackground: true } : { quality: 84 };
+      done(picture, await page.screenshot({ type: format, ...options, clip: { x: 0, y: 0, width, height } }));
+    }
+  };
+  await Promise.all(Array.from({ length: Math.min(4, queue.length) }, worker));
+  await browser.close();
+};
+
+export const renderFrames = async (frames: Omit<Picture, 'file'>[]) => {
+  const result = new Map<Omit<Picture, 'file'>, Buffer>();
+  await renderEach(frames, () => 'png', (frame, data) => result.set(frame, data));
+  return frames.map((frame) => result.get(frame) as Buffer);
+};
+
+export const render = (pictures: Picture[]) =>
+  renderEach(
+    pictures,
+    ({ file }) => (file.endsWith('.png') ? 'png' : 'jpeg'),
+    ({ file, colors = 255 }, data) => {
+      const path = join(root, file);
+      mkdirSync(dirname(path), { recursive: true });
+      writeFileSync(path, file.endsWith('.png') && colors > 0 ? squeeze(data, colors) : data);
+    },
+  );
