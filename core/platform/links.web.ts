@@ -1,0 +1,40 @@
+import type { LinkParameters } from './links';
+
+export type { LinkParameters } from './links';
+
+const listeners = new Set<(parameters: LinkParameters | undefined) => void>();
+/** The link that opened the page, until someone listens. */
+let starting: string | null = null;
+
+function readPath(path: string): string {
+  const bare = path.replace(/^\/+/, '');
+  try {
+    return decodeURIComponent(bare);
+  } catch {
+    return bare;
+  }
+}
+
+const asOpened = (path: string): LinkParameters => ({ '+clicked_branch_link': true, $deeplink_path: readPath(path) });
+
+if (typeof window !== 'undefined' && window.location) {
+  if (window.location.pathname.length > 1) {
+    starting = window.location.pathname;
+    // Opened once: loading the page again starts the app as usual.
+    window.history.replaceState(window.history.state, '', `/${window.location.search}`);
+  }
+  window.addEventListener('velumo:link', (event) => {
+    if (!(event instanceof CustomEvent) || typeof event.detail?.path !== 'string') return;
+    const opened = asOpened(event.detail.path);
+    if (listeners.size === 0) starting = event.detail.path;
+    listeners.forEach((listener) => listener(opened));
+  });
+}
+
+/** Hears every opened link, also the one that started the app. */
+export function onLink(listener: (parameters: LinkParameters | undefined) => void): () => void {
+  listeners.add(listener);
+  if (starting !== null) listener(asOpened(starting));
+  starting = null;
+  return () => listeners.delete(listener);
+}

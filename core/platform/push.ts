@@ -1,0 +1,143 @@
+import {
+  addNotificationReceivedListener,
+  addNotificationResponseReceivedListener,
+  AndroidImportance,
+  clearLastNotificationResponse,
+  DEFAULT_ACTION_IDENTIFIER,
+  deleteNotificationCategoryAsync,
+  dismissAllNotificationsAsync,
+  getDevicePushTokenAsync,
+  getLastNotificationResponse,
+  getPermissionsAsync,
+  IosAuthorizationStatus,
+  requestPermissionsAsync,
+  scheduleNotificationAsync,
+  setNotificationCategoryAsync,
+  setNotificationChannelAsync,
+  setNotificationHandler,
+} from 'expo-notifications';
+import type { Notification, NotificationPermissionsStatus, NotificationResponse } from 'expo-notifications';
+
+import { isAndroid } from './system';
+
+export type PushData = Readonly<Record<string, unknown>>;
+
+export interface PushPermission {
+  granted: boolean;
+  /** iOS lets an app deliver quietly before the member has decided. */
+  isProvisional: boolean;
+}
+
+// What arrives while the app is open shows its alert, silently, and leaves the icon's badge as it is.
+setNotificationHandler({
+  handleNotification: async () => ({
+    shouldShowBanner: true,
+    shouldShowList: true,
+    shouldPlaySound: false,
+    shouldSetBadge: false,
+  }),
+});
+
+const readPermission = ({ granted, ios }: NotificationPermissionsStatus): PushPermission => ({
+  granted,
+  isProvisional: ios?.status === IosAuthorizationStatus.PROVISIONAL,
+});
+
+const isData = (value: unknown): value is PushData => typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** What the service sent along. A phone that showed the notification by itself keeps it with the trigger. */
+function dataOf({ request: { content, trigger } }: Notification): PushData {
+  const remote = trigger && 'remoteMessage' in trigger ? trigger.remoteMessage?.data : undefined;
+  const payload = trigger && 'payload' in trigger ? trigger.payload : undefined;
+  const found = [content.data, remote, payload].find((data) => isData(data) && Object.keys(data).length > 0);
+  return isData(found) ? found : {};
+}
+
+export const getPushPermission = async (): Promise<PushPermission> => readPermission(await getPermissionsAsync());
+
+export const askPushPermission = async (): Promise<PushPermission> =>
+  readPermission(await requestPermissionsAsync({ ios: { allowAlert: true, allowBadge: true, allowSound: true } }));
+
+/** The push service's name for this installation. */
+export async function getPushToken(): Promise<string> {
+  const { data } = await getDevicePushTokenAsync();
+  return typeof data === 'string' ? data : JSON.stringify(data);
+}
+
+export function onPushReceived(listener: (data: PushData) => void): () => void {
+  const subscription = addNotificationReceivedListener((notification) => listener(dataOf(notification)));
+  return () => subscription.remove();
+}
+
+/** Every tap on a notification, also the one that started the app. */
+export function onPushTapped(listener: (data: PushData) => void): () => void {
+  // Some systems report the tap that started the app twice: as the last one and to the listener.
+  let lastTap = '';
+  const tapped = ({ actionIdentifier, notification }: NotificationResponse) => {
+    if (actionIdentifier !== DEFAULT_ACTION_IDENTIFIER) return;
+    const tap = `${notification.request.identifier} ${notification.date}`;
+    if (tap === lastTap) return;
+    lastTap = tap;
+    // Kept by the phone otherwise, and given again when the app's code starts anew.
+    clearLastNotificationResponse();
+    listener(dataOf(notification));
+  };
+  const subscription = addNotificationResponseReceivedListener(tapped);
+  const starting = getLastNotificationResponse();
+  if (starting) tapped(starting);
+  return () => subscription.remove();
+}
+
+/** Takes all of the app's notifications away. */
+export const clearNotifications = (): Promise<void> => dismissAllNotificationsAsync();
+
+export interface NotificationButton {
+  identifier: string;
+  buttonTitle: string;
+}
+
+/** Sets the buttons that notifications of a category carry; pressing one leaves the app in the background. */
+export async function setNotificationButtons(category: string, buttons: readonly NotificationButton[]): Promise<void> {
+  await deleteNotificationCategoryAsync(category);
+  await setNotificationCategoryAsync(
+    category,
+    buttons.map((button) => ({ ...button, options: { opensAppToForeground: false } })),
+  );
+}
+
+/** Android's settings list an app's notifications by channel; this one neither sounds nor vibrates. */
+export async function createSilentChannel(id: string, name: string): Promise<void> {
+  if (!isAndroid) return;
+  await setNotificationChannelAsync(id, {
+    name,
+    sound: null,
+    importance: AndroidImportance.MAX,
+    vibrationPattern: [0, 0, 0, 0],
+  });
+}
+
+export interface LocalNotification {
+  title: string;
+  body: string;
+  /** Shown where the system draws pictures beside what plays. */
+  picture?: string;
+  data?: PushData;
+  category: string;
+  channel: string;
+}
+
+/** Shows a notification of the app's own at once; the member can't swipe it away. */
+export async function showNotification({ title, body, data, category, channel }: LocalNotification): Promise<void> {
+  await scheduleNotificationAsync({
+    content: { title, body, data: { ...data }, categoryIdentifier: category, sound: false, vibrate: [], sticky: true },
+    trigger: { channelId: channel },
+  });
+}
+
+/** Hears the identifier of each pressed button. */
+export function onNotificationButton(listener: (identifier: string) => void): () => void {
+  const subscription = addNotificationResponseReceivedListener(({ actionIdentifier }) => {
+    if (actionIdentifier !== DEFAULT_ACTION_IDENTIFIER) listener(actionIdentifier);
+  });
+  return () => subscription.remove();
+}

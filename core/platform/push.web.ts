@@ -1,0 +1,151 @@
+import { GREY, GREY_LABEL, WHITE } from '@/core/util/colors';
+
+import { element, openLayer } from './browserLayer';
+import type { LocalNotification, NotificationButton, PushData, PushPermission } from './push';
+
+export type { LocalNotification, NotificationButton, PushData, PushPermission } from './push';
+
+const INSTALLATION = 'velumo:installation';
+const SHOWN_MS = 4000;
+
+const received = new Set<(data: PushData) => void>();
+const tapped = new Set<(data: PushData) => void>();
+const pressed = new Set<(identifier: string) => void>();
+const banners = new Set<HTMLElement>();
+/** Taps from before anyone listened: the one that started the app. */
+let waiting: PushData[] = [];
+
+const isData = (value: unknown): value is PushData => typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const textOf = (data: PushData, ...names: string[]): string => {
+  const found = names.map((name) => data[name]).find((value) => typeof value === 'string' && value !== '');
+  return typeof found === 'string' ? found : '';
+};
+
+function tap(data: PushData) {
+  if (tapped.size === 0) waiting.push(data);
+  tapped.forEach((listener) => listener(data));
+}
+
+/** The alert that a phone lowers from the top of the screen. */
+function showBanner(data: PushData) {
+  const layer = openLayer({ blocking: false, style: { alignItems: 'flex-start', padding: '8px' } });
+  const banner = element('button', {
+    width: '100%',
+    padding: '12px 16px',
+    border: 'none',
+    borderRadius: '14px',
+    background: WHITE,
+    color: GREY,
+    font: 'inherit',
+    textAlign: 'left',
+    boxShadow: '0 6px 24px rgba(0, 0, 0, .3)',
+    pointerEvents: 'auto',
+    cursor: 'pointer',
+  });
+  banner.type = 'button';
+  banner.append(
+    element('div', { fontSize: '14px', fontWeight: '700' }, textOf(data, 'title', 'full_name') || 'Velumo'),
+    element(
+      'div',
+      { marginTop: '2px', fontSize: '13px', lineHeight: '1.4', color: GREY_LABEL, overflowWrap: 'anywhere' },
+      textOf(data, 'content_mobile', 'content', 'body'),
+    ),
+  );
+  const close = () => {
+    layer.remove();
+    banners.delete(layer);
+  };
+  banner.onclick = () => {
+    close();
+    tap(data);
+  };
+  layer.append(banner);
+  banners.add(layer);
+  setTimeout(close, SHOWN_MS);
+}
+
+if (typeof window !== 'undefined') {
+  window.addEventListener('velumo:push', (event) => {
+    if (!(event instanceof CustomEvent)) return;
+    const data = isData(event.detail?.data) ? event.detail.data : {};
+    if (event.detail?.tapped) {
+      tap(data);
+      return;
+    }
+    showBanner(data);
+    received.forEach((listener) => listener(data));
+  });
+}
+
+/** A page gets its notifications from the page around it, so there is nothing to ask the member for. */
+export const getPushPermission = async (): Promise<PushPermission> => ({ granted: true, isProvisional: false });
+
+export const askPushPermission = getPushPermission;
+
+/** A name for this browser, made the first time it is needed. */
+export async function getPushToken(): Promise<string> {
+  const known = window.localStorage.getItem(INSTALLATION);
+  if (known) return known;
+  const digits = Array.from(window.crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, '0'));
+  const made = `browser-${digits.join('')}`;
+  window.localStorage.setItem(INSTALLATION, made);
+  return made;
+}
+
+export function onPushReceived(listener: (data: PushData) => void): () => void {
+  received.add(listener);
+  return () => received.delete(listener);
+}
+
+/** Every tap on a notification, also the one that started the app. */
+export function onPushTapped(listener: (data: PushData) => void): () => void {
+  tapped.add(listener);
+  const starting = waiting;
+  waiting = [];
+  starting.forEach(listener);
+  return () => tapped.delete(listener);
+}
+
+/** Takes all of the app's notifications away. */
+export async function clearNotifications(): Promise<void> {
+  banners.forEach((banner) => banner.remove());
+  banners.clear();
+  if (!('mediaSession' in navigator)) return;
+  navigator.mediaSession.metadata = null;
+  MEDIA_ACTIONS.forEach(([action]) => navigator.mediaSession.setActionHandler(action, null));
+}
+
+/** A browser has no notification of its own making with buttons, but controls for what a page plays. */
+const MEDIA_ACTIONS: readonly (readonly [MediaSessionAction, string])[] = [
+  ['play', 'Play'],
+  ['pause', 'Pause'],
+  ['previoustrack', 'Prev'],
+  ['nexttrack', 'Next'],
+];
+const categories = new Map<string, readonly NotificationButton[]>();
+
+export async function setNotificationButtons(category: string, buttons: readonly NotificationButton[]): Promise<void> {
+  categories.set(category, buttons);
+}
+
+export async function createSilentChannel(_id: string, _name: string): Promise<void> {}
+
+export async function showNotification({ title, body, picture, category }: LocalNotification): Promise<void> {
+  if (!('mediaSession' in navigator)) return;
+  const buttons = categories.get(category) ?? [];
+  navigator.mediaSession.metadata = new MediaMetadata({ title: body, artist: title, artwork: picture ? [{ src: picture }] : [] });
+  for (const [action, buttonTitle] of MEDIA_ACTIONS) {
+    const button = buttons.find((candidate) => candidate.buttonTitle === buttonTitle);
+    navigator.mediaSession.setActionHandler(
+      action,
+      button ? () => pressed.forEach((listener) => listener(button.identifier)) : null,
+    );
+  }
+}
+
+/** Hears the identifier of each pressed button. */
+export function onNotificationButton(listener: (identifier: string) => void): () => void {
+  pressed.add(listener);
+  return () => pressed.delete(listener);
+}

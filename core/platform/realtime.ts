@@ -1,0 +1,73 @@
+import type { Channel, Options } from 'pusher-js';
+import type Pusher from 'pusher-js';
+
+import { AppConfig, localService } from '@/core/services/appConfig';
+import { ErrorReporter } from '@/core/services/errorReporter';
+
+export const pusherConstant = { APP_KEY: AppConfig.pusherKey, APP_CLUSTER: 'ap1' } as const;
+
+type Handler = (data: unknown) => void;
+
+export interface RealtimeChannel {
+  bind: (event: string, handler: Handler) => void;
+  unbind: (event: string, handler: Handler) => void;
+}
+
+function options(): Options {
+  if (!localService) return { cluster: pusherConstant.APP_CLUSTER, forceTLS: true };
+  const { hostname, port, protocol } = new URL(localService);
+  const isSecure = protocol === 'https:';
+  return {
+    cluster: pusherConstant.APP_CLUSTER,
+    wsHost: hostname,
+    wsPort: Number(port) || 80,
+    wssPort: Number(port) || 443,
+    forceTLS: isSecure,
+    enabledTransports: [isSecure ? 'wss' : 'ws'],
+    enableStats: false,
+  };
+}
+
+let connection: Promise<Pusher> | undefined;
+
+/** One connection for the whole run. The library's logging stays off, so its key and events reach no console. */
+function connect(): Promise<Pusher> {
+  connection ??= import('pusher-js').then(({ default: Client }) => new Client(pusherConstant.APP_KEY || 'local', options()));
+  return connection;
+}
+
+const channels = new Map<string, RealtimeChannel>();
+
+/** Subscribing to a channel again gives the same channel. */
+export function subscribeChannel(name: string): RealtimeChannel {
+  const known = channels.get(name);
+  if (known) return known;
+
+  const handlers = new Map<string, Set<Handler>>();
+  const channel: RealtimeChannel = {
+    bind: (event, handler) => {
+      handlers.set(event, (handlers.get(event) ?? new Set()).add(handler));
+    },
+    unbind: (event, handler) => {
+      handlers.get(event)?.delete(handler);
+    },
+  };
+  channels.set(name, channel);
+  connect()
+    .then((client) => {
+      // Left while the library was still loading.
+      if (channels.get(name) !== channel) return;
+      const remote: Channel = client.subscribe(name);
+      remote.bind_global((event: string, data: unknown) => {
+        if (channels.get(name) === channel) [...(handlers.get(event) ?? [])].forEach((handler) => handler(data));
+      });
+    })
+    .catch((error: unknown) => ErrorReporter.notify(error));
+  return channel;
+}
+
+/** Leaves a channel with every handler that anyone has bound to it. */
+export function leaveChannel(name: string): void {
+  if (!channels.delete(name)) return;
+  connection?.then((client) => !channels.has(name) && client.unsubscribe(name)).catch(() => undefined);
+}
