@@ -18,8 +18,10 @@ export interface TouchableProps {
   /** For screen readers, where the content has no text of its own. */
   accessibilityLabel?: string;
   role?: Role;
-  /** Of a choice or a toggle. */
+  /** Of a tab or a toggle. */
   selected?: boolean;
+  /** Of a tick box. */
+  checked?: boolean;
   onLayout?: (event: LayoutChangeEvent) => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -37,6 +39,7 @@ export function Touchable({
   accessibilityLabel,
   role = 'button',
   selected,
+  checked,
   style,
   children,
   ...press
@@ -58,6 +61,7 @@ export function Touchable({
       role={role}
       aria-label={accessibilityLabel}
       aria-selected={selected}
+      aria-checked={checked}
       android_ripple={dimmed === undefined ? { color: GREY20, foreground: useForeground } : undefined}
       style={dimmed === undefined ? style : ({ pressed }) => [style, pressed && { opacity: dimmed }]}
     >

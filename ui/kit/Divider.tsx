@@ -1,0 +1,14 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+
+import { PALE_BLUE } from '@/core/util/colors';
+
+interface Props {
+  size?: number;
+  color?: string;
+}
+
+/** A line across its parent. */
+export const Divider = memo(({ size = 1, color = PALE_BLUE }: Props) => (
+  <View style={{ height: size, backgroundColor: color }} />
+));
