@@ -1,20 +1,24 @@
 const isObject = (value: unknown): value is object =>
   (typeof value === 'object' && value !== null) || typeof value === 'function';
 
-/** Two records with the same fields and values, at any depth. Callbacks without fields of their own count as equal. */
-export function isEqualObject(first: object, second: object): boolean {
-  if (first === second) return true;
+function isSame(first: object, second: object, inside: readonly object[]): boolean {
+  // A record that holds itself was already being compared further up.
+  if (first === second || inside.includes(first)) return true;
   if (first instanceof Date || second instanceof Date) {
     return first instanceof Date && second instanceof Date && Object.is(first.getTime(), second.getTime());
   }
   const others: ReadonlyMap<string, unknown> = new Map(Object.entries(second));
-  const fields = Object.entries(first);
+  const fields: [string, unknown][] = Object.entries(first);
+  const path = [...inside, first];
   return (
     fields.length === others.size &&
-    fields.every(([name, value]: [string, unknown]) => {
+    fields.every(([name, value]) => {
       const other = others.get(name);
-      if (isObject(value) && isObject(other)) return isEqualObject(value, other);
+      if (isObject(value) && isObject(other)) return isSame(value, other, path);
       return others.has(name) && Object.is(value, other);
     })
   );
 }
+
+/** Two records with the same fields and values, at any depth. Callbacks without fields of their own count as equal. */
+export const isEqualObject = (first: object, second: object): boolean => isSame(first, second, []);
