@@ -1,28 +1,16 @@
-import type { AudioPlayer } from 'expo-audio';
+import type { AudioPlayer, AudioStatus } from 'expo-audio';
 
-/** Times in milliseconds. */
-export interface SoundStatus {
-  isPlaying: boolean;
-  isBuffering: boolean;
-  didJustFinish: boolean;
-  positionMillis: number;
-  durationMillis: number;
-  isLoaded: boolean;
-}
+import { LOADING_LIMIT, NOTHING_LOADED } from './soundStatus';
+import type { Sound, SoundStatus } from './soundStatus';
 
-export interface Sound {
-  /** Takes the place of what was loaded before; rejects when the address doesn't play. */
-  load: (address: string, onStatus: (status: SoundStatus) => void) => Promise<void>;
-  play: () => Promise<void>;
-  pause: () => Promise<void>;
-  seek: (positionMillis: number) => Promise<void>;
-  unload: () => Promise<void>;
-}
+export type { Sound, SoundStatus } from './soundStatus';
 
-let facility: Promise<typeof import('expo-audio')> | undefined;
+type Facility = typeof import('expo-audio');
 
-/** Music goes on in the background and with the phone on silent, and alone. */
-async function startFacility() {
+let facility: Promise<Facility> | undefined;
+
+/** Music plays alone, goes on in the background and with the phone on silent. */
+async function startFacility(): Promise<Facility> {
   const audio = await import('expo-audio');
   await audio.setAudioModeAsync({
     allowsRecording: false,
@@ -34,51 +22,99 @@ async function startFacility() {
   return audio;
 }
 
+function audioFacility(): Promise<Facility> {
+  facility ??= startFacility().catch((error: unknown) => {
+    facility = undefined;
+    throw error;
+  });
+  return facility;
+}
+
+const readStatus = (status: AudioStatus): SoundStatus => ({
+  isLoaded: status.isLoaded,
+  isPlaying: status.playing,
+  isBuffering: status.isBuffering,
+  didJustFinish: status.didJustFinish,
+  positionMillis: Math.round(status.currentTime * 1000),
+  durationMillis: Number.isFinite(status.duration) ? Math.round(status.duration * 1000) : 0,
+  ...(status.error ? { error: status.error } : {}),
+});
+
 export function createSound(): Sound {
   let player: AudioPlayer | undefined;
+  let status = NOTHING_LOADED;
+  let listener: ((status: SoundStatus) => void) | null = null;
   let loads = 0;
+
+  const report = (next: SoundStatus) => {
+    status = next;
+    listener?.(next);
+  };
+
+  const loaded = (): AudioPlayer => {
+    if (!player) throw new Error('No sound is loaded');
+    return player;
+  };
 
   const unload = async () => {
     loads += 1;
-    player?.remove();
+    if (!player) return;
+    player.remove();
     player = undefined;
+    report(NOTHING_LOADED);
   };
 
   return {
-    load: async (address, onStatus) => {
-      await unload();
-      const current = loads;
-      facility ??= startFacility();
-      const { createAudioPlayer } = await facility;
-      if (current !== loads) throw new Error('Another sound was loaded meanwhile');
-
-      const loading = createAudioPlayer({ uri: address }, { updateInterval: 500 });
-      player = loading;
-      await new Promise<void>((resolve, reject) => {
-        loading.addListener('playbackStatusUpdate', (status) => {
-          if (current !== loads) {
-            reject(new Error('Another sound was loaded meanwhile'));
-            return;
-          }
-          onStatus({
-            isPlaying: status.playing,
-            isBuffering: status.isBuffering,
-            didJustFinish: status.didJustFinish,
-            positionMillis: status.currentTime * 1000,
-            durationMillis: status.duration * 1000,
-            isLoaded: status.isLoaded,
-          });
-          if (status.error) reject(new Error(status.error));
-          else if (status.isLoaded) resolve();
-        });
-      });
+    get status() {
+      return status;
     },
-    play: async () => player?.play(),
-    pause: async () => player?.pause(),
-    seek: async (positionMillis) => player?.seekTo(positionMillis / 1000),
+    load: async (address, { isLooping = false } = {}) => {
+      await unload();
+      const load = loads;
+      const { createAudioPlayer } = await audioFacility();
+      if (load !== loads) throw new Error('Another sound was loaded meanwhile');
+
+      const current = createAudioPlayer({ uri: address }, { updateInterval: 250 });
+      current.loop = isLooping;
+      current.shouldCorrectPitch = true;
+      player = current;
+      try {
+        await new Promise<void>((resolve, reject) => {
+          const limit = setTimeout(() => reject(new Error('The sound took too long to load')), LOADING_LIMIT);
+          const settle = (next: SoundStatus) => {
+            if (load !== loads) reject(new Error('Another sound was loaded meanwhile'));
+            else if (next.error) reject(new Error(next.error));
+            else if (next.isLoaded) resolve();
+            else return;
+            clearTimeout(limit);
+          };
+          current.addListener('playbackStatusUpdate', (raw) => {
+            const next = readStatus(raw);
+            if (load === loads) report(next);
+            settle(next);
+          });
+          settle(readStatus(current.currentStatus));
+        });
+      } catch (error) {
+        if (load === loads) await unload();
+        throw error;
+      }
+    },
     unload,
+    play: async () => {
+      const current = loaded();
+      // A phone's player stays at its end, where playing does nothing.
+      if (current.duration > 0 && current.currentTime >= current.duration) await current.seekTo(0);
+      current.play();
+    },
+    pause: async () => loaded().pause(),
+    stop: async () => {
+      loaded().pause();
+      await loaded().seekTo(0);
+    },
+    seek: async (positionMillis) => loaded().seekTo(Math.max(0, positionMillis) / 1000),
+    onStatus: (next) => {
+      listener = next;
+    },
   };
 }
-
-/** The one sound that all songs of portfolios play through, so that only one of them plays at a time. */
-export const sharedSound = createSound();

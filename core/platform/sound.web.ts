@@ -1,48 +1,91 @@
-import type { Sound } from './sound';
+import { LOADING_LIMIT, NOTHING_LOADED } from './soundStatus';
+import type { Sound, SoundStatus } from './soundStatus';
 
-const EVENTS = ['loadedmetadata', 'play', 'playing', 'pause', 'waiting', 'timeupdate', 'seeked', 'ended'] as const;
+export type { Sound, SoundStatus } from './soundStatus';
+
+const EVENTS = ['loadedmetadata', 'play', 'playing', 'pause', 'waiting', 'timeupdate', 'seeked', 'ended', 'error'] as const;
+
+const readStatus = (audio: HTMLAudioElement, event: string): SoundStatus => ({
+  isLoaded: audio.readyState >= HTMLMediaElement.HAVE_METADATA,
+  isPlaying: !audio.paused && !audio.ended,
+  isBuffering: event === 'waiting',
+  didJustFinish: event === 'ended',
+  positionMillis: Math.round(audio.currentTime * 1000),
+  durationMillis: Number.isFinite(audio.duration) ? Math.round(audio.duration * 1000) : 0,
+  ...(audio.error && { error: audio.error.message || "The sound can't be played" }),
+});
 
 export function createSound(): Sound {
   let audio: HTMLAudioElement | undefined;
+  let status = NOTHING_LOADED;
+  let listener: ((status: SoundStatus) => void) | null = null;
+
+  const report = (next: SoundStatus) => {
+    status = next;
+    listener?.(next);
+  };
+
+  const loaded = (): HTMLAudioElement => {
+    if (!audio) throw new Error('No sound is loaded');
+    return audio;
+  };
 
   const unload = async () => {
     const former = audio;
+    if (!former) return;
     audio = undefined;
-    former?.pause();
-    former?.removeAttribute('src');
-    former?.load();
+    former.pause();
+    // Without an address the browser stops fetching.
+    former.removeAttribute('src');
+    former.load();
+    report(NOTHING_LOADED);
   };
 
   return {
-    load: async (address, onStatus) => {
+    get status() {
+      return status;
+    },
+    load: async (address, { isLooping = false } = {}) => {
       await unload();
       const current = new Audio(address);
+      current.loop = isLooping;
       audio = current;
-      const report = ({ type }: Event) => {
-        if (audio !== current) return;
-        onStatus({
-          isPlaying: !current.paused && !current.ended,
-          isBuffering: type === 'waiting',
-          didJustFinish: type === 'ended',
-          positionMillis: current.currentTime * 1000,
-          durationMillis: Number.isFinite(current.duration) ? current.duration * 1000 : 0,
-          isLoaded: current.readyState >= HTMLMediaElement.HAVE_METADATA,
+      for (const event of EVENTS) {
+        current.addEventListener(event, () => {
+          if (audio === current) report(readStatus(current, event));
         });
-      };
-      for (const event of EVENTS) current.addEventListener(event, report);
-      await new Promise<void>((resolve, reject) => {
-        current.addEventListener('loadedmetadata', () => resolve());
-        current.addEventListener('error', () => reject(new Error(current.error?.message || 'The sound does not play')));
-        current.addEventListener('emptied', () => reject(new Error('Another sound was loaded meanwhile')));
-      });
-    },
-    play: async () => audio?.play(),
-    pause: async () => audio?.pause(),
-    seek: async (positionMillis) => {
-      if (audio) audio.currentTime = positionMillis / 1000;
+      }
+      try {
+        await new Promise<void>((resolve, reject) => {
+          const limit = setTimeout(() => reject(new Error('The sound took too long to load')), LOADING_LIMIT);
+          const fail = (message: string) => {
+            clearTimeout(limit);
+            reject(new Error(message));
+          };
+          current.addEventListener('loadedmetadata', () => {
+            clearTimeout(limit);
+            resolve();
+          });
+          current.addEventListener('error', () => fail(current.error?.message || "The sound can't be played"));
+          current.addEventListener('emptied', () => fail('Another sound was loaded meanwhile'));
+        });
+      } catch (error) {
+        if (audio === current) await unload();
+        throw error;
+      }
     },
     unload,
+    play: async () => loaded().play(),
+    pause: async () => loaded().pause(),
+    stop: async () => {
+      loaded().pause();
+      loaded().currentTime = 0;
+    },
+    seek: async (positionMillis) => {
+      loaded().currentTime = Math.max(0, positionMillis) / 1000;
+    },
+    onStatus: (next) => {
+      listener = next;
+    },
   };
 }
-
-export const sharedSound = createSound();
