@@ -1,0 +1,52 @@
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { KEY_USER_ID, KEY_USER_LAST_SKIPPED_STEP } from '@/core/storage/keys';
+import { clearLocalStorage, removeChatRoomList, removeLocalStorage, setUserId } from '@/core/storage/localStorage';
+import { memberChanged } from '@/core/store/memberChanged';
+import { appStore } from '@/core/store/store';
+import { ErrorReporter } from './errorReporter';
+
+type Listener = () => void | Promise<void>;
+
+const listeners = new Set<Listener>();
+let lastChange: Promise<void> = Promise.resolve();
+
+/**
+ * For modules that hold something of the member in memory or keep a connection open for them: the listener lets go of
+ * it. Gives the function that takes the listener away.
+ */
+export function onMemberChange(listener: Listener): () => void {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+}
+
+/** One part that can't be cleared must not keep the others, or the next member, waiting. */
+async function attempt(work: Listener): Promise<void> {
+  try {
+    await work();
+  } catch (error) {
+    ErrorReporter.notify(error);
+  }
+}
+
+async function change(next: UserRecord): Promise<void> {
+  // First the connections: an event that arrives in between would count for the next member.
+  await Promise.all([...listeners].map(attempt));
+  await attempt(removeChatRoomList);
+  await attempt(clearLocalStorage);
+  // This one must succeed: with the former id still there, the next start would sign the former member in again.
+  if (next.id_user) await setUserId(next.id_user);
+  else await removeLocalStorage([KEY_USER_ID, KEY_USER_LAST_SKIPPED_STEP]);
+  appStore.dispatch(memberChanged(next));
+}
+
+/**
+ * Lets everything of the former member go, on the device, in the store and in memory, and signs `next` in. Without
+ * `next` a guest uses the app from now on.
+ */
+export function changeMember(next: UserRecord = {}): Promise<void> {
+  const current = lastChange.then(() => change(next));
+  lastChange = current.catch(() => undefined);
+  return current;
+}

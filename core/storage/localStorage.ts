@@ -1,0 +1,140 @@
+import { readCacheFile, removeCacheFile, writeCacheFile } from '@/core/platform/cacheFiles';
+import { keyValue } from '@/core/platform/keyValue';
+import type { RegisterState, SavedRegistration } from '@/core/store/register';
+import { isEqualObject } from '@/core/util/isEqualObject';
+import { isFields, readFields, readJson, readList } from '@/core/util/read';
+import type { Fields, Id } from '@/core/util/read';
+import { clearDb, getRoomById, setRoomByID } from './chatRoomsDb';
+import {
+  KEY_CHAT_COMMENT_LAST_ID,
+  KEY_CHAT_ROOM_LIST,
+  KEY_COLLAB_LV1,
+  KEY_EXPLORE,
+  KEY_NOTIF_MAPPING,
+  KEY_NOTIFICATION_FLAG,
+  KEY_REGISTRATION_DATA,
+  KEY_SHOW_MODAL_ONBOARDING_1000ZIDAROZ,
+  KEY_USER_CACHE,
+  KEY_USER_ID,
+} from './keys';
+
+const MOST_RECENTS = 5;
+
+export const getLocalStorage = (key: string) => keyValue.get(key);
+export const setLocalStorage = (key: string, text: string) => keyValue.set(key, text);
+export const removeLocalStorage = (keys: readonly string[]) => keyValue.remove(keys);
+
+/** Everything under every key, and the cached messages. The room lists in the cache directory stay. */
+export async function clearLocalStorage(): Promise<void> {
+  // Not waited for: the chat cache keeps its own order, and no sign-in should wait for a database.
+  clearDb().catch(() => undefined);
+  const keys = await keyValue.keys();
+  if (keys.length > 0) await keyValue.clear();
+}
+
+export const getUserId = () => keyValue.get(KEY_USER_ID);
+export const setUserId = (id: Id) => keyValue.set(KEY_USER_ID, id);
+
+export const getUserCache = () => keyValue.get(KEY_USER_CACHE);
+export const setUserCache = (json: string) => keyValue.set(KEY_USER_CACHE, json);
+
+/** Empty while no notification is waiting to be seen. */
+export const getNotificationFlagCache = () => keyValue.get(KEY_NOTIFICATION_FLAG);
+export const setNotificationFlagCache = (flag: boolean) => keyValue.set(KEY_NOTIFICATION_FLAG, flag ? '1' : '');
+
+export const getExploreCache = () => keyValue.get(KEY_EXPLORE);
+export const setExploreCache = (value: object) => keyValue.set(KEY_EXPLORE, JSON.stringify(value));
+
+export const getCollabLv1Cache = () => keyValue.get(KEY_COLLAB_LV1);
+export const setCollabLv1Cache = (value: object) => keyValue.set(KEY_COLLAB_LV1, JSON.stringify(value));
+
+export const getShowModalOnboarding1000Zidaroz = () => keyValue.get(KEY_SHOW_MODAL_ONBOARDING_1000ZIDAROZ);
+export const setShowModalOnboarding1000Zidaroz = (json: string) =>
+  keyValue.set(KEY_SHOW_MODAL_ONBOARDING_1000ZIDAROZ, json);
+
+export const setNotifMappingList = (mapping: unknown) => keyValue.set(KEY_NOTIF_MAPPING, JSON.stringify(mapping ?? {}));
+
+export async function getNotifMappingList(): Promise<Fields> {
+  return readFields(readJson(await keyValue.get(KEY_NOTIF_MAPPING).catch(() => null)));
+}
+
+/** Keeps a registration so that it can go on after a restart: without its password. */
+export function setRegistrationData({ behaviour, data }: RegisterState): Promise<void> {
+  const { focused, step, totalStep, showPassword, performHttp, ctaEnabled } = behaviour;
+  const saved: SavedRegistration = {
+    behaviour: { focused, step, totalStep, showPassword, performHttp, ctaEnabled },
+    data: { ...data, password: undefined },
+  };
+  return keyValue.set(KEY_REGISTRATION_DATA, JSON.stringify(saved));
+}
+
+export async function getRegistrationData(): Promise<SavedRegistration | null> {
+  const json = await keyValue.get(KEY_REGISTRATION_DATA);
+  return json ? (JSON.parse(json) as SavedRegistration | null) : null;
+}
+
+export async function getRecent(key: string): Promise<unknown[]> {
+  const json = await keyValue.get(key);
+  const list: unknown = json ? JSON.parse(json) : [];
+  return Array.isArray(list) ? list : [];
+}
+
+export async function setRecent(key: string, list: readonly unknown[] = []): Promise<void> {
+  await keyValue.set(key, JSON.stringify(list));
+}
+
+const isSame = (one: unknown, other: unknown): boolean =>
+  isFields(one) && isFields(other) ? isEqualObject(one, other) : one === other;
+
+/** Puts the item first; the list keeps the five latest, each once. Texts differ in more than capitals. */
+export async function pushRecent(key: string, item: unknown): Promise<void> {
+  const latest = typeof item === 'string' ? item.toLowerCase() : item;
+  const list = [latest, ...(await getRecent(key))];
+  const once = list.filter((entry, index) => list.findIndex((other) => isSame(other, entry)) === index);
+  await setRecent(key, once.slice(0, MOST_RECENTS));
+}
+
+const roomListFile = (idUser: Id | null) => `${KEY_CHAT_ROOM_LIST}${idUser ?? ''}`;
+
+/** The signed-in member's chat rooms; an empty list when they can't be read. */
+export async function getChatRoomList(): Promise<Fields[]> {
+  try {
+    const json = await readCacheFile(roomListFile(await getUserId()));
+    return readList(readJson(json), readFields);
+  } catch {
+    return [];
+  }
+}
+
+export async function setChatRoomList(rooms: readonly object[]): Promise<void> {
+  await writeCacheFile(roomListFile(await getUserId()), JSON.stringify(rooms));
+}
+
+export async function removeChatRoomList(): Promise<void> {
+  await removeCacheFile(roomListFile(await getUserId()));
+}
+
+/** The room's cached messages, newest first; an empty list when they can't be read. */
+export async function getCommentList(idRoom: Id): Promise<Fields[]> {
+  try {
+    const row = await getRoomById(idRoom);
+    return 'data' in row ? readList(readJson(row.data), readFields) : [];
+  } catch {
+    return [];
+  }
+}
+
+export async function setCommentList(idRoom: Id, comments: readonly { readonly id: Id | number }[]): Promise<void> {
+  // A message that isn't cached is fetched again the next time.
+  setRoomByID(idRoom, JSON.stringify(comments)).catch(() => undefined);
+  const [newest] = comments;
+  if (newest) await setCommentLastId(idRoom, newest.id);
+}
+
+const lastIdKey = async (idRoom: Id) => `${KEY_CHAT_COMMENT_LAST_ID}${idRoom}${(await getUserId()) ?? ''}`;
+
+export const getCommentLastId = async (idRoom: Id) => keyValue.get(await lastIdKey(idRoom));
+
+export async function setCommentLastId(idRoom: Id, idComment: Id | number): Promise<void> {
+  await keyValue.set(await lastIdKey(idRoom), String(idComment));
+}

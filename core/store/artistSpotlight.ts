@@ -1,0 +1,24 @@
+import type { Fields } from '@/core/util/read';
+import type { ActionOf } from './action';
+
+export const SET_ARTIST_SPOTLIGHT_LV1 = 'SET_ARTIST_SPOTLIGHT_LV1';
+export const artistSpotlightTypes = { SET_ARTIST_SPOTLIGHT_LV1 } as const;
+
+/** The artist spotlight as it was last loaded. */
+export interface ArtistSpotlightState {
+  readonly result: Fields;
+  readonly isLoaded: boolean;
+}
+
+export const artistSpotlightDispatcher = {
+  setData: (response: Partial<ArtistSpotlightState>) => ({ type: SET_ARTIST_SPOTLIGHT_LV1, response }) as const,
+};
+
+const initialState: ArtistSpotlightState = { result: {}, isLoaded: false };
+
+export function artistSpotlightReducer(
+  state = initialState,
+  action: ActionOf<typeof artistSpotlightDispatcher>,
+): ArtistSpotlightState {
+  return action.type === SET_ARTIST_SPOTLIGHT_LV1 ? { ...state, ...action.response } : state;
+}

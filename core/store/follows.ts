@@ -1,0 +1,20 @@
+import type { Id } from '@/core/util/read';
+import type { ActionOf } from './action';
+
+export const SET_FOLLOW = 'SET_FOLLOW';
+export const followsTypes = { SET_FOLLOW } as const;
+
+export const followsDispatcher = {
+  setFollow: (id: Id, isFollowed: boolean) => ({ type: SET_FOLLOW, response: { id, isFollowed } }) as const,
+};
+
+/** Whom the viewer followed (true) or stopped following (false) in this run; others stand in their own records. */
+export type FollowsState = Readonly<Record<Id, boolean | undefined>>;
+
+const initialState: FollowsState = {};
+
+export function followsReducer(state = initialState, action: ActionOf<typeof followsDispatcher>): FollowsState {
+  if (action.type !== SET_FOLLOW) return state;
+  const { id, isFollowed } = action.response;
+  return state[id] === isFollowed ? state : { ...state, [id]: isFollowed };
+}

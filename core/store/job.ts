@@ -1,0 +1,37 @@
+import type { Fields } from '@/core/util/read';
+import type { ActionOf } from './action';
+
+export const JOB_REGISTRATION_SETTER = 'JOB_REGISTRATION_SETTER';
+export const JOB_REGISTRATION_CLEAR = 'JOB_REGISTRATION_CLEAR';
+export const jobTypes = { JOB_REGISTRATION_SETTER, JOB_REGISTRATION_CLEAR } as const;
+
+/** The registration for an audition, as far as it is filled in. */
+export interface JobRegistrationForm {
+  readonly bandName?: string;
+  readonly phoneNumber?: string;
+  readonly social_media?: readonly string[];
+  /** Songs and artworks of the portfolio, each with its `id_journey`. */
+  readonly works?: readonly Fields[];
+}
+
+export const jobDispatcher = {
+  jobRegistrationSave: (response: JobRegistrationForm) => ({ type: JOB_REGISTRATION_SETTER, response }) as const,
+  jobRegistrationClear: () => ({ type: JOB_REGISTRATION_CLEAR }) as const,
+};
+
+export interface JobState {
+  readonly jobRegistrationForm: JobRegistrationForm;
+}
+
+const initialState: JobState = { jobRegistrationForm: {} };
+
+export function jobReducer(state = initialState, action: ActionOf<typeof jobDispatcher>): JobState {
+  switch (action.type) {
+    case JOB_REGISTRATION_SETTER:
+      return { jobRegistrationForm: action.response };
+    case JOB_REGISTRATION_CLEAR:
+      return initialState;
+    default:
+      return state;
+  }
+}

@@ -1,0 +1,21 @@
+import type { Fields } from '@/core/util/read';
+import type { ActionOf } from './action';
+
+export const SET_LUCKY_TOVO_LV1 = 'SET_LUCKY_TOVO_LV1';
+export const luckyTovoTypes = { SET_LUCKY_TOVO_LV1 } as const;
+
+/** The member's points programme as it was last loaded. */
+export interface LuckyTovoState {
+  readonly result: Fields;
+  readonly isLoaded: boolean;
+}
+
+export const luckyTovoDispatcher = {
+  setData: (response: Partial<LuckyTovoState>) => ({ type: SET_LUCKY_TOVO_LV1, response }) as const,
+};
+
+const initialState: LuckyTovoState = { result: {}, isLoaded: false };
+
+export function luckyTovoReducer(state = initialState, action: ActionOf<typeof luckyTovoDispatcher>): LuckyTovoState {
+  return action.type === SET_LUCKY_TOVO_LV1 ? { ...state, ...action.response } : state;
+}

@@ -1,0 +1,34 @@
+import type { Fields } from '@/core/util/read';
+import type { ActionOf } from './action';
+
+export const SET_MESSAGE = 'SET_MESSAGE';
+export const GET_MESSAGE_UNREAD = 'GET_MESSAGE_UNREAD';
+export const messageTypes = { SET_MESSAGE, GET_MESSAGE_UNREAD } as const;
+
+/** A room as the chat service gives it; the store reads none of its fields. */
+export type ChatRoom = Fields;
+
+export const messageDispatcher = {
+  setMessage: (response: readonly ChatRoom[]) => ({ type: SET_MESSAGE, response }) as const,
+  setUnreadMessage: (response: number) => ({ type: GET_MESSAGE_UNREAD, response }) as const,
+};
+
+export interface MessageState {
+  /** The chat rooms as the chat list last showed them. */
+  readonly message: readonly ChatRoom[];
+  /** Messages that came since the chat list was last open. */
+  readonly newMessageCount: number;
+}
+
+const initialState: MessageState = { message: [], newMessageCount: 0 };
+
+export function messageReducer(state = initialState, action: ActionOf<typeof messageDispatcher>): MessageState {
+  switch (action.type) {
+    case SET_MESSAGE:
+      return { ...state, message: action.response };
+    case GET_MESSAGE_UNREAD:
+      return { ...state, newMessageCount: action.response };
+    default:
+      return state;
+  }
+}

@@ -1,0 +1,17 @@
+export const SET_CLEAR_BLUE_MESSAGE = 'SET_CLEAR_BLUE_MESSAGE';
+
+export const setClearBlueMessage = (response: string | null) => ({ type: SET_CLEAR_BLUE_MESSAGE, response }) as const;
+
+export interface MessagebarState {
+  /** The line that the confirmation bar shows. */
+  readonly messageClearBlue: string | null;
+}
+
+const initialState: MessagebarState = { messageClearBlue: null };
+
+export function messagebarReducer(
+  state = initialState,
+  action: ReturnType<typeof setClearBlueMessage>,
+): MessagebarState {
+  return action.type === SET_CLEAR_BLUE_MESSAGE ? { messageClearBlue: action.response } : state;
+}

@@ -1,0 +1,68 @@
+import { Animated, Easing } from 'react-native';
+import type { Dispatch, Middleware } from '@reduxjs/toolkit';
+
+import { setRegistrationData } from '@/core/storage/localStorage';
+import { windowWidth } from '@/core/util/window';
+import type { RegisterBehaviour, RegisterState } from './register';
+import type { AppAction, RootState } from './rootReducer';
+
+/** Typing the password changes nothing that is kept on the device. */
+function isChanged(before: RegisterState, after: RegisterState): boolean {
+  if (before.behaviour !== after.behaviour) return true;
+  const unsaved = { password: null };
+  const old = Object.entries({ ...before.data, ...unsaved });
+  const now = new Map<string, unknown>(Object.entries({ ...after.data, ...unsaved }));
+  return old.length !== now.size || old.some(([name, value]) => now.get(name) !== value);
+}
+
+function animateSteps({ progress, step, totalStep }: RegisterBehaviour): void {
+  Animated.timing(progress, {
+    toValue: (windowWidth / (totalStep - 1)) * (step - 1),
+    duration: 350,
+    delay: 500,
+    easing: Easing.ease,
+    useNativeDriver: false,
+  }).start();
+}
+
+/** The bar creeps towards the right edge while a request runs, reaches it with the answer, and fades. */
+function animateRequest({ httpProgress, httpVisibility, performHttp }: RegisterBehaviour): void {
+  if (performHttp) {
+    httpProgress.setValue(0);
+    httpVisibility.setValue(1);
+    Animated.timing(httpProgress, {
+      toValue: windowWidth - 50,
+      duration: 2500,
+      easing: Easing.ease,
+      useNativeDriver: false,
+    }).start();
+    return;
+  }
+  Animated.timing(httpProgress, {
+    toValue: windowWidth,
+    duration: 400,
+    easing: Easing.ease,
+    useNativeDriver: false,
+  }).start(() => {
+    Animated.timing(httpVisibility, { toValue: 0, duration: 2000, delay: 500, useNativeDriver: false }).start();
+  });
+}
+
+/** While the registration screen is in front, keeps the registration on the device and moves its two bars. */
+export const registrationProgressMiddleware: Middleware<object, RootState, Dispatch<AppAction>> =
+  ({ getState }) =>
+  (next) =>
+  (action) => {
+    const before = getState().register;
+    const result = next(action);
+    const after = getState().register;
+    if (after === before || !after.behaviour.focused) return result;
+
+    if (isChanged(before, after)) {
+      // Not waited for: the device's store keeps the order. A write that fails is made good by the next change.
+      setRegistrationData(after).catch(() => undefined);
+    }
+    if (after.behaviour.step !== before.behaviour.step) animateSteps(after.behaviour);
+    if (after.behaviour.performHttp !== before.behaviour.performHttp) animateRequest(after.behaviour);
+    return result;
+  };

@@ -1,0 +1,89 @@
+import { combineReducers } from '@reduxjs/toolkit';
+
+import { appReducer } from './app';
+import { artistSpotlightReducer } from './artistSpotlight';
+import { authReducer } from './auth';
+import { bannerReducer } from './banner';
+import { collabReducer } from './collab';
+import { exploreReducer } from './explore';
+import { followsReducer } from './follows';
+import { helperReducer } from './helper';
+import { jobReducer } from './job';
+import { luckyTovoReducer } from './luckyTovo';
+import { MEMBER_CHANGED } from './memberChanged';
+import { messageReducer } from './message';
+import { messagebarReducer } from './messagebar';
+import { notificationReducer } from './notification';
+import { paymentReducer } from './payment';
+import { playerReducer } from './player';
+import { postsReducer } from './posts';
+import { registerReducer } from './register';
+import { reviewReducer } from './review';
+import { searchReducer } from './search';
+import { sessionReducer } from './session';
+import { settingReducer } from './setting';
+import { songReducer } from './song';
+import { submissionReducer } from './submission';
+import { submissionReducer as submissionScreenReducer } from './submissionScreen';
+import { timelineReducer } from './timeline';
+import { voucherReducer } from './voucher';
+
+const slices = combineReducers({
+  app: appReducer,
+  timeline: timelineReducer,
+  auth: authReducer,
+  notification: notificationReducer,
+  message: messageReducer,
+  job: jobReducer,
+  setting: settingReducer,
+  player: playerReducer,
+  voucher: voucherReducer,
+  banner: bannerReducer,
+  review: reviewReducer,
+  payment: paymentReducer,
+  register: registerReducer,
+  helper: helperReducer,
+  song: songReducer,
+  screen: combineReducers({
+    lv0: combineReducers({ explore: exploreReducer }),
+    lv1: combineReducers({
+      artistspotlight: artistSpotlightReducer,
+      collab: collabReducer,
+      submission: submissionScreenReducer,
+      luckytovo: luckyTovoReducer,
+    }),
+  }),
+  submission: submissionReducer,
+  session: sessionReducer,
+  search: searchReducer,
+  messagebar: messagebarReducer,
+  posts: postsReducer,
+  follows: followsReducer,
+});
+
+export type RootState = ReturnType<typeof slices>;
+export type AppAction = Parameters<typeof slices>[1];
+
+/**
+ * The state as the next member finds it: all new, but for what belongs to the device or to everybody. A slice that isn't
+ * named here goes with its member.
+ */
+function forNextMember(state: RootState, fresh: RootState): RootState {
+  const { app, timeline, setting, player, song, screen, messagebar, helper } = state;
+  return {
+    ...fresh,
+    app,
+    timeline,
+    setting,
+    player,
+    song,
+    messagebar,
+    screen: { ...screen, lv1: { ...screen.lv1, luckytovo: fresh.screen.lv1.luckytovo } },
+    helper: { ...fresh.helper, keyboard: helper.keyboard, currentScreen: helper.currentScreen },
+  };
+}
+
+export function rootReducer(state: RootState | undefined, action: AppAction): RootState {
+  if (!state || action.type !== MEMBER_CHANGED) return slices(state, action);
+  return forNextMember(state, slices(undefined, action));
+}

@@ -1,0 +1,78 @@
+export const SET_SEARCH_QUERY = 'SET_SEARCH_QUERY';
+export const SET_CURRENT_TAB = 'SET_CURRENT_TAB';
+export const SET_RECENT_SEARCH = 'SET_RECENT_SEARCH';
+export const SET_ACTIVITY_FILTER = 'SET_ACTIVITY_FILTER';
+export const SET_SEARCHING_STATE = 'SET_SEARCHING_STATE';
+export const SET_PEOPLE_FILTER = 'SET_PEOPLE_FILTER';
+export const SET_FILTER_POSITION = 'SET_FILTER_POSITION';
+
+export interface PeopleFilters {
+  readonly city_name: string;
+  readonly job_title: string;
+  readonly interest_name: string;
+}
+
+interface Position {
+  readonly x: number;
+  readonly y: number;
+}
+
+export interface SearchState {
+  /** The text in the search box. */
+  readonly query: string;
+  /** The type of the tab of results that shows. */
+  readonly currentTab: string | null;
+  /** The latest searches, newest first. */
+  readonly recents: readonly string[];
+  /** The section that the activity results are narrowed to. */
+  readonly activityFilter: string | null;
+  /** The member is on the results rather than on the start page. */
+  readonly isSearching: boolean;
+  readonly peopleFilters: PeopleFilters;
+  /** Where each filter bar stands, for the menus that open under it. */
+  readonly filterPosition: { readonly people: Position; readonly activity: Position };
+}
+
+export const searchActions = {
+  setQuery: (response: string) => ({ type: SET_SEARCH_QUERY, response }) as const,
+  setCurrentTab: (response: string | null) => ({ type: SET_CURRENT_TAB, response }) as const,
+  setRecentSearch: (response: readonly string[]) => ({ type: SET_RECENT_SEARCH, response }) as const,
+  setActivityFilter: (response: string | null) => ({ type: SET_ACTIVITY_FILTER, response }) as const,
+  setSearchingState: (response: boolean) => ({ type: SET_SEARCHING_STATE, response }) as const,
+  setPeopleFilter: (response: Partial<PeopleFilters>) => ({ type: SET_PEOPLE_FILTER, response }) as const,
+  setFilterPosition: (response: { key: keyof SearchState['filterPosition']; value: Position }) =>
+    ({ type: SET_FILTER_POSITION, response }) as const,
+};
+
+type SearchAction = ReturnType<(typeof searchActions)[keyof typeof searchActions]>;
+
+const initialState: SearchState = {
+  query: '',
+  currentTab: null,
+  recents: [],
+  activityFilter: null,
+  isSearching: false,
+  peopleFilters: { city_name: '', job_title: '', interest_name: '' },
+  filterPosition: { people: { x: 0, y: 0 }, activity: { x: 0, y: 0 } },
+};
+
+export function searchReducer(state = initialState, action: SearchAction): SearchState {
+  switch (action.type) {
+    case SET_SEARCH_QUERY:
+      return { ...state, query: action.response };
+    case SET_CURRENT_TAB:
+      return { ...state, currentTab: action.response };
+    case SET_RECENT_SEARCH:
+      return { ...state, recents: action.response };
+    case SET_ACTIVITY_FILTER:
+      return { ...state, activityFilter: action.response };
+    case SET_SEARCHING_STATE:
+      return { ...state, isSearching: action.response };
+    case SET_PEOPLE_FILTER:
+      return { ...state, peopleFilters: { ...state.peopleFilters, ...action.response } };
+    case SET_FILTER_POSITION:
+      return { ...state, filterPosition: { ...state.filterPosition, [action.response.key]: action.response.value } };
+    default:
+      return state;
+  }
+}

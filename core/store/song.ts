@@ -1,0 +1,39 @@
+import { NOTHING_LOADED } from '@/core/platform/soundStatus';
+import type { SoundStatus } from '@/core/platform/soundStatus';
+import type { Id } from '@/core/util/read';
+import type { ActionOf } from './action';
+
+export const SET_ID_JOURNEY = 'SONG:V3:SET_ID_JOURNEY';
+export const SET_PLAYBACK = 'SONG:V3:SET_PLAYBACK';
+export const songTypes = { SET_ID_JOURNEY, SET_PLAYBACK } as const;
+
+export const songDispatcher = {
+  setIdJourney: (response: Id | null) => ({ type: SET_ID_JOURNEY, response }) as const,
+  setPlayback: (response: SoundStatus) => ({ type: SET_PLAYBACK, response }) as const,
+};
+
+/** The sound itself is `sharedSound`; here stands who owns it and what it is doing. */
+export interface SongState {
+  /** The portfolio's song that the shared sound belongs to. */
+  readonly id_journey: Id | null;
+  readonly playback: SoundStatus;
+}
+
+const initialState: SongState = { id_journey: null, playback: NOTHING_LOADED };
+
+export function songReducer(state = initialState, action: ActionOf<typeof songDispatcher>): SongState {
+  switch (action.type) {
+    case SET_ID_JOURNEY:
+      return { ...state, id_journey: action.response };
+    case SET_PLAYBACK: {
+      // A player's status can carry more than this.
+      const { isPlaying, isBuffering, didJustFinish, positionMillis, durationMillis, isLoaded } = action.response;
+      return {
+        ...state,
+        playback: { isPlaying, isBuffering, didJustFinish, positionMillis, durationMillis, isLoaded },
+      };
+    }
+    default:
+      return state;
+  }
+}

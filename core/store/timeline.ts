@@ -1,0 +1,39 @@
+import type { Id } from '@/core/util/read';
+import type { ActionOf } from './action';
+
+export const NEED_RELOAD_FEEDS = 'NEED_RELOAD_FEEDS';
+export const SET_TOPIC_ID = 'SET_TOPIC_ID';
+export const SET_TIMELINE_SCROLL_DIRECTION = 'SET_TIMELINE_SCROLL_DIRECTION';
+export const timelineTypes = { NEED_RELOAD_FEEDS, SET_TOPIC_ID, SET_TIMELINE_SCROLL_DIRECTION } as const;
+
+export type ScrollDirection = 'top' | 'bottom';
+
+export const timelineDispatcher = {
+  shouldReloadFeed: (response: boolean) => ({ type: NEED_RELOAD_FEEDS, response }) as const,
+  setTopicId: (response: Id | null) => ({ type: SET_TOPIC_ID, response }) as const,
+  setScrollDirection: (response: ScrollDirection) => ({ type: SET_TIMELINE_SCROLL_DIRECTION, response }) as const,
+};
+
+export interface TimelineState {
+  /** The timeline loads its posts again the next time it shows. */
+  readonly isNeedReload: boolean;
+  readonly scrollDirection: ScrollDirection | null;
+  /** A topic for the timeline to switch to; it puts null here once it has. */
+  readonly topicId: Id | null;
+}
+
+const initialState: TimelineState = { isNeedReload: false, scrollDirection: null, topicId: '10' };
+
+export function timelineReducer(state = initialState, action: ActionOf<typeof timelineDispatcher>): TimelineState {
+  switch (action.type) {
+    case NEED_RELOAD_FEEDS:
+      return { ...state, isNeedReload: action.response };
+    case SET_TOPIC_ID:
+      return { ...state, topicId: action.response };
+    case SET_TIMELINE_SCROLL_DIRECTION:
+      // Sent while a finger moves: the same way again must redraw nobody.
+      return state.scrollDirection === action.response ? state : { ...state, scrollDirection: action.response };
+    default:
+      return state;
+  }
+}

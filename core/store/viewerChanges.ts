@@ -1,0 +1,54 @@
+import type { Id } from '@/core/util/read';
+import { followsDispatcher } from './follows';
+import { createLastWish } from './lastWish';
+import { lookOfPost, postsDispatcher } from './posts';
+import type { PostFacts } from './posts';
+import { appStore } from './store';
+import type { AppAction } from './rootReducer';
+
+const like = createLastWish();
+const follow = createLastWish();
+
+/** What a request brings after its member has gone belongs to nobody. */
+function dispatchAsViewer(): (action: AppAction) => void {
+  const viewer = appStore.getState().auth.user.id_user;
+  return (action) => {
+    if (appStore.getState().auth.user.id_user === viewer) appStore.dispatch(action);
+  };
+}
+
+/** Likes the post, or takes the like back, on every screen that shows it. `send` tells whether it was accepted. */
+export function likePost(post: PostFacts, send: () => Promise<boolean>): Promise<boolean> {
+  const { isLiked } = lookOfPost(post, appStore.getState().posts[post.id_timeline]);
+  const dispatch = dispatchAsViewer();
+  return like(post.id_timeline, {
+    isOn: isLiked,
+    wanted: !isLiked,
+    show: (isOn) => dispatch(postsDispatcher.changePost(post.id_timeline, { isLiked: isOn })),
+    send,
+  });
+}
+
+/** Takes the post off every list at once; it comes back when the service refuses. */
+export async function deletePost(id: Id, send: () => Promise<boolean>): Promise<boolean> {
+  const dispatch = dispatchAsViewer();
+  dispatch(postsDispatcher.changePost(id, { isDeleted: true }));
+  const isAccepted = await send().catch(() => false);
+  if (!isAccepted) dispatch(postsDispatcher.changePost(id, { isDeleted: false }));
+  return isAccepted;
+}
+
+/** Follows the member, or stops, on every screen that shows them. */
+export function followMember(
+  id: Id,
+  isFollowed: boolean,
+  send: (isFollowed: boolean) => Promise<boolean>,
+): Promise<boolean> {
+  const dispatch = dispatchAsViewer();
+  return follow(id, {
+    isOn: !isFollowed,
+    wanted: isFollowed,
+    show: (isOn) => dispatch(followsDispatcher.setFollow(id, isOn)),
+    send,
+  });
+}

@@ -1,0 +1,31 @@
+import type { Fields } from '@/core/util/read';
+import type { ActionOf } from './action';
+
+export const VOUCHER_SETTER = 'VOUCHER_SETTER';
+export const VOUCHER_CLEAR = 'VOUCHER_CLEAR';
+export const voucherTypes = { VOUCHER_SETTER, VOUCHER_CLEAR } as const;
+
+export type Voucher = Fields;
+
+export const voucherDispatcher = {
+  voucherSet: (response: Voucher) => ({ type: VOUCHER_SETTER, response }) as const,
+  voucherClear: () => ({ type: VOUCHER_CLEAR }) as const,
+};
+
+export interface VoucherState {
+  /** The voucher that the member chose for the next purchase or registration. */
+  readonly voucher: Voucher | null;
+}
+
+const initialState: VoucherState = { voucher: null };
+
+export function voucherReducer(state = initialState, action: ActionOf<typeof voucherDispatcher>): VoucherState {
+  switch (action.type) {
+    case VOUCHER_SETTER:
+      return { voucher: action.response };
+    case VOUCHER_CLEAR:
+      return initialState;
+    default:
+      return state;
+  }
+}

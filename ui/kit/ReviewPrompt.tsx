@@ -1,0 +1,29 @@
+import { useEffect } from 'react';
+import { connect } from 'react-redux';
+
+import { ErrorReporter } from '@/core/services/errorReporter';
+import { storeReviewAction } from '@/core/services/reviewHelper';
+import { reviewDispatcher } from '@/core/store/review';
+import type { RootState } from '@/core/store/rootReducer';
+import { appStore } from '@/core/store/store';
+
+interface Props {
+  isReview: boolean;
+  setReview: (isReview: boolean) => void;
+}
+
+/** Draws nothing: it opens the store's review prompt when it is due. */
+function ReviewPromptHost({ isReview, setReview }: Props) {
+  useEffect(() => {
+    // Every open screen holds one of these. The first to see the flag lowers it, and the others find it lowered.
+    if (!isReview || !appStore.getState().review.review) return;
+    setReview(false);
+    storeReviewAction().catch(ErrorReporter.notify);
+  }, [isReview, setReview]);
+
+  return null;
+}
+
+export const ReviewPrompt = connect(({ review }: RootState) => ({ isReview: review.review }), {
+  setReview: reviewDispatcher.setReview,
+})(ReviewPromptHost);
