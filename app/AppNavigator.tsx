@@ -4,6 +4,7 @@ import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
 import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
+import { isBrowser } from '@/core/platform/system';
 import { TabBarBottom } from '@/ui/kit/TabBarBottom';
 import type { TabOptions } from '@/ui/kit/TabBarBottom';
 
@@ -33,9 +34,17 @@ const HomeStack = tabStack('TimelineScreen');
 const NotificationStack = tabStack('NotificationScreen');
 const ProfileStack = tabStack('ProfileScreen');
 
-function tabOptions({ route }: { route: RouteProp<ParamListBase> }): BottomTabNavigationOptions & TabOptions {
-  return { headerShown: false, tabBarVisible: !tabBarHiddenRoutes.has(getFocusedRouteNameFromRoute(route) ?? '') };
+interface TabHandle {
+  route: RouteProp<ParamListBase>;
+  navigation: { isFocused: () => boolean };
 }
+
+const tabOptions = ({ route, navigation }: TabHandle): BottomTabNavigationOptions & TabOptions => ({
+  headerShown: false,
+  tabBarVisible: !tabBarHiddenRoutes.has(getFocusedRouteNameFromRoute(route) ?? ''),
+  // Browsers would only lay the other tabs behind this one, still drawn and within reach of the keyboard.
+  sceneStyle: isBrowser && !navigation.isFocused() ? { display: 'none' } : undefined,
+});
 
 const Main = () => (
   <Tab.Navigator tabBar={(bar) => <TabBarBottom {...bar} />} screenOptions={tabOptions}>

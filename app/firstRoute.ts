@@ -3,6 +3,7 @@ import type { AuthRoute } from '@/core/services/routeParams';
 import { REGISTRATION_STEPS } from '@/core/util/appConstants';
 
 const VERIFIED_FROM = 3;
+const ROUTES: Readonly<Record<number, AuthRoute | undefined>> = REGISTRATION_STEPS;
 
 /** Number() takes an empty text for 0, which would be a step. */
 const stepOf = (value: unknown): number => (value === undefined || value === null || value === '' ? NaN : Number(value));
@@ -17,5 +18,5 @@ export function firstRoute(member: UserRecord, lastSkipped: string | null): Auth
   if (Number.isNaN(reached) || Number.isNaN(skipped)) return null;
   if (reached > VERIFIED_FROM && member.email_status === 'verified') return null;
   const next = skipped >= reached ? skipped + 1 : reached;
-  return next === 0 ? null : (REGISTRATION_STEPS[next] ?? null);
+  return next === 0 ? null : (ROUTES[next] ?? null);
 }

@@ -1,15 +1,17 @@
 import { get, post } from '../endpoint';
+import { readSetting } from '../records/setting';
+import type { Setting } from '../records/setting';
 import type { Asker } from './parameters';
 
-interface Setting {
+interface SettingName {
   setting_name: string;
   key_name: string;
   package?: string;
 }
 /** A setting's `value` is JSON text. */
-export const getSettingDetail = get<Setting>('/v1/settings/detail');
-export const getSearchSuggestion = get<Setting>('v1/settings/detail');
-export const getCurrentSDKVersion = get('/v1/settings/detail', undefined, {
+export const getSettingDetail = get<SettingName, Setting>('/v1/settings/detail', readSetting);
+export const getSearchSuggestion = get<SettingName, Setting>('v1/settings/detail', readSetting);
+export const getCurrentSDKVersion = get<Record<string, never>, Setting>('/v1/settings/detail', readSetting, {
   query: { setting_name: 'sdk', key_name: 'min' },
   withoutParameters: true,
 });
@@ -18,7 +20,7 @@ export const getNotificationMapping = get('v1/settings/detail', undefined, {
   query: { setting_name: 'notification', key_name: 'mapping_screen', show: 'value' },
   withoutParameters: true,
 });
-export const getBannerPopup = get<Asker>('v1/settings/detail?setting_name=banner&key_name=pop_up');
+export const getBannerPopup = get<Asker, Setting>('v1/settings/detail?setting_name=banner&key_name=pop_up', readSetting);
 
 export const postFeedback = post<Asker & { is_feedback: string }>('/v1/settings/send_feedback');
 export const postFeedbackReason = post<Asker & { description: string }>('/v1/settings/send_reason_feedback');

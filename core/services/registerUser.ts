@@ -1,0 +1,69 @@
+import { clearNotifications } from '@/core/platform/push';
+import { getUserId } from '@/core/storage/localStorage';
+import { authDispatcher } from '@/core/store/auth';
+import { messageDispatcher } from '@/core/store/message';
+import { notificationDispatcher } from '@/core/store/notification';
+import { appStore } from '@/core/store/store';
+import type { Id } from '@/core/util/read';
+
+import { initializeAmplitudeClient } from './analytics';
+import { onMemberChange } from './changeMember';
+import { takeColdStartNotification } from './coldStartNotification';
+import { listenForLinks } from './deepLinkService';
+import { ErrorReporter } from './errorReporter';
+import { notificationMapper } from './notificationMapper';
+import { registerPushNotifications } from './push';
+import { pusherClientForChannel, pusherNotificationListener, RealtimeClient } from './realtime';
+import { countNewMessage } from './unreadMessages';
+
+/** What connects the member of this moment; a later sign-in or sign-out takes its place. */
+let registration: { idUser: Id; unbind: (() => void)[] } | null = null;
+
+function letGo(): void {
+  registration?.unbind.forEach((unbind) => unbind());
+  registration = null;
+}
+
+onMemberChange(() => {
+  if (!registration) return;
+  RealtimeClient.leave(registration.idUser);
+  letGo();
+  // Tapped by the former member. What a guest has tapped waits for the sign-in.
+  takeColdStartNotification();
+});
+
+function bindChannel(idUser: Id, isCurrent: () => boolean): (() => void)[] {
+  return [
+    pusherClientForChannel(idUser, 'new_message', () => {
+      countNewMessage(isCurrent, (count) => appStore.dispatch(messageDispatcher.setUnreadMessage(count))).catch(
+        (error: unknown) => ErrorReporter.notify(error),
+      );
+    }),
+    pusherClientForChannel(idUser, 'refresh_profile', () => {
+      getUserId()
+        .then((id) => id && appStore.dispatch(authDispatcher.authGetUserDetailDispatcher({ id_user: id })))
+        .catch((error: unknown) => ErrorReporter.notify(error));
+    }),
+    pusherNotificationListener(idUser, (data) => {
+      appStore.dispatch(notificationDispatcher.setNewNotification(notificationMapper(data)));
+    }),
+  ];
+}
+
+/** Connects the signed-in member to push, links and live events. Calling it again counts nothing twice. Never fails. */
+export async function registerUser(idUser: Id): Promise<void> {
+  letGo();
+  const own = { idUser, unbind: [] as (() => void)[] };
+  registration = own;
+  const isCurrent = () => registration === own;
+  try {
+    initializeAmplitudeClient(idUser);
+    await clearNotifications();
+    listenForLinks();
+    await registerPushNotifications(idUser);
+    // The question for the permission may have stayed open for longer than the member.
+    if (isCurrent()) own.unbind = bindChannel(idUser, isCurrent);
+  } catch (error) {
+    ErrorReporter.notify(error);
+  }
+}
