@@ -1,9 +1,17 @@
 import type { Fields, Id } from '@/core/util/read';
 
+import { seedListings } from './seed/listings';
+import type { Listing } from './seed/listings';
 import { seedMembers } from './seed/members';
 import type { Follow, Member } from './seed/members';
+import { seedNotifications } from './seed/notifications';
+import type { Notification } from './seed/notifications';
+import { seedPortfolio } from './seed/portfolio';
+import type { Journey, Schedule } from './seed/portfolio';
+import { seedTimeline } from './seed/timeline';
+import type { Comment, Post } from './seed/timeline';
 
-export type { Follow, Member };
+export type { Comment, Follow, Journey, Listing, Member, Notification, Post, Schedule };
 
 /** Stands for the service's own origin in everything kept; each answer puts in the one it was asked under. */
 export const BASE = 'http://velumo.service';
@@ -13,13 +21,40 @@ export interface Upload {
   data: Buffer;
 }
 
+export interface Registration {
+  id_ads: Id;
+  id_user: Id;
+  created_at: string;
+  form: Fields;
+}
+
+/** What members did, as the app reports it. */
+export interface Log {
+  id_log_activity: Id;
+  type: string;
+  id_user: Id;
+  id_ads: Id;
+  value: unknown;
+  created_at: string;
+}
+
 export type Emit = (channel: string, event: string, data: unknown) => void;
 
 /** All that the service knows. Handlers read and change it in place. */
 export interface State {
   members: Member[];
   follows: Follow[];
-  posts: { id_user: Id }[];
+  listings: Listing[];
+  journeys: Journey[];
+  schedules: Schedule[];
+  posts: Post[];
+  comments: Comment[];
+  /** Who likes what, by kind and id: `id_timeline:9001`. */
+  likes: Map<string, Set<Id>>;
+  notifications: Notification[];
+  /** Who answered which listing, with what they filled in. */
+  registrations: Registration[];
+  logs: Log[];
   feedback: Fields[];
   /** What members sent, by its path. */
   uploads: Map<string, Upload>;
@@ -30,6 +65,20 @@ export interface State {
 
 export function createState(emit: Emit): State {
   let lastId = 100000;
-  const nextId = (): Id => String((lastId += 1));
-  return { ...seedMembers(), posts: [], feedback: [], uploads: new Map(), emit, nextId };
+  const people = seedMembers();
+  const listings = seedListings();
+  const portfolio = seedPortfolio(people.members);
+  return {
+    ...people,
+    listings,
+    ...portfolio,
+    ...seedTimeline({ members: people.members, listings, ...portfolio }),
+    notifications: seedNotifications(),
+    registrations: [],
+    logs: [],
+    feedback: [],
+    uploads: new Map(),
+    emit,
+    nextId: () => String((lastId += 1)),
+  };
 }

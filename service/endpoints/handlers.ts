@@ -3,10 +3,12 @@ import { cleanPath } from '../http/request';
 
 import { accounts } from './accounts';
 import { members } from './members';
+import { notifications } from './notifications';
 import { pickLists } from './pickLists';
 import { settings } from './settings';
+import { timeline } from './timeline';
 
-const families: Handlers[] = [accounts, members, pickLists, settings];
+const families: Handlers[] = [accounts, members, notifications, pickLists, settings, timeline];
 
 const keyOf = (method: string, path: string): string => `${method} ${cleanPath(path).toLowerCase()}`;
 

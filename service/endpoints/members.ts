@@ -1,5 +1,6 @@
 import { Refusal } from '../api';
 import type { ApiRequest, Handlers } from '../api';
+import { boldName, notify } from '../notify';
 import {
   findMember,
   followersOf,
@@ -150,6 +151,9 @@ export const members: Handlers = {
     if (followed === follower) throw new Refusal('You cannot follow yourself', 400);
     if (!isFollowing(state, follower.id_user, followed.id_user)) {
       state.follows.unshift({ id_user: followed.id_user, followed_by: follower.id_user });
+      const content = `${boldName(state, follower.id_user)} mulai mengikutimu`;
+      const url = `profile/${follower.id_user}`;
+      notify(state, { id_user: followed.id_user, id_sender: follower.id_user, content, url }, 'followed_by_user');
     }
     return { status: 'followed' };
   },

@@ -1,0 +1,52 @@
+import type { Id } from '@/core/util/read';
+
+import { now } from './seed/dates';
+import { authorFields, findMember } from './shapes/person';
+import type { Notification, State } from './state';
+
+/** A notification as lists, live events and pushes carry it. */
+export function notificationRow(state: State, notification: Notification) {
+  const { activity, id_sender, id_user: _recipient, ...fields } = notification;
+  const sender = authorFields(findMember(state, id_sender));
+  const listing = state.listings.find((one) => one.id_ads === activity?.id_ads);
+  return {
+    ...fields,
+    id: notification.id_notif,
+    id_user: sender.id_user,
+    full_name: sender.full_name || 'Velumo',
+    profile_picture: sender.profile_picture,
+    content_mobile: notification.content.replace(/<[^>]*>/g, ''),
+    notif_from: id_sender ? 'user' : 'velumo',
+    additional_data: JSON.stringify(activity ? { id_ads: activity.id_ads } : {}),
+    ...(activity && listing && {
+      data_ads: {
+        id_ads: listing.id_ads,
+        category: listing.category,
+        title: listing.title,
+        image: listing.image,
+        label_status: activity.label_status,
+      },
+    }),
+  };
+}
+
+type Told = Pick<Notification, 'id_user' | 'id_sender' | 'content' | 'url'> & Partial<Notification>;
+
+/** Keeps a notification and, with an event, tells the member's phone at once. Nobody hears of what they did themselves. */
+export function notify(state: State, told: Told, event?: string): void {
+  if (told.id_user === told.id_sender) return;
+  const notification: Notification = {
+    id_notif: state.nextId(),
+    url_mobile: 'internal_link',
+    related_to: '',
+    id_related_to: '',
+    status: 'unread',
+    created_at: now(),
+    ...told,
+  };
+  state.notifications.unshift(notification);
+  if (event) state.emit(told.id_user, event, notificationRow(state, notification));
+}
+
+export const boldName = (state: State, id: Id): string =>
+  `<b>${(findMember(state, id)?.full_name ?? 'Seseorang').replace(/[&<>]/g, (sign) => `&#${sign.charCodeAt(0)};`)}</b>`;

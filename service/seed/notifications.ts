@@ -1,0 +1,71 @@
+import type { Id } from '@/core/util/read';
+
+import { dateTimeText, inHours } from './dates';
+
+export interface Notification {
+  id_notif: Id;
+  /** Who is told. */
+  id_user: Id;
+  /** Who caused it; empty for the service itself. */
+  id_sender: Id;
+  /** HTML for updates, plain text for activities. */
+  content: string;
+  url_mobile: string;
+  url: string;
+  related_to: string;
+  id_related_to: Id;
+  status: string;
+  created_at: string;
+  /** Activities are about a listing that the member joined or created. */
+  activity?: { category: 'Joined' | 'Created'; id_ads: Id; label_status: string };
+}
+
+type Row = [recipient: Id, sender: Id, content: string, url: string, hours: number, isRead?: boolean];
+
+const UPDATES: Row[] = [
+  ['812', '813', '<b>Ayu Larasati</b> menyukai postinganmu', 'timeline/9001', 0.5],
+  ['812', '12', '<b>Budi</b> mulai mengikutimu', 'profile/12', 3],
+  ['812', '', 'Tiga orang mengunjungi profilmu minggu ini', 'visited_profile/40003', 20, true],
+  ['812', '', 'Paket premium lebih hemat sampai akhir tahun', 'membership/notification', 30, true],
+  ['813', '814', '<b>Dimas Wicaksono</b> mengomentari postinganmu', 'timeline/9002', 2],
+  ['814', '812', '<b>Raka Pratama</b> mulai mengikutimu', 'profile/812', 7],
+];
+
+type Activity = [recipient: Id, category: 'Joined' | 'Created', listing: Id, content: string, label: string, hours: number];
+
+const ACTIVITIES: Activity[] = [
+  ['812', 'Created', '2201', 'Proyek kolaborasimu sudah tayang', 'Aktif', 2],
+  ['812', 'Joined', '2402', 'Pendaftaran audisimu kami terima', 'Terdaftar', 26],
+  ['812', 'Joined', '2707', 'Terima kasih sudah mengikuti sesi ini', 'Selesai', 300],
+  ['813', 'Created', '2205', 'Proyek kolaborasimu sudah tayang', 'Aktif', 90],
+  ['813', 'Joined', '2401', 'Selamat, kamu terpilih!', 'Terpilih', 5],
+];
+
+export function seedNotifications(): Notification[] {
+  const updates = UPDATES.map(([id_user, id_sender, content, url, hours, isRead], index) => ({
+    id_notif: String(40001 + index),
+    id_user,
+    id_sender,
+    content,
+    url_mobile: 'internal_link',
+    url,
+    related_to: url.startsWith('timeline') ? 'id_timeline' : '',
+    id_related_to: url.split('/')[1] ?? '',
+    status: isRead ? 'read' : 'unread',
+    created_at: dateTimeText(inHours(-hours)),
+  }));
+  const activities = ACTIVITIES.map(([id_user, category, id_ads, content, label_status, hours], index) => ({
+    id_notif: String(40501 + index),
+    id_user,
+    id_sender: '',
+    content,
+    url_mobile: 'internal_link',
+    url: `${id_ads.startsWith('22') ? 'collaboration' : id_ads.startsWith('27') ? 'session' : 'submission'}/${id_ads}`,
+    related_to: 'id_ads',
+    id_related_to: id_ads,
+    status: index % 2 ? 'read' : 'unread',
+    created_at: dateTimeText(inHours(-hours)),
+    activity: { category, id_ads, label_status },
+  }));
+  return [...updates, ...activities];
+}

@@ -1,0 +1,186 @@
+import type { Fields, Id } from '@/core/util/read';
+
+import { dateTimeText, inHours } from './dates';
+import type { Listing } from './listings';
+import { mediaAddress, mediaFile } from './media';
+import type { Member } from './members';
+import type { Journey, Schedule } from './portfolio';
+import { COMMENTS, POSTS, REPLIES } from './timelineTexts';
+
+export interface Post {
+  id_timeline: Id;
+  id_journey: Id;
+  id_user: Id;
+  description: string;
+  photos: string[];
+  created_at: string;
+  /** "community", or "circle" for followers alone. */
+  role: string;
+  topics: Id[];
+  /** What it shares: the ids that the cards look the thing up by. */
+  share?: Fields;
+  isTrending: boolean;
+  deleted_at: string;
+}
+
+export interface Comment {
+  id_comment: Id;
+  related_to: 'id_timeline' | 'id_ads';
+  id_related_to: Id;
+  /** Empty for a comment, else the comment that it answers. */
+  id_parent: Id;
+  id_user: Id;
+  comment: string;
+  created_at: string;
+}
+
+const topicRows: [Id, string, string][] = [
+  ['10', 'Obrolan', 'Cerita sehari-hari seputar musik'],
+  ['12', 'Trending', 'Yang sedang ramai dibicarakan'],
+  ['13', 'News', 'Artikel dan berita musik'],
+  ['2', 'Kolaborasi', 'Cari teman untuk berkarya bersama'],
+  ['8', 'Karya Baru', 'Kenalkan rilisan terbarumu'],
+  ['6', 'Menulis Lagu', 'Lirik, akor dan cerita di baliknya'],
+  ['4', 'Gigs & Event', 'Panggung, konser dan acara'],
+  ['5', 'Alat & Studio', 'Gitar, mikrofon dan ruang rekaman'],
+  ['3', 'Artist Spotlight', 'Musisi yang perlu kamu dengar'],
+  ['9', 'Tanya Jawab', 'Tanyakan apa saja ke komunitas'],
+  ['7', 'Belajar Musik', 'Latihan, teori dan guru'],
+  ['11', 'Tantangan', 'Tantangan kreatif setiap minggu'],
+  ['15', 'Startup Musik', 'Membangun produk di dunia musik'],
+];
+export const TOPICS = topicRows.map(([id_topic, topic_name, description], index) => ({
+  id_topic,
+  topic_name,
+  description,
+  image: id_topic === '11' ? mediaFile('banners', 3) : mediaAddress(`icons/topics/${index}.svg`),
+}));
+
+const shareOf = (listings: readonly Listing[], category: string): Fields => ({
+  type_post: 'share',
+  id_ads: listings.find((one) => one.category === category && !one.deleted_at)?.id_ads,
+});
+
+interface Content {
+  members: readonly Member[];
+  listings: readonly Listing[];
+  journeys: Journey[];
+  schedules: readonly Schedule[];
+}
+
+/** One post for every kind of thing that can be shared, and two whose thing is gone. */
+function sharedThings({ listings, journeys, schedules }: Content): [text: string, share: Fields][] {
+  const journey = (type: string, isInApp?: boolean): Fields => ({
+    type_post: 'share',
+    id_journey: journeys.find((one) => one.type === type && !one.deleted_at
+      && (isInApp === undefined || (Number(one.additional_data.in_app_player) === 1) === isInApp))?.id_journey,
+  });
+  const album = shareOf(listings, 'vc_album');
+  return [
+    ['Ada yang mau ikut proyek ini?', shareOf(listings, 'collaboration')],
+    ['Audisinya terbuka untuk semua kota!', shareOf(listings, 'submission')],
+    ['Sampai jumpa di sana.', shareOf(listings, 'event')],
+    ['Band favorit saya bulan ini.', shareOf(listings, 'band')],
+    ['Artikel yang wajib dibaca.', shareOf(listings, 'news_update')],
+    ['Podcast untuk perjalanan pulang.', album],
+    ['Episode ini mengena sekali.', { ...album, id_episode: 280101 }],
+    ['Belajar lima menit, manfaatnya lama.', shareOf(listings, 'video')],
+    ['Saya sudah daftar, kalian?', shareOf(listings, 'vm_session')],
+    ['Pembicara yang selalu jujur.', shareOf(listings, 'vm_speaker')],
+    ['Dengarkan sampai habis, ya.', journey('song', true)],
+    ['Lagu ini menemani tur kami.', journey('song', false)],
+    ['Videonya sederhana, lagunya tidak.', journey('video')],
+    ['Gambar baru untuk lagu lama.', journey('visual_art')],
+    ['Perjalanan yang panjang bersama band ini.', journey('music_journey')],
+    ['Panggung yang tidak terlupakan.', journey('performance_journey')],
+    ['Kenalkan, musisi hebat dari Yogyakarta.', { type_post: 'share', id_user: '813' }],
+    ['Catat tanggalnya!', { type_post: 'share', id_schedule: schedules.find((one) => one.event_date > dateTimeText(new Date()))?.id_schedule }],
+    ['Sayang sekali acaranya batal.', { type_post: 'share', id_ads: listings.find((one) => one.deleted_at)?.id_ads }],
+    ['Lagu ini pernah ada di sini.', { type_post: 'share', id_journey: journeys.find((one) => one.deleted_at)?.id_journey }],
+  ];
+}
+
+const SPECIAL_TEXTS: Record<string, { text: string; photos?: number }> = {
+  '10/3': { text: 'Catatan panjang dari tur.\n\nHari pertama kami berangkat jam empat pagi, dan mobil sudah penuh sebelum drum masuk. Hari kedua hujan turun tepat saat soundcheck, jadi kami main akustik di teras bersama tiga puluh orang yang tidak mau pulang. Hari ketiga kami tersesat, bertemu penjual bakso yang ternyata mantan pemain keroncong, dan mendapat pelajaran harmoni gratis.\n\nHari keempat sampai ketujuh? Tunggu lagunya.\n\nTerima kasih untuk semua yang membukakan pintu, meminjamkan ampli, dan memberi tumpangan tidur.' },
+  '10/5': { text: 'Artikelnya bagus, baca deh: https://majalahnada.example.com/studio-ramah-kantong' },
+  '10/7': { text: 'Rekaman latihan kami sudah bisa ditonton: https://www.youtube.com/watch?v=Vlm0Live_01' },
+  '10/9': { text: 'Di pratinjau terlihat <b>tebal</b>, di sini terlihat apa adanya. 1 < 2 & 3 > 2.' },
+};
+
+export function seedTimeline(content: Content): { posts: Post[]; comments: Comment[]; likes: Map<string, Set<Id>> } {
+  const { members, journeys } = content;
+  const authors = members.filter((member) => member.registration_step === 'finish' && member.about_me);
+  const author = (index: number): Id => authors[index % authors.length]?.id_user ?? '812';
+  const posts: Post[] = [];
+
+  const add = (fields: Partial<Post> & Pick<Post, 'description' | 'topics'>, hours: number): Post => {
+    const number = posts.length;
+    const post: Post = {
+      id_timeline: String(9001 + number),
+      id_journey: String(6001 + number),
+      id_user: author(number * 7 + 3),
+      photos: [],
+      created_at: dateTimeText(inHours(-hours)),
+      role: 'community',
+      isTrending: false,
+      deleted_at: '',
+      ...fields,
+    };
+    posts.push(post);
+    return post;
+  };
+
+  for (const [topic, texts] of Object.entries(POSTS)) {
+    texts.forEach((text, index) => {
+      const special = SPECIAL_TEXTS[`${topic}/${index}`];
+      const photos = index % 4 === 1 ? 1 + (index % 5) : 0;
+      add({
+        description: special?.text ?? text,
+        topics: index % 5 === 2 && topic !== '10' && topic !== '2' ? [topic, '9'] : [topic],
+        photos: Array.from({ length: special ? 0 : photos }, (_, photo) => mediaFile(photo % 2 ? 'artworks' : 'covers', index + photo)),
+        isTrending: topic === '10' && index % 5 === 1,
+      }, 0.4 + index * 5.3 + Number(topic) / 10);
+    });
+  }
+
+  const gone = journeys.filter((journey) => journey.type === 'song').at(-1);
+  if (gone) gone.deleted_at = dateTimeText(inHours(-30));
+  // They stand between the other posts of the topic, a few to a screen.
+  sharedThings(content).forEach(([description, share], index) => add({ description, share, topics: ['10'] }, 2.5 + index * 6));
+  const original = posts.find((post) => post.photos.length > 0);
+  add({ description: 'Setuju dengan ini!', topics: ['10'], share: { type_post: 'share', id_journey: original?.id_journey } }, 4);
+  const removed = add({ description: 'Post ini sudah dihapus.', topics: ['10'], deleted_at: dateTimeText(inHours(-1)) }, 50);
+  add({ description: 'Tadinya ada post bagus di bawah ini.', topics: ['10'], share: { type_post: 'share', id_journey: removed.id_journey } }, 9);
+  add({ id_user: '813', role: 'circle', description: 'Bocoran untuk kalian dulu: lagu baru bulan depan.', topics: ['8'] }, 1);
+
+  const likes = new Map<string, Set<Id>>();
+  const comments: Comment[] = [];
+  posts.forEach((post, index) => {
+    const fans = Array.from({ length: (index * 7) % 23 }, (_, fan) => author(index + fan * 3));
+    likes.set(`id_timeline:${post.id_timeline}`, new Set(fans.filter((id) => id !== '812')));
+    // The first has more than one page of them.
+    const count = index === 0 ? 24 : (index * 5) % 6;
+    for (let number = 0; number < count; number += 1) {
+      const at = Math.max(0.05, (Date.now() - new Date(post.created_at.replace(' ', 'T')).getTime()) / 3600000 - number * 0.02 - 0.01);
+      const comment: Comment = {
+        id_comment: String(30001 + comments.length),
+        related_to: 'id_timeline',
+        id_related_to: post.id_timeline,
+        id_parent: '',
+        id_user: author(index * 3 + number * 5 + 1),
+        comment: number === 1 ? `<mention id=12>Budi</mention> ${COMMENTS[number]}` : COMMENTS[(index + number) % COMMENTS.length] ?? '',
+        created_at: dateTimeText(inHours(-at)),
+      };
+      comments.push(comment);
+      if (number % 3) continue;
+      comments.push({
+        ...comment,
+        id_comment: String(30001 + comments.length),
+        id_parent: comment.id_comment,
+        id_user: post.id_user,
+        comment: REPLIES[(index + number) % REPLIES.length] ?? '',
+      });
+    }
+  });
+  return { posts, comments, likes };
+}

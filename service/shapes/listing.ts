@@ -1,0 +1,82 @@
+import type { Id } from '@/core/util/read';
+
+import { ageText, daysUntil } from '../seed/dates';
+import { cityOf } from '../seed/places';
+import type { Listing, State } from '../state';
+
+import { authorFields, findMember } from './person';
+
+export const findListing = (state: State, id: Id): Listing | undefined =>
+  state.listings.find((listing) => listing.id_ads === id);
+
+const DAYS_OPEN = 30;
+
+function dayLeft({ additional_data, created_at }: Listing): number {
+  const date = additional_data.date as { start?: string; end?: string } | undefined;
+  return date?.end ? daysUntil(date.end) : daysUntil(created_at) + DAYS_OPEN;
+}
+
+const speakersOf = (state: State, listing: Listing) =>
+  listing.speakers.flatMap((id) => {
+    const speaker = findListing(state, id);
+    if (!speaker) return [];
+    return [{ id_ads: id, title: speaker.title, image: speaker.image, job_title: String(speaker.additional_data.profession ?? '') }];
+  });
+
+export const isJoined = (state: State, listing: Listing, viewer: Id): boolean =>
+  state.registrations.some((one) => one.id_ads === listing.id_ads && one.id_user === viewer);
+
+const sessionsOf = (state: State, speaker: Listing): Listing[] =>
+  state.listings.filter((one) => one.category === 'vm_session' && one.speakers.includes(speaker.id_ads));
+
+/** What only some categories carry. */
+function ownFields(state: State, listing: Listing, viewer: Id) {
+  switch (listing.category) {
+    case 'vm_session': {
+      const album = state.listings.find((one) => one.category === 'vc_album' && one.speakers[0] === listing.speakers[0]);
+      const podcast = listing.status === 'expired' && album ? { id_ads: album.id_ads } : null;
+      return {
+        speaker: speakersOf(state, listing),
+        available_seats: String(listing.seats),
+        user_joined: isJoined(state, listing, viewer),
+        is_session_request: state.logs.some((log) => log.type === 'session_request' && log.id_ads === listing.id_ads && log.id_user === viewer),
+        available_podcast: podcast ? 1 : 0,
+        podcast,
+      };
+    }
+    case 'vm_speaker':
+      return {
+        profession: listing.additional_data.profession,
+        available_session: sessionsOf(state, listing).some((one) => one.status === 'active' && one.seats > 0),
+      };
+    case 'vc_album':
+      return { speaker: speakersOf(state, listing) };
+    default:
+      return {};
+  }
+}
+
+/** A listing as every list gives it. */
+export function listingRow(state: State, listing: Listing, viewer: Id = '') {
+  const { additional_data, speakers: _speakers, seats: _seats, platform: _platform, deleted_at, ...fields } = listing;
+  const owner = findMember(state, listing.id_user);
+  const { profile_picture, job_title, company } = authorFields(owner);
+  const comments = state.comments.filter((one) => one.related_to === 'id_ads' && one.id_related_to === listing.id_ads);
+  return {
+    ...fields,
+    is_premium: listing.is_premium ? '1' : '0',
+    day_left: dayLeft(listing),
+    profile_picture,
+    job_title,
+    company,
+    city_name: (additional_data.location as { name?: string } | undefined)?.name ?? cityOf(owner?.id_city ?? '')?.city_name ?? '',
+    time_ago: ageText(listing.created_at),
+    total_comment: comments.length,
+    ...(deleted_at && { deleted_at }),
+    ...ownFields(state, listing, viewer),
+    additional_data: JSON.stringify(additional_data),
+  };
+}
+
+export const sessionRowsOf = (state: State, speaker: Listing, viewer: Id) =>
+  sessionsOf(state, speaker).map((one) => listingRow(state, one, viewer));
