@@ -1,0 +1,160 @@
+import type { Paging } from './appConstants';
+import { paging } from './paging';
+import type { PagedRows } from './paging';
+
+/** A service with a list of its own, whose answers come when the story says so. */
+function stage(records: string[], limit = 3) {
+  const waiting: { paging: Paging; answer: (rows: string[] | undefined) => void }[] = [];
+  const asked: number[] = [];
+  let page: PagedRows<string> | undefined;
+  const pager = paging<string>({
+    limit,
+    keyOf: (row) => row.toLowerCase(),
+    load: (window) => {
+      asked.push(window.start);
+      return new Promise((answer) => waiting.push({ paging: window, answer }));
+    },
+    onChange: (next) => (page = next),
+  });
+  const tick = () => new Promise((done) => setImmediate(done));
+  return {
+    pager,
+    asked,
+    records,
+    page: () => page,
+    shown: () => page?.rows?.join(' '),
+    /** Answers the oldest question that waits, or the one at `index`, from the list as it is now. */
+    answer: async (index = 0) => {
+      const [question] = waiting.splice(index, 1);
+      question?.answer(records.slice(question.paging.start, question.paging.start + question.paging.limit));
+      await tick();
+    },
+    fail: async () => {
+      waiting.shift()?.answer(undefined);
+      await tick();
+    },
+  };
+}
+
+type Stage = ReturnType<typeof stage>;
+
+async function first({ pager, answer }: Stage) {
+  void pager.reload();
+  await answer();
+}
+
+const ALL = ['a', 'b', 'c', 'd', 'e', 'f', 'g'];
+
+const stories: [string, (on: Stage) => Promise<unknown>, { shown?: string; asked: number[] }][] = [
+  ['asks page after page up to the last', async (on) => {
+    await first(on);
+    for (let page = 0; page < 4; page += 1) {
+      void on.pager.loadMore();
+      await on.answer();
+    }
+  }, { shown: 'a b c d e f g', asked: [0, 3, 6] }],
+  ['asks for one page at a time', async (on) => {
+    await first(on);
+    void on.pager.loadMore();
+    void on.pager.loadMore();
+    await on.answer();
+  }, { shown: 'a b c d e f', asked: [0, 3] }],
+  ['drops the answer to an older question', async (on) => {
+    void on.pager.reload();
+    on.records.unshift('new');
+    void on.pager.reload();
+    await on.answer(1);
+    on.records.splice(0, 7);
+    await on.answer();
+  }, { shown: 'new a b', asked: [0, 0] }],
+  ['drops a next page that a reload has overtaken', async (on) => {
+    await first(on);
+    void on.pager.loadMore();
+    void on.pager.reload();
+    await on.answer();
+    await on.answer();
+  }, { shown: 'a b c', asked: [0, 3, 0] }],
+  ['shows no record twice when others were added in front', async (on) => {
+    await first(on);
+    on.records.unshift('new');
+    void on.pager.loadMore();
+    await on.answer();
+    void on.pager.loadMore();
+    await on.answer();
+  }, { shown: 'a b c d e f g', asked: [0, 3, 6] }],
+  ['skips nothing after a deletion', async (on) => {
+    await first(on);
+    on.records.splice(1, 1);
+    on.pager.remove('b');
+    void on.pager.loadMore();
+    await on.answer();
+  }, { shown: 'a c d e f', asked: [0, 2] }],
+  ['asks again when a record was deleted meanwhile', async (on) => {
+    await first(on);
+    void on.pager.loadMore();
+    on.records.splice(1, 1);
+    on.pager.remove('b');
+    await on.answer();
+    await on.answer();
+  }, { shown: 'a c d e f', asked: [0, 3, 2] }],
+  ['changes nothing when the next page fails, and takes another try', async (on) => {
+    await first(on);
+    void on.pager.loadMore();
+    await on.fail();
+    expect(on.page()).toMatchObject({ rows: ['a', 'b', 'c'], isLoadingMore: false, isMoreFailed: true, isFailed: false });
+    void on.pager.loadMore();
+    await on.answer();
+  }, { shown: 'a b c d e f', asked: [0, 3, 3] }],
+  ['keeps what is shown when a reload fails', async (on) => {
+    await first(on);
+    const reloaded = on.pager.reload();
+    await on.fail();
+    expect(await reloaded).toBe(false);
+    expect(on.page()?.isFailed).toBe(false);
+  }, { shown: 'a b c', asked: [0, 0] }],
+  ['says that the first load failed, and recovers', async (on) => {
+    void on.pager.reload();
+    await on.fail();
+    expect(on.page()).toMatchObject({ rows: undefined, isFailed: true });
+    await first(on);
+    expect(on.page()?.isFailed).toBe(false);
+  }, { shown: 'a b c', asked: [0, 0] }],
+  ['shows nothing of the former question after a restart', async (on) => {
+    await first(on);
+    void on.pager.restart();
+    expect(on.page()?.rows).toBeUndefined();
+    await on.answer();
+  }, { shown: 'a b c', asked: [0, 0] }],
+  ['changes the one record and counts an own one', async (on) => {
+    await first(on);
+    on.pager.update('b', () => 'B');
+    on.records.unshift('mine');
+    on.pager.add('mine');
+    void on.pager.loadMore();
+    await on.answer();
+  }, { shown: 'mine a B c d e f', asked: [0, 4] }],
+];
+
+test.each(stories)('%s', async (_story, play, expected) => {
+  const on = stage([...ALL]);
+  await play(on);
+  expect({ shown: on.shown(), asked: on.asked }).toEqual(expected);
+});
+
+test('a service that ignores the window ends the list', async () => {
+  let requests = 0;
+  let shown = 0;
+  const pager = paging({
+    limit: 2,
+    keyOf: String,
+    load: async () => {
+      requests += 1;
+      return [1, 2];
+    },
+    onChange: ({ rows }) => (shown = rows?.length ?? 0),
+  });
+  await pager.reload();
+  await pager.loadMore();
+  await pager.loadMore();
+  expect({ requests, shown }).toEqual({ requests: 2, shown: 2 });
+});

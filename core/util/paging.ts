@@ -1,0 +1,142 @@
+import { DEFAULT_PAGING } from './appConstants';
+import type { Paging } from './appConstants';
+
+/** What a list that comes page by page shows; the kit's `List` takes it as it is. */
+export interface PagedRows<R> {
+  /** Missing until the first answer. */
+  rows: readonly R[] | undefined;
+  /** The first load failed, and there is nothing to show. */
+  isFailed: boolean;
+  isLoadingMore: boolean;
+  /** The next page failed; the rows are as they were. */
+  isMoreFailed: boolean;
+}
+
+interface Options<R> {
+  /** Asks for one page; `undefined` for a refusal or no answer. */
+  load: (paging: Paging) => Promise<readonly R[] | undefined>;
+  keyOf: (row: R) => string;
+  onChange: (page: PagedRows<R>) => void;
+  limit?: number;
+}
+
+const NOTHING = { rows: undefined, isFailed: false, isLoadingMore: false, isMoreFailed: false } as const;
+
+class Pager<R> {
+  page: PagedRows<R> = NOTHING;
+  _options: Options<R>;
+  _limit: number;
+  /** How many records of the service's list the rows stand for. */
+  _start = 0;
+  _isEnd = false;
+  _isBusy = false;
+  /** Counts the reloads: the answer to an older one is dropped. */
+  _turn = 0;
+  /** Counts the rows that came or went by the member's own doing. */
+  _shifts = 0;
+
+  constructor(options: Options<R>) {
+    this._options = options;
+    this._limit = options.limit ?? DEFAULT_PAGING.limit;
+  }
+
+  /** The first page, again or for the first time. What is shown stays until it has come. False when it failed. */
+  reload = async (): Promise<boolean> => {
+    this._turn += 1;
+    const turn = this._turn;
+    this._isBusy = true;
+    this._show({ isFailed: false, isLoadingMore: false, isMoreFailed: false });
+    let received: readonly R[] | undefined;
+    try {
+      received = await this._ask(turn, () => 0);
+    } finally {
+      if (turn === this._turn) {
+        this._isBusy = false;
+        if (received) this._take(received, []);
+        else this._show({ isFailed: !this.page.rows });
+      }
+    }
+    return received !== undefined || turn !== this._turn;
+  };
+
+  /** The same for another question, a new filter say: the rows of the former one go at once. */
+  restart = (): Promise<boolean> => {
+    this.page = NOTHING;
+    return this.reload();
+  };
+
+  /** The next page; nothing while another one is on its way, or after the last. */
+  loadMore = async (): Promise<void> => {
+    const { rows } = this.page;
+    if (!rows || this._isBusy || this._isEnd) return;
+    const turn = this._turn;
+    this._isBusy = true;
+    this._show({ isLoadingMore: true, isMoreFailed: false });
+    let received: readonly R[] | undefined;
+    try {
+      received = await this._ask(turn, () => this._start);
+    } finally {
+      if (turn === this._turn) {
+        this._isBusy = false;
+        if (received) this._take(received, this.page.rows ?? []);
+        else this._show({ isLoadingMore: false, isMoreFailed: true });
+      }
+    }
+  };
+
+  /** Changes one record; the others stay the same objects, so that only its row is drawn again. */
+  update = (key: string, change: (row: R) => R): void => {
+    this._edit((rows) => rows.map((row) => (this._options.keyOf(row) === key ? change(row) : row)));
+  };
+
+  /** A record that the member deleted, and the service with him. */
+  remove = (key: string): void => {
+    const before = this.page.rows?.length ?? 0;
+    this._edit((rows) => rows.filter((row) => this._options.keyOf(row) !== key));
+    if ((this.page.rows?.length ?? 0) < before) this._shift(-1);
+  };
+
+  /** A record that the member has just created. */
+  add = (row: R): void => {
+    this._edit((rows) => [row, ...rows]);
+    this._shift(1);
+  };
+
+  _shift(by: number) {
+    this._start = Math.max(0, this._start + by);
+    this._shifts += 1;
+  }
+
+  _edit(change: (rows: readonly R[]) => readonly R[]) {
+    if (this.page.rows) this._show({ rows: change(this.page.rows) });
+  }
+
+  /** An answer from before a deletion would skip a record, or bring the deleted one back: then it is asked again. */
+  async _ask(turn: number, start: () => number): Promise<readonly R[] | undefined> {
+    for (;;) {
+      const shifts = this._shifts;
+      const received = await this._options.load({ start: start(), limit: this._limit });
+      if (!received || turn !== this._turn || shifts === this._shifts) return received;
+    }
+  }
+
+  _take(received: readonly R[], before: readonly R[]) {
+    const { keyOf } = this._options;
+    const known = new Set(before.map(keyOf));
+    const fresh = received.filter((row) => !known.has(keyOf(row)) && known.add(keyOf(row)));
+    this._start = (before.length ? this._start : 0) + received.length;
+    // A service that doesn't page sends the same rows again and again.
+    this._isEnd = received.length < this._limit || !fresh.length;
+    this._show({ rows: [...before, ...fresh], isFailed: false, isLoadingMore: false, isMoreFailed: false });
+  }
+
+  _show(change: Partial<PagedRows<R>>) {
+    this.page = { ...this.page, ...change };
+    this._options.onChange(this.page);
+  }
+}
+
+export type { Pager };
+
+/** Loads a list page by page: the latest question wins, and no record comes twice or is skipped. */
+export const paging = <R>(options: Options<R>): Pager<R> => new Pager(options);
