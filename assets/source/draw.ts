@@ -1,10 +1,11 @@
 import { drawAnimations } from './animations';
+import { icons } from './icons';
 import { render } from './renderer';
 import { start } from './start';
 
 /** `npx tsx assets/source/draw.ts [text]` draws the pictures whose path holds the text, or all; "gif" the animations. */
 const [wanted = ''] = process.argv.slice(2);
 
-void render([...start].filter(({ file }) => file.includes(wanted))).then(() =>
+void render([...start, ...icons].filter(({ file }) => file.includes(wanted))).then(() =>
   !wanted || wanted === 'gif' ? drawAnimations() : undefined,
 );
