@@ -7,7 +7,7 @@ import { readUserRecord } from '@/core/api/records/userRecord';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { runtimeVersion } from '@/core/platform/updates';
 import { changeMember } from '@/core/services/changeMember';
-import { takeColdStartNotification } from '@/core/services/coldStartNotification';
+import { startUpBegan, startUpEnded, takeColdStartNotification } from '@/core/services/coldStartNotification';
 import { ErrorReporter } from '@/core/services/errorReporter';
 import { NavigationService } from '@/core/services/navigationService';
 import { registerUser } from '@/core/services/registerUser';
@@ -100,6 +100,8 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
   };
 
   _bootstrapAsync = async () => {
+    let isMember = false;
+    startUpBegan();
     try {
       this.props.setIsLogin(false);
       const id = readId(await getUserId());
@@ -116,6 +118,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
       if (collabCache) this.props.setCollabData(readJsonFields(collabCache));
       this.props.setCoachmarkLevel(readNumber(await orNothing(getLocalStorage(KEY_COACHMARK_LEVEL))));
 
+      isMember = Boolean(id && member);
       if (!id) await this._startGuest();
       else if (member) await this._startMember(id, member);
       else await this._startUnknown();
@@ -123,6 +126,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
       ErrorReporter.notify(error);
       this._openApp();
     }
+    startUpEnded(isMember);
   };
 
   async _restoreRecentSearch() {

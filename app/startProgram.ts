@@ -1,8 +1,12 @@
 import { LogBox } from 'react-native';
 
 import { onNetwork } from '@/core/platform/network';
+import { listenForTappedPushes } from '@/core/services/push';
+import { allowRoutes } from '@/core/services/routeMapping';
 import { NETWORK_BUSY, NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
+
+import { sharedRoutes } from './routes';
 
 const BUSY_FOR = 5000;
 
@@ -29,6 +33,8 @@ export function networkChecker(): void {
 /** What happens once, before anything is drawn. */
 export function startProgram(): void {
   networkChecker();
+  allowRoutes([...Object.keys(sharedRoutes), 'ExploreScreen']);
+  listenForTappedPushes();
   LogBox.ignoreAllLogs();
   // Libraries log what they send and receive; none of it belongs into a device's log.
   console.log = () => undefined;

@@ -1,8 +1,8 @@
-import { openOutside } from '@/core/services/openOutside';
 import { isExternalUrl } from '@/core/util/isExternalUrl';
 import { isWebAddress } from '@/core/util/isWebAddress';
 
 import { NavigationService } from './navigationService';
+import { openOutside } from './openOutside';
 import type { RouteTarget } from './routeMapping';
 
 /**

@@ -1,0 +1,11 @@
+import { linkRequest } from './deepLinkService';
+
+it.each([
+  ['an opened link', { '+clicked_branch_link': true, $deeplink_path: 'profile/812' }, 'profile/812'],
+  ['a link without a path', { '+clicked_branch_link': true }, ''],
+  ['a plain start', { '+clicked_branch_link': false, $deeplink_path: 'profile/812' }, undefined],
+  ['parameters of something else', { $deeplink_path: 'profile/812' }, undefined],
+  ['no parameters', undefined, undefined],
+])('%s', (_, parameters, url) => {
+  expect(linkRequest(parameters)?.url).toBe(url);
+});

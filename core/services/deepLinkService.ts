@@ -1,0 +1,33 @@
+import { onLink } from '@/core/platform/links';
+import type { LinkParameters } from '@/core/platform/links';
+import { readText } from '@/core/util/read';
+
+import { openWhenStarted } from './coldStartNotification';
+import { ErrorReporter } from './errorReporter';
+import { getNotifMappingAction } from './routeMapping';
+import type { RouteRequest } from './routeMapping';
+
+export const DeepLinkService = { subscribe: onLink };
+
+/** What an opened link asks for; nothing when the app was opened without one. */
+export function linkRequest(parameters: LinkParameters | undefined): RouteRequest | undefined {
+  if (!parameters?.['+clicked_branch_link']) return undefined;
+  return { url_mobile: 'internal_link', url: readText(parameters.$deeplink_path) };
+}
+
+async function openLink(parameters: LinkParameters | undefined): Promise<void> {
+  const request = linkRequest(parameters);
+  const target = request && (await getNotifMappingAction(request));
+  if (target?.to) openWhenStarted(target);
+}
+
+let isListening = false;
+
+/** Opens links from the first member's start-up on. The link service repeats the first link to every new listener. */
+export function listenForLinks(): void {
+  if (isListening) return;
+  isListening = true;
+  DeepLinkService.subscribe((parameters) => {
+    openLink(parameters).catch((error: unknown) => ErrorReporter.notify(error));
+  });
+}

@@ -1,0 +1,49 @@
+import { postExpoToken, postLogPushNotification } from '@/core/api/endpoints/notifications';
+import { askPushPermission, getPushPermission, getPushToken, onPushTapped } from '@/core/platform/push';
+import type { PushPermission } from '@/core/platform/push';
+import type { Fields, Id } from '@/core/util/read';
+
+import { openPageWhenStarted, openWhenStarted } from './coldStartNotification';
+import { ErrorReporter } from './errorReporter';
+import { notificationMapper } from './notificationMapper';
+import { getNotifMappingAction } from './routeMapping';
+
+const isAllowed = ({ granted, isProvisional }: PushPermission): boolean => granted || isProvisional;
+
+export const checkNotificationsAsync = async (): Promise<boolean> => isAllowed(await getPushPermission());
+
+export const requestNotificationPermissionsAsync = (): Promise<PushPermission> => askPushPermission();
+
+/** Tells the service where this member's notifications go. The next start tries again when this one fails. */
+export async function notificationExpoRegister(idUser: Id): Promise<void> {
+  try {
+    await postExpoToken({ id_user: idUser, token: await getPushToken() });
+  } catch {
+    // Without a token or a connection the member still has the whole app.
+  }
+}
+
+/** Gives 0 when the member doesn't allow notifications. */
+export async function registerPushNotifications(idUser: Id): Promise<0 | undefined> {
+  const allowed = (await checkNotificationsAsync()) || isAllowed(await requestNotificationPermissionsAsync());
+  if (!allowed) return 0;
+  await notificationExpoRegister(idUser);
+  return undefined;
+}
+
+async function openTapped(data: Fields): Promise<void> {
+  const { action, id, id_user, url } = notificationMapper(data);
+  const address = url || action;
+  const target = await getNotifMappingAction({ url_mobile: action, url: address });
+  if (!target) return;
+  postLogPushNotification({ id_user, id }).catch(() => undefined);
+  if (target.direct) openPageWhenStarted(address, target.direct);
+  else openWhenStarted(target);
+}
+
+/** One listener for the whole run, so that each tap is logged and opened once. */
+export function listenForTappedPushes(): void {
+  onPushTapped((data) => {
+    openTapped(data).catch((error: unknown) => ErrorReporter.notify(error));
+  });
+}

@@ -1,0 +1,37 @@
+import { keyValue } from '@/core/platform/keyValue';
+
+import { countNewMessage } from './unreadMessages';
+
+const KEY = 'unreadMessageCount';
+const always = () => true;
+
+it.each([
+  [null, '1'],
+  ['2', '3'],
+  ['many', '1'],
+])('a stored %p becomes %p', async (stored, raised) => {
+  await keyValue.clear();
+  if (stored) await keyValue.set(KEY, stored);
+  await countNewMessage(always, () => undefined);
+  expect(await keyValue.get(KEY)).toBe(raised);
+});
+
+it('counts every one of several messages that come at once', async () => {
+  await keyValue.set(KEY, '4');
+  const told: number[] = [];
+  await Promise.all([1, 2, 3].map(() => countNewMessage(always, (count) => told.push(count))));
+  expect(told).toEqual([5, 6, 7]);
+  expect(await keyValue.get(KEY)).toBe('7');
+});
+
+it("doesn't count a former member's message, nor one that can't be stored", async () => {
+  await keyValue.set(KEY, '4');
+  const told = jest.fn();
+  await countNewMessage(() => false, told);
+  jest.spyOn(keyValue, 'set').mockRejectedValueOnce(new Error('full'));
+  await expect(countNewMessage(always, told)).rejects.toThrow('full');
+  expect(told).not.toHaveBeenCalled();
+
+  await countNewMessage(always, told);
+  expect(told).toHaveBeenCalledWith(5);
+});
