@@ -12,7 +12,14 @@ interface AppColumnProps extends ViewProps {
 /** The room the app has: the phone's screen, or a centred column in a browser. */
 export const AppColumn = ({ style, ...rest }: AppColumnProps) => <View {...rest} style={[styles.column, style]} />;
 
-const styles = StyleSheet.create({
-  // Clipped, so that what slides in from the side doesn't show beside the column.
-  column: isBrowser ? { flex: 1, width: windowWidth, alignSelf: 'center', overflow: 'hidden' } : { flex: 1 },
-});
+const browserColumn = {
+  flex: 1,
+  width: windowWidth,
+  alignSelf: 'center',
+  // What slides in from the side doesn't show beside the column.
+  overflow: 'hidden',
+  // Letters and blanks keep their true widths; some browsers round them to whole pixels otherwise.
+  textRendering: 'geometricPrecision',
+} as const;
+
+const styles = StyleSheet.create({ column: isBrowser ? browserColumn : { flex: 1 } });

@@ -192,7 +192,7 @@ export function Button(props: ButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  box: { flexDirection: 'row', overflow: 'hidden' },
+  box: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
   label: { flexShrink: 1 },
   outline: { padding: 1 },
   outlineMargin: { margin: WP1 },

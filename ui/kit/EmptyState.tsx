@@ -97,7 +97,7 @@ export function EmptyState({ look, error, ...given }: EmptyStateProps & { look: 
       style={[styles.frame, { backgroundColor: backgroundColor ?? background }, full ? styles.full : styles.content, style]}
     >
       {isValidElement(icon) ? (
-        icon
+        <View>{icon}</View>
       ) : (
         <Image
           source={image}

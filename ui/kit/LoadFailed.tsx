@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { PictureSource } from '@/core/platform/picture';
 import { RED_GOOGLE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { STANDARD_ALERT } from '@/core/util/standardAlert';
-import { WP60 } from '@/core/util/sizes';
+import { HP2, WP60 } from '@/core/util/sizes';
 
 import { Button } from './Button';
 import { EmptyV3 } from './EmptyV3';
@@ -27,7 +27,7 @@ export const LoadFailed = ({ onRetry, onBack, message, full }: Props) => (
     title={STANDARD_ALERT.title}
     message={message || STANDARD_ALERT.text}
     actions={
-      <View>
+      <View style={{ paddingTop: HP2 }}>
         <Button
           text="Coba lagi"
           onPress={onRetry}

@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { SHIP_GREY } from '@/core/util/colors';
+import { WP2, WP4 } from '@/core/util/sizes';
+import { Text } from '@/ui/kit/Text';
+
+interface Props {
+  title: string;
+  /** Side by side. */
+  inline?: boolean;
+  children: ReactNode;
+}
+
+/** The states of one part under its name. */
+export const Samples = ({ title, inline = false, children }: Props) => (
+  <View style={{ padding: WP4, gap: WP2 }}>
+    <Text size="tiny" weight={500} color={SHIP_GREY}>
+      {title}
+    </Text>
+    <View style={inline ? { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: WP4 } : { gap: WP2 }}>{children}</View>
+  </View>
+);
