@@ -4,11 +4,13 @@ import { Provider } from 'react-redux';
 
 import { fontFiles } from '@/assets/fonts/fontFiles';
 import { loadAssets, loadFonts } from '@/core/platform/assets';
+import { followFonts } from '@/core/platform/followFonts';
 import { hideLaunchScreen, keepLaunchScreen } from '@/core/platform/splash';
 import { ErrorBoundary } from '@/core/services/ErrorBoundary';
 import { ErrorReporter } from '@/core/services/errorReporter';
 import { initDb } from '@/core/storage/chatRoomsDb';
 import { appStore } from '@/core/store/store';
+import { afterInteractions } from '@/core/util/afterInteractions';
 import { AppColumn } from '@/ui/kit/AppColumn';
 import { Empty } from '@/ui/kit/Empty';
 import { container } from '@/ui/kit/sharedStyles';
@@ -19,6 +21,10 @@ import { startPictures } from './startPictures';
 import { startProgram } from './startProgram';
 
 startProgram();
+
+const isOfFirstScreen = ([family]: [string, unknown]) => family.startsWith('Circular');
+const firstFonts = Object.fromEntries(Object.entries(fontFiles).filter(isOfFirstScreen));
+const otherFonts = Object.fromEntries(Object.entries(fontFiles).filter((font) => !isOfFirstScreen(font)));
 
 interface AppProps {
   /** Opens the app without waiting for pictures, fonts and the database. */
@@ -36,30 +42,34 @@ const settle = (work: Promise<unknown>) => work.catch((error: unknown) => ErrorR
 class AppRoot extends Component<AppProps, AppRootState> {
   state: AppRootState = { areResourcesReady: false, isLoadingComplete: false };
 
-  private _isLoading = false;
-
   constructor(props: AppProps) {
     super(props);
     settle(keepLaunchScreen());
   }
 
   async componentDidMount() {
+    this._loadResources();
     await settle(loadAssets([splashPicture]));
     this.setState({ areResourcesReady: true });
   }
 
-  _loadResources = async () => {
-    if (this._isLoading) return;
-    this._isLoading = true;
-    await settle(hideLaunchScreen());
-    await Promise.all([initDb(), ...startPictures.map((picture) => loadAssets([picture])), loadFonts(fontFiles)].map(settle));
-    this.setState({ isLoadingComplete: true });
-  };
+  /** The first screen waits only for what it draws itself; the rest follows once it is there. */
+  async _loadResources() {
+    await Promise.all([loadFonts(firstFonts), ...startPictures.map((picture) => loadAssets([picture]))].map(settle));
+    this.setState({ areResourcesReady: true, isLoadingComplete: true });
+    this._hideLaunchScreen();
+    afterInteractions(() => {
+      settle(followFonts(otherFonts));
+      settle(initDb());
+    });
+  }
+
+  _hideLaunchScreen = () => void settle(hideLaunchScreen());
 
   render() {
     const { areResourcesReady, isLoadingComplete } = this.state;
     if (!areResourcesReady) return null;
-    if (!isLoadingComplete && !this.props.skipLoadingScreen) return <SplashView onSettled={this._loadResources} />;
+    if (!isLoadingComplete && !this.props.skipLoadingScreen) return <SplashView onSettled={this._hideLaunchScreen} />;
     return (
       <Provider store={appStore}>
         <RootNavigator />

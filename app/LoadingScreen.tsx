@@ -8,15 +8,18 @@ import { afterInteractions } from '@/core/util/afterInteractions';
 import type { Id } from '@/core/util/read';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 
+import { exploreRoute } from './routes';
 import { SplashView } from './SplashPicture';
 import { startUpActions, StartUpScreen } from './StartUpScreen';
 
 /** A service for updates that doesn't answer may not keep the member waiting. */
-const UPDATE_CHECK_LIMIT = 5000;
+const UPDATE_CHECK_LIMIT = 3000;
 const isTooLate = () => new Promise<false>((resolve) => setTimeout(() => resolve(false), UPDATE_CHECK_LIMIT));
 
 class Loading extends StartUpScreen {
   componentDidMount() {
+    // Fetched beside the start-up, so that the first tab is there when it opens.
+    exploreRoute.load().catch(() => undefined);
     afterInteractions(async () => {
       try {
         if (await Promise.race([checkForUpdate(), isTooLate()])) {

@@ -2,7 +2,9 @@ import { Component } from 'react';
 
 import { getProfileDetail } from '@/core/api/endpoints/members';
 import { getBannerPopup, getCurrentSDKVersion, getNotificationMapping } from '@/core/api/endpoints/settings';
+import type { Endpoint } from '@/core/api/endpoint';
 import { isAccepted } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
 import { readUserRecord } from '@/core/api/records/userRecord';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { runtimeVersion } from '@/core/platform/updates';
@@ -13,7 +15,7 @@ import { NavigationService } from '@/core/services/navigationService';
 import { registerUser } from '@/core/services/registerUser';
 import type { AuthRoute } from '@/core/services/routeParams';
 import {
-  KEY_COACHMARK_LEVEL, KEY_FORGOT_PASSWROD_EMAIL, KEY_RECENT_SEARCH, KEY_USER_LAST_SKIPPED_STEP,
+  KEY_COACHMARK_LEVEL, KEY_FORGOT_PASSWROD_EMAIL, KEY_NOTIF_MAPPING, KEY_RECENT_SEARCH, KEY_USER_LAST_SKIPPED_STEP,
 } from '@/core/storage/keys';
 import {
   clearLocalStorage, getCollabLv1Cache, getExploreCache, getLocalStorage, getRecent, getRegistrationData, getUserCache,
@@ -28,7 +30,7 @@ import { setRegistration } from '@/core/store/register';
 import { searchActions } from '@/core/store/search';
 import { settingDispatcher } from '@/core/store/setting';
 import { forceUpdate } from '@/core/util/forceUpdate';
-import { readId, readJson, readJsonFields, readNumber, readText } from '@/core/util/read';
+import { isFields, readId, readJson, readJsonFields, readNumber, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 
@@ -53,6 +55,11 @@ export type StartUpProps = EnhancedScreenProps & typeof startUpActions;
 /** A cache that can't be read counts as none: the start goes on without it. */
 const orNothing = <T,>(reading: Promise<T>): Promise<T | null> => reading.catch(() => null);
 
+/** How long the first route waits for the service; after that what is stored decides. */
+const PATIENCE = 5000;
+const inTime = <T,>(work: Promise<T>): Promise<T | null> =>
+  Promise.race([work, new Promise<null>((resolve) => setTimeout(() => resolve(null), PATIENCE))]);
+
 const firstNumber = (text: unknown): number => Number(/\d+/.exec(readText(text))?.[0] ?? NaN);
 
 /**
@@ -68,28 +75,34 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
   /** What else starts beside the loads, if anything. */
   _startBeside(_id: Id): void {}
 
+  /** One request whose answer also counts when it comes after this screen has closed. */
+  _ask = <P, R>(endpoint: Endpoint<P, R>, parameters: P) =>
+    new Promise<Answer<R>>((resolve) => {
+      void this.props.dispatch(endpoint, parameters, resolve, true, false).then(resolve);
+    });
+
   getNotificationMapping = async () => {
-    const answer = await this.props.dispatch(getNotificationMapping, {}, undefined, true);
+    const answer = await this._ask(getNotificationMapping, {});
     // Without a new one the list of the last start stays.
-    if (isAccepted(answer)) await setNotifMappingList(answer.result);
+    if (isAccepted(answer) && isFields(answer.result)) await setNotifMappingList(answer.result);
   };
 
   /** The member's record; empty for a guest and when none came; null when the service knows no such member. */
   getUserData = async (id: Id): Promise<UserRecord | null> => {
     if (!id) return {};
-    const answer = await this.props.dispatch(getProfileDetail, { id_user: id, show: 'all' }, undefined, true);
+    const answer = await this._ask(getProfileDetail, { id_user: id, show: 'all' });
     if (answer.message === 'User not found') return null;
     return isAccepted(answer) ? answer.result : {};
   };
 
   _checkSdkVersion = async () => {
-    const answer = await this.props.dispatch(getCurrentSDKVersion, {}, undefined, true);
+    const answer = await this._ask(getCurrentSDKVersion, {});
     if (isAccepted(answer) && firstNumber(runtimeVersion) < firstNumber(answer.result.value)) forceUpdate();
   };
 
   _getBanner = async (id: Id) => {
     if (!id) return;
-    const answer = await this.props.dispatch(getBannerPopup, { id_user: id }, undefined, true);
+    const answer = await this._ask(getBannerPopup, { id_user: id });
     const value = isAccepted(answer) ? answer.result.value : undefined;
     if (!value) {
       this.props.clearBanner();
@@ -106,22 +119,25 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
       this.props.setIsLogin(false);
       const id = readId(await getUserId());
       this._startBeside(id);
-      const [member, exploreCache, collabCache] = await Promise.all([
-        this.getUserData(id),
+      const member = this.getUserData(id);
+      const [loaded, exploreCache, collabCache] = await Promise.all([
+        inTime(member.then((record) => ({ record }))),
         orNothing(getExploreCache()),
         orNothing(getCollabLv1Cache()),
-        orNothing(this.getNotificationMapping()),
-        orNothing(this._checkSdkVersion()),
+        inTime(orNothing(this.getNotificationMapping())),
+        inTime(orNothing(this._checkSdkVersion())),
       ]);
       void this._restoreRecentSearch();
       if (exploreCache) this.props.setExploreData(readJsonFields(exploreCache));
       if (collabCache) this.props.setCollabData(readJsonFields(collabCache));
       this.props.setCoachmarkLevel(readNumber(await orNothing(getLocalStorage(KEY_COACHMARK_LEVEL))));
 
-      isMember = Boolean(id && member);
+      const isUnknown = loaded?.record === null;
+      isMember = Boolean(id) && !isUnknown;
       if (!id) await this._startGuest();
-      else if (member) await this._startMember(id, member);
-      else await this._startUnknown();
+      else if (isUnknown) await this._startUnknown();
+      else await this._startMember(id, loaded?.record ?? {});
+      if (id && !loaded) void member.then((record) => this._takeInLate(id, record));
     } catch (error) {
       ErrorReporter.notify(error);
       this._openApp();
@@ -136,21 +152,33 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
 
   async _startMember(id: Id, loaded: UserRecord) {
     const lastSkipped = await orNothing(getLocalStorage(KEY_USER_LAST_SKIPPED_STEP));
-    if (loaded.id_user) {
-      this.props.setUserDetail(loaded);
-      void orNothing(setUserCache(JSON.stringify(loaded)));
-    } else {
-      this.props.setUserDetail(await this._readCachedMember(id));
-    }
+    const member = loaded.id_user ? loaded : await this._readCachedMember(id);
+    this._keepMember(member);
 
     const target = takeColdStartNotification();
-    const step = firstRoute(loaded, lastSkipped);
+    const step = firstRoute(member, lastSkipped);
     if (target) NavigationService.navigate(target.to, target.payload);
     else if (step) this._openRegistrationStep(step);
     else this._openApp();
 
     void registerUser(id);
     this.props.setLoading(false);
+  }
+
+  _keepMember(member: UserRecord) {
+    this.props.setUserDetail(member);
+    if (member.id_user) void orNothing(setUserCache(JSON.stringify(member)));
+  }
+
+  /** The answer that the first route couldn't wait for. */
+  async _takeInLate(id: Id, member: UserRecord | null) {
+    if (readId(await orNothing(getUserId())) !== id) return;
+    if (member?.id_user) {
+      this._keepMember(member);
+    } else if (!member) {
+      await changeMember();
+      NavigationService.openSignIn();
+    }
   }
 
   /** Only the member's own: another one's record may be left from before. */
@@ -171,9 +199,11 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
       this._openSignIn();
       return;
     }
-    const email = await getLocalStorage(KEY_FORGOT_PASSWROD_EMAIL);
+    const kept = await Promise.all(
+      [KEY_FORGOT_PASSWROD_EMAIL, KEY_NOTIF_MAPPING].map(async (key) => ({ key, text: await getLocalStorage(key) })),
+    );
     await clearLocalStorage();
-    if (email) await setLocalStorage(KEY_FORGOT_PASSWROD_EMAIL, email);
+    for (const { key, text } of kept) if (text) await setLocalStorage(key, text);
     this._openApp();
   }
 }

@@ -2,13 +2,12 @@ import { LogBox } from 'react-native';
 
 import { onNetwork } from '@/core/platform/network';
 import { listenForTappedPushes } from '@/core/services/push';
+import { awaitReturnOfService } from '@/core/services/returnOfService';
 import { allowRoutes } from '@/core/services/routeMapping';
-import { NETWORK_BUSY, NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
+import { NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
 
 import { sharedRoutes } from './routes';
-
-const BUSY_FOR = 5000;
 
 /** Tells the store at every change whether the device is connected, for as long as the app runs. */
 export function networkChecker(): void {
@@ -18,16 +17,7 @@ export function networkChecker(): void {
     isConnected = value;
     report();
   });
-
-  // The device may stay connected while the service is busy: without a report of its own the app would never come back.
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  appStore.subscribe(() => {
-    if (appStore.getState().setting.network !== NETWORK_BUSY || timer) return;
-    timer = setTimeout(() => {
-      timer = undefined;
-      if (appStore.getState().setting.network === NETWORK_BUSY) report();
-    }, BUSY_FOR);
-  });
+  awaitReturnOfService(report);
 }
 
 /** What happens once, before anything is drawn. */
