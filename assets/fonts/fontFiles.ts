@@ -1,4 +1,7 @@
-import { FontAwesome, Ionicons } from '@expo/vector-icons';
+import Entypo from '@expo/vector-icons/Entypo';
+import FontAwesome from '@expo/vector-icons/FontAwesome';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import type { FontSource } from 'expo-font';
 
 /**
@@ -8,6 +11,8 @@ import type { FontSource } from 'expo-font';
 export const fontFiles: Record<string, FontSource> = {
   ...Ionicons.font,
   ...FontAwesome.font,
+  ...Entypo.font,
+  ...MaterialCommunityIcons.font,
   OpenSansLight: require('./OpenSans_300Light.ttf'),
   OpenSansRegular: require('./OpenSans_400Regular.ttf'),
   OpenSansSemiBold: require('./OpenSans_600SemiBold.ttf'),
