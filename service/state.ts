@@ -8,6 +8,8 @@ import { seedNotifications } from './seed/notifications';
 import type { Notification } from './seed/notifications';
 import { seedPortfolio } from './seed/portfolio';
 import type { Journey, Schedule } from './seed/portfolio';
+import { seedGifts, seedPoints, seedVouchers } from './seed/rewards';
+import type { Gift, Points, Voucher } from './seed/rewards';
 import { seedTimeline } from './seed/timeline';
 import type { Comment, Post } from './seed/timeline';
 
@@ -38,6 +40,30 @@ export interface Log {
   created_at: string;
 }
 
+export interface Order {
+  order_id: string;
+  kind: 'membership' | 'join_session';
+  id_user: Id;
+  package_type: string;
+  duration: string;
+  id_ads: Id;
+  item_name: string;
+  price: number;
+  created_at: string;
+  status: string;
+}
+
+/** A group chat as the web API knows it; its room and messages are the chat service's. */
+export interface Group {
+  id_group: Id;
+  name: string;
+  picture: string;
+  created_by: Id;
+  created_at: string;
+  /** Member id → role. */
+  users: Map<Id, string>;
+}
+
 export type Emit = (channel: string, event: string, data: unknown) => void;
 
 /** All that the service knows. Handlers read and change it in place. */
@@ -55,7 +81,16 @@ export interface State {
   /** Who answered which listing, with what they filled in. */
   registrations: Registration[];
   logs: Log[];
+  orders: Order[];
+  vouchers: Voucher[];
+  /** The points programme: points, what members hold, and star rewards that were claimed. */
+  points: Map<Id, Points>;
+  gifts: Gift[];
+  claims: Set<string>;
+  groups: Group[];
   feedback: Fields[];
+  /** Uploaded songs that a portfolio item can take, by their id. */
+  songFiles: Map<Id, string>;
   /** What members sent, by its path. */
   uploads: Map<string, Upload>;
   emit: Emit;
@@ -76,7 +111,14 @@ export function createState(emit: Emit): State {
     notifications: seedNotifications(),
     registrations: [],
     logs: [],
+    orders: [],
+    vouchers: seedVouchers(),
+    points: seedPoints(people.members.filter((member) => member.about_me).map((member) => member.id_user)),
+    gifts: seedGifts(),
+    claims: new Set(),
+    groups: [],
     feedback: [],
+    songFiles: new Map(),
     uploads: new Map(),
     emit,
     nextId: () => String((lastId += 1)),

@@ -7,7 +7,7 @@ import { addComment, removeComment, toggleLike } from '../discussion';
 import { now } from '../seed/dates';
 import { TOPICS } from '../seed/timeline';
 import { findJourney, journeyRow, likesOf } from '../shapes/journey';
-import { findListing, listingRow } from '../shapes/listing';
+import { findListing, sharedListingRow } from '../shapes/listing';
 import { authorFields, findMember, isFollowing, memberOf, peopleRows, visibleMembers } from '../shapes/person';
 import { commentRow, postRow } from '../shapes/post';
 import type { Post, State } from '../state';
@@ -48,22 +48,15 @@ export function addPost(state: State, fields: Pick<Post, 'id_user' | 'descriptio
 const topicsOf = (ids: readonly Id[]): string[] =>
   ids.map((id) => TOPICS.find((topic) => topic.id_topic === id)?.topic_name ?? '').filter(Boolean);
 
-/** A listing for the cards that show it inside a post; the ids have other names there than in lists. */
 function sharedListing(request: ApiRequest, state: State) {
   const listing = findListing(state, request.id('id'));
   if (!listing || listing.deleted_at) throw new Refusal('Data not found', 404);
-  const row = listingRow(state, listing, request.id('id_user'));
   const idEpisode = request.id('id_episode');
   const episodes = Array.isArray(listing.additional_data.episodeList) ? (listing.additional_data.episodeList as Fields[]) : [];
   const episode = episodes.find((one) => readId(one.id_episode) === idEpisode);
-  const speakers = 'speaker' in row && Array.isArray(row.speaker) ? row.speaker : [];
   return {
-    ...row,
-    id: listing.id_ads,
-    type: listing.category,
-    ads_status: listing.status,
+    ...sharedListingRow(state, listing, request.id('id_user')),
     topic_name: topicsOf(listing.category === 'collaboration' ? ['2'] : ['3']),
-    ...(listing.category === 'vc_album' && { speaker: { title: speakers.map((speaker) => speaker.title).join(', ') } }),
     ...(episode && { episode, title: episode.title }),
   };
 }

@@ -161,7 +161,7 @@ const collaborations = () =>
       profession: professions ? professions.split(',').map((name) => ({ name, notes: '' })) : [],
       location: { name: city },
       specification: 'Bisa berkomitmen satu kali latihan seminggu dan suka berdiskusi.',
-      post_duration: left > 14 ? '30 Hari' : '14 Hari',
+      post_duration: left > 14 ? '30 hari' : '14 hari',
       collaboration_reference: index % 3 === 0 ? 'https://majalahnada.example.com/kolaborasi-jarak-jauh' : '',
       date: { start: day(-age), end: day(left) },
     },

@@ -31,7 +31,8 @@ export interface Schedule {
   event_name: string;
   event_date: string;
   event_location: string;
-  description: string;
+  /** 1 when the member's followers were told. */
+  broadcast_notif: number;
 }
 
 export function createJourney(fields: Partial<Journey> & Pick<Journey, 'id_journey' | 'id_user' | 'type'>): Journey {
@@ -154,7 +155,7 @@ export function seedPortfolio(members: readonly Member[]): { journeys: Journey[]
         event_name: pick(GIGS, index + number),
         event_date: `${dateTimeText(inDays(days)).slice(0, 10)} 19:30:00`,
         event_location: pick(PLACES, index + number),
-        description: 'Gratis untuk pendengar baru.',
+        broadcast_notif: 0,
       }));
     }
   });

@@ -1,5 +1,6 @@
 import type { Id } from '@/core/util/read';
 
+import { ALBUM_CATEGORIES } from './listings';
 import { mediaFile } from './media';
 
 /** Whose explore screen opens with a popup; nobody else's does. */
@@ -20,6 +21,8 @@ export const notificationMapping = {
   venue: routeTo('AdsDetailScreenNoTab', 'id_ads'),
   news: routeTo('NewsDetailScreen', 'id_ads'),
   collaboration: routeTo('CollaborationPreview', 'id'),
+  project_request: routeTo('AdRequests', 'id_ads'),
+  visited_profile: routeTo('ProfileVisitScreen', 'id_notif'),
   session: routeTo('SessionDetail', 'id_ads'),
   velucast: routeTo('VelucastDetail', 'id_ads'),
   velumo_video: routeTo('VelumoLearnScreen'),
@@ -73,6 +76,14 @@ const values: Record<string, (packageName: string) => unknown> = {
       })),
     };
   },
+  'ads/post_duration': () => [
+    { duration: '7 hari', is_premium: false },
+    { duration: '14 hari', is_premium: false },
+    { duration: '30 hari', is_premium: true },
+  ],
+  'ads/velumo_connect': () => ({ title: 'Velumo Connect', subtitle: 'Belajar langsung dari pelaku industri musik' }),
+  'vc_album/category': () => ALBUM_CATEGORIES,
+  'collaboration/search_suggestion': () => ['Vocalist', 'Guitarist', 'Drummer', 'Bassist', 'Pianist', 'Songwriter', 'Music Producer', 'Violinist'],
   'payment/payment_channel': () => ({
     gopay: [channel('gopay', 'GoPay')],
     bank_transfer: [channel('bca_va', 'BCA Virtual Account'), channel('bni_va', 'BNI Virtual Account'), channel('permata_va'), channel('echannel', 'Mandiri Bill')],

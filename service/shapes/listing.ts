@@ -78,5 +78,17 @@ export function listingRow(state: State, listing: Listing, viewer: Id = '') {
   };
 }
 
+/** The form that cards inside posts read: an album's speakers are one name there. */
+export function sharedListingRow(state: State, listing: Listing, viewer: Id) {
+  const names = speakersOf(state, listing).map((speaker) => speaker.title);
+  return {
+    ...listingRow(state, listing, viewer),
+    id: listing.id_ads,
+    type: listing.category,
+    ads_status: listing.status,
+    ...(listing.category === 'vc_album' && { speaker: { title: names.join(', ') } }),
+  };
+}
+
 export const sessionRowsOf = (state: State, speaker: Listing, viewer: Id) =>
   sessionsOf(state, speaker).map((one) => listingRow(state, one, viewer));

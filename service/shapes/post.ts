@@ -5,7 +5,7 @@ import { TOPICS } from '../seed/timeline';
 import type { Comment, Post, State } from '../state';
 
 import { journeyRow, likesOf } from './journey';
-import { findListing, listingRow } from './listing';
+import { findListing, sharedListingRow } from './listing';
 import { authorFields, findMember, isFollowing } from './person';
 
 const namesOf = (topics: readonly Id[]): string =>
@@ -14,7 +14,7 @@ const namesOf = (topics: readonly Id[]): string =>
 /** The shared thing itself, or nothing for members, schedules and episodes: their cards ask for it. */
 function sharedRecord(state: State, share: NonNullable<Post['share']>, viewer: Id, isEmbedded: boolean) {
   const listing = findListing(state, readId(share.id_ads));
-  if (share.id_ads) return { source: 'ads', data_ads: listing ? listingRow(state, listing, viewer) : null };
+  if (share.id_ads) return { source: 'ads', data_ads: listing ? sharedListingRow(state, listing, viewer) : null };
   const id = readId(share.id_journey);
   const post = id ? state.posts.find((one) => one.id_journey === id) : undefined;
   if (post) {

@@ -1,0 +1,464 @@
+import { readFields, readId, readList, readText } from '@/core/util/read';
+import type { Fields, Id } from '@/core/util/read';
+
+import { Refusal } from '../api';
+import type { ApiRequest, Handlers } from '../api';
+import { addComment, removeComment, toggleLike } from '../discussion';
+import { boldName, notify } from '../notify';
+import { now } from '../seed/dates';
+import { ALBUM_CATEGORIES, createListing } from '../seed/listings';
+import { journeyRow } from '../shapes/journey';
+import { findListing, isJoined, listingRow, sessionRowsOf } from '../shapes/listing';
+import { findMember, memberOf, peopleRows, visibleMembers } from '../shapes/person';
+import { commentRow } from '../shapes/post';
+import type { Listing, State } from '../state';
+import { keepPicture } from '../uploads';
+
+import { matching } from './pickLists';
+
+const newestFirst = (one: Listing, other: Listing): number =>
+  other.created_at.localeCompare(one.created_at) || Number(other.id_ads) - Number(one.id_ads);
+
+export function listingsOf(state: State, category: string, status = 'active'): Listing[] {
+  return state.listings
+    .filter((one) => one.category === category && !one.deleted_at && (!status || one.status === status) && !one.platform)
+    .sort(newestFirst);
+}
+
+const nameIn = (listing: Listing, field: string): string => readText(readFields(listing.additional_data[field]).name);
+
+const isIn = (listing: Listing, city: string): boolean =>
+  !city || nameIn(listing, 'location').toLowerCase().includes(city.toLowerCase());
+
+const professionsOf = (listing: Listing): string[] =>
+  readList(listing.additional_data.profession, (item) => readText(readFields(item).name).toLowerCase());
+
+function getAds(request: ApiRequest, state: State) {
+  const categories = request.list('id_vc_album_category');
+  const sessionType = request.text('session_type');
+  const profession = request.text('profession_name').toLowerCase();
+  const found = listingsOf(state, request.text('category'), request.text('status'))
+    .filter((one) => categories.length === 0 || categories.includes(readId(one.additional_data.id_vc_album_category)))
+    .filter((one) => !sessionType || one.additional_data.session_type === sessionType)
+    .filter((one) => !profession || professionsOf(one).some((name) => name.includes(profession)))
+    .filter((one) => isIn(one, request.text('location_name')));
+  const page = request.page(found);
+  if (page.length === 0) throw new Refusal('Ads is empty');
+  return page.map((one) => listingRow(state, one, request.id('id_viewer')));
+}
+
+function getDetail(request: ApiRequest, state: State) {
+  const viewer = request.id('id_user');
+  const listing = findListing(state, request.id('id_ads'));
+  if (!listing || listing.deleted_at) throw new Refusal('Ads is empty');
+  listing.total_view += 1;
+  const registration = state.registrations.find((one) => one.id_ads === listing.id_ads && one.id_user === viewer);
+  const comments = state.comments.filter((one) => one.related_to === 'id_ads' && one.id_related_to === listing.id_ads && !one.id_parent);
+  const feedback = state.feedback.find((one) => readId(one.id_ads) === listing.id_ads && readId(one.id_user) === viewer);
+  const answered = state.logs.some((log) => log.type === 'news_feedback' && log.id_user === viewer && log.id_ads === listing.id_ads);
+  const row = listingRow(state, listing, viewer);
+  const owner = findMember(state, listing.id_user);
+  return {
+    ...row,
+    user_joined: isJoined(state, listing, viewer),
+    ...(listing.category === 'submission' && registration && { user_submission: submissionOf(state, registration.form, viewer) }),
+    ...(listing.category === 'collaboration' && {
+      location: { city_name: nameIn(listing, 'location') },
+      company: owner?.company ?? '',
+      comment: comments.map((comment) => commentRow(state, comment, viewer)),
+    }),
+    ...(listing.category === 'news_update' && {
+      other_news: listingsOf(state, 'news_update').filter((one) => one !== listing).slice(0, 4).map((one) => listingRow(state, one)),
+      additional_data: JSON.stringify({ ...listing.additional_data, news_feedback: answered ? { is_feedback: 1 } : {} }),
+    }),
+    ...(listing.category === 'vm_speaker' && { data_session: sessionRowsOf(state, listing, viewer) }),
+    ...(listing.category === 'vc_album' && { feedback: feedback ?? null }),
+  };
+}
+
+function submissionOf(state: State, form: Fields, viewer: Id) {
+  const pictures = readList(form.id_file_attachment, readId);
+  const works = readList(form.id_journey, readId);
+  const chosen = state.journeys.filter(({ id_journey, attachment }) =>
+    works.includes(id_journey) || attachment.some((one) => [...pictures, readId(form.id_file_attachment)].includes(one.id_file_attachment)));
+  return {
+    band_name: form.band_name,
+    phone: form.phone,
+    social_media: typeof form.social_media === 'string' ? form.social_media : JSON.stringify(form.social_media ?? []),
+    journey: chosen.map((journey) => journeyRow(state, journey, viewer)),
+  };
+}
+
+/** The first page that every member sees: a few of everything. */
+function getAllAds(request: ApiRequest, state: State) {
+  const rows = (listings: Listing[]) => request.page(listings).map((one) => listingRow(state, one));
+  const artists = visibleMembers(state).filter((member) => member.profile_type === 'group' || member.account_type === 'premium');
+  const auditions = [...listingsOf(state, 'event'), ...listingsOf(state, 'submission')];
+  return {
+    category: CATEGORY_TILES,
+    artist: request.page([...artists].reverse()).map(({ id_user, full_name, interest, profile_picture, created_at }) =>
+      ({ id_user, full_name, interest, profile_picture, created_at })),
+    band: rows(listingsOf(state, 'band')),
+    gamification: { title: 'Lucky Tovo', subtitle: 'Check-in tiap hari, kumpulkan poinnya' },
+    vm_session: rows([...listingsOf(state, 'vm_session'), ...listingsOf(state, 'vm_session', 'expired')]),
+    video: rows(listingsOf(state, 'video')),
+    vc_album: rows(listingsOf(state, 'vc_album')),
+    event_audition: rows(auditions.sort(newestFirst)),
+    collaboration: rows(listingsOf(state, 'collaboration')),
+    news_update: rows(listingsOf(state, 'news_update')),
+  };
+}
+
+const CATEGORY_TILES = ['artist', 'vm_session', 'vm_learn', 'event_audition', 'collaboration', 'news_update'].map((category_name) => ({
+  category_name,
+  image: `http://velumo.service/media/tiles/${category_name}.jpg`,
+}));
+
+function getCollaborations(request: ApiRequest, state: State) {
+  const me = findMember(state, request.id('id_user'));
+  const show = request.text('show') || 'all';
+  const search = request.text('search').toLowerCase();
+  const city = request.text('location_name');
+  const filter = request.text('filter');
+  const has = (...texts: string[]): boolean => !search || texts.some((text) => text.toLowerCase().includes(search));
+  const ownCity = listingCity(state, me?.id_user ?? '');
+  const projects = listingsOf(state, 'collaboration')
+    .filter((one) => has(one.title, one.created_by, ...professionsOf(one)) && isIn(one, city))
+    .filter((one) => filter !== 'location' || isIn(one, ownCity))
+    .filter((one) => filter !== 'profession' || professionsOf(one).includes((me?.job_title ?? '').toLowerCase()));
+  if (request.text('sort_by') === 'popular') projects.sort((one, other) => other.total_view - one.total_view);
+  const people = peopleRows(state, visibleMembers(state).filter((member) => member !== me && member.job_title).map((member) => member.id_user), '')
+    .filter((row) => has(row.full_name, row.job_title) && (!city || row.city_name.toLowerCase() === city.toLowerCase()));
+  const limit = request.has('limit') ? undefined : 5;
+  return {
+    about: { title: 'Collaboration', subtitle: 'Temukan teman untuk berkarya bersama' },
+    ...(show !== 'collaboration' && { collaborator: request.page(people).slice(0, limit) }),
+    ...(show !== 'collaborator' && { collaboration: request.page(projects).map((one) => listingRow(state, one)) }),
+  };
+}
+
+const listingCity = (state: State, id: Id): string => peopleRows(state, [id], '')[0]?.city_name ?? '';
+
+function saveCollaboration(request: ApiRequest, state: State) {
+  const member = memberOf(state, request.id('id_user'));
+  const before = request.id('id_ads') ? ownListing(request, state) : undefined;
+  if (!request.text('title')) throw new Refusal('Title is required', 400);
+  const post_duration = request.text('post_duration') || readText(before?.additional_data.post_duration) || '14 hari';
+  const length = Number.parseInt(post_duration, 10) || 14;
+  const start = new Date(before ? before.created_at.replace(' ', 'T') : Date.now());
+  const end = new Date(start.getTime() + length * 86400000);
+  const fields = {
+    title: request.text('title'),
+    description: request.text('description'),
+    image: keepPicture(state, request.text('banner_picture'), before?.image),
+    updated_at: now(),
+    additional_data: {
+      profession: readList(request.parameters.profession, (item) => (typeof item === 'string' ? { name: item } : item)),
+      location: { name: request.text('location_name') },
+      specification: request.text('spesification'),
+      post_duration,
+      collaboration_reference: request.text('collaboration_reference'),
+      date: { start: start.toISOString().slice(0, 10), end: end.toISOString().slice(0, 10) },
+    },
+  };
+  if (before) return listingRow(state, Object.assign(before, fields), member.id_user);
+  return publish(state, member.id_user, { category: 'collaboration', ...fields }, 'Proyek kolaborasimu sudah tayang', 'Aktif');
+}
+
+/** Puts a member's own listing up and notes it among their activities. */
+function publish(
+  state: State,
+  id_user: Id,
+  fields: Partial<Listing> & Pick<Listing, 'category' | 'title'>,
+  content: string,
+  label_status: string,
+) {
+  const listing = createListing({
+    id_ads: state.nextId(),
+    id_user,
+    created_by: findMember(state, id_user)?.full_name,
+    ...fields,
+  });
+  state.listings.push(listing);
+  const url = `${listing.category === 'collaboration' ? 'collaboration' : 'ads'}/${listing.id_ads}`;
+  notify(state, { id_user, id_sender: '', content, url, activity: { category: 'Created', id_ads: listing.id_ads, label_status } });
+  return listingRow(state, listing, id_user);
+}
+
+function ownListing(request: ApiRequest, state: State): Listing {
+  const listing = findListing(state, request.id('id_ads'));
+  if (!listing || listing.deleted_at) throw new Refusal('Ads is empty');
+  if (listing.id_user !== request.id('id_user')) throw new Refusal('This listing is not yours', 403);
+  return listing;
+}
+
+/** Registers a member for a listing, or changes what they had filled in. */
+export function register(state: State, listing: Listing, id_user: Id, form: Fields, content: string): void {
+  const before = state.registrations.find((one) => one.id_ads === listing.id_ads && one.id_user === id_user);
+  if (before) {
+    before.form = form;
+    return;
+  }
+  state.registrations.push({ id_ads: listing.id_ads, id_user, created_at: now(), form });
+  const url = `${listing.category === 'vm_session' ? 'session' : 'submission'}/${listing.id_ads}`;
+  notify(state, { id_user, id_sender: '', content, url, activity: { category: 'Joined', id_ads: listing.id_ads, label_status: 'Terdaftar' } });
+}
+
+const isoDate = (text: string): string => text.replace(/^(\d\d)\/(\d\d)\/(\d{4})$/, '$3-$2-$1');
+
+export const listings: Handlers = {
+  'GET v1/ads': getAds,
+  'GET v1/ads/detail': getDetail,
+  'GET v1/ads/artist_showcase': (_request, state) => {
+    const [band] = listingsOf(state, 'band');
+    if (!band) throw new Refusal('Ads is empty');
+    return { ...listingRow(state, band), type: 'ads' };
+  },
+  'GET v2/ads': getAllAds,
+  'GET v2/ads/collaboration': getCollaborations,
+  'GET v2/ads/event_audition': (request, state) => {
+    const city = request.text('location_name');
+    const all = (status: string) =>
+      [...listingsOf(state, 'submission', status), ...listingsOf(state, 'event', status)].sort(newestFirst).filter((one) => isIn(one, city));
+    return {
+      about: { title: 'Temukan panggung berikutnya', subtitle: 'Event dan audisi di seluruh Indonesia' },
+      event_audition: request.page(all('active')).map((one) => listingRow(state, one)),
+      prev_event_audition: all('expired').map((one) => listingRow(state, one)),
+    };
+  },
+  'GET v2/ads/submission_location': (_request, state) => [
+    ...new Set([...listingsOf(state, 'submission'), ...listingsOf(state, 'event')].map((one) => nameIn(one, 'location').split(', ').at(-1)).filter(Boolean)),
+  ].sort(),
+  'GET v2/ads/news': (request, state) => {
+    const news = listingsOf(state, 'news_update').map((one) => listingRow(state, one));
+    return { latest_news: news.slice(0, 5), all_news: request.page(news.slice(5)) };
+  },
+  'GET v2/ads/velumo_learn': (_request, state) => {
+    const albums = listingsOf(state, 'vc_album');
+    const rows = (found: Listing[]) => found.map((one) => listingRow(state, one));
+    return {
+      about: { title: 'Podcasts & Videos', subtitle: 'Belajar musik di mana saja' },
+      podcast: {
+        popular_album: rows([...albums].sort((one, other) => other.total_view - one.total_view).slice(0, 6)),
+        category: ALBUM_CATEGORIES.map(({ id_vc_album_category, category_name }) => ({
+          title: category_name,
+          data: rows(albums.filter((one) => readId(one.additional_data.id_vc_album_category) === id_vc_album_category)),
+        })).filter(({ data }) => data.length > 0),
+        recommend_episode: albums.flatMap((album) => readList(album.additional_data.episodeList, readFields).slice(1, 3)
+          .map(({ id_episode, title, speaker_name, is_premium }) => ({ id_ads: album.id_ads, image: album.image, id_episode, title, speaker_name, is_premium }))),
+      },
+      video: rows(listingsOf(state, 'video')),
+    };
+  },
+  'GET v2/ads/video': (request, state) => {
+    const videos = state.listings.filter((one) => one.category === 'video' && one.platform === request.text('platform'));
+    if (videos.length === 0) throw new Refusal('Ads is empty');
+    return request.page(videos).map((one) => listingRow(state, one));
+  },
+
+  'POST v1/ads/apply_collaboration': saveCollaboration,
+  'POST v1/ads/edit_collaboration': saveCollaboration,
+  'POST v1/ads/apply_job_collaboration': (request, state) => {
+    const { id_user } = memberOf(state, request.id('id_user'));
+    const listing = findListing(state, request.id('id_ads'));
+    if (!listing || listing.status !== 'active') throw new Refusal('Ads is empty');
+    if (!request.text('band_name') || !request.text('phone')) throw new Refusal('Please fill the form correctly', 400);
+    if (listing.is_premium && findMember(state, id_user)?.account_type !== 'premium') throw new Refusal('Only for premium members', 403);
+    register(state, listing, id_user, { ...request.parameters }, 'Pendaftaran audisimu kami terima');
+    return {};
+  },
+  'POST v1/ads/promote_band': (request, state) => {
+    const { id_user } = memberOf(state, request.id('id_user'));
+    const songs = request.list('songs').flatMap((id) => state.journeys.find((one) => one.id_journey === id) ?? []);
+    const members = readList(request.parameters.members, (item) => (typeof item === 'string' ? item : readText(readFields(item).name)));
+    return publish(state, id_user, {
+      category: 'band',
+      title: request.text('title'),
+      description: request.text('description'),
+      image: keepPicture(state, request.text('artist_picture')),
+      additional_data: {
+        genre: request.list('genre').map((name) => ({ name })),
+        location: { name: request.text('location_name'), link: '' },
+        members: members.map((name) => ({ name })),
+        song: songs.map(({ title, additional_data }) => ({
+          name: title,
+          link: additional_data.url_song,
+          image: additional_data.cover_image,
+          description: additional_data.artist_name,
+          in_app_player: Number(additional_data.in_app_player),
+        })),
+        video: [],
+        social_media: readList(request.parameters.social_media, readFields),
+        photos: [{ link: keepPicture(state, request.text('banner_picture')) }],
+      },
+    }, 'Halaman artismu sedang kami siapkan', 'Menunggu Pembayaran');
+  },
+  'POST v1/ads/create_ads': (request, state) => {
+    const { id_user } = memberOf(state, request.id('id_user'));
+    if (!request.text('title')) throw new Refusal('Title is required', 400);
+    return publish(state, id_user, {
+      category: 'submission',
+      // Our editors look at it first; until then only its owner finds it, among the activities.
+      status: 'review',
+      title: request.text('title'),
+      description: request.text('description'),
+      image: keepPicture(state, request.text('image')),
+      additional_data: {
+        date: { start: isoDate(request.text('startDate')), end: isoDate(request.text('endDate')) },
+        location: { name: request.text('location_name'), link: '' },
+        benefit: request.list('benefits'),
+        genre: request.list('genre'),
+        terms_condition: request.text('term_condition'),
+        submission_reference: request.text('submission_reference'),
+        submission_type: 'song',
+        redirect: { link: '', name: '' },
+      },
+    }, 'Audisimu sedang kami tinjau', 'Ditinjau');
+  },
+  'POST v1/ads/create_session': (request, state) => {
+    const { id_user } = memberOf(state, request.id('id_user'));
+    if (!request.text('title') || !request.text('speaker_name')) throw new Refusal('Please fill the form correctly', 400);
+    const price = Number(request.text('price').replace(/\D/g, ''));
+    return publish(state, id_user, {
+      category: 'vm_session',
+      status: 'review',
+      title: request.text('title'),
+      description: request.text('description'),
+      image: keepPicture(state, request.text('speaker_photo')),
+      seats: request.number('total_seats', 10),
+      additional_data: {
+        session_type: 'standard',
+        date: { start: request.text('date_schedule') },
+        price: { currency: 'IDR', normal_price: price, discount_price: price, discount: '' },
+        speaker_name: request.text('speaker_name'),
+        url: '',
+        redirect: { internal_link: 'true', link: '' },
+      },
+    }, 'Usulan sesimu sedang kami tinjau', 'Ditinjau');
+  },
+  'POST v2/ads/remove_ads': (request, state) => {
+    ownListing(request, state).deleted_at = now();
+    return {};
+  },
+  'POST v2/ads/create_comment': addComment,
+  'POST v2/ads/remove_comment': removeComment,
+  'POST v2/ads/send_like': toggleLike,
+  'POST v1/booking/send': (request, state) => {
+    const venue = findListing(state, request.id('id_ads'));
+    const { id_user } = memberOf(state, request.id('id_user'));
+    if (venue?.category !== 'venue') throw new Refusal('Ads is empty');
+    if (!request.text('event_name') || !request.text('start_date')) throw new Refusal('Please fill the form correctly', 400);
+    state.registrations.push({ id_ads: venue.id_ads, id_user, created_at: now(), form: { ...request.parameters } });
+    notify(state, { id_user: venue.id_user, id_sender: id_user, content: `${boldName(state, id_user)} ingin menyewa ${venue.title}`, url: `venue/${venue.id_ads}` });
+    return {};
+  },
+
+  'GET v1/project/created': (request, state) => {
+    const mine = (category: string) =>
+      state.listings.filter((one) => one.category === category && one.id_user === request.id('id_user') && !one.deleted_at).sort(newestFirst)
+        .map(({ id_ads, title, image, created_at, status, total_view }) => ({
+          id_ads, title, image, created_at, status,
+          ...(category === 'band' ? { total_viewers: total_view } : { total_request: requestsFor(state, id_ads).length }),
+        }));
+    return { collaboration: mine('collaboration'), submission: mine('submission'), band: mine('band') };
+  },
+  'GET v1/project/joined': (request, state) =>
+    state.registrations.filter((one) => one.id_user === request.id('id_user')).flatMap(({ id_ads, created_at, form }) => {
+      const listing = findListing(state, id_ads);
+      if (!listing || listing.category === 'venue') return [];
+      const row = listingRow(state, listing);
+      const isSession = listing.category === 'vm_session';
+      return [{
+        ...row,
+        category: isSession ? 'velumeet' : listing.category,
+        status: isSession ? form.status ?? 'confirm' : listing.status,
+        submission_by: readText(form.band_name),
+        created_at,
+      }];
+    }),
+  'GET v1/project/collaboration': (request, state) => {
+    const listing = findListing(state, request.id('id_ads'));
+    if (!listing || listing.deleted_at) throw new Refusal('Ads is empty');
+    const row = listingRow(state, listing);
+    return {
+      title: listing.title,
+      image: listing.image,
+      active_duration: row.day_left < 0 ? 'Sudah berakhir' : `Aktif ${row.day_left} hari lagi`,
+      list_user: peopleRows(state, requestsFor(state, listing.id_ads), ''),
+    };
+  },
+};
+
+/** Joining a project is a chat with its owner; the app reports it as a log. */
+const requestsFor = (state: State, id_ads: Id): Id[] => [
+  ...new Set(state.logs.filter((log) => log.type === 'collaboration' && log.id_ads === id_ads).map((log) => log.id_user)),
+  ...state.registrations.filter((one) => one.id_ads === id_ads).map((one) => one.id_user),
+];
+
+const SEARCHED: Record<string, string[]> = {
+  activity: ['band', 'collaboration', 'event', 'vm_session', 'submission'],
+  video: ['video'],
+  podcast: ['vc_album'],
+  news: ['news_update'],
+};
+
+/** People and artists, narrowed by the people filters. */
+export function foundPeople(request: ApiRequest, state: State, kind: string) {
+  const viewer = request.id('id_user') || request.id('id_viewer');
+  const isArtist = (id: Id): boolean => state.journeys.filter((one) => one.id_user === id && one.type === 'song').length > 1;
+  const rows = peopleRows(state, visibleMembers(state).filter(({ id_user }) => id_user !== viewer && isArtist(id_user) === (kind === 'artist'))
+    .map((member) => member.id_user), viewer);
+  const fits = (text: string, name: string): boolean => !request.text(name) || text.toLowerCase().includes(request.text(name).toLowerCase());
+  const found = rows.filter((row) => fits(row.city_name, 'city_name') && fits(row.job_title, 'job_title') && fits(row.interest.join(), 'interest_name'));
+  return request.page(matching(found, request.text('search'), (row) => row.full_name)).map((row) => ({ ...row, country_name: 'Indonesia' }));
+}
+
+export const search: Handlers = {
+  'GET v2/search': (request, state) => {
+    const type = request.text('type');
+    const show = request.text('show');
+    const categories = type ? SEARCHED[type] ?? [] : Object.values(SEARCHED).flat();
+    const hasPeople = !type || type === 'people';
+    const result: Record<string, unknown[]> = {};
+    if (hasPeople && show !== 'artist') result.people = foundPeople(request, state, 'people');
+    if (hasPeople && show !== 'people') result.artist = foundPeople(request, state, 'artist');
+    for (const category of categories) {
+      const found = matching(listingsOf(state, category), request.text('search'), (one) => one.title);
+      result[category] = request.page(found).map((one) => listingRow(state, one));
+    }
+    return Object.values(result).some((list) => list.length > 0) ? result : [];
+  },
+  'GET v2/artist/find_friend': (request, state) => {
+    const show = request.text('show') === 'artist' ? 'artist' : 'people';
+    return { [show]: foundPeople(request, state, show) };
+  },
+  'GET v2/artist': (request, state) => {
+    const viewer = request.id('id_viewer');
+    const show = request.text('show') || 'all';
+    const artists = visibleMembers(state).filter(({ id_user }) => state.journeys.some((one) => one.id_user === id_user && one.type === 'song' && !one.deleted_at));
+    const songs = state.journeys.filter((one) => one.type === 'song' && !one.deleted_at)
+      .sort((one, other) => other.created_at.localeCompare(one.created_at)).map((one) => journeyRow(state, one, viewer));
+    const listeners = (id: Id): number => songs.reduce((sum, song) => sum + (song.id_user === id ? Number(song.total_view) : 0), 0);
+    const people = (members: typeof artists) => peopleRows(state, members.map((member) => member.id_user), viewer);
+    const popular = people([...artists].sort((one, other) => listeners(other.id_user) - listeners(one.id_user)));
+    const newest = people([...artists].sort((one, other) => other.created_at.localeCompare(one.created_at)));
+    const lists = {
+      popular_artist: () => ({ popular_artist: request.page(popular) }),
+      new_artist: () => ({ new_artist: request.page(newest) }),
+      new_music: () => ({ new_music: songs.slice(0, 5), all_music: request.page(songs.slice(5)) }),
+      search_artist: () => ({ artist: request.page(matching(people(artists), request.text('search'), (row) => row.full_name)) }),
+      search_suggestion: () => ({ suggestion: request.page(popular.slice(5)) }),
+      all: () => ({
+        about: { title: 'Artist Spotlight', subtitle: 'Tunjukkan karyamu ke seluruh Indonesia' },
+        popular_artist: popular.slice(0, 8),
+        new_music: songs.slice(0, 5),
+        new_playlist: [],
+        top_artist: popular.slice(0, 5).map((row) => ({ ...row, song: songs.filter((song) => song.id_user === row.id_user).slice(0, 5) })),
+        new_artist: newest.slice(0, 8),
+      }),
+    };
+    const list = Object.hasOwn(lists, show) ? lists[show as keyof typeof lists] : undefined;
+    if (!list) throw new Refusal('Nothing to show', 400);
+    return list();
+  },
+};

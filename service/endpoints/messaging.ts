@@ -1,0 +1,97 @@
+import { readId } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
+
+import { Refusal } from '../api';
+import type { ApiRequest, Handlers } from '../api';
+import { now } from '../seed/dates';
+import { findMember, memberOf } from '../shapes/person';
+import type { Group, State } from '../state';
+import { keepPicture } from '../uploads';
+
+const MOST_MEMBERS = 20;
+
+function groupOf(request: ApiRequest, state: State): Group {
+  const group = state.groups.find((one) => one.id_group === request.id('id_group'));
+  if (!group) throw new Refusal('Group is not found', 404);
+  return group;
+}
+
+const roleOf = (group: Group, id: Id): string | undefined => group.users.get(id);
+
+/** Groups are changed by their admins. */
+function adminOf(group: Group, id: Id): void {
+  if (roleOf(group, id) !== 'admin') throw new Refusal('Only an admin may do this', 403);
+}
+
+export const messaging: Handlers = {
+  /** The phone's realtime channel is the member's id. */
+  'POST v1/pusher/trigger': (request, state) => {
+    const { event, id_recipient, ...data } = request.parameters;
+    state.emit(readId(id_recipient), String(event ?? 'new_message'), data);
+    return {};
+  },
+  'POST v1/message/send_notif': () => ({}),
+  'POST v1/message/send_group_notif': () => ({}),
+  'POST v1/message/upload_image': (request, state) => {
+    const image = keepPicture(state, request.text('image'));
+    if (!image) throw new Refusal('Image is missing', 400);
+    return { image };
+  },
+  'POST v1/message/create_group': (request, state) => {
+    const { id_user } = memberOf(state, request.id('created_by'));
+    const id_group = request.id('id_group');
+    if (!id_group || !request.text('name')) throw new Refusal('Group name is required', 400);
+    const group: Group = {
+      id_group,
+      name: request.text('name'),
+      picture: keepPicture(state, request.text('picture')),
+      created_by: id_user,
+      created_at: now(),
+      users: new Map([[id_user, 'admin']]),
+    };
+    state.groups = [...state.groups.filter((one) => one.id_group !== id_group), group];
+    return { id_group };
+  },
+  'POST v1/message/edit_group': (request, state) => {
+    const group = groupOf(request, state);
+    if (!roleOf(group, request.id('created_by'))) throw new Refusal('Only members may do this', 403);
+    group.name = request.text('name') || group.name;
+    group.picture = keepPicture(state, request.text('picture'), group.picture);
+    return { id_group: group.id_group };
+  },
+  'POST v1/message/add_member_group': (request, state) => {
+    const group = groupOf(request, state);
+    if (!roleOf(group, request.id('add_by'))) throw new Refusal('Only members may do this', 403);
+    const ids = request.list('id_user').filter((id) => findMember(state, id) && !group.users.has(id));
+    if (group.users.size + ids.length > MOST_MEMBERS) throw new Refusal('A group has at most 20 members', 400);
+    for (const id of ids) group.users.set(id, 'member');
+    return {};
+  },
+  'POST v1/message/remove_member_group': (request, state) => {
+    const group = groupOf(request, state);
+    adminOf(group, request.id('remove_by'));
+    for (const id of request.list('id_user')) group.users.delete(id);
+    return {};
+  },
+  'POST v1/message/leave_group': (request, state) => {
+    groupOf(request, state).users.delete(request.id('id_user'));
+    return {};
+  },
+  'POST v1/message/setStatusUser': (request, state) => {
+    const group = groupOf(request, state);
+    const id = request.id('id_user');
+    if (!group.users.has(id)) throw new Refusal('User is not in this group', 404);
+    group.users.set(id, request.text('role') || 'member');
+    return {};
+  },
+  'GET v1/message/group_info': (request, state) => {
+    const { users, ...group } = groupOf(request, state);
+    return {
+      ...group,
+      list_users: [...users].flatMap(([id, role]) => {
+        const member = findMember(state, id);
+        return member ? [{ id_user: id, full_name: member.full_name, profile_picture: member.profile_picture, role }] : [];
+      }),
+    };
+  },
+};

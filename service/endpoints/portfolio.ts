@@ -1,0 +1,197 @@
+import { readList, readText } from '@/core/util/read';
+import type { Fields, Id } from '@/core/util/read';
+
+import { Refusal, WholeAnswer } from '../api';
+import type { ApiRequest, Handler, Handlers } from '../api';
+import { boldName, notify } from '../notify';
+import { now } from '../seed/dates';
+import { createJourney } from '../seed/portfolio';
+import { findJourney, journeyRow } from '../shapes/journey';
+import { authorFields, findMember, followersOf, memberOf } from '../shapes/person';
+import type { Journey, Schedule, State } from '../state';
+import { keepFile, keepPicture } from '../uploads';
+
+const newestFirst = (one: Journey, other: Journey): number =>
+  other.created_at.localeCompare(one.created_at) || Number(other.id_journey) - Number(one.id_journey);
+
+const itemsOf = (state: State, id_user: Id, types: readonly string[]): Journey[] =>
+  state.journeys.filter((one) => one.id_user === id_user && types.includes(one.type) && !one.deleted_at).sort(newestFirst);
+
+/** One row for every picture; rows of one artwork share their `id_journey`. */
+const artworkRows = (state: State, items: readonly Journey[], viewer: Id) =>
+  items.flatMap((one) => one.attachment.map((picture) => ({ ...journeyRow(state, one, viewer), ...picture })));
+
+const SOURCES = ['spotify', 'joox', 'soundcloud'];
+
+/** The two ways in which a song comes: an uploaded file, or the address of its page. */
+function songData(request: ApiRequest, state: State, before: Fields): Fields {
+  if (readText(request.query.type) !== 'upload') {
+    const url_song = request.text('url_song');
+    if (!/^https?:\/\//i.test(url_song)) throw new Refusal('Link is not valid', 400);
+    const source_from = SOURCES.find((site) => url_song.toLowerCase().includes(site)) ?? 'others';
+    return { ...before, in_app_player: 0, url_song, source_from };
+  }
+  const file = state.songFiles.get(request.id('id_song'));
+  if (!file && !before.url_song) throw new Refusal('Song file is missing', 400);
+  return {
+    ...before,
+    in_app_player: 1,
+    url_song: file ?? before.url_song,
+    source_from: 'others',
+    id_song: request.id('id_song') || before.id_song,
+    cover_image: keepPicture(state, request.text('cover_image'), readText(before.cover_image)),
+    artist_name: request.text('artist_name'),
+    year: request.text('year'),
+    composer: request.text('composer'),
+    genre: request.list('genre'),
+  };
+}
+
+const mediaOf = (request: ApiRequest, state: State): string[] =>
+  readList(request.parameters.media, (picture) => keepPicture(state, readText(picture))).filter(Boolean);
+
+const DATA: Record<string, (request: ApiRequest, state: State, before: Fields) => Fields> = {
+  song: songData,
+  video: (request) => {
+    const url_video = request.text('url_video');
+    if (!/^https?:\/\//i.test(url_video)) throw new Refusal('Link is not valid', 400);
+    return { url_video };
+  },
+  visual_art: () => ({}),
+  music_journey: (request, state) => ({
+    role: request.text('role'),
+    company: request.text('company'),
+    date_join: { start: request.text('startJoin'), until: request.text('until') },
+    media: mediaOf(request, state),
+  }),
+  performance_journey: (request, state) => ({
+    role: request.text('role'),
+    company: request.text('company'),
+    event_date: request.text('event_date'),
+    event_location: request.text('event_location'),
+    media: mediaOf(request, state),
+  }),
+};
+
+function ownItem(request: ApiRequest, state: State): Journey {
+  const item = findJourney(state, request.id('id_journey'));
+  if (!item) throw new Refusal('Data not found', 404);
+  if (item.id_user !== request.id('id_user')) throw new Refusal('This item is not yours', 403);
+  return item;
+}
+
+const save = (type: string, isEdit: boolean): Handler => (request, state) => {
+  const { id_user } = memberOf(state, request.id('id_user'));
+  const before = isEdit ? ownItem(request, state) : undefined;
+  if (type !== 'music_journey' && !request.text('title')) throw new Refusal('Title is required', 400);
+  const additional_data = DATA[type]?.(request, state, before?.additional_data ?? {}) ?? {};
+  const pictures = request.list('image').map((picture) => keepPicture(state, picture)).filter(Boolean);
+  if (type === 'visual_art' && !isEdit && pictures.length === 0) throw new Refusal('Picture is missing', 400);
+  const fields = {
+    title: request.text('title'),
+    // Not every form of a kind has a description; those leave it as it was.
+    description: request.has('description') ? request.text('description') : before?.description ?? '',
+    album_name: request.has('album_name') ? request.text('album_name') : before?.album_name ?? '',
+    additional_data,
+    ...(pictures.length > 0 && {
+      attachment: pictures.map((attachment_file) => ({ id_file_attachment: state.nextId(), attachment_file })),
+    }),
+  };
+  if (before) return journeyRow(state, Object.assign(before, fields), id_user);
+  const item = createJourney({ id_journey: state.nextId(), id_user, type, ...fields });
+  state.journeys.push(item);
+  return journeyRow(state, item, id_user);
+};
+
+const kinds = Object.keys(DATA);
+const forms: Handlers = Object.fromEntries(kinds.flatMap((kind) => [
+  [`POST v1/journey/create_journey/${kind}`, save(kind, false)],
+  [`POST v1/journey/edit_journey/${kind}`, save(kind, true)],
+]));
+
+const scheduleRow = (state: State, schedule: Schedule) => {
+  const { full_name, profile_picture } = authorFields(findMember(state, schedule.id_user));
+  return { ...schedule, full_name, profile_picture };
+};
+
+function saveSchedule(request: ApiRequest, state: State) {
+  const { id_user } = memberOf(state, request.id('id_user'));
+  if (!request.text('event_name') || !request.text('event_date')) throw new Refusal('Please fill the form correctly', 400);
+  const fields = {
+    event_name: request.text('event_name'),
+    event_location: request.text('event_location'),
+    event_date: request.text('event_date'),
+    broadcast_notif: request.number('broadcast_notif'),
+  };
+  const id = request.id('id_schedule');
+  let schedule = state.schedules.find((one) => one.id_schedule === id && one.id_user === id_user);
+  if (id && !schedule) throw new Refusal('Schedule is not found', 404);
+  if (schedule) Object.assign(schedule, fields);
+  else state.schedules.push(schedule = { id_schedule: state.nextId(), id_user, ...fields });
+  if (fields.broadcast_notif) {
+    const content = `${boldName(state, id_user)} akan tampil di ${fields.event_name}`;
+    for (const follower of followersOf(state, id_user)) {
+      notify(state, { id_user: follower, id_sender: id_user, content, url: `profile/${id_user}` });
+    }
+  }
+  return scheduleRow(state, schedule);
+}
+
+export const portfolio: Handlers = {
+  ...forms,
+  'GET v1/journey': (request, state) => {
+    const viewer = request.id('id_user');
+    const id = request.id('id_journey');
+    if (id) {
+      const item = findJourney(state, id);
+      if (!item) throw new Refusal('Data not found', 404);
+      return journeyRow(state, item, viewer);
+    }
+    const items = itemsOf(state, viewer, [request.text('type')]);
+    return request.text('type') === 'visual_art' ? artworkRows(state, items, viewer) : items.map((one) => journeyRow(state, one, viewer));
+  },
+  'GET v1/journey/song_video': (request, state) => {
+    const owner = request.id('id_user');
+    return request.page(itemsOf(state, owner, ['song', 'video'])).map((one) => journeyRow(state, one, owner));
+  },
+  'GET v1/journey/experience': (request, state) => {
+    const owner = request.id('id_user');
+    const rows = (type: string) => itemsOf(state, owner, [type]).map((one) => journeyRow(state, one, owner));
+    return { music: rows('music_journey'), performance: rows('performance_journey') };
+  },
+  'GET v2/profile/journey': (request, state) => {
+    const viewer = request.id('id_viewer');
+    const type = request.text('type');
+    const items = itemsOf(state, request.id('id_user'), [type]);
+    return request.page(type === 'visual_art' ? artworkRows(state, items, viewer) : items.map((one) => journeyRow(state, one, viewer)));
+  },
+  'POST v1/journey/remove_journey': (request, state) => {
+    const id = request.id('id_journey');
+    const item = findJourney(state, id) ?? state.posts.find((one) => one.id_journey === id && !one.deleted_at);
+    if (!item) throw new Refusal('Data not found', 404);
+    if (request.has('id_user') && request.id('id_user') !== item.id_user) throw new Refusal('This item is not yours', 403);
+    item.deleted_at = now();
+    return {};
+  },
+  'POST v1/music/upload': (request, state) => {
+    memberOf(state, request.id('id_user'));
+    const file = request.files.music_file;
+    if (!file || file.data.length === 0) throw new Refusal('Song file is missing', 400);
+    const id_song = state.nextId();
+    state.songFiles.set(id_song, keepFile(state, file));
+    // The one answer of the API without an envelope.
+    return new WholeAnswer({ id_song });
+  },
+
+  'GET v1/schedule': (request, state) =>
+    state.schedules.filter((one) => one.id_user === request.id('id_user'))
+      .sort((one, other) => one.event_date.localeCompare(other.event_date)).map((one) => scheduleRow(state, one)),
+  'POST v1/schedule/create_schedule': saveSchedule,
+  'POST v1/schedule/edit_schedule': saveSchedule,
+  'POST v1/schedule/remove_schedule': (request, state) => {
+    const found = state.schedules.find((one) => one.id_schedule === request.id('id_schedule') && one.id_user === request.id('id_user'));
+    if (!found) throw new Refusal('Schedule is not found', 404);
+    state.schedules = state.schedules.filter((one) => one !== found);
+    return {};
+  },
+};

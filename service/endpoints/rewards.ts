@@ -1,0 +1,240 @@
+import { randomInt } from 'node:crypto';
+
+import { Refusal } from '../api';
+import type { ApiRequest, Handlers } from '../api';
+import { mediaFile } from '../seed/media';
+import { MISSIONS, MISSION_CATEGORIES, PRIZES, REWARDS, createVoucher, luckyBox, programmeEnd, today } from '../seed/rewards';
+import type { Points } from '../seed/rewards';
+import { findMember, memberOf, peopleRows } from '../shapes/person';
+import type { Member, State } from '../state';
+
+function pointsOf(state: State, id_user: string): Points {
+  const known = state.points.get(id_user);
+  const points = known ?? { total_point: 0, days: 0, last_checkin: '' };
+  if (!known && findMember(state, id_user)) state.points.set(id_user, points);
+  return points;
+}
+
+function ranking(state: State) {
+  return [...state.points].sort(([, one], [, other]) => other.total_point - one.total_point).flatMap(([id, { total_point }], index) => {
+    const member = findMember(state, id);
+    if (!member) return [];
+    const { id_user, full_name, profile_picture } = member;
+    return [{ id_user, full_name, profile_picture, total_point, position: index + 1, latest_position: ['constant', 'up', 'down'][index % 3] }];
+  });
+}
+
+const placeOf = (state: State, id_user: string): number => ranking(state).find((one) => one.id_user === id_user)?.position ?? 0;
+
+/** How far a member is with what a mission counts. */
+function progress(state: State, member: Member | undefined, counts: (typeof MISSIONS)[number]['counts']): number {
+  const id = member?.id_user;
+  switch (counts) {
+    case 'posts': return state.posts.filter((one) => one.id_user === id && one.created_at.startsWith(today())).length;
+    case 'comments': return state.comments.filter((one) => one.id_user === id && one.created_at.startsWith(today())).length;
+    case 'likes': return id ? [...state.likes.values()].filter((fans) => fans.has(id)).length : 0;
+    case 'follows': return state.follows.filter((one) => one.followed_by === id).length;
+    case 'songs': return state.journeys.filter((one) => one.id_user === id && one.type === 'song' && !one.deleted_at).length;
+    case 'bio': return member?.about_me ? 1 : 0;
+    case 'invited': return member?.invited.length ?? 0;
+  }
+}
+
+const missionRow = (state: State, member: Member | undefined, { counts, ...mission }: (typeof MISSIONS)[number]) => ({
+  ...mission,
+  completed_quantity: Math.min(mission.quantity, progress(state, member, counts)),
+  label_type: 'selesai',
+});
+
+const categoryRow = ({ id_mission_category, category, image }: (typeof MISSION_CATEGORIES)[number]) => ({
+  id_mission_category,
+  category,
+  image,
+  free_point: MISSIONS.filter((one) => one.id_mission_category === id_mission_category).reduce((sum, one) => sum + one.total_point, 0),
+});
+
+const rewardRow = (state: State, { description: _text, ...reward }: (typeof REWARDS)[number]) => ({
+  ...reward,
+  available_stock: reward.available_stock - state.gifts.filter((one) => one.id_reward === reward.id_reward).length,
+});
+
+const rewardOf = (request: ApiRequest) => {
+  const reward = REWARDS.find((one) => String(one.id_reward) === request.id('id_reward'));
+  if (!reward) throw new Refusal('Reward is not found', 404);
+  return reward;
+};
+
+const STRIP = [5, 5, 10, 10, 15, 15, 25];
+
+const STAGES = [{ type: 'PRO', stars: 50 }, { type: 'MASTER', stars: 150 }, { type: 'LEGEND', stars: 400 }];
+const STAR_REWARDS = [
+  { type: 'PRO', label: 'Akses gratis satu album podcast', stars: 50, feature: 'vl_play' },
+  { type: 'MASTER', label: 'Tiket gratis Velumo Connect', stars: 150, feature: 'vl_connect' },
+  { type: 'LEGEND', label: 'Tiket sesi spesial', stars: 400, feature: 'vl_connect_special_edition' },
+  { type: 'LEGEND', label: 'Paket merchandise Velumo', stars: 400, feature: 'merchandise' },
+].map((reward, index) => ({
+  ...reward,
+  redirect: 'RewardScreen',
+  background_img: mediaFile('banners', index),
+  description: ['Kumpulkan bintang sampai tingkat ini', 'Pilih hadiahmu', 'Tim Velumo akan menghubungimu'],
+}));
+
+/** Stars come from what a member has done in the community. */
+const starsOf = (state: State, { id_user, invited }: Member): number =>
+  state.posts.filter((one) => one.id_user === id_user && !one.deleted_at).length * 10 +
+  state.journeys.filter((one) => one.id_user === id_user && !one.deleted_at).length * 15 + invited.length * 20;
+
+function checkClaim(request: ApiRequest, state: State) {
+  const member = memberOf(state, request.id('id_user'));
+  const reward = STAR_REWARDS.find((one) => one.feature === request.text('feature'));
+  if (!reward) throw new Refusal('Reward is not found', 404);
+  if (starsOf(state, member) < reward.stars) throw new Refusal('Your stars are not enough yet', 403);
+  if (state.claims.has(`${member.id_user}:${reward.feature}`)) throw new Refusal('You have already claimed this reward', 409);
+  return { member, reward };
+}
+
+export const rewards: Handlers = {
+  'GET v1/gamification/reward': (request, state) => {
+    const member = memberOf(state, request.id('id_user'));
+    const stars = starsOf(state, member);
+    const reached = STAGES.filter((stage) => stage.stars <= stars).at(-1)?.type ?? 'ROOKIE';
+    return {
+      about_reward: 'Kumpulkan bintang dari aktivitasmu, naik tingkat, dan tukarkan dengan hadiah.',
+      user: {
+        id_user: member.id_user,
+        full_name: member.full_name,
+        current_stage: { type: reached, stars },
+        next_stage: STAGES.filter((stage) => stage.stars > stars),
+      },
+      available_activity: [
+        { label: 'Tulis post di timeline', stars: 10, redirect: 'TimelineScreen' },
+        { label: 'Tambah karya di profil', stars: 15, redirect: 'ProfileScreen' },
+        { label: 'Ajak teman', stars: 20, redirect: 'InviteFriendsScreen' },
+      ],
+      available_reward: STAR_REWARDS,
+    };
+  },
+  'POST v1/gamification/check_claim': (request, state) => {
+    checkClaim(request, state);
+    return {};
+  },
+  'POST v1/gamification/claim': (request, state) => {
+    const { member, reward } = checkClaim(request, state);
+    const isDelivery = reward.feature === 'merchandise';
+    if (isDelivery && !request.text('address')) throw new Refusal('Address is required', 400);
+    state.claims.add(`${member.id_user}:${reward.feature}`);
+    if (!reward.feature.startsWith('vl_connect')) return {};
+    const voucher = createVoucher({
+      id_voucher_code: state.nextId(), id_user: member.id_user, voucher_category: 'velumo_connect', amount_discount: 100, feature: reward.feature,
+    });
+    state.vouchers.push(voucher);
+    return { ...voucher, settings: JSON.stringify(voucher.settings), token_voucher: `${voucher.id_voucher_code}-${member.id_user}` };
+  },
+
+  'GET v2/gamification': (request, state) => {
+    const id_user = request.id('id_user');
+    const member = findMember(state, id_user);
+    const points = pointsOf(state, id_user);
+    const isToday = points.last_checkin === today();
+    // After the seventh day a new strip begins with the next check-in.
+    const done = points.days === STRIP.length && !isToday ? 0 : points.days;
+    return {
+      full_name: member?.full_name ?? '',
+      profile_picture: member?.profile_picture ?? '',
+      total_point: points.total_point,
+      leaderboard_position: placeOf(state, id_user),
+      lucky_box: state.gifts.some((one) => one.id_user === id_user && one.type === 'lucky_box') ? 1 : 0,
+      checked_in: isToday ? 1 : 0,
+      is_started: 1,
+      is_expired: 0,
+      endDate: programmeEnd(),
+      daily_checkin: STRIP.map((point, index) => ({ day: index + 1, checked_in: index < done ? 1 : 0, lucky_box: index === 6 ? 1 : 0, point })),
+      list_reward: REWARDS.map((reward) => rewardRow(state, reward)),
+      mission_category: MISSION_CATEGORIES.map(categoryRow),
+      leaderboard: ranking(state).slice(0, 5),
+    };
+  },
+  'POST v2/gamification/checkin': (request, state) => {
+    const { id_user } = memberOf(state, request.id('id_user'));
+    const points = pointsOf(state, id_user);
+    if (points.last_checkin === today()) throw new Refusal('You have already checked in today', 409);
+    points.days = (points.days % STRIP.length) + 1;
+    const point = STRIP[points.days - 1] ?? 0;
+    const lucky_box = points.days === STRIP.length ? 1 : 0;
+    points.last_checkin = today();
+    points.total_point += point;
+    if (lucky_box) state.gifts.push(luckyBox(id_user, state.nextId()));
+    return { checked_in: { lucky_box, point } };
+  },
+  'GET v2/gamification/leaderboard': (request, state) => {
+    const id_user = request.id('id_user');
+    const member = findMember(state, id_user);
+    return {
+      leaderboard: request.page(ranking(state)),
+      id_user,
+      full_name: member?.full_name ?? '',
+      profile_picture: member?.profile_picture ?? '',
+      total_point: pointsOf(state, id_user).total_point,
+      leaderboard_position: placeOf(state, id_user),
+    };
+  },
+  'GET v2/gamification/mission_category': (request) =>
+    MISSION_CATEGORIES.filter((one) => one.category === request.text('category')).map(categoryRow),
+  'GET v2/gamification/mission': (request, state) => {
+    const category = MISSION_CATEGORIES.find((one) => String(one.id_mission_category) === request.id('id_mission_category'));
+    if (!category) throw new Refusal('Mission is not found', 404);
+    const member = findMember(state, request.id('id_user'));
+    return {
+      detail: { name: category.name, description: category.description, banner: category.image, endDate: programmeEnd() },
+      list: MISSIONS.filter((one) => one.id_mission_category === category.id_mission_category).map((one) => missionRow(state, member, one)),
+    };
+  },
+  'GET v2/gamification/gift_box': (request, state) =>
+    state.gifts.filter((one) => one.id_user === request.id('id_user')).map(({ id_user: _id, additional_data, ...gift }) => ({ ...gift, additional_data: JSON.stringify(additional_data) })),
+  'POST v2/gamification/open_luckyBox': (request, state) => {
+    const id_user = request.id('id_user');
+    const box = state.gifts.find((one) => one.type === 'lucky_box' && one.id_user === id_user && one.id_reward_claimed === request.id('id_reward_claimed'));
+    if (!box) throw new Refusal('Lucky box is not found', 404);
+    const prize = PRIZES[randomInt(PRIZES.length)] ?? PRIZES[0];
+    if (!prize) throw new Refusal('Lucky box is empty', 404);
+    state.gifts = state.gifts.filter((one) => one !== box);
+    pointsOf(state, id_user).total_point += prize.point;
+    const image = mediaFile('rewards', prize.id_reward);
+    if (prize.point > 0) return { id_reward: prize.id_reward, reward_name: prize.reward_name, image, additional_data: '{}' };
+    const id_voucher_code = state.nextId();
+    state.vouchers.push(createVoucher({ id_voucher_code, id_user, voucher_category: 'velumo_connect', amount_discount: 100 }));
+    state.gifts.push({ ...box, type: 'gift_box', id_reward: prize.id_reward, reward_name: prize.reward_name, image, additional_data: { id_voucher_code } });
+    return { id_reward: prize.id_reward, reward_name: prize.reward_name, image, additional_data: JSON.stringify({ id_voucher_code }) };
+  },
+  'GET v2/gamification/reward': (request, state) => {
+    const reward = rewardOf(request);
+    const id_user = request.id('id_user');
+    const member = findMember(state, id_user);
+    const winners = state.gifts.filter((one) => one.id_reward === reward.id_reward).map((one) => one.id_user);
+    return {
+      detail: {
+        ...rewardRow(state, reward),
+        endDate: programmeEnd(),
+        mission_target: reward.total_point > 500 ? MISSIONS.slice(4, 6).map((one) => missionRow(state, member, one)) : [],
+        winner: peopleRows(state, winners, id_user),
+        additional_data: JSON.stringify({ description: reward.description, specification: ['Baru', 'Dikirim ke seluruh Indonesia'], reward_by: 'Velumo' }),
+      },
+      user: { total_point: pointsOf(state, id_user).total_point, claimed: winners.includes(id_user) },
+    };
+  },
+  'POST v2/gamification/claim_reward': (request, state) => {
+    const reward = rewardOf(request);
+    const { id_user } = memberOf(state, request.id('id_user'));
+    const points = pointsOf(state, id_user);
+    if (!request.text('address') || !request.text('phone')) throw new Refusal('Please fill the form correctly', 400);
+    if (state.gifts.some((one) => one.id_user === id_user && one.id_reward === reward.id_reward)) throw new Refusal('You have already claimed this reward', 409);
+    if (rewardRow(state, reward).available_stock < 1) throw new Refusal('Reward is out of stock', 409);
+    if (points.total_point < reward.total_point) throw new Refusal('Your points are not enough', 403);
+    points.total_point -= reward.total_point;
+    state.gifts.push({
+      type: 'reward', id_user, id_reward: reward.id_reward, id_reward_claimed: state.nextId(),
+      reward_name: reward.reward_name, image: reward.image, point: reward.total_point, additional_data: {},
+    });
+    return {};
+  },
+};
