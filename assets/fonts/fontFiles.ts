@@ -1,7 +1,3 @@
-import Entypo from '@expo/vector-icons/Entypo';
-import FontAwesome from '@expo/vector-icons/FontAwesome';
-import Ionicons from '@expo/vector-icons/Ionicons';
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import type { FontSource } from 'expo-font';
 
 /**
@@ -9,10 +5,11 @@ import type { FontSource } from 'expo-font';
  * one of the same character stands in; the files keep their own names.
  */
 export const fontFiles: Record<string, FontSource> = {
-  ...Ionicons.font,
-  ...FontAwesome.font,
-  ...Entypo.font,
-  ...MaterialCommunityIcons.font,
+  // By file: the icon sets themselves bring their tables of names along.
+  ionicons: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Ionicons.ttf'),
+  FontAwesome: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/FontAwesome.ttf'),
+  entypo: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Entypo.ttf'),
+  'material-community': require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialCommunityIcons.ttf'),
   OpenSansLight: require('./OpenSans_300Light.ttf'),
   OpenSansRegular: require('./OpenSans_400Regular.ttf'),
   OpenSansSemiBold: require('./OpenSans_600SemiBold.ttf'),

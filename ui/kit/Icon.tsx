@@ -1,10 +1,5 @@
-import AntDesign from '@expo/vector-icons/AntDesign';
-import Entypo from '@expo/vector-icons/Entypo';
-import FontAwesome from '@expo/vector-icons/FontAwesome';
-import Ionicons from '@expo/vector-icons/Ionicons';
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { Icon as IconSet } from '@expo/vector-icons/build/createIconSet';
+import { lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
@@ -22,26 +17,34 @@ interface GlyphProps {
 }
 
 /** One icon font; a glyph that it doesn't have leaves its place empty. */
-function family<G extends string, F extends string>(Family: IconSet<G, F>) {
-  const isGlyph = (name: string): name is G => name in Family.glyphMap;
-  return function Glyph({ name, size, color }: GlyphProps) {
-    if (!isGlyph(name)) {
-      if (__DEV__) console.warn(`${Family.getFontFamily()} has no glyph "${name}"`);
-      return null;
-    }
-    // The glyph is a letter of its font: nothing to read out.
-    return <Family name={name} size={size} color={color} aria-hidden style={styles.glyph} />;
-  };
+function family<G extends string, F extends string>(load: () => Promise<{ default: IconSet<G, F> }>) {
+  return lazy(async () => {
+    const { default: Family } = await load();
+    const isGlyph = (name: string): name is G => name in Family.glyphMap;
+    return {
+      default: ({ name, size, color }: GlyphProps) => {
+        if (!isGlyph(name)) {
+          if (__DEV__) console.warn(`${Family.getFontFamily()} has no glyph "${name}"`);
+          return null;
+        }
+        // The glyph is a letter of its font: nothing to read out.
+        return <Family name={name} size={size} color={color} aria-hidden style={styles.glyph} />;
+      },
+    };
+  });
 }
 
-/** The icon fonts that the app draws from. */
+/**
+ * The icon fonts that the app draws from. Each comes with the first glyph that needs it: together their tables of names
+ * would be a quarter of what a browser loads before the first screen.
+ */
 const FAMILIES = {
-  AntDesign: family(AntDesign),
-  Entypo: family(Entypo),
-  FontAwesome: family(FontAwesome),
-  Ionicons: family(Ionicons),
-  MaterialCommunityIcons: family(MaterialCommunityIcons),
-  MaterialIcons: family(MaterialIcons),
+  AntDesign: family(() => import('@expo/vector-icons/AntDesign')),
+  Entypo: family(() => import('@expo/vector-icons/Entypo')),
+  FontAwesome: family(() => import('@expo/vector-icons/FontAwesome')),
+  Ionicons: family(() => import('@expo/vector-icons/Ionicons')),
+  MaterialCommunityIcons: family(() => import('@expo/vector-icons/MaterialCommunityIcons')),
+  MaterialIcons: family(() => import('@expo/vector-icons/MaterialIcons')),
 };
 export type IconType = keyof typeof FAMILIES;
 
@@ -116,7 +119,11 @@ export function Icon({
     style,
   ];
   const Glyph = FAMILIES[type];
-  const glyph = <Glyph name={RENAMED[name] ?? name} size={side} color={color} />;
+  const glyph = (
+    <Suspense>
+      <Glyph name={RENAMED[name] ?? name} size={side} color={color} />
+    </Suspense>
+  );
   if (!onPress && !onLongPress) return <View style={box}>{glyph}</View>;
   return (
     <Touchable
