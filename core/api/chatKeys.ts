@@ -9,5 +9,8 @@ const keys = new Map<Id, string>();
 export const chatKeys = {
   keep: (idUser: Id, key: string): void => void keys.set(idUser, key),
   of: (idUser: Id): string | undefined => keys.get(idUser),
-  forget: (): void => keys.clear(),
+  /** Forgets all others; without an id, all. */
+  keepOnly: (idUser?: Id): void => {
+    for (const known of keys.keys()) if (known !== idUser) keys.delete(known);
+  },
 };

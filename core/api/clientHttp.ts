@@ -1,4 +1,7 @@
+import { readFields, readText } from '@/core/util/read';
+
 import { addressOf } from './address';
+import { readConfig } from './readConfig';
 
 export type UploadProgress = (sent: number, total: number) => void;
 
@@ -18,33 +21,38 @@ export interface HttpResponse<T = unknown> {
   data: T;
 }
 
+/** What reports may know of a failed request: nothing that was posted, no headers, no record. */
+export interface RequestFacts {
+  path: string;
+  status?: number;
+  code?: string;
+  message?: string;
+}
+
+export function factsOf(path: string, { status, data }: Partial<HttpResponse>): RequestFacts {
+  const { code, message } = readFields(data);
+  return { path, status, code: readText(code), message: readText(message) };
+}
+
 /** No answer, or one with an HTTP status outside 2xx: that one comes along under `response`. */
 export class HttpError extends Error {
+  readonly facts: RequestFacts;
   readonly response?: HttpResponse;
   readonly isCancelled: boolean;
 
-  constructor(message: string, { response, isCancelled = false }: { response?: HttpResponse; isCancelled?: boolean } = {}) {
-    super(message);
+  constructor(path: string, what: string, details: { response?: HttpResponse; isCancelled?: boolean } = {}) {
+    super(`${path}: ${what}`);
     this.name = 'HttpError';
-    this.response = response;
-    this.isCancelled = isCancelled;
+    this.facts = details.response ? factsOf(path, details.response) : { path, message: what };
+    this.response = details.response;
+    this.isCancelled = details.isCancelled ?? false;
   }
 }
 
 const TIMEOUT = 15_000;
 
-/**
- * Read with the first request and not with this module: the local service takes the endpoint catalogue into Node,
- * where the native parts behind the configuration don't load.
- */
-function readConfig() {
-  // eslint-disable-next-line @typescript-eslint/no-require-imports
-  const { AppConfig } = require('@/core/services/appConfig') as typeof import('@/core/services/appConfig');
-  return AppConfig;
-}
-
 export function defaultHeaders(): Record<string, string> {
-  const { apiAuth, apiKey } = readConfig();
+  const { apiAuth, apiKey } = readConfig().AppConfig;
   return {
     ...(apiAuth ? { Authorization: apiAuth } : {}),
     ...(apiKey ? { 'X-API-KEY': apiKey } : {}),
@@ -63,7 +71,7 @@ function parseBody(text: string): unknown {
 function send(method: 'GET' | 'POST', path: string, body: unknown, options: RequestOptions): Promise<HttpResponse> {
   const { params = {}, cancelToken, onUploadProgress } = options;
   return new Promise((resolve, reject) => {
-    const cancelled = () => new HttpError(`${method} ${path}: cancelled`, { isCancelled: true });
+    const cancelled = () => new HttpError(path, 'cancelled', { isCancelled: true });
     if (cancelToken?.signal.aborted) {
       reject(cancelled());
       return;
@@ -74,7 +82,7 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
       reject(cancelled());
       request.abort();
     };
-    request.open(method, addressOf(readConfig().apiUrl, path, params));
+    request.open(method, addressOf(readConfig().AppConfig.apiUrl, path, params));
     request.timeout = TIMEOUT;
     for (const [name, value] of Object.entries(defaultHeaders())) request.setRequestHeader(name, value);
     request.setRequestHeader('Accept', 'application/json');
@@ -83,16 +91,16 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
       const data = parseBody(request.responseText);
       const response = { status: request.status, data };
       if (request.status < 200 || request.status > 299) {
-        reject(new HttpError(`${method} ${path}: HTTP status ${request.status}`, { response }));
+        reject(new HttpError(path, `HTTP status ${request.status}`, { response }));
       } else if (data === undefined || data === null) {
         // A hotspot's sign-in page, for example: somebody answered, but not the service.
-        reject(new HttpError(`${method} ${path}: the answer isn't JSON`));
+        reject(new HttpError(path, "the answer isn't JSON"));
       } else {
         resolve(response);
       }
     };
-    request.onerror = () => reject(new HttpError(`${method} ${path}: no connection`));
-    request.ontimeout = () => reject(new HttpError(`${method} ${path}: no answer within ${TIMEOUT / 1000} s`));
+    request.onerror = () => reject(new HttpError(path, 'no connection'));
+    request.ontimeout = () => reject(new HttpError(path, `no answer within ${TIMEOUT / 1000} s`));
     request.onloadend = () => cancelToken?.signal.removeEventListener('abort', cancel);
     cancelToken?.signal.addEventListener('abort', cancel);
     if (onUploadProgress) {

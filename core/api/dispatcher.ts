@@ -1,11 +1,12 @@
 import { changeMember } from '@/core/services/changeMember';
 import { ErrorReporter } from '@/core/services/errorReporter';
 import { NavigationService } from '@/core/services/navigationService';
-import { NETWORK_BUSY, settingDispatcher } from '@/core/store/setting';
+import { NETWORK_BUSY, NETWORK_OFFLINE, settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
-import { withoutSecrets } from '@/core/util/withoutSecrets';
 
-import type { Endpoint } from './endpoint';
+import { askWhileBusy } from './askWhileBusy';
+import { factsOf } from './clientHttp';
+import type { ApiResponse, Endpoint } from './endpoint';
 import { isAccepted } from './envelope';
 import type { ApiEnvelope } from './envelope';
 
@@ -19,6 +20,13 @@ async function signOutUnknownMember(): Promise<void> {
     ErrorReporter.notify(failure);
   }
   NavigationService.openSignIn();
+}
+
+function showBusy(): void {
+  // A phone without a connection says so itself, and takes it back itself.
+  if (appStore.getState().setting.network === NETWORK_OFFLINE) return;
+  appStore.dispatch(settingDispatcher.setNetwork(NETWORK_BUSY));
+  askWhileBusy();
 }
 
 /**
@@ -49,22 +57,24 @@ export async function dispatcher<P, R>(
   setState?: SetScreenState,
   raw = false,
 ): Promise<R | ApiEnvelope<R>> {
-  let answer: ApiEnvelope<R>;
+  let response: ApiResponse<R>;
   try {
-    answer = (await endpoint(parameters)).data;
+    response = await endpoint(parameters);
   } catch (failure) {
     ErrorReporter.notify(failure);
     if (setState) setState({ isLoading: false });
-    // With nobody to take the failure, every screen shows that the service is busy, until the next network report.
-    else if (!raw) appStore.dispatch(settingDispatcher.setNetwork(NETWORK_BUSY));
+    // With nobody to take the failure, every screen shows that the service is busy.
+    else if (!raw) showBusy();
     throw failure;
   }
+  const answer = response.data;
   if (raw) return answer;
+  const { message } = answer;
   if (isAccepted(answer)) return answer.result;
 
-  ErrorReporter.notify(new Error(JSON.stringify(withoutSecrets(answer))));
+  ErrorReporter.notify(new Error(JSON.stringify(factsOf(endpoint.route?.path ?? '', response))));
   setState?.({ isLoading: false }, () => {
-    if (answer.message === 'User not found') void signOutUnknownMember();
+    if (message === 'User not found') void signOutUnknownMember();
   });
   return new Promise(() => undefined);
 }

@@ -13,8 +13,11 @@ export interface CallOptions {
   onUploadProgress?: UploadProgress;
 }
 
-/** One function of the catalogue. It rejects when no answer came. */
-export type Endpoint<P, R> = (parameters: P, options?: CallOptions) => Promise<ApiResponse<R>>;
+/** A function that sends one request. It rejects when no answer came. */
+export interface Endpoint<P, R> {
+  (parameters: P, options?: CallOptions): Promise<ApiResponse<R>>;
+  readonly route?: Route;
+}
 
 type Query = Readonly<Record<string, string | number | boolean>>;
 
@@ -27,7 +30,10 @@ export interface Route {
   readonly query: Readonly<Record<string, string>>;
 }
 
-export type CatalogueEndpoint<P, R> = Endpoint<P, R> & { readonly route: Route };
+/** One function of the catalogue: it says what it asks for. */
+export interface CatalogueEndpoint<P, R> extends Endpoint<P, R> {
+  readonly route: Route;
+}
 
 interface Fixed {
   /** Sent in the query whatever the caller passes. */

@@ -1,13 +1,17 @@
-import { localService } from '@/core/services/appConfig';
+import { AppConfig, localService } from '@/core/services/appConfig';
 
 type Client = typeof import('@amplitude/analytics-react-native');
 
 let starting: Promise<Client | null> | undefined;
 
 async function start(key: string): Promise<Client | null> {
-  if (!key && !localService) return null;
+  if (!key && !AppConfig.analyticsUrl) return null;
   const client = await import('@amplitude/analytics-react-native');
-  const options = localService ? { serverUrl: `${localService}telemetry/events`, remoteConfig: { fetchRemoteConfig: false } } : {};
+  const options = {
+    serverUrl: AppConfig.analyticsUrl || undefined,
+    // The vendor's settings for this key; the local service has none.
+    remoteConfig: { fetchRemoteConfig: !localService },
+  };
   await client.init(key || 'local', undefined, options).promise;
   return client;
 }

@@ -1,4 +1,4 @@
-import { localService } from '@/core/services/appConfig';
+import { AppConfig } from '@/core/services/appConfig';
 
 let user = '';
 
@@ -9,7 +9,7 @@ export function setUser(id: string): void {
 }
 
 export function logEvent(name: string, properties?: Record<string, unknown>): void {
-  if (!localService) return;
+  if (!AppConfig.analyticsUrl) return;
   const body = JSON.stringify({ name, user, properties });
-  fetch(`${localService}telemetry/events`, { method: 'POST', body, keepalive: true }).catch(() => undefined);
+  fetch(AppConfig.analyticsUrl, { method: 'POST', body, keepalive: true }).catch(() => undefined);
 }

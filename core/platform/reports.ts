@@ -1,16 +1,16 @@
 import Bugsnag from '@bugsnag/expo';
 
-import { AppConfig, localService, releaseChannel } from '@/core/services/appConfig';
+import { AppConfig, releaseChannel } from '@/core/services/appConfig';
 
 const client = Bugsnag.start({
   // The client refuses to start without a key; the local service takes any.
   apiKey: AppConfig.bugsnagKey || '0'.repeat(32),
   releaseStage: releaseChannel ?? 'prod',
   // A build that has no place to report to keeps what happened to itself.
-  enabledReleaseStages: AppConfig.bugsnagKey || localService ? null : [],
-  endpoints: localService
-    ? { notify: `${localService}telemetry/errors`, sessions: `${localService}telemetry/sessions` }
-    : undefined,
+  enabledReleaseStages: AppConfig.bugsnagKey || AppConfig.reportsUrl ? null : [],
+  endpoints: AppConfig.reportsUrl ? { notify: AppConfig.reportsUrl, sessions: AppConfig.reportsUrl } : undefined,
+  // Their counts would arrive as errors at an address of our own.
+  autoTrackSessions: !AppConfig.reportsUrl,
   // Breadcrumbs of requests and console lines would carry addresses and texts that nobody has cleaned.
   enabledBreadcrumbTypes: ['error', 'manual', 'navigation', 'state', 'user'],
 });

@@ -1,13 +1,13 @@
-import { localService } from '@/core/services/appConfig';
+import { AppConfig } from '@/core/services/appConfig';
 
 /** As many steps as the phones' client keeps. */
 const KEPT = 25;
 const breadcrumbs: string[] = [];
 
 export function notify(error: Error): void {
-  if (!localService) return;
+  if (!AppConfig.reportsUrl) return;
   const body = JSON.stringify({ message: error.message || error.name, breadcrumbs });
-  fetch(`${localService}telemetry/errors`, { method: 'POST', body, keepalive: body.length < 60_000 }).catch(() => undefined);
+  fetch(AppConfig.reportsUrl, { method: 'POST', body, keepalive: body.length < 60_000 }).catch(() => undefined);
 }
 
 export function leaveBreadcrumb(message: string, details?: Record<string, unknown>): void {

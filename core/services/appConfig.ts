@@ -1,73 +1,106 @@
 import { releaseChannel } from '@/core/platform/releaseChannel';
-import { isBrowser } from '@/core/platform/system';
+import { isBrowser, isIos } from '@/core/platform/system';
 import { readJsonFields, readText } from '@/core/util/read';
 
-export interface ReleaseChannelConfig {
+// Each variable is written out: the bundler puts its value in the place of exactly this form.
+const COMMON = {
   /** Server root of the web API, ending in "/". */
-  apiUrl: string;
-  apiAuth: string;
-  apiKey: string;
+  apiUrl: process.env.EXPO_PUBLIC_API_URL,
+  apiAuth: process.env.EXPO_PUBLIC_API_AUTH,
+  apiKey: process.env.EXPO_PUBLIC_API_KEY,
   /** The service's web site, without a final "/". */
-  webUrl: string;
-  amplitudeKey: string;
-  facebookAuthAppId: string;
-  facebookAuthPermissions: readonly string[];
-  googleAuthClientId: string;
-  googleAuthIosStandaloneAppClientId: string;
-  googleAuthAndroidStandaloneAppClientId: string;
-  googleAuthScopes: readonly string[];
-  qiscusAppId: string;
-  pusherKey: string;
-  bugsnagKey: string;
-  /** The app's page in the stores, opened by the forced update. */
-  storeUrl: string;
+  webUrl: process.env.EXPO_PUBLIC_WEB_URL,
+
+  amplitudeKey: process.env.EXPO_PUBLIC_AMPLITUDE_KEY,
+  bugsnagKey: process.env.EXPO_PUBLIC_BUGSNAG_KEY,
+  pusherKey: process.env.EXPO_PUBLIC_PUSHER_KEY,
+  qiscusAppId: process.env.EXPO_PUBLIC_QISCUS_APP_ID,
+  // Where these four are reached; empty means the vendor's own address.
+  analyticsUrl: process.env.EXPO_PUBLIC_ANALYTICS_URL,
+  reportsUrl: process.env.EXPO_PUBLIC_REPORTS_URL,
+  realtimeUrl: process.env.EXPO_PUBLIC_REALTIME_URL,
+  chatUrl: process.env.EXPO_PUBLIC_CHAT_URL,
+
+  facebookAuthAppId: process.env.EXPO_PUBLIC_FACEBOOK_APP_ID,
+  googleAuthClientId: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID,
+  googleAuthIosStandaloneAppClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID,
+  googleAuthAndroidStandaloneAppClientId: process.env.EXPO_PUBLIC_GOOGLE_ANDROID_CLIENT_ID,
+
+  /** The support account: member id, and a picture for when its profile has none. */
+  adminAccountId: process.env.EXPO_PUBLIC_ADMIN_ACCOUNT_ID,
+  adminAccountPicture: process.env.EXPO_PUBLIC_ADMIN_ACCOUNT_PICTURE,
+  venueRentalFormUrl: process.env.EXPO_PUBLIC_VENUE_RENTAL_FORM_URL,
+  androidStoreUrl: process.env.EXPO_PUBLIC_ANDROID_STORE_URL,
+  iosStoreUrl: process.env.EXPO_PUBLIC_IOS_STORE_URL,
+} as const;
+
+type Setting = keyof typeof COMMON;
+
+export interface ReleaseChannelConfig extends Readonly<Record<Setting, string>> {
+  readonly facebookAuthPermissions: readonly string[];
+  readonly googleAuthScopes: readonly string[];
+  /** The app's page in this phone's store. */
+  readonly storeUrl: string;
 }
 
 const withFinalSlash = (address: string): string => address.replace(/\/*$/, '/');
 const withoutFinalSlash = (address: string): string => address.replace(/\/+$/, '');
 
+const channel = releaseChannel ?? 'dev';
+/** One build serves every channel, so it carries the settings of all and takes its own when it starts. */
+const ofChannel = readJsonFields(readJsonFields(process.env.EXPO_PUBLIC_CHANNELS)[channel]);
+
 function findLocalService(): string | null {
   const given = process.env.EXPO_PUBLIC_LOCAL_SERVICE;
   if (given) return withFinalSlash(given);
-  if (!isBrowser || process.env.EXPO_PUBLIC_API_URL || typeof window === 'undefined') return null;
-  return withFinalSlash(window.location.origin);
+  if (COMMON.apiUrl || ofChannel.apiUrl || channel !== 'dev') return null;
+  return isBrowser ? withFinalSlash(window.location.origin) : 'http://127.0.0.1:4000/';
 }
 
-/** Where the local service stands in for every outside service; null when the app talks to the real ones. */
+/**
+ * Where the local service stands in for everything outside; null when the app talks to the real services. A browser
+ * build without settings asks the origin that served it.
+ */
 export const localService = findLocalService();
 
-/** One build serves every channel, so it carries all their settings and takes its own when it starts. */
-function readConfig(channel: string): ReleaseChannelConfig {
-  const own = readJsonFields(readJsonFields(process.env.EXPO_PUBLIC_CHANNELS)[channel]);
-  // Each variable is written out: the bundler replaces exactly this form by its value.
-  const setting = (name: keyof ReleaseChannelConfig, common: string | undefined): string =>
-    readText(own[name]) || common || '';
+/** What takes the place of settings that nobody gave, while the local service answers. */
+function localSettings(address: string): Partial<Record<Setting, string>> {
   return {
-    apiUrl: withFinalSlash(setting('apiUrl', process.env.EXPO_PUBLIC_API_URL) || localService || ''),
-    apiAuth: setting('apiAuth', process.env.EXPO_PUBLIC_API_AUTH),
-    apiKey: setting('apiKey', process.env.EXPO_PUBLIC_API_KEY),
-    webUrl: withoutFinalSlash(setting('webUrl', process.env.EXPO_PUBLIC_WEB_URL) || localService || ''),
-    amplitudeKey: setting('amplitudeKey', process.env.EXPO_PUBLIC_AMPLITUDE_KEY),
-    facebookAuthAppId: setting('facebookAuthAppId', process.env.EXPO_PUBLIC_FACEBOOK_APP_ID),
-    facebookAuthPermissions: ['public_profile', 'email'],
-    googleAuthClientId: setting('googleAuthClientId', process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID),
-    googleAuthIosStandaloneAppClientId: setting(
-      'googleAuthIosStandaloneAppClientId',
-      process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID,
-    ),
-    googleAuthAndroidStandaloneAppClientId: setting(
-      'googleAuthAndroidStandaloneAppClientId',
-      process.env.EXPO_PUBLIC_GOOGLE_ANDROID_CLIENT_ID,
-    ),
-    googleAuthScopes: ['profile', 'email', 'openid'],
-    qiscusAppId: setting('qiscusAppId', process.env.EXPO_PUBLIC_QISCUS_APP_ID),
-    pusherKey: setting('pusherKey', process.env.EXPO_PUBLIC_PUSHER_KEY),
-    bugsnagKey: setting('bugsnagKey', process.env.EXPO_PUBLIC_BUGSNAG_KEY),
-    storeUrl: setting('storeUrl', process.env.EXPO_PUBLIC_STORE_URL),
+    apiUrl: address,
+    apiAuth: 'Basic bG9jYWw6c2VydmljZQ==',
+    apiKey: 'local-service',
+    webUrl: address,
+    analyticsUrl: `${address}telemetry/events`,
+    reportsUrl: `${address}telemetry/errors`,
+    realtimeUrl: address,
+    chatUrl: address,
+    pusherKey: 'local',
+    qiscusAppId: 'local',
+    adminAccountId: '800',
+    venueRentalFormUrl: `${address}venue-rental`,
+    androidStoreUrl: `${address}store`,
+    iosStoreUrl: `${address}store`,
   };
 }
 
-export const AppConfig: Readonly<ReleaseChannelConfig> = readConfig(releaseChannel ?? 'dev');
+function readConfig(): ReleaseChannelConfig {
+  const local = localService ? localSettings(localService) : {};
+  const setting = (name: Setting): string => readText(ofChannel[name]) || COMMON[name] || local[name] || '';
+  const settings = Object.fromEntries(
+    (Object.keys(COMMON) as Setting[]).map((name) => [name, setting(name)]),
+  ) as Record<Setting, string>;
+  return {
+    ...settings,
+    apiUrl: withFinalSlash(settings.apiUrl),
+    webUrl: withoutFinalSlash(settings.webUrl),
+    facebookAuthPermissions: ['public_profile', 'email'],
+    googleAuthScopes: ['profile', 'email', 'openid'],
+    storeUrl: isIos ? settings.iosStoreUrl : settings.androidStoreUrl,
+  };
+}
+
+/** The settings of the running release channel. */
+export const AppConfig = readConfig();
 
 export const isDevelopment = releaseChannel !== 'prod' && releaseChannel !== 'stagingprod';
 export { releaseChannel };

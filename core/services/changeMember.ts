@@ -1,3 +1,4 @@
+import { chatKeys } from '@/core/api/chatKeys';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { KEY_USER_ID, KEY_USER_LAST_SKIPPED_STEP } from '@/core/storage/keys';
 import { clearLocalStorage, removeChatRoomList, removeLocalStorage, setUserId } from '@/core/storage/localStorage';
@@ -33,6 +34,7 @@ async function attempt(work: Listener): Promise<void> {
 async function change(next: UserRecord): Promise<void> {
   // First the connections: an event that arrives in between would count for the next member.
   await Promise.all([...listeners].map(attempt));
+  chatKeys.keepOnly(next.id_user);
   await attempt(removeChatRoomList);
   await attempt(clearLocalStorage);
   // This one must succeed: with the former id still there, the next start would sign the former member in again.

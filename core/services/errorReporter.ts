@@ -1,3 +1,4 @@
+import type { RequestFacts } from '@/core/api/clientHttp';
 import { leaveBreadcrumb, notify } from '@/core/platform/reports';
 import { withoutSecrets } from '@/core/util/withoutSecrets';
 
@@ -25,9 +26,9 @@ export const ErrorReporter = {
     notify(reportable(failure));
   },
 
-  /** A text, or the body of a failed answer. */
-  leaveBreadcrumb(step: string | object): void {
+  /** A text, or what is known of a failed request. */
+  leaveBreadcrumb(step: string | RequestFacts): void {
     if (typeof step === 'string') leaveBreadcrumb(withoutSecrets(step));
-    else leaveBreadcrumb('answer', withoutSecrets(step));
+    else leaveBreadcrumb(`request failed: ${step.path}`, withoutSecrets(step));
   },
 };

@@ -1,5 +1,5 @@
 import { openInSystemBrowser } from '@/core/platform/outside';
-import { isWebAddress } from '@/core/util/isWebAddress';
+import { toWebAddress } from '@/core/util/isWebAddress';
 
 import { ErrorReporter } from './errorReporter';
 
@@ -7,10 +7,11 @@ import { ErrorReporter } from './errorReporter';
  * Opens an address outside the app; tells whether that worked. Every outside address goes through here: one that is
  * neither http nor https (a script, another app's scheme) stays closed.
  */
-export async function openOutside(address: string): Promise<boolean> {
-  if (!isWebAddress(address)) return false;
+export async function openOutside(address: string | null | undefined): Promise<boolean> {
+  const allowed = toWebAddress(address);
+  if (!allowed) return false;
   try {
-    await openInSystemBrowser(address.trim());
+    await openInSystemBrowser(allowed);
     return true;
   } catch (failure) {
     ErrorReporter.notify(failure);

@@ -3,16 +3,16 @@ import { openOutside } from '@/core/services/openOutside';
 import type { RouteParams } from '@/core/services/routeParams';
 
 import { isExternalUrl } from './isExternalUrl';
-import { isWebAddress } from './isWebAddress';
+import { toWebAddress } from './isWebAddress';
 
 type BrowserParams = NonNullable<RouteParams['BrowserScreenNoTab']> & { readonly url?: unknown };
 
 /** Opens a web page above the screen in front; some only open outside the app. Anything else than a web page stays closed. */
 export function NavigateToInternalBrowser(parameters: BrowserParams): void {
-  const { url } = parameters;
-  if (!isWebAddress(url)) return;
+  const url = toWebAddress(parameters.url);
+  if (!url) return;
   if (isExternalUrl(url)) void openOutside(url);
-  else NavigationService.push('BrowserScreenNoTab', parameters);
+  else NavigationService.push('BrowserScreenNoTab', { ...parameters, url });
 }
 
 export const NavigateToInternalBrowserNoTab = NavigateToInternalBrowser;

@@ -1,3 +1,11 @@
 /** An absolute http or https address with a host: the only kind that the app opens, frames or loads. */
 export const isWebAddress = (address: unknown): address is string =>
   typeof address === 'string' && /^\s*https?:\/\/[^\s/?#\\]+[^\s]*\s*$/i.test(address);
+
+/** The address as the app may open it; members leave out "http://". Nothing for scripts and other apps' schemes. */
+export function toWebAddress(address: unknown): string | undefined {
+  const text = typeof address === 'string' ? address.trim() : '';
+  if (isWebAddress(text)) return text;
+  const isBare = /^[a-z0-9-]+(\.[a-z0-9-]+)+(:\d+)?([/?#]\S*)?$/i.test(text);
+  return isBare ? `http://${text}` : undefined;
+}

@@ -86,9 +86,7 @@ export function _enhancedNavigation<P extends object, D extends object = object>
             await callback(answer as never);
             this._setState({ isLoading: false }, () => resolve(answer));
           } catch (error) {
-            if (error instanceof HttpError && isFields(error.response?.data)) {
-              ErrorReporter.leaveBreadcrumb(error.response.data);
-            }
+            if (error instanceof HttpError && error.response) ErrorReporter.leaveBreadcrumb(error.facts);
             ErrorReporter.notify(error);
             // After a callback that failed, nobody else would end it.
             this._setState({ isLoading: false });

@@ -1,6 +1,8 @@
 import type { Id } from '@/core/util/read';
 
 import { get, post } from '../endpoint';
+import { readAdRecord, readAdRecords } from '../records/adRecord';
+import type { AdRecord } from '../records/adRecord';
 import type { Asker, Page, Viewer } from './parameters';
 
 // Lists
@@ -16,9 +18,9 @@ interface AdsList extends Viewer, Page {
   location_name?: string;
   readonly [filter: string]: unknown;
 }
-export const getAds = get<AdsList>('/v1/ads');
-export const getAdsDetail = get<Asker & { id_ads: Id }>('/v1/ads/detail');
-export const getTimelineAds = get('/v1/ads/artist_showcase');
+export const getAds = get<AdsList, readonly AdRecord[]>('/v1/ads', readAdRecords);
+export const getAdsDetail = get<Asker & { id_ads: Id }, AdRecord>('/v1/ads/detail', readAdRecord);
+export const getTimelineAds = get<Record<string, never>, AdRecord>('/v1/ads/artist_showcase', readAdRecord);
 
 interface CollaborationList extends Asker, Page {
   show: 'all' | 'collaborator' | 'collaboration';

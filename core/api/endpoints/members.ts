@@ -1,6 +1,8 @@
 import type { Id } from '@/core/util/read';
 
 import { get, post } from '../endpoint';
+import { readFollowEntries } from '../records/followEntry';
+import type { FollowEntry } from '../records/followEntry';
 import { readUserRecord } from '../records/userRecord';
 import type { UserRecord } from '../records/userRecord';
 import type { Asker, Page, Viewer } from './parameters';
@@ -63,10 +65,18 @@ export const postUploadCoverImage = post<Asker & { cover_image: string }>('/v2/p
 
 // Follows
 
+type People = readonly FollowEntry[];
+
 /** In a row of the answer, `followed_by` is the person to show. */
-export const getProfileFollowers = get<Viewer & Page & { id_user: Id; name?: string }>('/v1/connection/followers');
+export const getProfileFollowers = get<Viewer & Page & { id_user: Id; name?: string }, People>(
+  '/v1/connection/followers',
+  readFollowEntries,
+);
 /** In a row of the answer, `id_user` is the person to show. */
-export const getProfileFollowing = get<Viewer & Page & { followed_by: Id; name?: string }>('/v1/connection/following');
+export const getProfileFollowing = get<Viewer & Page & { followed_by: Id; name?: string }, People>(
+  '/v1/connection/following',
+  readFollowEntries,
+);
 export const getProfileFollowStatus = get<{ id_user: Id; followed_by?: Id }>('/v1/connection/status_followed');
 /** `id_user` is the member to follow, `followed_by` the one who asks. */
 export const postProfileFollow = post<{ id_user: Id; followed_by?: Id }>('/v1/connection/follow_action');
@@ -75,7 +85,7 @@ export const postProfileUnfollow = post<Asker & { id_user_following: Id }>('/v1/
 
 // Finding people
 
-export const getFriendSuggestion = get<Asker & Page>('/v1/search/suggestion');
+export const getFriendSuggestion = get<Asker & Page, People>('/v1/search/suggestion', readFollowEntries);
 
 interface FriendSearch extends Viewer, Page {
   show: 'people' | 'artist';

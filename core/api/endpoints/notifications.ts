@@ -1,6 +1,8 @@
 import type { Id } from '@/core/util/read';
 
 import { get, post } from '../endpoint';
+import { readFollowEntries } from '../records/followEntry';
+import type { FollowEntry } from '../records/followEntry';
 import type { Asker, Page } from './parameters';
 
 export const postExpoToken = post<Asker & { token: string }>('/v1/notification/expo');
@@ -13,4 +15,7 @@ interface NotificationList extends Asker {
 export const getNotification = get<NotificationList>('/v1/notification');
 export const postReadNotification = post<{ id_notif: Id }>('/v1/notification/update_read_notif');
 export const postLogPushNotification = post<Asker & { id: Id }>('/v1/notification/pushClicked');
-export const getVisitedProfile = get<Asker & Page & { id_notif: Id }>('v1/notification/visited_profile');
+export const getVisitedProfile = get<Asker & Page & { id_notif: Id }, readonly FollowEntry[]>(
+  'v1/notification/visited_profile',
+  readFollowEntries,
+);

@@ -5,20 +5,28 @@ import { clientHttp } from '../clientHttp';
 import { get, post } from '../endpoint';
 import type { CallOptions, CatalogueEndpoint } from '../endpoint';
 import type { ApiEnvelope } from '../envelope';
+import { readExperienceGroups, readJourney, readJourneys } from '../records/journey';
+import type { ExperienceGroups, Journey } from '../records/journey';
 import type { Asker, Page, Viewer } from './parameters';
 
 export type JourneyType = 'song' | 'video' | 'visual_art' | 'music_journey' | 'performance_journey';
 
+type Journeys = readonly Journey[];
 /** A member's works of one kind, or the one work that `id_journey` names. */
 type Works = Asker & { id_journey?: Id };
 
-export const getProfileSongs = get<Works>('/v1/journey', undefined, { query: { type: 'song' } });
-export const getProfileVideos = get<Works>('/v1/journey', undefined, { query: { type: 'video' } });
-export const getProfileArts = get<Works & Page>('/v1/journey', undefined, { query: { type: 'visual_art' } });
-export const getProfileDetailArt = get<{ id_journey: Id }>('/v1/journey');
-export const getProfileSongVideo = get<Asker & Page>('/v1/journey/song_video');
-export const getExperiences = get<Asker>('/v1/journey/experience');
-export const getJourneyV2 = get<Asker & Viewer & Page & { type: JourneyType }>('/v2/profile/journey');
+export const getProfileSongs = get<Works, Journeys>('/v1/journey', readJourneys, { query: { type: 'song' } });
+export const getProfileVideos = get<Works, Journeys>('/v1/journey', readJourneys, { query: { type: 'video' } });
+export const getProfileArts = get<Works & Page, Journeys>('/v1/journey', readJourneys, {
+  query: { type: 'visual_art' },
+});
+export const getProfileDetailArt = get<{ id_journey: Id }, Journey>('/v1/journey', readJourney);
+export const getProfileSongVideo = get<Asker & Page, Journeys>('/v1/journey/song_video', readJourneys);
+export const getExperiences = get<Asker, ExperienceGroups>('/v1/journey/experience', readExperienceGroups);
+export const getJourneyV2 = get<Asker & Viewer & Page & { type: JourneyType }, Journeys>(
+  '/v2/profile/journey',
+  readJourneys,
+);
 
 // Songs
 

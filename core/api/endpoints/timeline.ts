@@ -1,16 +1,34 @@
+import { readFields } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { get, post } from '../endpoint';
+import { readFeedComments } from '../records/feedComment';
+import type { FeedComment } from '../records/feedComment';
+import { readFollowEntries } from '../records/followEntry';
+import type { FollowEntry } from '../records/followEntry';
+import { readTimelinePost, readTimelinePosts } from '../records/timelinePost';
+import type { TimelinePost } from '../records/timelinePost';
 import type { Asker, Page, Viewer } from './parameters';
 
-export const getFeeds = get<Asker & Page & { role: 'circle' }>('/v1/timeline');
-export const getFeedsByTopic = get<Asker & Page & { id_topic?: Id; role: 'community' }>('/v1/timeline/topic');
-export const getTrending = get<Asker & Page>('v1/timeline/trending');
+type Posts = readonly TimelinePost[];
+
+export const getFeeds = get<Asker & Page & { role: 'circle' }, Posts>('/v1/timeline', readTimelinePosts);
+export const getFeedsByTopic = get<Asker & Page & { id_topic?: Id; role: 'community' }, Posts>(
+  '/v1/timeline/topic',
+  readTimelinePosts,
+);
+export const getTrending = get<Asker & Page, Posts>('v1/timeline/trending', readTimelinePosts);
 export const getListTopics = get<Asker & { show?: boolean }>('/v1/timeline/list_topic');
-export const getFeedDetail = get<Asker & { id_timeline: Id }>('/v1/timeline/detail');
-export const getFeedLikes = get<Viewer & Page & { id_timeline: Id }>('/v1/timeline/get_liked');
-export const getFeedComments = get<Asker & Page & { id_timeline: Id }>('/v1/timeline/detail_comment');
-export const getUserFeed = get<Asker & Page & { timeline_from: Id }>('/v1/users/timeline');
+export const getFeedDetail = get<Asker & { id_timeline: Id }, TimelinePost>('/v1/timeline/detail', readTimelinePost);
+export const getFeedLikes = get<Viewer & Page & { id_timeline: Id }, { user_like: readonly FollowEntry[] }>(
+  '/v1/timeline/get_liked',
+  (result) => ({ user_like: readFollowEntries(readFields(result).user_like) }),
+);
+export const getFeedComments = get<Asker & Page & { id_timeline: Id }, readonly FeedComment[]>(
+  '/v1/timeline/detail_comment',
+  readFeedComments,
+);
+export const getUserFeed = get<Asker & Page & { timeline_from: Id }, Posts>('/v1/users/timeline', readTimelinePosts);
 
 interface PostForm extends Asker {
   description: string;

@@ -1,0 +1,38 @@
+import { NETWORK_BUSY, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
+import { appStore } from '@/core/store/store';
+
+import { getCurrentSDKVersion } from './endpoints/settings';
+
+/** Seconds before each question; the last one repeats. */
+const WAITS = [5, 10, 20, 30] as const;
+
+let isAsking = false;
+
+const isBusy = (): boolean => appStore.getState().setting.network === NETWORK_BUSY;
+
+function askLater(turn: number): void {
+  const seconds = WAITS[Math.min(turn, WAITS.length - 1)] ?? 30;
+  setTimeout(async () => {
+    if (isBusy()) {
+      try {
+        await getCurrentSDKVersion({});
+        // Meanwhile the phone itself may have gone offline; then this answer is an old one.
+        if (isBusy()) appStore.dispatch(settingDispatcher.setNetwork(NETWORK_ONLINE));
+      } catch {
+        // Still busy.
+      }
+    }
+    if (isBusy()) askLater(turn + 1);
+    else isAsking = false;
+  }, seconds * 1000);
+}
+
+/**
+ * Looks for the service until it answers again. Without this the busy screens would stay until the phone's own
+ * connection changes, which it doesn't when only the service was away.
+ */
+export function askWhileBusy(): void {
+  if (isAsking) return;
+  isAsking = true;
+  askLater(0);
+}

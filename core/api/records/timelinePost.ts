@@ -1,0 +1,121 @@
+import { isFields, readFields, readFlag, readId, readJson, readJsonFields, readList, readNumber, readText } from '@/core/util/read';
+import type { Fields, Id } from '@/core/util/read';
+
+import { readAdRecord } from './adRecord';
+import type { AdRecord } from './adRecord';
+import { readJourney } from './journey';
+import type { Journey } from './journey';
+
+export interface PostAttachment {
+  /** Only "photo" is shown. */
+  attachment_type: string;
+  attachment_file: string;
+  readonly [more: string]: unknown;
+}
+
+/** What a post shares; only the ids of the shared thing are there. */
+export interface PostShareData {
+  /** "share" for a shared thing */
+  type_post?: string;
+  id_ads?: Id;
+  id_episode?: Id;
+  id_journey?: Id;
+  id_user?: Id;
+  id_schedule?: Id;
+  readonly [more: string]: unknown;
+}
+
+export interface TimelinePost {
+  /** "post" for a post; lists of the timeline carry other kinds too. */
+  type: string;
+  id_timeline: Id;
+  id_journey: Id;
+  id_user: Id;
+  full_name: string;
+  profile_picture: string;
+  /** "verified" or "not verified" */
+  verified_status: string;
+  account_type: string;
+  job_title: string;
+  company_name: string;
+  created_at: string;
+  /** Plain text */
+  description: string;
+  is_trending: boolean;
+  attachment: readonly PostAttachment[];
+  additional_data: PostShareData;
+  /** The post embeds another one, which is `data_journey`. */
+  multiple_post: boolean;
+  /** "ads" or "journey": which of the next two is the shared record. */
+  source: string;
+  data_ads?: AdRecord;
+  data_journey?: TimelinePost | Journey;
+  /** Set on a shared record that was deleted since. */
+  deleted_at: string;
+  /** The names of its topics, and their ids in the same order. */
+  topics: readonly string[];
+  id_topic: readonly Id[];
+  is_liked: boolean;
+  total_like: number;
+  total_comment: number;
+  is_followed_by_viewer: boolean;
+  readonly [more: string]: unknown;
+}
+
+export const isTimelinePost = (record: TimelinePost | Journey): record is TimelinePost => 'total_comment' in record;
+
+const SHARED_IDS = ['id_ads', 'id_episode', 'id_journey', 'id_user', 'id_schedule'] as const;
+
+function readShareData(value: unknown): PostShareData {
+  const fields = readJsonFields(value);
+  const data: Record<string, unknown> = { ...fields };
+  for (const name of SHARED_IDS) if (name in fields) data[name] = readId(fields[name]) || undefined;
+  return data;
+}
+
+/** A list, or its text, which the service writes with single quotes. */
+const readTopicIds = (value: unknown): Id[] =>
+  readList(typeof value === 'string' ? readJson(value.replace(/'/g, '"')) : value, readId);
+
+const readSharedJourney = (fields: Fields, isPost: boolean): TimelinePost | Journey =>
+  isPost || readText(fields.type) === 'post' ? readTimelinePost(fields) : readJourney(fields);
+
+export function readTimelinePost(value: unknown): TimelinePost {
+  const fields = readFields(value);
+  const isMultiple = readFlag(fields.multiple_post);
+  return {
+    ...fields,
+    type: readText(fields.type),
+    id_timeline: readId(fields.id_timeline),
+    id_journey: readId(fields.id_journey),
+    id_user: readId(fields.id_user),
+    full_name: readText(fields.full_name),
+    profile_picture: readText(fields.profile_picture),
+    verified_status: readText(fields.verified_status),
+    account_type: readText(fields.account_type),
+    job_title: readText(fields.job_title),
+    company_name: readText(fields.company_name),
+    created_at: readText(fields.created_at),
+    description: readText(fields.description),
+    is_trending: !['', '0'].includes(readId(fields.id_trending)) || readFlag(fields.is_trending),
+    attachment: readList(fields.attachment, (item) => ({
+      ...readFields(item),
+      attachment_type: readText(readFields(item).attachment_type),
+      attachment_file: readText(readFields(item).attachment_file),
+    })),
+    additional_data: readShareData(fields.additional_data),
+    multiple_post: isMultiple,
+    source: readText(fields.source),
+    data_ads: isFields(fields.data_ads) ? readAdRecord(fields.data_ads) : undefined,
+    data_journey: isFields(fields.data_journey) ? readSharedJourney(fields.data_journey, isMultiple) : undefined,
+    deleted_at: readText(fields.deleted_at),
+    topics: readText(fields.topic_name).split(',').map((name) => name.trim()).filter(Boolean),
+    id_topic: readTopicIds(fields.id_topic),
+    is_liked: readFlag(fields.is_liked) || readFlag(fields.is_liked_by_viewer),
+    total_like: readNumber(fields.total_like),
+    total_comment: readNumber(fields.total_comment),
+    is_followed_by_viewer: readFlag(fields.is_followed_by_viewer),
+  };
+}
+
+export const readTimelinePosts = (value: unknown): readonly TimelinePost[] => readList(value, readTimelinePost);

@@ -1,0 +1,31 @@
+import { alert } from '@/core/platform/alert';
+
+import { STANDARD_ALERT } from './standardAlert';
+
+interface Answer {
+  text?: string;
+  action?: () => void;
+}
+
+export function alertWithTwoButton(title?: string | null, text?: string | null, left?: Answer, right?: Answer): void {
+  alert(
+    title || 'Ooopsss server busy',
+    text || STANDARD_ALERT.text,
+    [
+      { text: left?.text || 'Cancel', onPress: left?.action },
+      { text: right?.text || 'OK', onPress: right?.action },
+    ],
+    { cancelable: false },
+  );
+}
+
+export const alertDelete = (onDelete: () => void): void =>
+  alertWithTwoButton('Delete', 'Are you sure to delete this content?', undefined, { text: 'Delete', action: onDelete });
+
+export const alertBackUnsaved = (onDiscard: () => void): void =>
+  alertWithTwoButton(
+    'Unsaved changes',
+    'Do you want to discard your change before navigating away?',
+    undefined,
+    { text: 'Discard', action: onDiscard },
+  );

@@ -1,0 +1,18 @@
+/** Base64 text without the prefix of a data address. */
+export const stringBase64ToContent = (text: string): string => text.replace(/^data:image[^,]*base64,/, '');
+
+/** Downloads an address. An answer that isn't the file is a failure, not a picture. */
+export async function fetchAsBlob(address: string): Promise<Blob> {
+  const response = await fetch(address);
+  if (!response.ok) throw new Error(`The download ended with HTTP status ${response.status}`);
+  return response.blob();
+}
+
+/** "data:image/jpeg;base64,…" */
+export const convertBlobToBase64 = (blob: Blob): Promise<string> =>
+  new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onerror = () => reject(reader.error ?? new Error('The file could not be read'));
+    reader.onload = () => resolve(String(reader.result));
+    reader.readAsDataURL(blob);
+  });

@@ -1,0 +1,10 @@
+import { dayjs } from './dayjs';
+
+/** "17 Maret 2021" for "DD MMMM YYYY", in the phone's own time. */
+export const formatDate = (date: Date, format: string): string => dayjs(date).format(format);
+
+/** Nothing for a text that isn't a date of that format. */
+export function parseDate(text: string | null | undefined, format: string): Date | undefined {
+  const date = text ? dayjs(text, format) : undefined;
+  return date?.isValid() ? date.toDate() : undefined;
+}

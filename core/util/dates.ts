@@ -1,0 +1,72 @@
+import type { Dayjs } from 'dayjs';
+
+import { dayjs } from './dayjs';
+
+type DateInput = string | number | Date | null | undefined;
+
+/** The word for an experience that hasn't ended. */
+const NOW = 'Now';
+
+const read = (date: DateInput): Dayjs | undefined => {
+  if (date === null || date === undefined || date === '') return undefined;
+  const moment = dayjs(date);
+  return moment.isValid() ? moment : undefined;
+};
+
+/** Reads "MM/YYYY" and "DD/MM/YYYY" alike: the service holds both. */
+export function readMonth(text: string): Dayjs | undefined {
+  const parts = text.split('/').map(Number);
+  const [month = 0, year = 0] = parts.slice(-2);
+  const isMonth = parts.length <= 3 && month >= 1 && month <= 12 && year >= 1000 && year <= 9999;
+  return isMonth ? dayjs(new Date(year, month - 1, 1)) : undefined;
+}
+
+const formatMonth = (text: string | null | undefined, format: string): string => {
+  if (!text || text === NOW) return text ?? '';
+  return readMonth(text)?.format(format) ?? '';
+};
+
+/** Whole days until the date, by default until the end of its day; below 0 when it lies in the past. */
+export function daysRemaining(date: DateInput, toEndOfDay = true): number {
+  const until = read(date);
+  if (!until) return 0;
+  // `|| 0`: a few hours ago is 0, not -0.
+  return (toEndOfDay ? until.endOf('day') : until).diff(dayjs(), 'day') || 0;
+}
+
+/** "05 Jan 2021", "05 Januari 2021", "05 Jan" */
+export const toNormalDate = (date: DateInput, isLong = false, withYear = true): string =>
+  read(date)?.format(`DD ${isLong ? 'MMMM' : 'MMM'}${withYear ? ' YYYY' : ''}`) ?? '';
+
+/** "Maret 2021" for "03/2021"; "Now" stays. */
+export const toMonthDate = (month: string | null | undefined): string => formatMonth(month, 'MMMM YYYY');
+
+/** "Maret 2021" for "15/03/2021"; "Now" stays. */
+export const fullDateToMonthDate = toMonthDate;
+
+/** "Mar 2021" for "03/2021"; "Now" stays. */
+export const monthToMonthYear = (month: string | null | undefined): string => formatMonth(month, 'MMM YYYY');
+
+/** When a chat was last written in: today, yesterday or a date; detailed also the hour. */
+export function toDateHistory(date: DateInput, isDetailed = false): string {
+  const moment = read(date);
+  if (!moment) return '';
+  if (moment.isSame(dayjs(), 'day')) return isDetailed ? moment.format('HH:mm') : 'Hari ini';
+  if (moment.isSame(dayjs().subtract(1, 'day'), 'day')) return 'Kemarin';
+  return moment.format(isDetailed ? 'DD/MM/YYYY' : 'MMM DD');
+}
+
+const SHORTER: readonly (readonly [string, string])[] = [
+  ['semenit', '1 menit'],
+  ['sejam', '1 jam'],
+  ['sehari', '1 hari'],
+  ['seminggu', '1 minggu'],
+  ['sebulan', '1 bulan'],
+  ['setahun', '1 tahun'],
+  ['yang lalu', 'lalu'],
+  ['beberapa detik lalu', 'baru saja'],
+];
+
+/** "baru saja", "5 menit lalu", "1 jam lalu" */
+export const toRelativeTime = (date: DateInput): string =>
+  SHORTER.reduce((text, [long, short]) => text.replace(long, short), read(date)?.fromNow() ?? '');
