@@ -65,8 +65,8 @@ export type RootState = ReturnType<typeof slices>;
 export type AppAction = Parameters<typeof slices>[1];
 
 /**
- * The state as the next member finds it: all new, but for what belongs to the device or to everybody. A slice that isn't
- * named here goes with its member.
+ * The state as the next member finds it: all new, but for what belongs to the device or to everybody. A slice that
+ * isn't named here goes with its member.
  */
 function forNextMember(state: RootState, fresh: RootState): RootState {
   const { app, timeline, setting, player, song, screen, messagebar, helper } = state;

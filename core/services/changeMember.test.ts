@@ -1,0 +1,41 @@
+import { keyValue } from '@/core/platform/keyValue';
+import { removeCacheFile } from '@/core/platform/cacheFiles';
+import { messageDispatcher } from '@/core/store/message';
+import { notificationDispatcher } from '@/core/store/notification';
+import { appStore } from '@/core/store/store';
+import { changeMember, onMemberChange } from './changeMember';
+import { ErrorReporter } from './errorReporter';
+
+jest.mock('@/core/platform/cacheFiles');
+jest.mock('@/core/platform/reports', () => ({ notify: jest.fn(), leaveBreadcrumb: jest.fn() }));
+
+test('nothing of the former member stays, and one part that fails holds up no other', async () => {
+  await changeMember({ id_user: '812', full_name: 'Budi' });
+  const before = appStore.getState();
+  await keyValue.set('unreadMessageCount', '4');
+  appStore.dispatch(messageDispatcher.setUnreadMessage(4));
+  appStore.dispatch(notificationDispatcher.setNotificationFlag(true));
+
+  const notify = jest.spyOn(ErrorReporter, 'notify').mockImplementation(() => undefined);
+  const failing = onMemberChange(() => Promise.reject(new Error('chat')));
+  const drafts = jest.fn();
+  const stop = onMemberChange(drafts);
+  await changeMember();
+
+  expect(notify).toHaveBeenCalledTimes(1);
+  expect(drafts).toHaveBeenCalledTimes(1);
+  expect(removeCacheFile).toHaveBeenLastCalledWith('@velumo:chatRoomList812');
+  expect(await keyValue.keys()).toEqual([]);
+  const { auth, message, notification } = appStore.getState();
+  expect(auth.user).toEqual({});
+  expect(message).toEqual(before.message);
+  expect(notification).toEqual(before.notification);
+  failing();
+  stop();
+});
+
+test('changes run one after another: the last one asked for holds', async () => {
+  await Promise.all([changeMember({ id_user: '1' }), changeMember(), changeMember({ id_user: '2' })]);
+  expect(await keyValue.get('@velumo:user:id')).toBe('2');
+  expect(appStore.getState().auth.user.id_user).toBe('2');
+});

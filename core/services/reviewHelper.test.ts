@@ -1,0 +1,26 @@
+import { keyValue } from '@/core/platform/keyValue';
+import { reviewDispatcher } from '@/core/store/review';
+import { appStore } from '@/core/store/store';
+import { showReviewIfNotYet } from './reviewHelper';
+
+const A_DAY = 86_400;
+
+beforeEach(async () => {
+  await keyValue.clear();
+  appStore.dispatch(reviewDispatcher.setReview(false));
+});
+
+test.each([
+  ['on a new phone', null, null, true, true],
+  ['within a day', A_DAY - 10, null, false, false],
+  ['after a day', A_DAY, null, true, true],
+  ['after a review', A_DAY, 'yesterday', false, true],
+])('the invitation %s', async (_, secondsAgo, reviewed, isDue, isTimeMoved) => {
+  const now = Math.floor(Date.now() / 1000);
+  const stored = secondsAgo === null ? null : String(now - secondsAgo);
+  if (stored) await keyValue.set('@velumo:reviewlasttime', stored);
+  if (reviewed) await keyValue.set('@velumo:review', reviewed);
+  await showReviewIfNotYet();
+  expect(appStore.getState().review.review).toBe(isDue);
+  expect((await keyValue.get('@velumo:reviewlasttime')) !== stored).toBe(isTimeMoved);
+});

@@ -1,0 +1,64 @@
+import { readCacheFile, writeCacheFile } from '@/core/platform/cacheFiles';
+import { keyValue } from '@/core/platform/keyValue';
+import { KEY_NOTIF_MAPPING, KEY_RECENT_SEARCH } from './keys';
+import {
+  clearLocalStorage,
+  getChatRoomList,
+  getCommentLastId,
+  getCommentList,
+  getNotifMappingList,
+  getRecent,
+  getUserId,
+  pushRecent,
+  setChatRoomList,
+  setCommentList,
+  setLocalStorage,
+  setRecent,
+  setUserId,
+} from './localStorage';
+
+const files = new Map<string, string>();
+jest.mock('@/core/platform/cacheFiles');
+jest.mocked(readCacheFile).mockImplementation(async (name) => files.get(name) ?? null);
+jest.mocked(writeCacheFile).mockImplementation(async (name, text) => void files.set(name, text));
+
+beforeEach(() => keyValue.clear());
+
+test.each([
+  [['bass', 'drum'], 'Drum', ['drum', 'bass']],
+  [['a', 'b', 'c', 'd', 'e'], 'f', ['f', 'a', 'b', 'c', 'd']],
+  [[{ id: 1, tags: ['x'] }, 'a', 'a'], { id: 1, tags: ['x'] }, [{ id: 1, tags: ['x'] }, 'a']],
+  [[], 'Jazz', ['jazz']],
+])('onto %j comes %j', async (before, item, after) => {
+  await setRecent(KEY_RECENT_SEARCH, before);
+  await pushRecent(KEY_RECENT_SEARCH, item);
+  expect(await getRecent(KEY_RECENT_SEARCH)).toEqual(after);
+});
+
+test.each([[null], ['{"profile"'], ['[]'], ['null']])('the route mapping is empty when %s is stored', async (text) => {
+  if (text !== null) await setLocalStorage(KEY_NOTIF_MAPPING, text);
+  expect(await getNotifMappingList()).toEqual({});
+});
+
+test('each member has their own room list, which outlives a clearing', async () => {
+  await setUserId('812');
+  await setChatRoomList([{ id: 1 }]);
+  await setUserId('813');
+  expect(await getChatRoomList()).toEqual([]);
+  await clearLocalStorage();
+  expect(await getUserId()).toBeNull();
+  await setUserId('812');
+  expect(await getChatRoomList()).toEqual([{ id: 1 }]);
+  files.set('@velumo:chatRoomList812', 'null');
+  expect(await getChatRoomList()).toEqual([]);
+});
+
+test('the newest message of a room is remembered for its member, also when the database fails', async () => {
+  await setUserId('812');
+  await setCommentList('7', [{ id: 31 }, { id: 30 }]);
+  await setCommentList('7', []);
+  expect(await getCommentLastId('7')).toBe('31');
+  expect(await getCommentList('7')).toEqual([]);
+  await setUserId('813');
+  expect(await getCommentLastId('7')).toBeNull();
+});

@@ -1,0 +1,37 @@
+import { createLastWish } from './lastWish';
+
+/** A service that takes every request as "the other way round", and refuses the given ones. */
+function service(refused: readonly number[]) {
+  const state = { isOn: false, requests: 0, most: 0, running: 0 };
+  const send = async () => {
+    state.requests += 1;
+    const number = state.requests;
+    state.running += 1;
+    state.most = Math.max(state.most, state.running);
+    await new Promise((resolve) => setTimeout(resolve, 1));
+    state.running -= 1;
+    if (refused.includes(number)) return false;
+    state.isOn = !state.isOn;
+    return true;
+  };
+  return { state, send };
+}
+
+test.each([
+  { presses: 1, refused: [], ends: true, requests: 1 },
+  { presses: 2, refused: [], ends: false, requests: 2 },
+  { presses: 3, refused: [], ends: true, requests: 1 },
+  { presses: 1, refused: [1], ends: false, requests: 1 },
+  { presses: 2, refused: [1], ends: false, requests: 1 },
+  { presses: 2, refused: [2], ends: true, requests: 2 },
+])('$presses quick presses, refused: $refused', async ({ presses, refused, ends, requests }) => {
+  const { state, send } = service(refused);
+  const wish = createLastWish();
+  let shown = false;
+  const results = Array.from({ length: presses }, () =>
+    wish('7', { isOn: shown, wanted: !shown, show: (isOn) => (shown = isOn), send }),
+  );
+  expect(shown).toBe(presses % 2 === 1);
+  expect(await Promise.all(results)).toEqual(results.map(() => refused.length === 0));
+  expect({ shown, ...state }).toMatchObject({ shown: ends, isOn: ends, requests, most: 1 });
+});

@@ -1,0 +1,46 @@
+import { lookOfPost, postsDispatcher, postsReducer } from './posts';
+import { memberChanged } from './memberChanged';
+import { appStore } from './store';
+import { deletePost, likePost } from './viewerChanges';
+
+const post = { id_timeline: '3', is_liked: false, total_like: 10, total_comment: 2 };
+const look = (record = post) => lookOfPost(record, appStore.getState().posts['3']);
+
+beforeEach(() => appStore.dispatch(memberChanged({ id_user: '5' })));
+
+test('a like shows on every card of the post, older and newer records included, and on no other', async () => {
+  appStore.dispatch(postsDispatcher.changePost('4', { totalComment: 1 }));
+  const other = appStore.getState().posts['4'];
+  await likePost(post, async () => true);
+  expect(look()).toEqual({ isLiked: true, totalLike: 11, totalComment: 2 });
+  expect(look({ ...post, is_liked: true, total_like: 12 })).toMatchObject({ isLiked: true, totalLike: 12 });
+  expect(appStore.getState().posts['4']).toBe(other);
+});
+
+test('a refused like or deletion goes back', async () => {
+  const liking = likePost(post, async () => false);
+  const deleting = deletePost('3', () => Promise.reject(new Error('timeout')));
+  expect(look()).toMatchObject({ isLiked: true, totalLike: 11 });
+  expect(appStore.getState().posts['3']?.isDeleted).toBe(true);
+  expect(await Promise.all([liking, deleting])).toEqual([false, false]);
+  expect(look()).toMatchObject({ isLiked: false, totalLike: 10 });
+  expect(appStore.getState().posts['3']?.isDeleted).toBe(false);
+});
+
+test('what a request brings after its member has gone changes nothing for the next one', async () => {
+  const liking = likePost(post, async () => true);
+  appStore.dispatch(memberChanged({ id_user: '6' }));
+  await liking;
+  expect(appStore.getState().posts).toEqual({});
+});
+
+test.each([
+  ['asked for after the change', 200, { isLiked: false, totalComment: 9 }],
+  ['asked for before it', 50, { isLiked: true, totalComment: 3 }],
+])('newer records %s', (_, askedAt, entry) => {
+  const changed = { isLiked: true, totalComment: 3, changedAt: 100 };
+  const fresh = { ...post, total_comment: 9 };
+  const refresh = postsDispatcher.refreshPosts([fresh, { ...fresh, id_timeline: '8' }], askedAt);
+  const state = postsReducer({ 3: changed }, refresh);
+  expect(state).toEqual({ 3: { ...entry, changedAt: 100 } });
+});
