@@ -1,5 +1,148 @@
-import { Text } from 'react-native';
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import type { NavigationAction, RouteProp } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { Component } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
 
-export function Gallery() {
-  return <Text>kit works</Text>;
+import { startProgram } from '@/app/startProgram';
+import { fontFiles } from '@/assets/fonts/fontFiles';
+import { loadFonts } from '@/core/platform/assets';
+import { exitApp, onBackButton } from '@/core/platform/backButton';
+import { isBrowser } from '@/core/platform/system';
+import { toast } from '@/core/platform/toast';
+import { NavigationService } from '@/core/services/navigationService';
+import { getUserId } from '@/core/storage/localStorage';
+import { authDispatcher } from '@/core/store/auth';
+import { appStore } from '@/core/store/store';
+import { PALE_BLUE_TWO, WHITE } from '@/core/util/colors';
+import { WP4, WP5 } from '@/core/util/sizes';
+import { AppColumn } from '@/ui/kit/AppColumn';
+import { Container } from '@/ui/kit/Container';
+import { HeaderNormal } from '@/ui/kit/HeaderNormal';
+import { ListItem } from '@/ui/kit/ListItem';
+import { Text } from '@/ui/kit/Text';
+
+import { AREAS } from './pages';
+
+// eslint-disable-next-line @typescript-eslint/consistent-type-definitions -- navigators take no interfaces
+type GalleryRoutes = { Gallery: undefined; Page: { title: string } };
+const Stack = createNativeStackNavigator<GalleryRoutes>();
+interface ScreenProps<R extends keyof GalleryRoutes> {
+  navigation: NativeStackNavigationProp<GalleryRoutes, R>;
+  route: RouteProp<GalleryRoutes, R>;
 }
+
+startProgram();
+
+const pages = Object.values(AREAS).flat();
+
+const Contents = ({ navigation }: ScreenProps<'Gallery'>) => (
+  <Container scrollable renderHeader={() => <HeaderNormal centered iconLeft="" text="Velumo kit" />} scrollBackgroundColor={WHITE}>
+    {Object.entries(AREAS).map(([area, areaPages]) => (
+      <View key={area} style={styles.area}>
+        <Text size="large" weight={500} style={styles.heading}>
+          {area}
+        </Text>
+        {areaPages.map(({ title }) => (
+          <ListItem key={title} style={styles.row} onPress={() => navigation.push('Page', { title })}>
+            <Text>{title}</Text>
+          </ListItem>
+        ))}
+      </View>
+    ))}
+  </Container>
+);
+
+function Page({ navigation, route }: ScreenProps<'Page'>) {
+  const page = pages.find(({ title }) => title === route.params.title);
+  if (!page) return <Text>{`There is no page "${route.params.title}"`}</Text>;
+  const content = page.render({ navigation, route });
+  if (page.bare) return content;
+  return (
+    <Container
+      scrollable
+      isAvoidingView
+      scrollBackgroundColor={WHITE}
+      scrollContentContainerStyle={styles.content}
+      renderHeader={() => <HeaderNormal centered text={page.title} iconLeftOnPress={() => navigation.goBack()} />}
+    >
+      {content}
+    </Container>
+  );
+}
+
+/** `?page=Title` opens one page at once. */
+function firstRoutes() {
+  const title = isBrowser ? new URLSearchParams(window.location.search).get('page') : null;
+  const gallery = { name: 'Gallery' } as const;
+  return { routes: title ? [gallery, { name: 'Page', params: { title } } as const] : [gallery] };
+}
+
+/** The screens of the app aren't here: what would open them says so. */
+function tellRoute({ payload }: NavigationAction): void {
+  if (payload && 'name' in payload) toast(`${String(payload.name)} ${JSON.stringify('params' in payload ? payload.params : {})}`);
+}
+
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
+
+/** All parts of the kit in their states, to be looked at and tried; the widgets' parts stand beside them. */
+export class Gallery extends Component<object, { isReady: boolean }> {
+  state = { isReady: false };
+
+  private stopBackButton: (() => void) | undefined;
+
+  async componentDidMount() {
+    this.stopBackButton = onBackButton(this._back);
+    const idUser = await getUserId();
+    if (idUser) appStore.dispatch(authDispatcher.authGetUserDetailDispatcher({ id_user: idUser }));
+    await loadFonts(fontFiles);
+    this.setState({ isReady: true });
+  }
+
+  componentWillUnmount() {
+    this.stopBackButton?.();
+  }
+
+  _back = () => {
+    const { navigationRef } = NavigationService;
+    if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+    else exitApp();
+    return true;
+  };
+
+  render(): ReactNode {
+    if (!this.state.isReady) return null;
+    return (
+      <SafeAreaProvider>
+        <AppColumn style={styles.column}>
+          <Provider store={appStore}>
+            <NavigationContainer
+              ref={NavigationService.navigationRef}
+              theme={theme}
+              initialState={firstRoutes()}
+              onUnhandledAction={tellRoute}
+              documentTitle={{ formatter: () => 'Velumo kit' }}
+            >
+              <Stack.Navigator screenOptions={{ headerShown: false }}>
+                <Stack.Screen name="Gallery" component={Contents} />
+                <Stack.Screen name="Page" component={Page} />
+              </Stack.Navigator>
+            </NavigationContainer>
+          </Provider>
+        </AppColumn>
+      </SafeAreaProvider>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  column: { backgroundColor: WHITE },
+  area: { paddingTop: WP5 },
+  heading: { paddingHorizontal: WP4 },
+  row: { paddingHorizontal: WP4, paddingVertical: WP4, borderBottomWidth: 1, borderBottomColor: PALE_BLUE_TWO },
+  content: { padding: WP5 },
+});

@@ -7,7 +7,7 @@ import { GREY } from '@/core/util/colors';
 import { FONT_SIZE } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
 
-import { FONTS } from './fonts';
+import { fontOf, FONTS } from './fonts';
 import type { FontFamily } from './fonts';
 import { splitByWords } from './splitByWords';
 
@@ -24,11 +24,6 @@ export interface TextProps extends Omit<NativeTextProps, 'children'> {
   /** Words to highlight wherever they occur in the text. */
   searchWords?: readonly string[];
   children?: ReactNode;
-}
-
-function fontOf(family: FontFamily, weight: number | `${number}`): string {
-  const cuts: Readonly<Record<number, string | undefined>> = FONTS[family];
-  return cuts[Number(weight)] ?? FONTS.Circular[300];
 }
 
 export class Text extends PureComponent<TextProps> {

@@ -29,3 +29,9 @@ export const FONTS: Readonly<Record<FontFamily, Readonly<Record<FontWeight, stri
     'CircularBook', 'CircularBook', 'CircularBook', 'CircularMedium', 'CircularBold', 'CircularBlack', 'CircularBlack',
   ]),
 };
+
+/** The registered font of a family's weight; a weight that the family lacks gives the default font. */
+export function fontOf(family: FontFamily, weight: number | `${number}`): string {
+  const own: Readonly<Record<number, string | undefined>> = FONTS[family];
+  return own[Number(weight)] ?? FONTS.Circular[300];
+}

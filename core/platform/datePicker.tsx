@@ -1,0 +1,77 @@
+import { lazy, Suspense, useState } from 'react';
+import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { GREY_LABEL, REDDISH, WHITE } from '@/core/util/colors';
+
+import { isIos } from './system';
+
+const Picker = lazy(() => import('@react-native-community/datetimepicker'));
+
+export interface DatePickerProps {
+  isVisible: boolean;
+  mode?: 'date' | 'time' | 'datetime';
+  value: Date;
+  minimumDate?: Date;
+  maximumDate?: Date;
+  onConfirm: (date: Date) => void;
+  onCancel: () => void;
+}
+
+type OpenPickerProps = Omit<DatePickerProps, 'isVisible'>;
+
+/** The phone's own date picker, over the whole screen. */
+export const DatePicker = ({ isVisible, ...rest }: DatePickerProps) =>
+  isVisible ? <Suspense>{isIos ? <IosPicker {...rest} /> : <AndroidPicker {...rest} />}</Suspense> : null;
+
+/** Android has a dialog for the day and one for the time, so a moment takes both. */
+function AndroidPicker({ mode = 'date', value, onConfirm, onCancel, ...range }: OpenPickerProps) {
+  const [day, setDay] = useState<Date>();
+  const step = day || mode === 'time' ? 'time' : 'date';
+  return (
+    <Picker
+      key={step}
+      {...range}
+      mode={step}
+      value={day ?? value}
+      onValueChange={(_event, date) => (mode === 'datetime' && !day ? setDay(date) : onConfirm(date))}
+      onDismiss={onCancel}
+    />
+  );
+}
+
+/** iOS draws only the wheels; the sheet round them is ours. */
+function IosPicker({ value, onConfirm, onCancel, ...picker }: OpenPickerProps) {
+  const [date, setDate] = useState(value);
+  return (
+    <Modal visible transparent animationType="slide" onRequestClose={onCancel}>
+      <Pressable style={styles.beside} accessibilityLabel="Batal" onPress={onCancel} />
+      <View style={styles.sheet}>
+        <View style={styles.buttons}>
+          <Pressable role="button" style={styles.button} onPress={onCancel}>
+            <Text style={styles.cancel}>Batal</Text>
+          </Pressable>
+          <Pressable role="button" style={styles.button} onPress={() => onConfirm(date)}>
+            <Text style={styles.confirm}>OK</Text>
+          </Pressable>
+        </View>
+        <Picker
+          {...picker}
+          value={date}
+          display="spinner"
+          locale="id-ID"
+          themeVariant="light"
+          onValueChange={(_event, next) => setDate(next)}
+        />
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  beside: { flex: 1, backgroundColor: 'rgba(0, 0, 0, .4)' },
+  sheet: { paddingBottom: 24, backgroundColor: WHITE },
+  buttons: { flexDirection: 'row', justifyContent: 'space-between' },
+  button: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 20 },
+  cancel: { color: GREY_LABEL, fontSize: 17 },
+  confirm: { color: REDDISH, fontSize: 17, fontWeight: '600' },
+});

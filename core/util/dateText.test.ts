@@ -1,0 +1,17 @@
+import { formatDate, parseDate } from './dateText';
+
+const day = new Date(2021, 2, 17);
+
+it.each([
+  ['DD MMMM YYYY', '17 Maret 2021', day],
+  ['DD/MM/YYYY', '17/03/2021', day],
+  ['YYYY-MM-DD', '2021-03-17', day],
+  ['MM/YYYY', '03/2021', new Date(2021, 2, 1)],
+])('writes and reads %s', (format, text, read) => {
+  expect(formatDate(day, format)).toBe(text);
+  expect(parseDate(text, format)).toEqual(read);
+});
+
+it.each([[''], [null], [undefined], ['kemarin']])('finds no date in %p', (text) => {
+  expect(parseDate(text, 'DD/MM/YYYY')).toBeUndefined();
+});

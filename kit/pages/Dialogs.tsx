@@ -1,0 +1,230 @@
+import { Component, useState } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { onBackButton } from '@/core/platform/backButton';
+import { toast } from '@/core/platform/toast';
+import { BLUE_DARK, REDDISH, WHITE } from '@/core/util/colors';
+import { WP4, WP5 } from '@/core/util/sizes';
+import { ActionPopup } from '@/ui/kit/ActionPopup';
+import { Button } from '@/ui/kit/Button';
+import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { Coachmark } from '@/ui/kit/Coachmark';
+import { CoachmarkV2 } from '@/ui/kit/CoachmarkV2';
+import { ConfirmationPopup } from '@/ui/kit/ConfirmationPopup';
+import { ConfirmDialog } from '@/ui/kit/ConfirmDialog';
+import { ConfirmModal } from '@/ui/kit/ConfirmModal';
+import { Container } from '@/ui/kit/Container';
+import { DeletePost } from '@/ui/kit/DeletePost';
+import { Form } from '@/ui/kit/Form';
+import { HeaderNormal } from '@/ui/kit/HeaderNormal';
+import { Icon } from '@/ui/kit/Icon';
+import { InfoDialog } from '@/ui/kit/InfoDialog';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { Modal } from '@/ui/kit/Modal';
+import { ModalMessageTrigger } from '@/ui/kit/ModalMessageTrigger';
+import { ModalMessageView } from '@/ui/kit/ModalMessageView';
+import { PremiumPopup } from '@/ui/kit/PremiumPopup';
+import type { ScreenNavigation } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+
+import type { KitPage } from '../kitPage';
+
+const picture = require('@/assets/images/areYouSure.png') as number;
+
+type Shown = 'message' | 'cancelable' | 'action' | 'premium' | 'confirmation' | 'modal';
+
+const Dialogs = () => {
+  const [shown, setShown] = useState<Shown>();
+  const hide = () => setShown(undefined);
+  const opens = (name: Shown, text: string) => (
+    <ButtonV2 style={styles.button} text={text} onPress={() => setShown(name)} />
+  );
+  return (
+    <>
+      {opens('message', 'ModalMessageView')}
+      {opens('cancelable', 'ModalMessageView, isCancel')}
+      {opens('action', 'ActionPopup')}
+      <ModalMessageTrigger
+        title="Sorry"
+        subtitle={'You’re not there yet..\nEarn more stars to claim this reward'}
+        buttonPrimaryText="OK"
+        triggerComponent={(toggle) => <ButtonV2 style={styles.button} text="ModalMessageTrigger" onPress={toggle} />}
+      />
+      <Modal
+        unstyled
+        position="center"
+        animationIn="fadeIn"
+        animationOut="fadeOut"
+        renderModalContent={({ toggleModal }) => <DeletePost onConfirm={() => toggleModal()} onCancel={() => toggleModal()} />}
+        modalStyle={styles.whole}
+      >
+        {({ toggleModal }, modal) => (
+          <>
+            <ButtonV2 style={styles.button} text="DeletePost" onPress={() => toggleModal()} />
+            {modal}
+          </>
+        )}
+      </Modal>
+      {opens('premium', 'PremiumPopup')}
+      {opens('confirmation', 'ConfirmationPopup')}
+      {opens('modal', 'ConfirmModal')}
+      <InfoDialog
+        template={{ image: picture, title: 'Materi', content: 'Apa yang akan kamu bagikan di sesi ini?', cta: 'Mengerti' }}
+      >
+        <View style={styles.info}>
+          <Text>InfoDialog</Text>
+          <Icon name="information-outline" type="MaterialCommunityIcons" />
+        </View>
+      </InfoDialog>
+
+      <ModalMessageView
+        isVisible={shown === 'message'}
+        toggleModal={hide}
+        title="Hapus konsep ini?"
+        subtitle="Yang sudah kamu tulis tidak bisa dikembalikan."
+        buttonPrimaryText="Hapus"
+        buttonSecondaryText="Batal"
+      />
+      <ModalMessageView
+        isCancel
+        fullImage
+        isVisible={shown === 'cancelable'}
+        toggleModal={hide}
+        image={picture}
+        aspectRatio={2.027}
+        title="Kamu dapat satu bintang"
+        buttonPrimaryText="Lihat"
+      />
+      <ActionPopup
+        visible={shown === 'action'}
+        title="Pembayaran belum selesai"
+        subtitle="Selesaikan pembayaranmu sebelum meninggalkan halaman ini."
+        primary={{ text: 'Lanjutkan pembayaran', onPress: hide }}
+        secondary={{ text: 'Nanti saja', onPress: hide }}
+      />
+      <PremiumPopup
+        visible={shown === 'premium'}
+        title="Opps...!"
+        message="This episode is available for premium users."
+        onPress={hide}
+        onClose={hide}
+      />
+      <ConfirmationPopup
+        visible={shown === 'confirmation'}
+        title="Are you sure?"
+        message="This can't be undone."
+        onConfirm={hide}
+        onCancel={hide}
+      />
+      <ConfirmModal
+        isVisible={shown === 'modal'}
+        template={{ title: 'Jadikan admin', content: 'Raka akan bisa mengubah nama dan anggota grup.', confirmLabel: 'Ya' }}
+        onConfirm={hide}
+        onCancel={hide}
+      />
+    </>
+  );
+};
+
+interface FormScreenProps {
+  navigation: ScreenNavigation;
+}
+
+/** A form that asks before it is left with something in it. */
+class FormScreen extends Component<FormScreenProps, { isAsking: boolean }> {
+  state = { isAsking: false };
+
+  private form: Form<Record<string, unknown>, void> | null = null;
+  private stopBackButton: (() => void) | undefined;
+
+  componentDidMount() {
+    this.stopBackButton = onBackButton(this._back);
+  }
+
+  componentWillUnmount() {
+    this.stopBackButton?.();
+  }
+
+  _back = () => {
+    if (this.form?.isDirtyState()) this.setState({ isAsking: true });
+    else this.props.navigation.goBack();
+    return true;
+  };
+
+  _stay = () => this.setState({ isAsking: false });
+
+  _leave = () => {
+    this._stay();
+    this.props.navigation.goBack();
+  };
+
+  render(): ReactNode {
+    return (
+      <Container
+        scrollable
+        scrollBackgroundColor={WHITE}
+        scrollContentContainerStyle={styles.form}
+        renderHeader={() => <HeaderNormal centered text="Grup baru" iconLeftOnPress={this._back} />}
+      >
+        <Form
+          ref={(form) => {
+            this.form = form;
+          }}
+          onSubmit={() => toast('Terkirim')}
+        >
+          {({ formData, onChange, onSubmit, isDirty }) => (
+            <>
+              <InputTextLight
+                bordered
+                label="Nama grup"
+                placeholder="Tuliskan nama grup"
+                maxLength={160}
+                value={typeof formData.name === 'string' ? formData.name : ''}
+                onChangeText={onChange('name')}
+              />
+              <Button centered text="Buat" textColor={WHITE} backgroundColor={REDDISH} disable={!isDirty} onPress={onSubmit} />
+            </>
+          )}
+        </Form>
+        <ConfirmDialog
+          isVisible={this.state.isAsking}
+          template={{ title: 'Buat Group Chat', content: 'Pembuatan group chat baru kamu belum selesai. Lanjutkan buat group chat?' }}
+          onContinue={this._stay}
+          onCancel={this._leave}
+        />
+      </Container>
+    );
+  }
+}
+
+const Coachmarks = () => (
+  <View style={styles.tour}>
+    <Coachmark
+      coachmark={{ title: 'Halo!', description: 'Ini tempat teman-teman musikmu.', actionText: 'Lanjut', image: picture }}
+    />
+    <View style={styles.gap} />
+    <CoachmarkV2
+      coachmark={{ isFirst: true, type: 'white', title: 'Selamat datang', description: 'Mau lihat-lihat dulu?', actionText: 'Mulai' }}
+    />
+    <View style={styles.gap} />
+    <CoachmarkV2
+      coachmark={{ type: 'blue', arrowPosition: 'bottom-left', title: 'Profil', description: 'Karyamu ada di sini.', actionText: 'Mengerti' }}
+    />
+  </View>
+);
+
+export const dialogPages: readonly KitPage[] = [
+  { title: 'Dialogs', render: () => <Dialogs /> },
+  { title: 'Started form', bare: true, render: ({ navigation }) => <FormScreen navigation={navigation} /> },
+  { title: 'Coachmarks', render: () => <Coachmarks /> },
+];
+
+const styles = StyleSheet.create({
+  button: { marginBottom: WP4, minHeight: 44 },
+  info: { flexDirection: 'row', justifyContent: 'space-between' },
+  form: { padding: WP5 },
+  whole: { margin: 0 },
+  tour: { margin: -WP5, padding: WP5, backgroundColor: BLUE_DARK },
+  gap: { height: WP5 },
+});

@@ -1,0 +1,209 @@
+import { useState } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { array, object, string } from 'yup';
+
+import { getCity, getGenreInterest } from '@/core/api/endpoints/pickLists';
+import { toast } from '@/core/platform/toast';
+import { PURPLE_DARKER, REDDISH, WHITE } from '@/core/util/colors';
+import { WP10, WP4 } from '@/core/util/sizes';
+import { AutoGrowTextInput } from '@/ui/kit/AutoGrowTextInput';
+import { Button } from '@/ui/kit/Button';
+import { CodeConfirmationInput } from '@/ui/kit/CodeConfirmationInput';
+import { Form } from '@/ui/kit/Form';
+import { InputDate } from '@/ui/kit/InputDate';
+import { InputSearch } from '@/ui/kit/InputSearch';
+import { InputText } from '@/ui/kit/InputText';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { BORDER_STYLE, TEXT_INPUT_STYLE } from '@/ui/kit/sharedStyles';
+import { Text } from '@/ui/kit/Text';
+
+import type { KitPage } from '../kitPage';
+
+/** Keeps a value for one field, as a screen's form does. */
+function Held({ start = '', children }: { start?: string; children: (value: string, setValue: (value: string) => void) => ReactNode }) {
+  const [value, setValue] = useState(start);
+  return children(value, setValue);
+}
+
+const TextFields = () => (
+  <>
+    <Held>
+      {(value, setValue) => (
+        <InputTextLight label="Nama band" required placeholder="Tuliskan nama band" value={value} onChangeText={setValue} />
+      )}
+    </Held>
+    <Held start="The Velumo Quartet and the very long name that their manager thought of">
+      {(value, setValue) => (
+        <InputTextLight bordered label="Judul" maxLength={160} value={value} onChangeText={setValue} wording="Paling banyak 160 huruf" />
+      )}
+    </Held>
+    <Held start="velumo.test/lagu">
+      {(value, setValue) => (
+        <InputTextLight
+          bordered
+          label="Link video"
+          error="Alamat ini tidak bisa dibuka"
+          value={value}
+          onChangeText={setValue}
+          onRemoveAble={() => setValue('')}
+        />
+      )}
+    </Held>
+    <Held start="08123456789">
+      {(value, setValue) => (
+        <InputTextLight
+          labelv2="Nomor telepon"
+          subLabel="(Whatsapp)"
+          textInputStyle={TEXT_INPUT_STYLE.inputV2}
+          keyboardType="phone-pad"
+          maxLength={14}
+          maxLengthFocus
+          value={value}
+          onChangeText={setValue}
+        />
+      )}
+    </Held>
+    <Held start="rahasia-sekali">
+      {(value, setValue) => (
+        <InputTextLight
+          label="Kata sandi"
+          textInputStyle={TEXT_INPUT_STYLE.inputV2}
+          secureTextEntry
+          toggleSecureTextEntry
+          value={value}
+          onChangeText={setValue}
+        />
+      )}
+    </Held>
+    <Held>
+      {(value, setValue) => (
+        <InputTextLight
+          bordered
+          multiline
+          lineHeight={4}
+          maxLine={7}
+          label="Deskripsi"
+          placeholder="Ceritakan tentang kamu"
+          value={value}
+          onChangeText={setValue}
+        />
+      )}
+    </Held>
+    <InputTextLight label="Tidak bisa diubah" disabled editable={false} value="Jakarta Selatan" onChangeText={() => undefined} />
+    <Text size="mini" weight={500} style={styles.label}>
+      Cari
+    </Text>
+    <InputSearch placeholder="Cari lagu" onSearch={(text) => toast(`Cari: ${text}`)} />
+    <Text size="mini" weight={500} style={styles.label}>
+      Tumbuh bersama isinya
+    </Text>
+    <AutoGrowTextInput defaultHeight={60} placeholder="Apa yang baru?" style={[BORDER_STYLE.rounded, styles.grow]} />
+  </>
+);
+
+const DateFields = () => (
+  <>
+    <Held>
+      {(value, setValue) => <InputDate label="Tanggal lahir" placeholder="Pilih tanggal" value={value} onChangeText={setValue} />}
+    </Held>
+    <Held start="03/2021">
+      {(value, setValue) => (
+        <InputDate bordered label="Mulai" dateFormat="MM/YYYY" minimumDate="01/2021" value={value} onChangeText={setValue} />
+      )}
+    </Held>
+    <InputDate label="Terkunci" editable={false} disabled value="17 Agustus 2026" onChangeText={() => undefined} />
+    <Text size="mini" weight={500} style={styles.label}>
+      Kode pemulihan
+    </Text>
+    <CodeConfirmationInput size={WP10} inputPosition="center" className="border-b" onFulfill={(code) => toast(`Kode ${code}`)} />
+    <CodeConfirmationInput style={styles.label} />
+  </>
+);
+
+const DarkFields = () => {
+  const [genres, setGenres] = useState<readonly string[]>(['Jazz', 'Keroncong']);
+  return (
+    <View style={styles.dark}>
+      <Held>{(value, setValue) => <InputText label="Email" placeholder="nama@velumo.test" value={value} onChangeText={setValue} />}</Held>
+      <Held>
+        {(value, setValue) => (
+          <InputText label="Password" rounded secureTextEntry toggleSecureTextEntry value={value} onChangeText={setValue} />
+        )}
+      </Held>
+      <Held>
+        {(value, setValue) => (
+          <InputText
+            label="Kota"
+            placeholder="Cari kota"
+            suggestion={getCity}
+            suggestionKey="city_name"
+            suggestionPathResult="city_name"
+            suggestionCreateNewOnEmpty={false}
+            value={value}
+            onChangeText={setValue}
+          />
+        )}
+      </Held>
+      <InputText
+        selection
+        label="Genre"
+        placeholder="Cari genre"
+        suggestion={getGenreInterest}
+        suggestionKey="interest_name"
+        suggestionPathResult="interest_name"
+        selectionData={genres}
+        onChangeText={(value, isWholeList) => {
+          if (isWholeList && Array.isArray(value)) setGenres(value as readonly string[]);
+          else if (typeof value === 'string' && value) setGenres([...genres, value]);
+        }}
+      />
+    </View>
+  );
+};
+
+const rules = object({
+  title: string().required('Judul wajib diisi').max(40, 'Paling banyak 40 huruf'),
+  genres: array().min(1, 'Minimal 1 value'),
+});
+
+interface Song {
+  title?: string;
+  genres: readonly string[];
+}
+
+const Validated = () => (
+  <Form<Song> initialValue={{ genres: [] }} validation={rules} onSubmit={({ formData }) => toast(JSON.stringify(formData))}>
+    {({ formData, onChange, onSubmit, isValid }) => (
+      <>
+        <InputTextLight required label="Judul lagu" value={formData.title} onChangeText={onChange('title')} maxLength={40} />
+        <InputText
+          isLight
+          selection
+          label="Genre"
+          placeholder="Cari genre"
+          suggestion={getGenreInterest}
+          suggestionKey="interest_name"
+          suggestionPathResult="interest_name"
+          selectionData={formData.genres}
+          selectionDataBackground="rgb(233, 236, 236)"
+          onChangeText={onChange('genres', true)}
+        />
+        <Button centered text="Simpan" textColor={WHITE} backgroundColor={REDDISH} disable={!isValid} onPress={onSubmit} />
+      </>
+    )}
+  </Form>
+);
+
+export const fieldPages: readonly KitPage[] = [
+  { title: 'Text fields', render: () => <TextFields /> },
+  { title: 'Dates and codes', render: () => <DateFields /> },
+  { title: 'Dark fields', render: () => <DarkFields /> },
+  { title: 'Validated form', render: () => <Validated /> },
+];
+
+const styles = StyleSheet.create({
+  label: { marginTop: WP4, marginBottom: WP4 },
+  grow: { padding: WP4, borderRadius: 6 },
+  dark: { flex: 1, margin: -WP4, padding: WP4, backgroundColor: PURPLE_DARKER },
+});

@@ -1,0 +1,111 @@
+import { StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { toast } from '@/core/platform/toast';
+import { setClearBlueMessage } from '@/core/store/messagebar';
+import type { RootState } from '@/core/store/rootReducer';
+import { GREY, ORANGE_BRIGHT } from '@/core/util/colors';
+import { WP4 } from '@/core/util/sizes';
+import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { Container } from '@/ui/kit/Container';
+import { HeaderNormal } from '@/ui/kit/HeaderNormal';
+import { Menu } from '@/ui/kit/Menu';
+import { MenuOptions } from '@/ui/kit/MenuOptions';
+import { MessageBar } from '@/ui/kit/MessageBar';
+import { Modal } from '@/ui/kit/Modal';
+import { OptionRow } from '@/ui/kit/OptionRow';
+import { PopupMenu } from '@/ui/kit/PopupMenu';
+import type { MenuFactory } from '@/ui/kit/PopupMenu';
+import { Text } from '@/ui/kit/Text';
+
+import type { KitPage } from '../kitPage';
+
+const wait = () => new Promise<void>((resolve) => setTimeout(resolve, 1500));
+
+const learnMenu: MenuFactory = ({ onClose }) => ({
+  withPromoteUser: true,
+  menus: [
+    { type: 'menu', name: 'Premium', textStyle: { color: ORANGE_BRIGHT }, isPremiumMenu: true },
+    { type: 'menu', name: 'Feedback & Report', onPress: onClose },
+    { type: 'separator' },
+    { type: 'menu', name: 'Tutup', onPress: onClose },
+  ],
+});
+
+const userOf = ({ auth }: RootState) => ({ userData: auth.user });
+const MemberMenu = connect(userOf)(PopupMenu);
+
+const Menus = () => (
+  <>
+    <MenuOptions
+      triggerComponent={(toggle) => <ButtonV2 style={styles.button} text="MenuOptions" onPress={toggle} />}
+      closableAction={() => toast('Ditutup')}
+      options={[
+        { title: 'Bagikan', iconName: 'share-variant', onPress: () => toast('Bagikan') },
+        { title: 'Simpan (sebentar)', iconName: 'download', withBorder: true, onPress: wait },
+        { title: 'Suka', iconName: 'heart-outline', not_close: true, onPress: () => toast('Suka') },
+        { type: 'separator' },
+        { title: 'Hapus', iconName: 'delete-outline', validation: false },
+        { title: 'Premium', iconName: 'star', titleColor: ORANGE_BRIGHT, isPremiumMenu: true },
+      ]}
+    />
+    <Menu
+      triggerComponent={(toggle) => <ButtonV2 style={styles.button} text="Menu" onPress={toggle} />}
+      options={[
+        { name: 'Select from library', iconName: 'photo-library', onPress: () => toast('Library') },
+        { name: 'Take a picture', iconName: 'photo-camera', onPress: () => toast('Camera') },
+      ]}
+    />
+    <Modal
+      renderModalContent={({ toggleModal }) => <MemberMenu menuOptions={learnMenu} onClose={() => toggleModal()} />}
+    >
+      {({ toggleModal }, modal) => (
+        <>
+          <ButtonV2 style={styles.button} text="PopupMenu" onPress={() => toggleModal()} />
+          {modal}
+        </>
+      )}
+    </Modal>
+    <Modal
+      renderModalContent={({ toggleModal }) => (
+        <>
+          <OptionRow label="Choose from Library" onPress={() => toggleModal()} />
+          <OptionRow label="Take Photo" onPress={() => toggleModal()} />
+          <OptionRow type="separator" />
+          <OptionRow label="Tutup" onPress={() => toggleModal()} />
+        </>
+      )}
+    >
+      {({ toggleModal }, modal) => (
+        <>
+          <ButtonV2 style={styles.button} text="OptionRow" onPress={() => toggleModal()} />
+          {modal}
+        </>
+      )}
+    </Modal>
+  </>
+);
+
+const Bar = connect(null, { say: setClearBlueMessage })(({ say }: { say: (text: string) => void }) => (
+  <Container renderHeader={() => <HeaderNormal centered iconLeft="" text="Message bar" />}>
+    <View style={styles.body}>
+      <MessageBar />
+      <View style={styles.content}>
+        <ButtonV2 style={styles.button} text="Simpan" onPress={() => say('Lagu berhasil ditambahkan')} />
+        <ButtonV2 style={styles.button} text="Simpan yang lain" onPress={() => say('Video berhasil ditambahkan')} />
+        <Text color={GREY}>Baris biru hilang setelah enam detik, atau dengan satu ketukan.</Text>
+      </View>
+    </View>
+  </Container>
+));
+
+export const menuPages: readonly KitPage[] = [
+  { title: 'Menus', render: () => <Menus /> },
+  { title: 'Message bar', bare: true, render: () => <Bar /> },
+];
+
+const styles = StyleSheet.create({
+  button: { marginBottom: WP4, minHeight: 44 },
+  body: { flex: 1 },
+  content: { padding: WP4, paddingTop: 80 },
+});

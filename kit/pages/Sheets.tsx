@@ -1,0 +1,90 @@
+import { createRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { toast } from '@/core/platform/toast';
+import { HP50, HP80, WP4, WP5 } from '@/core/util/sizes';
+import { BackModal } from '@/ui/kit/BackModal';
+import { BottomSheet } from '@/ui/kit/BottomSheet';
+import type { BottomSheetHandle } from '@/ui/kit/BottomSheet';
+import { Button } from '@/ui/kit/Button';
+import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { Modal } from '@/ui/kit/Modal';
+import { ModalV2 } from '@/ui/kit/ModalV2';
+import { Text } from '@/ui/kit/Text';
+
+import type { KitPage } from '../kitPage';
+
+interface Song {
+  title: string;
+}
+
+const Sheets = () => {
+  const bottomSheet = createRef<BottomSheetHandle>();
+  const [isAsking, setAsking] = useState(false);
+  return (
+    <>
+      <Modal<Song>
+        onClose={() => toast('Ditutup')}
+        renderModalContent={({ toggleModal, payload }) => (
+          <View style={styles.content}>
+            <Text size="large" weight={500}>
+              {payload.title}
+            </Text>
+            <Text style={styles.text}>Ketuk di luar, geser ke bawah atau tekan tombol kembali untuk menutup.</Text>
+            <Button centered velumo text="Mengerti" onPress={() => toggleModal()} />
+          </View>
+        )}
+      >
+        {({ toggleModal }, modal) => (
+          <>
+            <ButtonV2 style={styles.button} text="Modal" onPress={() => toggleModal({ title: 'Senja di Kemang' })} />
+            {modal}
+          </>
+        )}
+      </Modal>
+      <ModalV2
+        renderModalContent={() => (
+          <View style={styles.content}>
+            <Text>Di sini setiap ketukan menutup.</Text>
+          </View>
+        )}
+      >
+        {({ toggleModal }, modal) => (
+          <>
+            <ButtonV2 style={styles.button} text="ModalV2" onPress={() => toggleModal()} />
+            {modal}
+          </>
+        )}
+      </ModalV2>
+      <ButtonV2 style={styles.button} text="BottomSheet" onPress={() => bottomSheet.current?.snapTo(0)} />
+      <ButtonV2 style={styles.button} text="BottomSheet, setengah" onPress={() => bottomSheet.current?.snapTo(1)} />
+      <ButtonV2 style={styles.button} text="BackModal" onPress={() => setAsking(true)} />
+      <BottomSheet
+        innerRef={bottomSheet}
+        snapPoints={[HP80, HP50, 0]}
+        showPanel
+        backdropClose
+        borderRadius={12}
+        onCloseEnd={() => toast('BottomSheet ditutup')}
+        renderContent={({ closeBottomSheet }) => (
+          <View style={styles.content}>
+            <Text size="large" weight={500}>
+              Urutkan
+            </Text>
+            <Text style={styles.text}>Geser ke bawah untuk ketinggian berikutnya.</Text>
+            <ButtonV2 text="Selesai" onPress={closeBottomSheet} />
+          </View>
+        )}
+      />
+      <BackModal modalVisible={isAsking} dismiss={() => setAsking(false)} navigateBack={() => toast('Keluar')} />
+    </>
+  );
+};
+
+export const sheetPages: readonly KitPage[] = [{ title: 'Sheets', render: () => <Sheets /> }];
+
+const styles = StyleSheet.create({
+  button: { marginBottom: WP4, minHeight: 44 },
+  content: { padding: WP5 },
+  text: { marginVertical: WP4 },
+});

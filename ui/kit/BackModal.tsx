@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+
+import { GREY, ORANGE, WHITE } from '@/core/util/colors';
+import { HP2, WP30, WP4 } from '@/core/util/sizes';
+
+import { Button } from './Button';
+import { Image } from './Image';
+import { Sheet } from './Sheet';
+import { Text } from './Text';
+
+interface BackModalProps {
+  modalVisible?: boolean;
+  dismiss?: () => void;
+  navigateBack?: () => void;
+}
+
+const BUTTON = {
+  width: WP30, radius: WP4, shadow: 'none', textType: 'NeoSans', textSize: 'small', textWeight: 500, centered: true,
+} as const;
+
+/** "Discard Changes?", asked when a form with something in it is left. */
+export const BackModal = ({ modalVisible = false, dismiss, navigateBack }: BackModalProps) => {
+  const _discard = () => {
+    dismiss?.();
+    navigateBack?.();
+  };
+  return (
+    <Sheet isVisible={modalVisible} panelStyle={styles.panel} onBackdrop={dismiss} onBack={dismiss}>
+      <Image
+        centered
+        source={require('@/assets/images/areYouSure.png')}
+        imageStyle={styles.image}
+        aspectRatio={2.027027027027027}
+      />
+      <Text centered type="NeoSans" size="large" color={GREY} weight={500}>
+        Discard Changes?
+      </Text>
+      <View style={styles.buttons}>
+        <Button
+          {...BUTTON}
+          text="Cancel"
+          textColor={ORANGE}
+          backgroundColor={WHITE}
+          contentStyle={styles.cancel}
+          onPress={dismiss}
+        />
+        <Button {...BUTTON} text="Discard" textColor={WHITE} backgroundColor={ORANGE} onPress={_discard} />
+      </View>
+    </Sheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: { width: '100%', padding: WP4, backgroundColor: WHITE },
+  image: { height: WP30, marginVertical: HP2 },
+  buttons: { flexDirection: 'row', justifyContent: 'space-evenly', marginVertical: HP2 },
+  cancel: { borderWidth: 1, borderColor: ORANGE },
+});

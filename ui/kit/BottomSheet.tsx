@@ -1,0 +1,114 @@
+import { PureComponent } from 'react';
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { GREY_CALM_SEMI, WHITE } from '@/core/util/colors';
+
+import { Sheet } from './Sheet';
+
+/** What `innerRef` receives. */
+export interface BottomSheetHandle {
+  /** Moves the sheet to a snap point by its index; the first is the most open one. */
+  snapTo: (index: number) => void;
+}
+
+interface BottomSheetProps {
+  innerRef?: Ref<BottomSheetHandle>;
+  /** Heights, the first the most open, the last the closed one (0 or less). */
+  snapPoints: readonly number[];
+  renderContent: (content: { closeBottomSheet: () => void }) => ReactNode;
+  delay?: number;
+  showPanel?: boolean;
+  backdropClose?: boolean;
+  /** Taps always reach the content: the sheet's own gesture only begins with a swipe. */
+  enabledContentTapInteraction?: boolean;
+  borderRadius?: number;
+  onOpenStart?: () => void;
+  onCloseEnd?: () => void;
+}
+
+interface BottomSheetState {
+  index: number;
+  isOpen: boolean;
+}
+
+/** A sheet that stands at one of several heights; the screen opens it through `innerRef`. */
+export class BottomSheet extends PureComponent<BottomSheetProps, BottomSheetState> {
+  state: BottomSheetState = { index: this.props.snapPoints.length - 1, isOpen: false };
+
+  private timer: ReturnType<typeof setTimeout> | undefined;
+
+  componentDidMount(): void {
+    this.giveHandle({ snapTo: this.snapTo });
+  }
+
+  componentWillUnmount(): void {
+    clearTimeout(this.timer);
+    this.giveHandle(null);
+  }
+
+  private giveHandle(handle: BottomSheetHandle | null): void {
+    const { innerRef } = this.props;
+    if (typeof innerRef === 'function') innerRef(handle);
+    else if (innerRef) innerRef.current = handle;
+  }
+
+  private height(index: number): number {
+    return Math.max(0, this.props.snapPoints[index] ?? 0);
+  }
+
+  snapTo = (index: number): void => {
+    const last = this.props.snapPoints.length - 1;
+    const next = Math.min(Math.max(index, 0), last);
+    if (!this.height(this.state.index) && this.height(next)) this.props.onOpenStart?.();
+    this.setState({ index: next });
+  };
+
+  closeBottomSheet = (): void => {
+    clearTimeout(this.timer);
+    this.timer = setTimeout(this._close, this.props.delay ?? 0);
+  };
+
+  _close = (): void => this.snapTo(this.props.snapPoints.length - 1);
+
+  _swipe = (): void => this.snapTo(this.state.index + 1);
+
+  _backdrop = (): void => {
+    if (this.props.backdropClose && this.state.isOpen) this._close();
+  };
+
+  _opened = (): void => this.setState({ isOpen: true });
+
+  _closed = (): void => this.setState({ isOpen: false }, this.props.onCloseEnd);
+
+  render(): ReactNode {
+    const { renderContent, showPanel = false, borderRadius = 0 } = this.props;
+    const fullHeight = this.height(0);
+    const height = this.height(this.state.index);
+    return (
+      <Sheet
+        isVisible={height > 0}
+        openness={fullHeight ? height / fullHeight : 1}
+        dimming={0.5}
+        panelStyle={[styles.panel, { height: fullHeight, borderTopLeftRadius: borderRadius, borderTopRightRadius: borderRadius }]}
+        swipeDirection="down"
+        onSwipe={this._swipe}
+        onBackdrop={this._backdrop}
+        onBack={this._close}
+        onShown={this._opened}
+        onHidden={this._closed}
+      >
+        {showPanel ? <View style={styles.handle} /> : null}
+        <View style={styles.content}>{renderContent({ closeBottomSheet: this.closeBottomSheet })}</View>
+      </Sheet>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  panel: { backgroundColor: WHITE, overflow: 'hidden' },
+  handle: {
+    alignSelf: 'center', width: 40, height: 6, marginTop: 8, marginBottom: 8, borderRadius: 4, backgroundColor: GREY_CALM_SEMI,
+  },
+  content: { flex: 1 },
+});

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { isBrowser } from '@/core/platform/system';
+import { WHITE } from '@/core/util/colors';
+import { WP105 } from '@/core/util/sizes';
+
+import { SHADOW_STYLE } from './sharedStyles';
+import type { Shadow } from './sharedStyles';
+
+interface DropdownProps {
+  left?: number;
+  width?: number;
+  radius?: number;
+  shadow?: Shadow;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** In a browser a press takes the focus from the field, whose blur would close the list before the press is over. */
+const keepsFocus = isBrowser ? { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() } : {};
+
+/** The box of suggestions under a text field. */
+export const Dropdown = ({
+  left = 0, width, radius = WP105, shadow = 'shadowThin', style, containerStyle, children,
+}: DropdownProps) => (
+  <View {...keepsFocus} style={[styles.place, { left, width }, SHADOW_STYLE[shadow], { borderRadius: radius }, style]}>
+    <View style={[styles.box, { borderRadius: radius }, containerStyle]}>{children}</View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  place: { zIndex: 999, backgroundColor: WHITE },
+  box: { overflow: 'hidden', backgroundColor: WHITE },
+});

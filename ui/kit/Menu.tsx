@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { WP105 } from '@/core/util/sizes';
+import type { IconSize } from '@/core/util/sizes';
+
+import type { IconType } from './Icon';
+import { MenuActionRow } from './MenuActionRow';
+import { MenuLine } from './MenuRow';
+import { Modal } from './Modal';
+
+export interface MenuItem {
+  name: string;
+  iconName?: string;
+  iconType?: IconType;
+  iconSize?: IconSize;
+  /** The sheet waits for what it gives. */
+  onPress?: () => unknown;
+}
+
+interface MenuProps {
+  options: readonly MenuItem[];
+  triggerComponent: (toggleModal: () => void) => ReactNode;
+}
+
+/** A plain sheet of icons and names. */
+export const Menu = ({ options, triggerComponent }: MenuProps) => (
+  <Modal
+    renderModalContent={({ toggleModal }) => (
+      <>
+        <View style={styles.rows}>
+          {options.map(({ name, iconType = 'MaterialIcons', ...row }) => (
+            <MenuActionRow key={name} {...row} title={name} iconType={iconType} onDone={() => toggleModal()} />
+          ))}
+        </View>
+        <MenuLine />
+        <MenuActionRow title="Tutup" iconType="MaterialIcons" iconName="close" onDone={() => toggleModal()} />
+      </>
+    )}
+  >
+    {({ toggleModal }, modal) => (
+      <>
+        {triggerComponent(() => toggleModal())}
+        {modal}
+      </>
+    )}
+  </Modal>
+);
+
+const styles = StyleSheet.create({
+  rows: { paddingVertical: WP105 },
+});

@@ -1,0 +1,110 @@
+import { isValidElement, PureComponent } from 'react';
+import type { ReactElement, ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { isAndroid } from '@/core/platform/system';
+import { HP80 } from '@/core/util/sizes';
+
+import { MenuActionRow } from './MenuActionRow';
+import { MenuLine } from './MenuRow';
+import type { MenuRowProps } from './MenuRow';
+import { Modal } from './Modal';
+
+export interface MenuOptionItem extends Omit<MenuRowProps, 'onPress' | 'isBusy' | 'right'> {
+  /** The sheet waits for what it gives. */
+  onPress?: () => unknown;
+  /** Keeps the sheet open after the action. */
+  not_close?: boolean;
+  /** False leaves the row out. */
+  validation?: boolean | null;
+  /** Shown on Android only: Apple allows no membership to be offered here. */
+  isPremiumMenu?: boolean;
+  type?: 'separator' | 'menu';
+}
+
+type Prefixed<T, P extends string> = { [K in keyof T & string as `${P}${Capitalize<K>}`]?: T[K] };
+type ClosingLook = Prefixed<
+  Pick<MenuRowProps, 'iconName' | 'iconType' | 'iconSize' | 'iconColor' | 'titleType' | 'titleSize' | 'titleColor' | 'titleWeight' | 'titleStyle'>,
+  'closable'
+>;
+
+export interface MenuOptionsProps extends ClosingLook {
+  triggerComponent: (toggleModal: () => void) => ReactNode;
+  /** Rows and ready-made components, or one component as the whole content. */
+  options?: readonly (MenuOptionItem | ReactElement | null | undefined | false)[] | ReactElement;
+  customHeader?: ReactNode;
+  closable?: boolean;
+  closableTitle?: string;
+  /** Runs when the sheet closes, except by Android's back button. */
+  closableAction?: () => void;
+}
+
+/** A trigger and the sheet of options that it opens. */
+export class MenuOptions extends PureComponent<MenuOptionsProps> {
+  private renderOption(option: MenuOptionItem | ReactElement | null | undefined | false, index: number, close: () => void): ReactNode {
+    if (!option) return null;
+    if (isValidElement(option)) return option;
+    const { type, validation, isPremiumMenu, not_close: staysOpen, ...row } = option as MenuOptionItem;
+    if (!Object.keys(option).length || validation === false || (isPremiumMenu && !isAndroid)) return null;
+    if (type === 'separator') return <MenuLine key={index} />;
+    return <MenuActionRow key={index} {...row} onDone={staysOpen ? undefined : close} />;
+  }
+
+  private renderContent(close: () => void): ReactNode {
+    const {
+      options, customHeader, closable = true, closableTitle = 'Tutup', closableIconName = 'close', closableIconType,
+      closableIconSize, closableIconColor, closableTitleType, closableTitleSize, closableTitleColor, closableTitleWeight,
+      closableTitleStyle,
+    } = this.props;
+    return (
+      <>
+        {isValidElement(customHeader) ? customHeader : null}
+        <ScrollView style={styles.rows} keyboardShouldPersistTaps="handled" bounces={false}>
+          {Array.isArray(options) ? options.map((option, index) => this.renderOption(option, index, close)) : (options as ReactNode)}
+        </ScrollView>
+        {closable ? (
+          <>
+            <MenuLine />
+            <MenuActionRow
+              title={closableTitle}
+              titleType={closableTitleType}
+              titleSize={closableTitleSize}
+              titleColor={closableTitleColor}
+              titleWeight={closableTitleWeight}
+              titleStyle={closableTitleStyle}
+              iconName={closableIconName}
+              iconType={closableIconType}
+              iconSize={closableIconSize}
+              iconColor={closableIconColor}
+              onDone={close}
+            />
+          </>
+        ) : null}
+      </>
+    );
+  }
+
+  render(): ReactNode {
+    const { triggerComponent, closableAction } = this.props;
+    return (
+      <Modal
+        swipeDirection="none"
+        style={styles.sheet}
+        onClose={closableAction}
+        renderModalContent={({ toggleModal }) => this.renderContent(() => toggleModal())}
+      >
+        {({ toggleModal }, modal) => (
+          <>
+            {triggerComponent(() => toggleModal())}
+            {modal}
+          </>
+        )}
+      </Modal>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  sheet: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+  rows: { maxHeight: HP80, flexGrow: 0 },
+});

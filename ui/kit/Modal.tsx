@@ -1,0 +1,127 @@
+import { PureComponent } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+
+import { WHITE } from '@/core/util/colors';
+import { HP1 } from '@/core/util/sizes';
+
+import { Sheet } from './Sheet';
+import type { SheetPosition, SheetProps, SwipeDirection } from './Sheet';
+
+export interface ModalTriggerProps<P> {
+  /** Opens the hidden sheet and closes the shown one; what it is given reaches the content as `payload`. */
+  toggleModal: (payload?: P) => void;
+  isVisible: boolean;
+}
+
+export interface ModalRenderProps<P> extends ModalTriggerProps<P> {
+  /** Empty when the sheet was opened without one. */
+  payload: Partial<P>;
+}
+
+const ANIMATIONS = { slideInUp: 'slide', slideOutDown: 'slide', fadeIn: 'fade', fadeOut: 'fade' } as const;
+type Animation = keyof typeof ANIMATIONS;
+
+export interface SharedModalProps<P> {
+  /** Draws the trigger; nothing of the sheet is shown unless what it returns holds `modal`. */
+  children: (trigger: ModalTriggerProps<P>, modal: ReactNode) => ReactNode;
+  renderModalContent: (content: ModalRenderProps<P>) => ReactNode;
+  position?: SheetPosition;
+  /** Read once, when the component is created. */
+  isVisible?: boolean;
+  backgroundColor?: string;
+  /** The content fills the whole layer, without colour and corners of its own. */
+  unstyled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  modalStyle?: StyleProp<ViewStyle>;
+  /** True: a tap on the backdrop only calls `closeBackdropCallback`, and the sheet stays. */
+  closeOnBackdrop?: boolean;
+  closeBackdropCallback?: () => void;
+  onClose?: () => void;
+}
+
+export interface ModalProps<P> extends SharedModalProps<P> {
+  onShow?: () => void;
+  swipeDirection?: SwipeDirection | 'none' | '' | null;
+  animationIn?: Animation;
+  animationOut?: Animation;
+}
+
+interface ModalState<P> {
+  isVisible: boolean;
+  payload: P | undefined;
+}
+
+/** The app's general sheet: the trigger that opens it stands in the screen, the content is the caller's. */
+export class Modal<P = object, Props extends SharedModalProps<P> = ModalProps<P>> extends PureComponent<
+  Props,
+  ModalState<P>
+> {
+  state: ModalState<P> = { isVisible: this.props.isVisible ?? false, payload: undefined };
+
+  toggleModal = (payload?: P): void => {
+    if (this.state.isVisible) this.props.onClose?.();
+    this.setState(({ isVisible }) => ({ isVisible: !isVisible, payload }));
+  };
+
+  _hide = (): void => this.setState({ isVisible: false });
+
+  _backdrop = (): void => {
+    if (this.props.closeOnBackdrop) this.props.closeBackdropCallback?.();
+    else this.toggleModal();
+  };
+
+  _swipe = (): void => this.toggleModal();
+
+  /** What the sheet under this generation does. */
+  protected sheet(): Partial<SheetProps> {
+    const { animationIn = 'slideInUp', animationOut = 'slideOutDown', swipeDirection = 'down', onShow }: ModalProps<P> =
+      this.props;
+    return {
+      motionIn: ANIMATIONS[animationIn],
+      motionOut: ANIMATIONS[animationOut],
+      swipeDirection: swipeDirection && swipeDirection !== 'none' ? swipeDirection : undefined,
+      onSwipe: this._swipe,
+      onBackdrop: this._backdrop,
+      onBack: this._hide,
+      onShown: onShow,
+    };
+  }
+
+  render(): ReactNode {
+    const {
+      children, renderModalContent, position = 'bottom', backgroundColor = WHITE, unstyled = false, style, modalStyle,
+    } = this.props;
+    const { isVisible, payload } = this.state;
+    const trigger = { toggleModal: this.toggleModal, isVisible };
+
+    return children(
+      trigger,
+      <SafeAreaInsetsContext.Consumer>
+        {(insets) => (
+          <Sheet
+            isVisible={isVisible}
+            position={position}
+            layerStyle={modalStyle}
+            panelStyle={[
+              unstyled
+                ? styles.unstyled
+                : [styles.panel, { backgroundColor, paddingBottom: position === 'bottom' ? insets?.bottom : 0 }],
+              style,
+            ]}
+            {...this.sheet()}
+          >
+            {renderModalContent({ ...trigger, payload: payload ?? {} })}
+          </Sheet>
+        )}
+      </SafeAreaInsetsContext.Consumer>,
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  panel: { borderTopLeftRadius: HP1, borderTopRightRadius: HP1 },
+  unstyled: { width: '100%', height: '100%' },
+});

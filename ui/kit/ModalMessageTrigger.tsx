@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Modal } from './Modal';
+import { ModalMessageContent } from './ModalMessageContent';
+import type { ModalMessageContentProps } from './ModalMessageContent';
+
+interface ModalMessageTriggerProps extends ModalMessageContentProps {
+  triggerComponent: (toggleModal: () => void) => ReactNode;
+}
+
+/** A trigger and the message dialog that it opens. */
+export const ModalMessageTrigger = ({ triggerComponent, ...card }: ModalMessageTriggerProps) => (
+  <Modal
+    unstyled
+    position="center"
+    swipeDirection="none"
+    animationIn="fadeIn"
+    animationOut="fadeOut"
+    style={styles.panel}
+    renderModalContent={({ toggleModal }) => <ModalMessageContent {...card} toggleModal={() => toggleModal()} />}
+  >
+    {({ toggleModal }, modal) => (
+      <>
+        {triggerComponent(() => toggleModal())}
+        {modal}
+      </>
+    )}
+  </Modal>
+);
+
+const styles = StyleSheet.create({
+  panel: { alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,13 @@
+import { StyleSheet } from 'react-native';
+
+import { isBrowser } from '@/core/platform/system';
+
+/** Phones let a text field grow with its lines; browsers do when they are told so. */
+const growing = isBrowser ? { fieldSizing: 'content' } : {};
+
+/** What every text field of the app begins with. */
+export const FIELD_STYLE = StyleSheet.create({
+  // The frame round the field shows the focus, not the browser's own outline.
+  line: { flex: 1, minWidth: 0, padding: 0, outlineWidth: 0, outlineStyle: 'solid' },
+  lines: { flex: 1, minWidth: 0, padding: 0, outlineWidth: 0, outlineStyle: 'solid', ...growing },
+});

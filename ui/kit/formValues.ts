@@ -1,0 +1,22 @@
+import { isFields } from '@/core/util/read';
+import type { Fields } from '@/core/util/read';
+
+/** The values with the one under a key replaced; "profileSocialMedia.instagram" reaches into a nested record. */
+export function withValue<T extends object>(values: T, key: string, value: unknown): T {
+  const [name = '', ...rest] = key.split('.');
+  const inner: unknown = (values as Fields)[name];
+  return { ...values, [name]: rest.length ? withValue(isFields(inner) ? inner : {}, rest.join('.'), value) : value };
+}
+
+export function valueOf(values: object, key: string): unknown {
+  return key.split('.').reduce<unknown>((inner, name) => (isFields(inner) ? inner[name] : undefined), values);
+}
+
+/** The list under a key after one change; the list itself stays as it is. */
+export function withItem(list: unknown, value: unknown, index?: number): readonly unknown[] {
+  const items: readonly unknown[] = Array.isArray(list) ? list : [];
+  if (index === undefined) return [...items, value];
+  const changed = [...items];
+  changed[index] = value;
+  return changed;
+}

@@ -1,0 +1,71 @@
+import type { ApiResponse } from '@/core/api/endpoint';
+
+import { suggestionQuery } from './suggestionQuery';
+import type { Suggestions } from './suggestionQuery';
+
+const answer = (data: object): ApiResponse<unknown> => ({
+  status: 200,
+  data: { code: 200, result: undefined, ...data },
+});
+
+function source() {
+  const waiting = new Map<unknown, { answer: (data: object) => void; fail: () => void }>();
+  const asked: object[] = [];
+  const ask = (query: Record<string, string | number>) => {
+    asked.push(query);
+    return new Promise<ApiResponse<unknown>>((resolve, reject) => {
+      waiting.set(query.job_title, { answer: (data) => resolve(answer(data)), fail: () => reject(new Error('offline')) });
+    });
+  };
+  return { ask, asked, of: (text: string) => waiting.get(text) };
+}
+
+const settle = () => new Promise((resolve) => setTimeout(resolve, 0));
+
+describe('suggestionQuery', () => {
+  it('gives only the answer for the newest text, whatever order they come in', async () => {
+    const { ask, asked, of } = source();
+    const answers: (Suggestions | undefined)[] = [];
+    const query = suggestionQuery((given) => answers.push(given));
+    query.ask({ source: ask, key: 'job_title', text: 'd' });
+    query.ask({ source: ask, key: 'job_title', text: 'dr', idUser: '7' });
+    of('dr')?.answer({ result: [{ job_title: 'Drummer' }], recentlySearch: [{ value: 'Bassist' }] });
+    await settle();
+    of('d')?.answer({ result: [{ job_title: 'DJ' }] });
+    await settle();
+    expect(asked).toEqual([
+      { job_title: 'd', limit: 6, start: 0 },
+      { job_title: 'dr', id_user: '7', limit: 6, start: 0 },
+    ]);
+    expect(answers).toEqual([{ text: 'dr', suggestions: [{ job_title: 'Drummer' }], recent: [{ value: 'Bassist' }] }]);
+  });
+
+  it('ends without lists when no answer came, and reads a missing list as an empty one', async () => {
+    const { ask, of } = source();
+    const answers: (Suggestions | undefined)[] = [];
+    const query = suggestionQuery((given) => answers.push(given));
+    query.ask({ source: ask, key: 'job_title', text: 'a' });
+    of('a')?.fail();
+    await settle();
+    query.ask({ source: ask, key: 'job_title', text: 'b' });
+    of('b')?.answer({});
+    await settle();
+    query.ask({ source: ask, key: 'job_title', text: 'c' });
+    query.stop();
+    of('c')?.answer({});
+    await settle();
+    expect(answers).toEqual([undefined, { text: 'b', suggestions: [], recent: [] }]);
+  });
+
+  it('sends one request for fast typing when it has a delay', async () => {
+    jest.useFakeTimers();
+    const { ask, asked } = source();
+    const query = suggestionQuery(() => undefined, 500);
+    for (const text of ['s', 'so', 'sol']) query.ask({ source: ask, key: 'job_title', text });
+    jest.advanceTimersByTime(499);
+    expect(asked).toEqual([]);
+    jest.advanceTimersByTime(1);
+    expect(asked).toEqual([{ job_title: 'sol', limit: 6, start: 0 }]);
+    jest.useRealTimers();
+  });
+});
