@@ -1,20 +1,393 @@
+import { randomBytes } from 'node:crypto';
+
+import { readFlag, readId, readJson, readList, readNumber, readText } from '@/core/util/read';
+import type { Fields, Id } from '@/core/util/read';
+
+import { Broker } from './broker';
+import { chatKeyOf } from './chatKey';
 import type { ServiceRequest } from './http/request';
 import type { WebSocketConnection, WebSocketEvents } from './http/webSocket';
+import { CHAT_ROOMS } from './seed/chatRooms';
+import { now } from './seed/dates';
+import { authorFields, findMember } from './shapes/person';
+import { BASE } from './state';
 import type { State } from './state';
+import { keepFile } from './uploads';
 
-/** The hosted chat service. */
+interface Message {
+  id: number;
+  room: Room;
+  sender: Id;
+  text: string;
+  unique_id: string;
+  type: string;
+  payload: unknown;
+  extras: unknown;
+  at: Date;
+}
+
+interface Room {
+  id: number;
+  unique_id: string;
+  isGroup: boolean;
+  name: string;
+  avatar_url: string;
+  options: string;
+  members: Set<Id>;
+  messages: Message[];
+  /** Up to which message each member has read, received, or emptied the room. */
+  read: Map<Id, number>;
+  received: Map<Id, number>;
+  cleared: Map<Id, number>;
+}
+
+interface SyncEvent {
+  id: number;
+  to: ReadonlySet<Id>;
+  action_topic: string;
+  payload: { data: unknown };
+}
+
+/** An answer of the chat service; its client takes other HTTP statuses than 200 as failures. */
+export interface ChatAnswer {
+  status: number;
+  body: unknown;
+}
+
+class Failure extends Error {
+  constructor(
+    readonly status: number,
+    message: string,
+  ) {
+    super(message);
+  }
+}
+
+const HOUR = 3600000;
+const DEFAULT_AVATAR = `${BASE}/assets/img/default-chatgroup-avatar.png`;
+
+/** The hosted chat service: the part of its HTTP interface that the app's client uses, and its broker. */
 export class Chat {
-  constructor(private state: State) {}
+  private readonly broker = new Broker();
+  private state: State;
+  private rooms: Room[] = [];
+  private events: SyncEvent[] = [];
+  private tokens = new Map<string, Id>();
+  private lastId = 0;
+
+  constructor(state: State) {
+    this.state = state;
+    this.reset(state);
+  }
 
   reset(state: State): void {
     this.state = state;
+    this.rooms = [];
+    this.events = [];
+    this.tokens = new Map();
+    this.lastId = 500000;
+    for (const { members, name, messages } of CHAT_ROOMS) {
+      const room = this.createRoom(members, name);
+      if (name) this.registerGroup(room, members);
+      messages.forEach(([sender, text], index) => {
+        const at = new Date(Date.now() - (messages.length - index) * HOUR - room.id * 1000);
+        const { id } = this.addMessage(room, sender, { comment: text }, at);
+        room.read.set(sender, id);
+      });
+    }
   }
 
   connect(open: (events: WebSocketEvents) => WebSocketConnection): void {
-    open({ message: () => undefined, close: () => undefined });
+    this.broker.connect(open);
   }
 
-  call(request: ServiceRequest): unknown {
-    return { status: 404, error: { message: `No chat call ${request.path}` } };
+  call(request: ServiceRequest): ChatAnswer {
+    const path = request.path.replace('/api/v2/sdk/', '');
+    const call = Object.hasOwn(this.calls, path) ? this.calls[path] : undefined;
+    try {
+      if (!call) throw new Failure(404, `No chat call ${path}`);
+      const isOpen = path === 'login_or_register' || path === 'config';
+      const me = isOpen ? '' : this.tokens.get(readText(request.headers['qiscus-sdk-token']));
+      if (me === undefined) throw new Failure(401, 'Unauthorized');
+      const result = call({ ...request.query, ...request.body }, me, request);
+      return { status: 200, body: path === 'sync_event' ? result : { status: 200, results: result } };
+    } catch (failure) {
+      if (!(failure instanceof Failure)) throw failure;
+      return { status: failure.status, body: { status: failure.status, error: { message: failure.message } } };
+    }
+  }
+
+  private readonly calls: Record<string, (form: Fields, me: Id, request: ServiceRequest) => unknown> = {
+    config: () => ({ base_url: '', broker_lb_url: '', broker_url: '', enable_realtime: true, enable_sync: true, sync_interval: 5000 }),
+    login_or_register: (form) => {
+      const id = readId(form.email);
+      if (!findMember(this.state, id) || readText(form.password) !== chatKeyOf(id)) throw new Failure(401, 'Wrong user id or key');
+      const token = randomBytes(16).toString('hex');
+      this.tokens.set(token, id);
+      const last = this.roomsOf(id).flatMap((room) => room.messages).reduce((latest, message) => Math.max(latest, message.id), 0);
+      return { user: { ...this.participant(id), token, refresh_token: '', last_comment_id: last, last_sync_event_id: this.events.at(-1)?.id ?? 0, extras: {} } };
+    },
+    my_profile: (_form, me) => ({ user: this.participant(me) }),
+    set_user_device_token: () => ({ changed: true }),
+    user_rooms: (form, me) => {
+      const rooms = this.roomsOf(me)
+        .filter((room) => readFlag(form.show_empty) || this.shown(room, me).length > 0)
+        .sort((one, other) => (other.messages.at(-1)?.id ?? 0) - (one.messages.at(-1)?.id ?? 0));
+      const limit = readNumber(form.limit, 20);
+      const start = (readNumber(form.page, 1) - 1) * limit;
+      return { meta: { current_page: readNumber(form.page, 1), total_room: rooms.length }, rooms_info: rooms.slice(start, start + limit).map((room) => this.roomRow(room, me)) };
+    },
+    rooms_info: (form, me) => {
+      const ids = readList(form.room_id, readId);
+      const names = readList(form.room_unique_id, readText);
+      return { rooms_info: this.roomsOf(me).filter((room) => ids.includes(String(room.id)) || names.includes(room.unique_id)).map((room) => this.roomRow(room, me)) };
+    },
+    get_room_by_id: (form, me) => this.opened(this.roomOf(form.id, me), me),
+    get_or_create_room_with_target: (form, me) => {
+      const target = Array.isArray(form.emails) ? readId(form.emails[0]) : readId(form.emails);
+      if (!findMember(this.state, target) || target === me) throw new Failure(400, 'No such user');
+      const known = this.roomsOf(me).find((room) => !room.isGroup && room.members.has(target));
+      return this.opened(known ?? this.createRoom([me, target]), me);
+    },
+    create_room: (form, me) => {
+      const ids = readList(form.participants, readId).filter((id) => findMember(this.state, id));
+      const room = this.createRoom([me, ...ids], readText(form.name) || 'Group');
+      room.avatar_url = readText(form.avatar_url) || DEFAULT_AVATAR;
+      room.options = readText(form.options, '{}');
+      return this.opened(room, me);
+    },
+    update_room: (form, me) => {
+      const room = this.roomOf(form.id, me);
+      room.name = readText(form.room_name) || room.name;
+      room.avatar_url = readText(form.avatar_url) || room.avatar_url;
+      room.options = readText(form.options) || room.options;
+      return { room: this.roomRow(room, me) };
+    },
+    add_room_participants: (form, me) => {
+      const room = this.roomOf(form.room_id, me);
+      const added = readList(form.emails, readId).filter((id) => findMember(this.state, id));
+      added.forEach((id) => room.members.add(id));
+      return { participants_added: added.map((id) => this.participant(id)) };
+    },
+    remove_room_participants: (form, me) => {
+      const room = this.roomOf(form.room_id, me);
+      const removed = readList(form.emails, readId);
+      removed.forEach((id) => room.members.delete(id));
+      return { participants_removed: removed };
+    },
+    load_comments: (form, me) => {
+      const room = this.roomOf(form.topic_id, me);
+      const from = readNumber(form.last_comment_id);
+      const isAfter = readFlag(form.after);
+      const limit = readNumber(form.limit, 20);
+      const found = this.shown(room, me).filter(({ id }) => !from || (isAfter ? id > from : id < from));
+      const page = from && isAfter ? found.slice(0, limit) : found.slice(-limit);
+      return { comments: page.reverse().map((message) => this.messageRow(message)) };
+    },
+    post_comment: (form, me) => {
+      const message = this.addMessage(this.roomOf(form.topic_id, me), me, form);
+      message.room.read.set(me, message.id);
+      const comment = this.messageRow(message);
+      for (const id of message.room.members) this.tell(id, 'c', comment);
+      return { comment };
+    },
+    update_comment_status: (form, me) => {
+      const room = this.roomOf(form.room_id, me);
+      this.mark(room, me, 'read', readNumber(form.last_comment_read_id));
+      this.mark(room, me, 'received', readNumber(form.last_comment_received_id));
+      return { last_comment_read_id: room.read.get(me) ?? 0, last_comment_received_id: room.received.get(me) ?? 0 };
+    },
+    delete_messages: (form, me) => {
+      const ids = readList(form.unique_ids, readText);
+      const deleted_messages = this.roomsOf(me).flatMap((room) => {
+        const gone = room.messages.filter((message) => ids.includes(message.unique_id));
+        room.messages = room.messages.filter((message) => !gone.includes(message));
+        return gone.length > 0 ? [{ room, message_unique_ids: gone.map((message) => message.unique_id) }] : [];
+      });
+      for (const { room, message_unique_ids } of deleted_messages) {
+        this.addEvent(room.members, 'delete_message', { deleted_messages: [{ room_id: room.id, message_unique_ids }] });
+      }
+      return { comments: [] };
+    },
+    clear_room_messages: (form, me) => {
+      const names = readList(form.room_channel_ids, readText);
+      const rooms = this.roomsOf(me).filter((room) => names.includes(room.unique_id));
+      for (const room of rooms) room.cleared.set(me, room.messages.at(-1)?.id ?? 0);
+      this.addEvent(new Set([me]), 'clear_room', { deleted_rooms: rooms.map((room) => this.roomRow(room, me)) });
+      return { rooms: rooms.map((room) => this.roomRow(room, me)) };
+    },
+    sync: (form, me) => {
+      const from = readNumber(form.last_received_comment_id);
+      const found = this.roomsOf(me).flatMap((room) => this.shown(room, me)).filter(({ id }) => id > from).sort((one, other) => one.id - other.id);
+      return {
+        comments: found.map((message) => this.messageRow(message)),
+        meta: { last_received_comment_id: found.at(-1)?.id ?? from, need_clear: false },
+      };
+    },
+    sync_event: (form, me) => ({ events: this.events.filter(({ id, to }) => to.has(me) && id > readNumber(form.start_event_id)).map(({ to: _to, ...event }) => event) }),
+    total_unread_count: (_form, me) => ({ total_unread_count: this.roomsOf(me).reduce((sum, room) => sum + this.unread(room, me), 0) }),
+    get_room_unread_count: (_form, me) => ({ total_unread_count: this.roomsOf(me).filter((room) => this.unread(room, me) > 0).length }),
+    upload: (_form, _me, { files }) => {
+      const file = files.file;
+      if (!file) throw new Failure(400, 'file is missing');
+      return { file: { name: file.name, size: file.data.length, url: keepFile(this.state, file) } };
+    },
+  };
+
+  private nextId(): number {
+    this.lastId += 1;
+    return this.lastId;
+  }
+
+  private roomsOf = (id: Id): Room[] => this.rooms.filter((room) => room.members.has(id));
+
+  private roomOf(id: unknown, me: Id): Room {
+    const room = this.roomsOf(me).find((one) => String(one.id) === readId(id));
+    if (!room) throw new Failure(404, 'Room is not found');
+    return room;
+  }
+
+  private createRoom(members: readonly Id[], name = ''): Room {
+    const room: Room = {
+      id: this.nextId(),
+      unique_id: randomBytes(12).toString('hex'),
+      isGroup: name !== '',
+      name,
+      avatar_url: name ? DEFAULT_AVATAR : '',
+      options: '{}',
+      members: new Set(members),
+      messages: [],
+      read: new Map(),
+      received: new Map(),
+      cleared: new Map(),
+    };
+    this.rooms.push(room);
+    return room;
+  }
+
+  /** The web API knows groups too; the app tells it of those that members make. */
+  private registerGroup({ id, name, avatar_url }: Room, members: readonly Id[]): void {
+    const [created_by = ''] = members;
+    const users = new Map(members.map((member) => [member, member === created_by ? 'admin' : 'member']));
+    this.state.groups.push({ id_group: String(id), name, picture: avatar_url, created_by, created_at: now(), users });
+  }
+
+  private addMessage(room: Room, sender: Id, form: Fields, at = new Date()): Message {
+    const id = this.nextId();
+    const message: Message = {
+      id,
+      room,
+      sender,
+      text: readText(form.comment),
+      unique_id: readText(form.unique_temp_id) || `service-${id}`,
+      type: readText(form.type) || 'text',
+      payload: readJson(form.payload) ?? {},
+      extras: readJson(form.extras) ?? {},
+      at,
+    };
+    room.messages.push(message);
+    return message;
+  }
+
+  private shown = (room: Room, me: Id): Message[] => room.messages.filter(({ id }) => id > (room.cleared.get(me) ?? 0));
+
+  private unread = (room: Room, me: Id): number =>
+    this.shown(room, me).filter(({ id, sender }) => sender !== me && id > (room.read.get(me) ?? 0)).length;
+
+  private mark(room: Room, me: Id, kind: 'read' | 'received', id: number): void {
+    if (id <= (room[kind].get(me) ?? 0)) return;
+    room[kind].set(me, id);
+    const message = room.messages.find((one) => one.id === id);
+    if (!message) return;
+    const data = { comment_id: id, comment_unique_id: message.unique_id, email: me, room_id: room.id };
+    this.addEvent(room.members, kind === 'read' ? 'read' : 'delivered', data);
+    this.broker.publish(`r/${room.id}/${room.id}/${me}/${kind === 'read' ? 'r' : 'd'}`, `${id}:${message.unique_id}`);
+  }
+
+  private addEvent(to: ReadonlySet<Id>, action_topic: string, data: unknown): void {
+    this.events.push({ id: this.nextId(), to: new Set(to), action_topic, payload: { data } });
+    if (action_topic === 'read' || action_topic === 'delivered') return;
+    for (const id of to) this.tell(id, 'n', { action_topic, payload: { data } });
+  }
+
+  /** Every device that a member is signed in on has a topic of its own. */
+  private tell(to: Id, topic: string, body: unknown): void {
+    for (const [token, id] of this.tokens) {
+      if (id === to) this.broker.publish(`${token}/${topic}`, JSON.stringify(body));
+    }
+  }
+
+  private participant(id: Id) {
+    const { full_name, profile_picture } = authorFields(findMember(this.state, id));
+    return { id: Number(id), id_str: id, email: id, username: full_name, avatar_url: profile_picture, extras: {} };
+  }
+
+  private opened(room: Room, me: Id) {
+    return { room: this.roomRow(room, me), comments: this.shown(room, me).slice(-20).reverse().map((message) => this.messageRow(message)) };
+  }
+
+  private roomRow(room: Room, me: Id) {
+    const other = this.participant([...room.members].find((id) => id !== me) ?? me);
+    const last = this.shown(room, me).at(-1);
+    const kind = room.isGroup ? 'group' : 'single';
+    return {
+      id: room.id,
+      id_str: String(room.id),
+      unique_id: room.unique_id,
+      room_name: room.isGroup ? room.name : other.username,
+      avatar_url: room.isGroup ? room.avatar_url : other.avatar_url,
+      chat_type: kind,
+      room_type: kind,
+      is_public_channel: false,
+      options: room.options,
+      participants: [...room.members].map((id) => ({ ...this.participant(id), last_comment_read_id: room.read.get(id) ?? 0, last_comment_received_id: room.received.get(id) ?? 0 })),
+      room_total_participants: room.members.size,
+      last_topic_id: room.id,
+      last_comment: last ? this.messageRow(last) : { id: 0, message: '', timestamp: '' },
+      last_comment_id: last?.id ?? 0,
+      last_comment_message: last?.text ?? '',
+      last_comment_message_created_at: last?.at.toISOString() ?? '',
+      unread_count: this.unread(room, me),
+    };
+  }
+
+  private messageRow(message: Message) {
+    const { room, sender } = message;
+    const { username, avatar_url } = this.participant(sender);
+    const others = [...room.members].filter((id) => id !== sender);
+    const reached = (kind: 'read' | 'received') => others.length > 0 && others.every((id) => (room[kind].get(id) ?? 0) >= message.id);
+    const before = room.messages[room.messages.indexOf(message) - 1];
+    return {
+      id: message.id,
+      id_str: String(message.id),
+      comment_before_id: before?.id ?? 0,
+      message: message.text,
+      type: message.type,
+      payload: message.payload,
+      extras: message.extras,
+      unique_temp_id: message.unique_id,
+      unique_id: message.unique_id,
+      username,
+      username_as: username,
+      username_real: sender,
+      email: sender,
+      user_id: Number(sender),
+      user_id_str: sender,
+      user_avatar_url: avatar_url,
+      user_avatar: avatar_url,
+      room_id: room.id,
+      topic_id: room.id,
+      // A one-to-one room is named after the writer: it heads the notice that the other one gets.
+      room_name: room.isGroup ? room.name : username,
+      room_avatar: room.avatar_url,
+      room_type: room.isGroup ? 'group' : 'single',
+      chat_type: room.isGroup ? 'group' : 'single',
+      is_public_channel: false,
+      is_deleted: false,
+      timestamp: message.at.toISOString(),
+      unix_timestamp: Math.floor(message.at.getTime() / 1000),
+      unix_nano_timestamp: message.at.getTime() * 1000000,
+      status: reached('read') ? 'read' : reached('received') ? 'delivered' : 'sent',
+    };
   }
 }

@@ -178,7 +178,8 @@ export class Service {
     const { path } = request;
     if (API.test(path)) return sendText(response, this.callApi(request, message), 'application/json; charset=utf-8');
     if (path.startsWith('/api/v2/sdk/')) {
-      return sendText(response, this.withBase(this.chat.call(request), message), 'application/json; charset=utf-8');
+      const { status, body } = this.chat.call(request);
+      return sendText(response, this.withBase(body, message), 'application/json; charset=utf-8', status);
     }
     if (path === '/telemetry/events') {
       this.events.push(...readEvents(request.body));

@@ -27,12 +27,12 @@ export class BodyTooLarge extends Error {}
 
 export const cleanPath = (path: string): string => `/${path.split('/').filter(Boolean).join('/')}`;
 
-/** Repeated `id_user[]=` and `id_user=` give a list; `form[a]=` gives a record. */
+/** Repeated `id_user[]=`, `id_user[0]=` and `id_user=` give a list. */
 export function readFormText(text: string | URLSearchParams): Fields {
   const fields: Record<string, unknown> = {};
   for (const [name, value] of new URLSearchParams(text)) {
-    const isList = name.endsWith('[]') || /\[\d+\]$/.test(name);
-    const key = isList ? name.slice(0, name.lastIndexOf('[')) : name;
+    const isList = /(\[\d*\])+$/.test(name);
+    const key = name.replace(/(\[\d*\])+$/, '');
     if (['__proto__', 'constructor', 'prototype'].includes(key)) continue;
     const before = fields[key];
     if (Array.isArray(before)) before.push(value);
