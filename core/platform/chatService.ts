@@ -1,0 +1,32 @@
+import type QiscusSDK from 'qiscus-sdk-core';
+
+import { AppConfig, localService } from '@/core/services/appConfig';
+
+export type ChatConnection = Pick<QiscusSDK, 'roomAdapter' | 'userAdapter'>;
+
+interface ChatIdentity {
+  userId: string;
+  key: string;
+  name: string;
+}
+
+/**
+ * Signs in to the hosted chat service. The app hears of new messages through its own realtime channel, so the
+ * library's socket and its polling, which would run for as long as the app does, are ended at once.
+ */
+export async function signInToChat({ key, name, userId }: ChatIdentity): Promise<ChatConnection> {
+  const { default: QiscusSDKCore } = await import('qiscus-sdk-core');
+  const client = new QiscusSDKCore();
+  client.enableRealtime = false;
+  const address = localService?.replace(/\/$/, '');
+  await client.init({
+    AppId: AppConfig.qiscusAppId || 'local',
+    ...(address && { baseURL: address, mqttURL: `${address.replace(/^http/, 'ws')}/mqtt` }),
+    withConfig: false,
+    enableRealtimeLB: false,
+  });
+  await client.setUser(userId, key, name);
+  clearInterval(client.presensePublisherId);
+  await Promise.all([client.closeRealtimeConnection(), client.stopSync()]);
+  return client;
+}

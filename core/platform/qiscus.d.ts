@@ -1,0 +1,56 @@
+/** The part of the hosted chat service's client library that the app uses. */
+declare module 'qiscus-sdk-core' {
+  interface InitOptions {
+    AppId: string;
+    baseURL?: string;
+    mqttURL?: string;
+    /** Asks the server for further settings first. */
+    withConfig?: boolean;
+    enableRealtimeLB?: boolean;
+  }
+
+  /** Plain requests. Answers come as the server sends them. */
+  interface RoomAdapter {
+    getOrCreateRoom(userId: string, options?: object): Promise<unknown>;
+    getRoomById(id: string): Promise<{ results?: { room?: unknown; comments?: unknown } }>;
+    createRoom(name: string, userIds: readonly string[], options: { avatarURL?: string }, more: object): Promise<unknown>;
+    updateRoom(room: { id: number; room_name?: string; avatar_url?: string; options?: object }): Promise<unknown>;
+    addParticipantsToGroup(roomId: string, userIds: readonly string[]): Promise<unknown>;
+    removeParticipantsFromGroup(roomId: string, userIds: readonly string[]): Promise<unknown>;
+  }
+
+  interface UserAdapter {
+    loadRoomList(query: {
+      page: number;
+      limit: number;
+      show_participants: boolean;
+      show_empty: boolean;
+    }): Promise<unknown>;
+    loadComments(
+      roomId: string,
+      query: { last_comment_id?: number; after?: boolean; limit?: number },
+    ): Promise<unknown>;
+    postComment(
+      roomId: string,
+      text: string,
+      uniqueId: string,
+      type: 'text' | 'custom',
+      payload?: object,
+    ): Promise<unknown>;
+    updateCommentStatus(roomId: string, lastReadId: number): Promise<unknown> | undefined;
+    deleteComment(roomUniqueId: string, uniqueIds: readonly string[]): Promise<unknown>;
+    clearRoomMessages(roomUniqueIds: readonly string[]): Promise<unknown>;
+  }
+
+  export default class QiscusSDK {
+    enableRealtime: boolean;
+    presensePublisherId: ReturnType<typeof setInterval>;
+    /** Both are there once a user is signed in. */
+    roomAdapter: RoomAdapter;
+    userAdapter: UserAdapter;
+    init(options: InitOptions): Promise<void>;
+    setUser(userId: string, key: string, name: string): Promise<unknown>;
+    closeRealtimeConnection(): Promise<unknown>;
+    stopSync(): Promise<void>;
+  }
+}

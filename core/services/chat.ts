@@ -1,0 +1,182 @@
+import { chatKeys } from '@/core/api/chatKeys';
+import { getProfileDetail } from '@/core/api/endpoints/members';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { signInToChat } from '@/core/platform/chatService';
+import type { ChatConnection } from '@/core/platform/chatService';
+import { readFields, readList } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
+
+import { onMemberChange } from './changeMember';
+import { newestFirst, readChatComment, readChatRoom } from './chatRecords';
+import type { ChatComment, ChatCustomPayload, ChatRoom } from './chatRecords';
+
+/** Stands before a member's id in the chat service. */
+export const getQiscusPrefix = (): string => '';
+
+const chatUserId = (idUser: Id): string => `${getQiscusPrefix()}${idUser}`;
+
+/** A request that the service leaves without an answer would keep its screen loading for ever. */
+const ANSWER_LIMIT = 30_000;
+
+/** The service has issued no chat key for this member. */
+export class ChatUnavailable extends Error {
+  constructor() {
+    super('Chat is not available');
+    this.name = 'ChatUnavailable';
+  }
+}
+
+/** The library's own errors hold the request with the member's token, which must not reach a report. */
+async function answered<T>(request: Promise<T>): Promise<T> {
+  let limit: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<never>((_, reject) => {
+    limit = setTimeout(() => reject(new Error('no answer')), ANSWER_LIMIT);
+  });
+  try {
+    return await Promise.race([request, late]);
+  } catch (failure) {
+    const { message, status } = readFields(failure instanceof Error ? { ...failure, message: failure.message } : failure);
+    throw new Error(`The chat service failed: ${String(status ?? message ?? 'unknown')}`);
+  } finally {
+    clearTimeout(limit);
+  }
+}
+
+export interface CommentQuery {
+  last_comment_id?: number;
+  after?: boolean;
+  limit?: number;
+}
+
+/** The one way in which the app talks to the hosted chat service, signed in as one member. */
+export class ChatClient {
+  /** The room that was opened last, with its latest comment as of the last load or send. */
+  currentRoom: ChatRoom | null = null;
+
+  constructor(private readonly connection: ChatConnection) {}
+
+  /** The room with another member; the service makes it the first time. */
+  async openRoom(idUser: Id): Promise<ChatRoom> {
+    return this.enter(readChatRoom(await answered(this.connection.roomAdapter.getOrCreateRoom(chatUserId(idUser)))));
+  }
+
+  async getRoom(id: Id): Promise<ChatRoom> {
+    const { results } = await answered(this.connection.roomAdapter.getRoomById(id));
+    return this.enter(readChatRoom({ ...readFields(results?.room), comments: results?.comments }));
+  }
+
+  async createGroup(name: string, idUsers: readonly Id[], avatarURL?: string): Promise<ChatRoom> {
+    const options = { avatarURL, base64: false };
+    const room = readChatRoom(await answered(this.connection.roomAdapter.createRoom(name, idUsers.map(chatUserId), { avatarURL }, options)));
+    return { ...room, room_type: 'group' };
+  }
+
+  async loadRooms(page = 1, limit = 50): Promise<ChatRoom[]> {
+    const query = { page, limit, show_participants: true, show_empty: false };
+    return readList(await answered(this.connection.userAdapter.loadRoomList(query)), readChatRoom);
+  }
+
+  /** Newest first. Without a query the latest ones. */
+  async loadComments(idRoom: Id, query: CommentQuery = {}): Promise<ChatComment[]> {
+    const loaded = await answered(this.connection.userAdapter.loadComments(idRoom, query));
+    const comments = newestFirst(readList(loaded, readChatComment));
+    if (comments[0]) this.notice(idRoom, comments[0]);
+    return comments;
+  }
+
+  async markRead(idRoom: Id, idComment: number): Promise<void> {
+    await answered(Promise.resolve(this.connection.userAdapter.updateCommentStatus(idRoom, idComment)));
+  }
+
+  send(idRoom: Id, text: string, uniqueId: string): Promise<ChatComment> {
+    return this.post(idRoom, text, uniqueId);
+  }
+
+  sendCustom(idRoom: Id, text: string, uniqueId: string, payload: ChatCustomPayload): Promise<ChatComment> {
+    return this.post(idRoom, text, uniqueId, payload);
+  }
+
+  async deleteComments(roomUniqueId: string, uniqueIds: readonly string[]): Promise<void> {
+    await answered(this.connection.userAdapter.deleteComment(roomUniqueId, uniqueIds));
+  }
+
+  async clearRooms(roomUniqueIds: readonly string[]): Promise<void> {
+    await answered(this.connection.userAdapter.clearRoomMessages(roomUniqueIds));
+  }
+
+  async updateRoom(id: Id, { avatar, name }: { name?: string; avatar?: string }): Promise<void> {
+    const options = { avatarURL: avatar, base64: false };
+    await answered(
+      this.connection.roomAdapter.updateRoom({ id: Number(id), room_name: name, avatar_url: avatar, ...(avatar && { options }) }),
+    );
+  }
+
+  async addParticipants(idRoom: Id, idUsers: readonly Id[]): Promise<void> {
+    await answered(this.connection.roomAdapter.addParticipantsToGroup(idRoom, idUsers.map(chatUserId)));
+  }
+
+  async removeParticipants(idRoom: Id, idUsers: readonly Id[]): Promise<void> {
+    await answered(this.connection.roomAdapter.removeParticipantsFromGroup(idRoom, idUsers.map(chatUserId)));
+  }
+
+  closeRoom(): void {
+    this.currentRoom = null;
+  }
+
+  private async post(idRoom: Id, text: string, uniqueId: string, payload?: ChatCustomPayload): Promise<ChatComment> {
+    const type = payload ? 'custom' : 'text';
+    const comment = readChatComment(
+      await answered(this.connection.userAdapter.postComment(idRoom, text, uniqueId, type, payload)),
+    );
+    this.notice(idRoom, comment);
+    return comment;
+  }
+
+  private enter(room: ChatRoom): ChatRoom {
+    this.currentRoom = room;
+    return room;
+  }
+
+  private notice(idRoom: Id, { id = 0, message, timestamp = '' }: ChatComment): void {
+    const room = this.currentRoom;
+    if (room?.id !== idRoom || id < room.last_comment_id) return;
+    this.currentRoom = {
+      ...room,
+      last_comment_id: id,
+      last_comment_message: message,
+      last_comment_message_created_at: timestamp,
+    };
+  }
+}
+
+let signedIn: { idUser: Id; client: Promise<ChatClient> } | null = null;
+
+onMemberChange(() => {
+  signedIn = null;
+});
+
+/** The key comes with the member's own record; after a start without a connection it has to be asked for. */
+async function findKey(idUser: Id): Promise<string> {
+  if (!chatKeys.of(idUser)) await getProfileDetail({ id_user: idUser, show: 'all' });
+  const key = chatKeys.of(idUser);
+  if (!key) throw new ChatUnavailable();
+  return key;
+}
+
+async function signIn(idUser: Id, name: string): Promise<ChatClient> {
+  const key = await findKey(idUser);
+  return new ChatClient(await answered(signInToChat({ userId: chatUserId(idUser), key, name })));
+}
+
+/** The member's chat client: signed in once, and again only after that failed or the member changed. */
+export function initQiscus({ full_name = '', id_user }: UserRecord): Promise<ChatClient> {
+  if (!id_user) return Promise.reject(new ChatUnavailable());
+  if (signedIn?.idUser === id_user) return signedIn.client;
+
+  const own = { idUser: id_user, client: signIn(id_user, full_name) };
+  signedIn = own;
+  own.client.catch(() => {
+    if (signedIn === own) signedIn = null;
+  });
+  return own.client;
+}

@@ -1,0 +1,141 @@
+import { isFields, readFields, readFlag, readId, readJsonFields, readList, readNumber, readText } from '@/core/util/read';
+import type { Fields, Id } from '@/core/util/read';
+
+export interface ChatParticipant {
+  /** The participant's chat user id, which is the member's id. */
+  readonly email: Id;
+  /** The same as `user_id_str` of the comments that the participant sends. */
+  readonly id_str: string;
+  readonly username: string;
+  readonly avatar_url: string;
+  readonly [more: string]: unknown;
+}
+
+/** A photo, or something that happened in a group. */
+export interface ChatCustomPayload {
+  readonly type: string;
+  readonly content: { readonly url?: string; readonly message?: string };
+}
+
+export interface ChatComment {
+  /** Missing until the service has stored the comment. */
+  readonly id?: number;
+  readonly unique_id: string;
+  readonly message: string;
+  readonly payload?: ChatCustomPayload;
+  readonly username?: string;
+  readonly username_as?: string;
+  readonly username_real?: string;
+  readonly avatar?: string;
+  readonly user_avatar_url?: string;
+  readonly email?: Id;
+  readonly user_id_str?: string;
+  readonly timestamp?: string;
+  readonly unix_timestamp?: number;
+  readonly unix_nano_timestamp?: number;
+  readonly room_name?: string;
+  readonly room_type?: string;
+  /** Set by the app on what the member sends. */
+  readonly ownComment?: boolean;
+  readonly isSent?: boolean;
+  readonly isRead?: boolean;
+}
+
+export interface ChatRoom {
+  /** The group's `id_group`, too. */
+  readonly id: Id;
+  readonly unique_id: string;
+  readonly name: string;
+  readonly avatar: string;
+  readonly avatar_url: string;
+  /** JSON text. */
+  readonly options: string;
+  readonly room_type: 'single' | 'group';
+  readonly participants: readonly ChatParticipant[];
+  /** 0 while nobody has written anything. */
+  readonly last_comment_id: number;
+  readonly last_comment_message: string;
+  readonly last_comment_message_created_at: string;
+  /** The member's unread comments. */
+  readonly count_notif: number;
+  readonly comments?: readonly ChatComment[];
+  readonly [more: string]: unknown;
+}
+
+const firstText = (fields: Fields, ...names: string[]): string =>
+  names.map((name) => readText(fields[name])).find((text) => text !== '') ?? '';
+
+function readPayload(value: unknown): ChatCustomPayload | undefined {
+  const { content, type } = readJsonFields(value);
+  if (!type) return undefined;
+  const { message, url } = readFields(content);
+  return { type: readText(type), content: { ...(url ? { url: readText(url) } : {}), ...(message ? { message: readText(message) } : {}) } };
+}
+
+/** Reads a comment as the service sends it, or one that was cached. */
+export function readChatComment(value: unknown): ChatComment {
+  const fields = readFields(value);
+  const payload = readPayload(fields.payload);
+  const username = firstText(fields, 'username_as', 'username');
+  const avatar = firstText(fields, 'user_avatar_url', 'avatar');
+  const email = readId(fields.email) || readId(fields.username_real);
+  return {
+    ...(fields.id !== undefined && { id: readNumber(fields.id) }),
+    unique_id: firstText(fields, 'unique_temp_id', 'unique_id'),
+    message: readText(fields.message),
+    ...(payload && { payload }),
+    username,
+    username_as: username,
+    username_real: readText(fields.username_real) || email,
+    avatar,
+    user_avatar_url: avatar,
+    email,
+    user_id_str: firstText(fields, 'user_id_str', 'user_id'),
+    timestamp: readText(fields.timestamp),
+    // A comment that the app confirmed by itself has no such times, and counts as newer than every other.
+    ...(fields.unix_timestamp !== undefined && { unix_timestamp: readNumber(fields.unix_timestamp) }),
+    ...(fields.unix_nano_timestamp !== undefined && { unix_nano_timestamp: readNumber(fields.unix_nano_timestamp) }),
+    room_name: readText(fields.room_name),
+    room_type: firstText(fields, 'room_type', 'chat_type'),
+    ...(readFlag(fields.ownComment) && { ownComment: true }),
+    ...(readFlag(fields.isSent) && { isSent: true }),
+    isRead: readFlag(fields.isRead) || fields.status === 'read',
+  };
+}
+
+function readParticipant(value: unknown): ChatParticipant {
+  const fields = readFields(value);
+  return {
+    ...fields,
+    email: readId(fields.email),
+    id_str: firstText(fields, 'id_str', 'id'),
+    username: readText(fields.username),
+    avatar_url: firstText(fields, 'avatar_url', 'avatarURL'),
+  };
+}
+
+/** Reads a room in each of the forms in which the service and its library give one, or a cached one. */
+export function readChatRoom(value: unknown): ChatRoom {
+  const fields = readFields(value);
+  const last = readFields(fields.last_comment);
+  const avatar = firstText(fields, 'avatar', 'room_avatar', 'avatar_url', 'avatarURL');
+  const { options } = fields;
+  return {
+    id: readId(fields.id),
+    unique_id: readText(fields.unique_id),
+    name: firstText(fields, 'name', 'room_name'),
+    avatar,
+    avatar_url: avatar,
+    options: isFields(options) ? JSON.stringify(options) : readText(options, '{}'),
+    room_type: firstText(fields, 'room_type', 'chat_type') === 'group' ? 'group' : 'single',
+    participants: readList(fields.participants, readParticipant),
+    last_comment_id: readNumber(fields.last_comment_id ?? fields.lastCommentId ?? last.id),
+    last_comment_message: firstText(fields, 'last_comment_message', 'lastCommentMessage') || readText(last.message),
+    last_comment_message_created_at: readText(fields.last_comment_message_created_at) || readText(last.timestamp),
+    count_notif: readNumber(fields.count_notif ?? fields.unread_count),
+    ...(Array.isArray(fields.comments) && { comments: newestFirst(readList(fields.comments, readChatComment)) }),
+  };
+}
+
+export const newestFirst = (comments: readonly ChatComment[]): ChatComment[] =>
+  [...comments].sort((one, other) => (other.id ?? Infinity) - (one.id ?? Infinity) || 0);

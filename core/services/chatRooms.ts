@@ -1,0 +1,75 @@
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { setCommentList } from '@/core/storage/localStorage';
+import { alertMessage } from '@/core/util/alertMessage';
+import type { Id } from '@/core/util/read';
+
+import { ChatUnavailable, initQiscus } from './chat';
+import type { ChatClient } from './chat';
+import { getUniqueId } from './chatComments';
+import type { ChatEvent } from './chatConfig';
+import type { ChatComment, ChatParticipant, ChatRoom } from './chatRecords';
+
+/** What `ChatRoomScreen` is opened with. Whoever opens it may add a greeting as `template`. */
+export interface ChatRoomHandle {
+  room: ChatRoom;
+  qiscus: ChatClient;
+  receiver: ChatParticipant | undefined | readonly ChatParticipant[];
+  template: string;
+  isGroupChat?: true;
+}
+
+const othersIn = (room: ChatRoom, { id_user }: UserRecord) =>
+  room.participants.filter((participant) => participant.email !== id_user);
+
+/** Says why no room opens: every way into a chat ends here. */
+export function alertChatFailure(failure: unknown): void {
+  const isUnavailable = failure instanceof ChatUnavailable;
+  alertMessage('', isUnavailable ? 'Chat sedang tidak tersedia. Coba lagi nanti, ya.' : '');
+}
+
+/** Opens the room with another member. When that fails the member is told, and there is no room. */
+export async function initiateRoom(user: UserRecord, target: { id_user: Id }): Promise<ChatRoomHandle | undefined> {
+  try {
+    const qiscus = await initQiscus(user);
+    const room = await qiscus.openRoom(target.id_user);
+    return { room, qiscus, receiver: othersIn(room, user)[0], template: '' };
+  } catch (failure) {
+    alertChatFailure(failure);
+    return undefined;
+  }
+}
+
+export async function initiateGroupRoom(
+  user: UserRecord,
+  idUsers: readonly Id[],
+  name: string,
+  { avatarURL }: { avatarURL?: string } = {},
+): Promise<ChatRoomHandle> {
+  const qiscus = await initQiscus(user);
+  const room = await qiscus.createGroup(name, idUsers, avatarURL);
+  return { room, qiscus, receiver: othersIn(room, user), template: '', isGroupChat: true };
+}
+
+/** Writes into a group what happened there. Nothing depends on it, so a failure gives nothing. */
+export async function sendGroupEvent(
+  user: UserRecord,
+  idRoom: Id,
+  text: string,
+  type: ChatEvent,
+): Promise<ChatComment | undefined> {
+  try {
+    const qiscus = await initQiscus(user);
+    return await qiscus.sendCustom(idRoom, text, getUniqueId(user.id_user ?? ''), { type, content: { message: text } });
+  } catch {
+    return undefined;
+  }
+}
+
+/** Loads a room's latest comments into the cache. */
+export async function fetchMessage(qiscus: ChatClient, idRoom: Id): Promise<ChatComment[]> {
+  const comments = await qiscus.loadComments(idRoom);
+  await setCommentList(idRoom, comments.map((comment) => ({ ...comment, id: comment.id ?? 0 })));
+  return comments;
+}
+
+export const getRoomAvatar = (room: ChatRoom): string => room.avatar;
