@@ -1,4 +1,5 @@
 import type { WebSocketConnection, WebSocketEvents } from './http/webSocket';
+import { withOrigin } from './origin';
 
 const CONNECT = 1;
 const CONNACK = 2;
@@ -63,9 +64,10 @@ export class Broker {
   }
 
   publish(topic: string, payload: string | Buffer): void {
-    const message = packet(PUBLISH, Buffer.concat([text(topic), Buffer.from(payload)]));
     for (const { topics, connection } of this.clients) {
-      if ([...topics].some((filter) => matchesTopic(filter, topic))) connection.send(message);
+      if (![...topics].some((filter) => matchesTopic(filter, topic))) continue;
+      const body = typeof payload === 'string' ? withOrigin(payload, connection.request) : payload;
+      connection.send(packet(PUBLISH, Buffer.concat([text(topic), Buffer.from(body)])));
     }
   }
 

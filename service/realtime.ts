@@ -1,6 +1,7 @@
 import { isFields, readFields, readJson, readText } from '@/core/util/read';
 
 import type { WebSocketConnection, WebSocketEvents } from './http/webSocket';
+import { withOrigin } from './origin';
 
 /** Seconds of silence after which the client library sends a ping of its own. */
 const ACTIVITY_TIMEOUT = 120;
@@ -59,6 +60,7 @@ export class Realtime {
   /** The protocol carries an event's data as JSON text inside the JSON message. */
   private send(client: Client, event: string, data: unknown, channel?: string): void {
     const text = isFields(data) || Array.isArray(data) ? JSON.stringify(data) : data;
-    client.connection.send(JSON.stringify({ event, ...(channel !== undefined && { channel }), data: text ?? '{}' }));
+    const message = JSON.stringify({ event, ...(channel !== undefined && { channel }), data: text ?? '{}' });
+    client.connection.send(withOrigin(message, client.connection.request));
   }
 }

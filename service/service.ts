@@ -4,8 +4,6 @@ import type { AddressInfo, Socket } from 'node:net';
 import { join, normalize } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 
-import { readText } from '@/core/util/read';
-
 import { ApiRequest, Refusal, WholeAnswer, accepted } from './api';
 import { Chat } from './chat';
 import { answerControl } from './control';
@@ -15,11 +13,12 @@ import type { ServiceRequest } from './http/request';
 import { sendBytes, sendFile, sendJson, sendText } from './http/send';
 import { acceptWebSocket } from './http/webSocket';
 import { loosenTypes } from './looseTypes';
+import { withOrigin } from './origin';
 import { findPage } from './pages/pages';
 import { Realtime } from './realtime';
 import { SetAnswers } from './setAnswers';
 import type { SetAnswer } from './setAnswers';
-import { BASE, createState } from './state';
+import { createState } from './state';
 import type { State } from './state';
 import { readErrors, readEvents } from './telemetry';
 import type { TelemetryError, TelemetryEvent } from './telemetry';
@@ -179,7 +178,7 @@ export class Service {
     if (API.test(path)) return sendText(response, this.callApi(request, message), 'application/json; charset=utf-8');
     if (path.startsWith('/api/v2/sdk/')) {
       const { status, body } = this.chat.call(request);
-      return sendText(response, this.withBase(body, message), 'application/json; charset=utf-8', status);
+      return sendText(response, withOrigin(JSON.stringify(body), message), 'application/json; charset=utf-8', status);
     }
     if (path === '/telemetry/events') {
       this.events.push(...readEvents(request.body));
@@ -203,7 +202,7 @@ export class Service {
     const page = findPage(request, this.state);
     if (page) {
       for (const [name, value] of Object.entries(page.headers ?? {})) response.setHeader(name, value);
-      return sendText(response, this.withBase(page.html, message), undefined, page.status);
+      return sendText(response, withOrigin(page.html, message), undefined, page.status);
     }
     return this.answerWithApp(path, message, response);
   }
@@ -227,7 +226,7 @@ export class Service {
     const body = handler
       ? this.handle(() => handler(new ApiRequest(request), this.state))
       : { code: 404, status: 'failed', message: `No endpoint ${request.method} ${request.path}`, result: null };
-    return this.withBase(loosenTypes(request.path.toLowerCase(), body), message);
+    return withOrigin(JSON.stringify(loosenTypes(request.path.toLowerCase(), body)), message);
   }
 
   private handle(call: () => unknown): unknown {
@@ -238,12 +237,5 @@ export class Service {
       if (!(error instanceof Refusal)) throw error;
       return { code: error.code, status: 'failed', message: error.message, result: [], ...error.more };
     }
-  }
-
-  /** Own addresses are kept without an origin: phones, tests and the browser reach the service under different ones. */
-  private withBase(body: unknown, message: IncomingMessage): string {
-    const text = typeof body === 'string' ? body : JSON.stringify(body);
-    const host = readText(message.headers.host).replace(/[^\w.:[\]-]/g, '') || '127.0.0.1';
-    return text.replaceAll(BASE, `http://${host}`);
   }
 }

@@ -102,7 +102,7 @@ function setInterests(member: Member, request: ApiRequest): void {
   member.interest = names;
 }
 
-function useReferralCode(state: State, member: Member, code: string): void {
+function acceptReferral(state: State, member: Member, code: string): void {
   if (!code) return;
   const inviter = state.members.find((one) => one.referral_code.toLowerCase() === code.toLowerCase());
   if (!inviter || inviter === member) throw new Refusal('Referral code is not valid', 400);
@@ -114,7 +114,7 @@ function submitSecondGeneration(request: ApiRequest, state: State) {
   if (!step) return userRecord(state, register(request, state, '2.0'), true);
   const member = me(request, state);
   if (step === '1') {
-    useReferralCode(state, member, request.text('referral_code'));
+    acceptReferral(state, member, request.text('referral_code'));
     const companies = request.list('another_company_name');
     Object.assign(member, {
       id_city: request.id('id_city') || member.id_city,
@@ -188,7 +188,7 @@ export const accounts: Handlers = {
   'POST v3/registration/setup_profile': (request, state) => {
     const member = me(request, state);
     if (!request.text('name')) throw new Refusal('Name is required', 400);
-    useReferralCode(state, member, request.text('referral_code'));
+    acceptReferral(state, member, request.text('referral_code'));
     Object.assign(member, {
       full_name: request.text('name'),
       id_city: request.id('id_city') || member.id_city,

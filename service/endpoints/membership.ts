@@ -41,7 +41,7 @@ export function fulfil(state: State, order: Order): void {
   if (registration) registration.form = { ...registration.form, status: 'confirm' };
 }
 
-function createOrder(state: State, fields: Pick<Order, 'kind' | 'id_user' | 'item_name' | 'price'> & Partial<Order>): Order {
+export function createOrder(state: State, fields: Pick<Order, 'kind' | 'id_user' | 'item_name' | 'price'> & Partial<Order>): Order {
   const order: Order = {
     order_id: `VL-${randomInt(10 ** 7, 10 ** 8)}`,
     package_type: '',
@@ -70,7 +70,7 @@ function discountOf(state: State, token: string, id_user: Id): number {
   return voucher.amount_discount;
 }
 
-const priceOf = (packageType: string, duration: string): number => {
+export const priceOf = (packageType: string, duration: string): number => {
   const months: Record<string, number> = { ...packageNamed(packageType)?.months };
   const price = months[monthsOf(duration)];
   if (price === undefined) throw new Refusal('Package is not found', 404);

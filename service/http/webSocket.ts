@@ -24,6 +24,8 @@ export class WebSocketConnection {
   constructor(
     private readonly socket: Duplex,
     private readonly events: WebSocketEvents,
+    /** The request that opened it. */
+    readonly request: IncomingMessage,
   ) {
     socket.on('data', (chunk: Buffer) => {
       this.received = Buffer.concat([this.received, chunk]);
@@ -131,5 +133,5 @@ export function acceptWebSocket(request: IncomingMessage, socket: Duplex, events
       '\r\n',
     ].join('\r\n'),
   );
-  return new WebSocketConnection(socket, events);
+  return new WebSocketConnection(socket, events, request);
 }

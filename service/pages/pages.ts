@@ -1,13 +1,17 @@
+import { readText } from '@/core/util/read';
+
 import type { ServiceRequest } from '../http/request';
 import type { State } from '../state';
 
-export interface Page {
-  html: string;
-  status?: number;
-  headers?: Record<string, string>;
-}
+import { identityPage } from './identity';
+import { outsidePage } from './outside';
+import type { Page } from './page';
+import { paymentPage } from './payment';
 
-/** The web pages that the service shows itself: sign-in of the identity providers, payment, outside pages. */
-export function findPage(_request: ServiceRequest, _state: State): Page | undefined {
-  return undefined;
+/** The web pages that the service shows itself; any other address belongs to the app. */
+export function findPage(request: ServiceRequest, state: State): Page | undefined {
+  const { path, query } = request;
+  if (path === '/outside') return outsidePage(readText(query.url), state);
+  if (path.startsWith('/identity/')) return identityPage(path.slice('/identity/'.length), state);
+  return paymentPage(request, state);
 }

@@ -1,0 +1,38 @@
+import { randomBytes } from 'node:crypto';
+
+import type { State } from '../state';
+
+import { escapeHtml, pageOf } from './page';
+import type { Page } from './page';
+
+const PROVIDERS: Record<string, string> = { google: 'Google', facebook: 'Facebook', apple: 'Apple' };
+
+/** People who have an account with a provider but none here yet. */
+const STRANGERS = [
+  { id: '90001', name: 'Kirana Dewi', email: 'kirana.dewi@mail.test' },
+  { id: '90002', name: 'Satria', email: 'satria@mail.test' },
+  { id: '90003', name: '', email: 'tanpa.nama@mail.test' },
+];
+
+/**
+ * Stands for a provider's sign-in: asks who signs in and hands that identity to the page that opened this one, or null
+ * when it is cancelled.
+ */
+export function identityPage(provider: string, state: State): Page | undefined {
+  const name = Object.hasOwn(PROVIDERS, provider) ? PROVIDERS[provider] : undefined;
+  if (!name) return undefined;
+  const members = state.members.filter((member) => member.registered_via === provider || member.id_user === '812');
+  const people = [
+    ...members.map(({ id_user, full_name, email, profile_picture }) => ({ id: `${provider}-${id_user}`, name: full_name, email, picture: profile_picture })),
+    ...STRANGERS.map((one) => ({ ...one, id: `${provider}-${one.id}`, picture: '' })),
+  ].map((identity) => ({ ...identity, token: randomBytes(8).toString('hex') }));
+  const rows = people.map(({ name: fullName, email, picture }, index) =>
+    `<button data-index="${index}">${picture ? `<img src="${escapeHtml(picture)}" alt="">` : ''}<span>${escapeHtml(fullName || email)}` +
+    `<small>${escapeHtml(email)}</small></span></button>`).join('');
+  const data = JSON.stringify(people).replace(/</g, '\\u003c');
+  const script = `<script>const people=${data};const send=(identity)=>{const to=window.opener||window.parent;` +
+    `to.postMessage({type:'velumo:identity',provider:'${provider}',identity},'*');if(window.opener)window.close()};` +
+    `document.querySelectorAll('button').forEach((b)=>b.onclick=()=>send(people[b.dataset.index]??null))</script>`;
+  const body = `<h1>Masuk dengan ${name}</h1><p>Pilih akun untuk melanjutkan ke Velumo</p>${rows}<button class="plain">Batalkan</button>${script}`;
+  return { html: pageOf(`Masuk dengan ${name}`, body) };
+}

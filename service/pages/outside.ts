@@ -1,0 +1,58 @@
+import { mediaFile } from '../seed/media';
+import type { State } from '../state';
+
+import { escapeHtml, pageOf } from './page';
+import type { Page } from './page';
+
+interface Outside {
+  title: string;
+  description: string;
+  image: string;
+}
+
+const hashOf = (text: string): number => [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 7);
+
+const titleOf = (path: string): string => {
+  const words = decodeURIComponent(path.split('/').filter(Boolean).at(-1) ?? '').replace(/-/g, ' ');
+  return words.charAt(0).toUpperCase() + words.slice(1);
+};
+
+/** The sites that seeded posts, songs and listings lead to. */
+const SITES: Record<string, (address: URL, state: State) => Outside | undefined> = {
+  'majalahnada.example.com': ({ pathname }) => ({
+    title: `${titleOf(pathname) || 'Beranda'} | Majalah Nada`,
+    description: 'Cerita, wawancara dan panduan untuk musisi Indonesia.',
+    image: mediaFile('covers', hashOf(pathname)),
+  }),
+  'tiket.example.com': () => ({ title: 'Pesan tiket', description: 'Pilih jumlah tiket dan bayar di sini.', image: mediaFile('posters', 2) }),
+  'www.youtube.com': ({ searchParams }) => ({
+    title: 'Video musik',
+    description: 'Tonton, sukai dan bagikan.',
+    image: mediaFile('banners', hashOf(searchParams.get('v') ?? '')),
+  }),
+};
+
+const songPage = (address: URL, state: State): Outside | undefined => {
+  const song = state.journeys.find((journey) => journey.type === 'song' && journey.additional_data.url_song === address.href);
+  return song && { title: song.title, description: String(song.additional_data.artist_name ?? ''), image: mediaFile('covers', hashOf(address.href)) };
+};
+
+/** A browser can't read other sites for a link's preview: the service shows the app the pages that it knows. */
+export function outsidePage(asked: string, state: State): Page {
+  let address: URL;
+  try {
+    address = new URL(asked);
+  } catch {
+    return { html: '', status: 400 };
+  }
+  const site = Object.hasOwn(SITES, address.hostname) ? SITES[address.hostname] : undefined;
+  const found = /^https?:$/.test(address.protocol) ? site?.(address, state) ?? songPage(address, state) : undefined;
+  if (!found) return { html: pageOf('Halaman tidak ditemukan', '<h1>Halaman tidak ditemukan</h1>'), status: 404 };
+  const [title, description, image] = [found.title, found.description, found.image].map(escapeHtml);
+  const head = `<meta name="description" content="${description}"><meta property="og:title" content="${title}">` +
+    `<meta property="og:description" content="${description}"><meta property="og:image" content="${image}">`;
+  return {
+    html: pageOf(found.title, `<img src="${image}" alt=""><h1>${title}</h1><p>${description}</p>`, head),
+    headers: { 'x-final-url': address.href },
+  };
+}

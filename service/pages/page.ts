@@ -1,0 +1,19 @@
+export interface Page {
+  html: string;
+  status?: number;
+  headers?: Record<string, string>;
+}
+
+export const escapeHtml = (text: string): string => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+const STYLE = `*{box-sizing:border-box}body{margin:0;font:16px/1.5 system-ui,sans-serif;color:#212b36;background:#f9fafb}
+main{max-width:430px;margin:0 auto;padding:24px}h1{font-size:22px;line-height:1.3;margin:0 0 8px}p{margin:0 0 16px;color:#637381}
+img{max-width:100%}button,a.button{display:flex;align-items:center;gap:12px;width:100%;min-height:52px;margin:0 0 12px;padding:8px 16px;
+border:1px solid #dfe3e8;border-radius:10px;background:#fff;font:inherit;color:inherit;text-align:left;text-decoration:none;cursor:pointer}
+button img{width:36px;height:36px;border-radius:50%;object-fit:cover}small{display:block;color:#637381}
+.main{justify-content:center;border:0;background:#d44000;color:#fff;font-weight:600}.plain{justify-content:center;border:0;background:none}`;
+
+/** A whole page in the service's plain look; `body` is HTML already. */
+export const pageOf = (title: string, body: string, head = ''): string =>
+  `<!doctype html><html lang="id"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1">` +
+  `<title>${escapeHtml(title)}</title>${head}<style>${STYLE}</style></head><body><main>${body}</main></body></html>`;
