@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-import { GREY, PALE_BLUE_TWO } from '@/core/util/colors';
+import { GREY, PALE_BLUE_TWO, REDDISH } from '@/core/util/colors';
 
 import { element } from './browserLayer';
 import type { DatePickerProps } from './datePicker';
@@ -51,6 +51,7 @@ export function DatePicker({ isVisible, ...rest }: DatePickerProps) {
       color: GREY,
       font: 'inherit',
       fontSize: '16px',
+      outlineColor: REDDISH,
     });
     field.type = type;
     field.value = write(value, mode);

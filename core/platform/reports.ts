@@ -5,6 +5,7 @@ import { AppConfig, releaseChannel } from '@/core/services/appConfig';
 const client = Bugsnag.start({
   // The client refuses to start without a key; the local service takes any.
   apiKey: AppConfig.bugsnagKey || '0'.repeat(32),
+  logger: null,
   releaseStage: releaseChannel ?? 'prod',
   // A build that has no place to report to keeps what happened to itself.
   enabledReleaseStages: AppConfig.bugsnagKey || AppConfig.reportsUrl ? null : [],

@@ -1,0 +1,17 @@
+import { addressOfFile, chooseFile } from './browserFile';
+import type { PickedDocument } from './documents';
+
+export type { PickedDocument } from './documents';
+
+/** Lets the member choose a sound file; nothing when they cancel. */
+export async function pickAudioFile(): Promise<PickedDocument | null> {
+  const file = await chooseFile('audio/*');
+  if (!file) return null;
+  return { uri: addressOfFile(file, file.name), name: file.name, size: file.size, mimeType: file.type || 'audio/mpeg' };
+}
+
+/** Puts a chosen file into a form that is to be posted. */
+export async function addFile(form: FormData, field: string, { mimeType, name, uri }: PickedDocument): Promise<void> {
+  const data = await (await fetch(uri)).blob();
+  form.append(field, new File([data], name, { type: mimeType }));
+}

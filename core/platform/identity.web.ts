@@ -1,0 +1,70 @@
+import { localService } from '@/core/services/appConfig';
+import { readFields, readId, readText } from '@/core/util/read';
+import type { Fields } from '@/core/util/read';
+
+import { onBackButton } from './backButton';
+import { element, openLayer } from './browserLayer';
+import type { AppleProfile, FacebookProfile, GoogleProfile } from './identity';
+
+export type { AppleProfile, FacebookProfile, GoogleProfile } from './identity';
+
+/** The local service's page stands in for the provider's own: it asks who signs in and tells this page. */
+function askWho(provider: 'facebook' | 'google' | 'apple'): Promise<Fields | null> {
+  if (!localService) return Promise.reject(new Error('Identity providers need the phone app'));
+  const address = `${localService}identity/${provider}`;
+  const { origin } = new URL(address);
+  return new Promise((resolve) => {
+    const layer = openLayer({ blocking: true, style: { background: 'rgba(0, 0, 0, .5)' } });
+    const frame = element('iframe', { flex: '1', border: 'none' });
+    frame.src = address;
+    frame.title = `Masuk dengan ${provider}`;
+
+    const settle = (identity: Fields | null) => {
+      window.removeEventListener('message', heard);
+      forgetBack();
+      layer.remove();
+      resolve(identity);
+    };
+    const heard = ({ data, origin: from, source }: MessageEvent) => {
+      if (source !== frame.contentWindow || from !== origin) return;
+      const message = readFields(data);
+      if ('identity' in message) settle(message.identity ? readFields(message.identity) : null);
+    };
+    const forgetBack = onBackButton(() => {
+      settle(null);
+      return true;
+    });
+    window.addEventListener('message', heard);
+    layer.append(frame);
+  });
+}
+
+/** The page knows a whole name; the providers but one give it in two parts. */
+function nameParts(who: Fields): { givenName: string; familyName: string } {
+  const [givenName = '', ...rest] = readText(who.name).split(' ');
+  return { givenName, familyName: rest.join(' ') };
+}
+
+/** Nothing when the person cancels. */
+export async function signInWithFacebook(): Promise<FacebookProfile | null> {
+  const who = await askWho('facebook');
+  if (!who) return null;
+  const picture = { data: { url: readText(who.picture) } };
+  return { id: readId(who.id), name: readText(who.name), email: readText(who.email), picture };
+}
+
+/** Nothing when the person cancels. */
+export async function signInWithGoogle(): Promise<GoogleProfile | null> {
+  const who = await askWho('google');
+  if (!who) return null;
+  return { id: readId(who.id), email: readText(who.email), ...nameParts(who), photoUrl: readText(who.picture) };
+}
+
+export const isAppleSignInAvailable = async (): Promise<boolean> => true;
+
+/** Nothing when the person cancels, nor after a failure, which is reported. */
+export async function signInWithApple(): Promise<AppleProfile | null> {
+  const who = await askWho('apple');
+  if (!who) return null;
+  return { user: readId(who.id), email: readText(who.email), fullName: nameParts(who) };
+}

@@ -1,0 +1,80 @@
+import { centreCut } from './centreCut';
+
+export interface PickOptions {
+  /** Whether the member may cut the picture before it is taken over. */
+  allowsEditing?: boolean;
+  /** Width and height of the cut, such as [18, 7]. */
+  aspect?: readonly [number, number];
+}
+
+export interface PickedPicture {
+  /** Its last segment is the file's name. */
+  uri: string;
+  width: number;
+  height: number;
+  /** Without a "data:" prefix. */
+  base64: string;
+}
+
+const picker = () => import('expo-image-picker');
+
+export const askLibraryPermission = async (): Promise<boolean> =>
+  (await (await picker()).requestMediaLibraryPermissionsAsync()).granted;
+
+export const askCameraPermission = async (): Promise<boolean> =>
+  (await (await picker()).requestCameraPermissionsAsync()).granted;
+
+async function pick(source: 'library' | 'camera', { allowsEditing = false, aspect }: PickOptions): Promise<PickedPicture | null> {
+  const { launchCameraAsync, launchImageLibraryAsync } = await picker();
+  const open = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
+  const { assets } = await open({ mediaTypes: ['images'], base64: true, allowsEditing, ...(aspect && { aspect: [...aspect] }) });
+  const picked = assets?.[0];
+  if (!picked) return null;
+  return { uri: picked.uri, width: picked.width, height: picked.height, base64: picked.base64 ?? '' };
+}
+
+/** Nothing when the member cancels. */
+export const pickFromLibrary = (options: PickOptions = {}) => pick('library', options);
+export const takeWithCamera = (options: PickOptions = {}) => pick('camera', options);
+
+/**
+ * Makes a JPEG of the given size. A side that is left out follows the picture's proportions; with both given, what
+ * doesn't fit is cut off.
+ */
+export async function resizeToJpeg(uri: string, size: { width?: number | null; height?: number | null }, quality = 0.9): Promise<PickedPicture> {
+  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
+  const width = size.width ? Math.round(size.width) : undefined;
+  const height = size.height ? Math.round(size.height) : undefined;
+  const context = ImageManipulator.manipulate(uri);
+  if (width && height) {
+    const original = await ImageManipulator.manipulate(uri).renderAsync();
+    context.crop(centreCut(original, { width, height }));
+  }
+  const rendered = await context.resize({ width, height }).renderAsync();
+  const saved = await rendered.saveAsync({ base64: true, compress: quality, format: SaveFormat.JPEG });
+  return { uri: saved.uri, width: saved.width, height: saved.height, base64: saved.base64 ?? '' };
+}
+
+/** The size of a file on the device, in bytes. */
+export async function getFileSize(uri: string): Promise<number> {
+  const { File } = await import('expo-file-system');
+  return new File(uri).size ?? 0;
+}
+
+/** Keeps a picture from the network in an album of the phone's gallery. False when the member doesn't allow that. */
+export async function saveToAlbum(address: string, album: string): Promise<boolean> {
+  const { Album, Asset, requestPermissionsAsync } = await import('expo-media-library');
+  if (!(await requestPermissionsAsync()).granted) return false;
+  const { File, Paths } = await import('expo-file-system');
+  const name = /[^/?#]+(?=[?#]|$)/.exec(address)?.[0] ?? 'velumo';
+  const target = new File(Paths.cache, `${Date.now()}-${/\.\w{3,4}$/.test(name) ? name : `${name}.jpg`}`);
+  const file = await File.downloadFileAsync(address, target);
+  try {
+    const known = await Album.get(album);
+    if (known) await Asset.create(file.uri, known);
+    else await Album.create(album, [file.uri]);
+  } finally {
+    file.delete();
+  }
+  return true;
+}

@@ -1,0 +1,86 @@
+import { addressOfFile, chooseFile } from './browserFile';
+import { centreCut } from './centreCut';
+import type { PickedPicture, PickOptions } from './pictures';
+
+export type { PickedPicture, PickOptions } from './pictures';
+
+/** The browser's own dialogs ask whatever has to be asked. */
+export const askLibraryPermission = async (): Promise<boolean> => true;
+export const askCameraPermission = async (): Promise<boolean> => true;
+
+const readBase64 = (data: Blob): Promise<string> =>
+  new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result).replace(/^data:[^,]*,/, ''));
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(data);
+  });
+
+async function decode(address: string): Promise<HTMLImageElement> {
+  const picture = new Image();
+  picture.src = address;
+  await picture.decode();
+  return picture;
+}
+
+async function draw(picture: HTMLImageElement, cut: ReturnType<typeof centreCut>, width: number, height: number, name: string, quality: number): Promise<PickedPicture> {
+  const canvas = document.createElement('canvas');
+  canvas.width = width;
+  canvas.height = height;
+  const context = canvas.getContext('2d');
+  if (!context) throw new Error('The browser can draw no pictures');
+  // A JPEG has no see-through parts; they would turn black.
+  context.fillStyle = '#ffffff';
+  context.fillRect(0, 0, width, height);
+  context.imageSmoothingQuality = 'high';
+  context.drawImage(picture, cut.originX, cut.originY, cut.width, cut.height, 0, 0, width, height);
+  const data = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', quality));
+  if (!data) throw new Error('The picture could not be made');
+  return { uri: addressOfFile(data, name), width, height, base64: await readBase64(data) };
+}
+
+const asJpeg = (name: string): string => `${name.replace(/\.\w+$/, '')}.jpg`;
+
+/** Without a crop editor the picture is cut to the wanted proportions from its middle. */
+async function pick(file: File | null, { allowsEditing, aspect }: PickOptions): Promise<PickedPicture | null> {
+  if (!file) return null;
+  const uri = addressOfFile(file, file.name);
+  const picture = await decode(uri);
+  const size = { width: picture.naturalWidth, height: picture.naturalHeight };
+  if (!allowsEditing || !aspect) return { uri, ...size, base64: await readBase64(file) };
+  const cut = centreCut(size, { width: aspect[0], height: aspect[1] });
+  return draw(picture, cut, cut.width, cut.height, asJpeg(file.name), 1);
+}
+
+/** Nothing when the member cancels. */
+export const pickFromLibrary = async (options: PickOptions = {}) => pick(await chooseFile('image/*'), options);
+export const takeWithCamera = async (options: PickOptions = {}) => pick(await chooseFile('image/*', 'environment'), options);
+
+/**
+ * Makes a JPEG of the given size. A side that is left out follows the picture's proportions; with both given, what
+ * doesn't fit is cut off.
+ */
+export async function resizeToJpeg(uri: string, size: { width?: number | null; height?: number | null }, quality = 0.9): Promise<PickedPicture> {
+  const picture = await decode(uri);
+  const original = { width: picture.naturalWidth, height: picture.naturalHeight };
+  const ratio = original.width / original.height;
+  const width = Math.round(size.width || (size.height ? size.height * ratio : original.width));
+  const height = Math.round(size.height || width / ratio);
+  const name = decodeURIComponent(uri.split('/').pop() ?? '') || 'picture';
+  return draw(picture, centreCut(original, { width, height }), width, height, asJpeg(name), quality);
+}
+
+/** The size of a file on the device, in bytes. */
+export const getFileSize = async (uri: string): Promise<number> => (await (await fetch(uri)).blob()).size;
+
+/** Downloads a picture, as the browser's own way to keep one. */
+export async function saveToAlbum(address: string, album: string): Promise<boolean> {
+  const answer = await fetch(address);
+  if (!answer.ok) throw new Error(`The picture could not be loaded: ${answer.status}`);
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(await answer.blob());
+  link.download = /[^/?#]+(?=[?#]|$)/.exec(address)?.[0] ?? album;
+  link.click();
+  setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+  return true;
+}

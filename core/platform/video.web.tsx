@@ -1,0 +1,81 @@
+import { Component } from 'react';
+import { View } from 'react-native';
+
+import type { SoundStatus } from './soundStatus';
+import type { VideoProps } from './videoProps';
+
+export type { VideoProps } from './videoProps';
+
+const REPORTED = ['loadedmetadata', 'durationchange', 'timeupdate', 'play', 'playing', 'pause', 'waiting', 'seeked', 'ended', 'error'] as const;
+
+const readStatus = (video: HTMLVideoElement, event: string): SoundStatus => ({
+  isLoaded: video.readyState >= HTMLMediaElement.HAVE_METADATA,
+  isPlaying: !video.paused && !video.ended,
+  isBuffering: event === 'waiting',
+  didJustFinish: event === 'ended',
+  positionMillis: Math.round((video.ended ? video.duration : video.currentTime) * 1000),
+  durationMillis: Number.isFinite(video.duration) ? Math.round(video.duration * 1000) : 0,
+  ...(video.error && { error: video.error.message || "The video can't be played" }),
+});
+
+interface State {
+  isFullscreen: boolean;
+}
+
+/** A streamed video without controls, fitted into its box. Whoever draws the controls holds it by its ref. */
+export class Video extends Component<VideoProps, State> {
+  state: State = { isFullscreen: false };
+
+  _video: HTMLVideoElement | null = null;
+
+  componentDidMount() {
+    const video = this._video;
+    for (const event of REPORTED) video?.addEventListener(event, () => this.props.onStatus?.(readStatus(video, event)));
+    document.addEventListener('fullscreenchange', this._onFullscreenChange);
+    if (this.props.shouldPlay) this.play();
+  }
+
+  componentWillUnmount() {
+    document.removeEventListener('fullscreenchange', this._onFullscreenChange);
+  }
+
+  play(): void {
+    // Browsers refuse to start a video with sound before the first touch; the play button stays.
+    this._video?.play().catch(() => undefined);
+  }
+
+  pause(): void {
+    this._video?.pause();
+  }
+
+  seek(positionMillis: number): void {
+    if (this._video) this._video.currentTime = positionMillis / 1000;
+  }
+
+  async enterFullscreen(): Promise<void> {
+    await this._video?.requestFullscreen();
+  }
+
+  _onFullscreenChange = () => {
+    const isFullscreen = document.fullscreenElement === this._video;
+    if (isFullscreen === this.state.isFullscreen) return;
+    this.setState({ isFullscreen });
+    this.props.onFullscreen?.(isFullscreen);
+  };
+
+  render() {
+    return (
+      <View style={this.props.style}>
+        <video
+          ref={(video) => {
+            this._video = video;
+          }}
+          src={this.props.source.uri}
+          controls={this.state.isFullscreen}
+          playsInline
+          style={{ width: '100%', height: '100%', objectFit: 'contain' }}
+        />
+      </View>
+    );
+  }
+}

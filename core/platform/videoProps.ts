@@ -1,0 +1,12 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import type { SoundStatus } from './soundStatus';
+
+export interface VideoProps {
+  source: { uri: string };
+  style?: StyleProp<ViewStyle>;
+  /** Starts as soon as it can. */
+  shouldPlay?: boolean;
+  onStatus?: (status: SoundStatus) => void;
+  onFullscreen?: (isFullscreen: boolean) => void;
+}

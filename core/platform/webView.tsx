@@ -1,0 +1,65 @@
+import { Component } from 'react';
+import { View } from 'react-native';
+import type { WebView as Library } from 'react-native-webview';
+
+import { isWebAddress } from '@/core/util/isWebAddress';
+
+import type { WebViewProps } from './webViewProps';
+
+export type { WebViewProps, WebViewState } from './webViewProps';
+
+interface State {
+  Page: typeof Library | null;
+}
+
+/** A web page inside a screen. */
+export class WebView extends Component<WebViewProps, State> {
+  state: State = { Page: null };
+
+  _page: Library | null = null;
+  _isGone = false;
+
+  async componentDidMount() {
+    if (!isWebAddress(this.props.url)) {
+      this.props.onError?.();
+      return;
+    }
+    const { WebView: Page } = await import('react-native-webview');
+    if (!this._isGone) this.setState({ Page });
+  }
+
+  componentWillUnmount() {
+    this._isGone = true;
+  }
+
+  goBack(): void {
+    this._page?.goBack();
+  }
+
+  render() {
+    const { onError, onLoadEnd, onLoadProgress, onLoadStart, onNavigationStateChange, referrer, style, url } = this.props;
+    const { Page } = this.state;
+    if (!Page) return <View style={style} />;
+    return (
+      <Page
+        ref={(page) => {
+          this._page = page;
+        }}
+        source={{ uri: url, ...(referrer && { headers: { Referer: referrer } }) }}
+        style={style}
+        // Without this the library hands every other scheme to the system, where it may open any app.
+        originWhitelist={['*']}
+        onShouldStartLoadWithRequest={({ url: next }) => next.startsWith('about:') || isWebAddress(next)}
+        allowsInlineMediaPlayback
+        mediaPlaybackRequiresUserAction={false}
+        onLoadStart={onLoadStart}
+        onLoadEnd={onLoadEnd}
+        onLoadProgress={onLoadProgress}
+        onError={onError}
+        onNavigationStateChange={({ canGoBack, title, url: current }) =>
+          onNavigationStateChange?.({ canGoBack, title, url: current })
+        }
+      />
+    );
+  }
+}

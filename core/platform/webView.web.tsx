@@ -1,0 +1,84 @@
+import { Component } from 'react';
+import { View } from 'react-native';
+
+import { isWebAddress } from '@/core/util/isWebAddress';
+
+import type { WebViewProps } from './webViewProps';
+
+export type { WebViewProps, WebViewState } from './webViewProps';
+
+const LOOKS_EVERY = 250;
+
+/** A web page inside a screen. Browsers let a page see where its frames go only while they stay on its own server. */
+export class WebView extends Component<WebViewProps> {
+  _frame: HTMLIFrameElement | null = null;
+  _visited: string[] = [];
+  _watch: ReturnType<typeof setInterval> | undefined;
+
+  componentDidMount() {
+    if (!isWebAddress(this.props.url)) {
+      this.props.onError?.();
+      return;
+    }
+    this.props.onLoadStart?.();
+    this._watch = setInterval(this._look, LOOKS_EVERY);
+  }
+
+  componentWillUnmount() {
+    clearInterval(this._watch);
+  }
+
+  goBack(): void {
+    if (this._visited.length < 2) return;
+    // The step after the next look would count the former page as a new one.
+    this._visited = this._visited.slice(0, -2);
+    this._window()?.history.back();
+  }
+
+  _window(): Window | null {
+    try {
+      const frame = this._frame?.contentWindow ?? null;
+      // Reading the address of another server's page throws.
+      return frame?.location.href ? frame : null;
+    } catch {
+      return null;
+    }
+  }
+
+  _look = () => {
+    const page = this._window();
+    const url = page?.location.href ?? this.props.url;
+    if (url === 'about:blank' || url === this._visited[this._visited.length - 1]) return;
+    this._visited.push(url);
+    this.props.onNavigationStateChange?.({ url, title: page?.document.title ?? '', canGoBack: this._visited.length > 1 });
+  };
+
+  _onLoad = () => {
+    this._look();
+    this.props.onLoadProgress?.();
+    this.props.onLoadEnd?.();
+  };
+
+  render() {
+    const { referrer, style, url } = this.props;
+    return (
+      <View style={style}>
+        {isWebAddress(url) && (
+          <iframe
+            ref={(frame) => {
+              this._frame = frame;
+            }}
+            src={url}
+            title="Halaman web"
+            onLoad={this._onLoad}
+            allow="autoplay; encrypted-media; fullscreen"
+            referrerPolicy={referrer ? 'strict-origin-when-cross-origin' : 'no-referrer'}
+            // A framed page may do everything but take the app's own place.
+            sandbox="allow-downloads allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox allow-same-origin allow-scripts"
+            style={{ flex: 1, width: '100%', height: '100%', border: 'none' }}
+          />
+        )}
+      </View>
+    );
+  }
+}

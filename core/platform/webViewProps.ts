@@ -1,0 +1,20 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface WebViewState {
+  url: string;
+  title: string;
+  canGoBack: boolean;
+}
+
+export interface WebViewProps {
+  /** Only http and https are loaded; anything else is an error at once. */
+  url: string;
+  style?: StyleProp<ViewStyle>;
+  /** The page that the request says it comes from: players of video sites ask for one. */
+  referrer?: string;
+  onLoadStart?: () => void;
+  onLoadEnd?: () => void;
+  onLoadProgress?: () => void;
+  onError?: () => void;
+  onNavigationStateChange?: (state: WebViewState) => void;
+}
