@@ -221,7 +221,8 @@ export class Service {
     return sendJson(response, { message: 'Not found' }, 404);
   }
 
-  private callApi(request: ServiceRequest, message: IncomingMessage): string {
+  /** The answer of one API request, as it is sent. */
+  callApi(request: Omit<ServiceRequest, 'headers' | 'at'>, message: Pick<IncomingMessage, 'headers'>): string {
     const handler = findHandler(request.method, request.path);
     const body = handler
       ? this.handle(() => handler(new ApiRequest(request), this.state))
