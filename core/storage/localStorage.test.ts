@@ -1,6 +1,6 @@
 import { readCacheFile, writeCacheFile } from '@/core/platform/cacheFiles';
 import { keyValue } from '@/core/platform/keyValue';
-import { KEY_NOTIF_MAPPING, KEY_RECENT_SEARCH } from './keys';
+import { KEY_NOTIF_MAPPING, KEY_RECENT_SEARCH, KEY_REGISTRATION_DATA } from './keys';
 import {
   clearLocalStorage,
   getChatRoomList,
@@ -8,6 +8,7 @@ import {
   getCommentList,
   getNotifMappingList,
   getRecent,
+  getRegistrationData,
   getUserId,
   pushRecent,
   setChatRoomList,
@@ -35,9 +36,12 @@ test.each([
   expect(await getRecent(KEY_RECENT_SEARCH)).toEqual(after);
 });
 
-test.each([[null], ['{"profile"'], ['[]'], ['null']])('the route mapping is empty when %s is stored', async (text) => {
-  if (text !== null) await setLocalStorage(KEY_NOTIF_MAPPING, text);
+test.each([[null], ['{"profile"'], ['5'], ['null']])('with %s stored, everything reads as empty', async (text) => {
+  const keys = [KEY_NOTIF_MAPPING, KEY_RECENT_SEARCH, KEY_REGISTRATION_DATA];
+  if (text !== null) await Promise.all(keys.map((key) => setLocalStorage(key, text)));
   expect(await getNotifMappingList()).toEqual({});
+  expect(await getRecent(KEY_RECENT_SEARCH)).toEqual([]);
+  expect(await getRegistrationData()).toBeNull();
 });
 
 test('each member has their own room list, which outlives a clearing', async () => {

@@ -68,14 +68,17 @@ export function setRegistrationData({ behaviour, data }: RegisterState): Promise
   return keyValue.set(KEY_REGISTRATION_DATA, JSON.stringify(saved));
 }
 
+const isRegistration = (saved: unknown): saved is SavedRegistration =>
+  isFields(saved) && isFields(saved.behaviour) && isFields(saved.data);
+
 export async function getRegistrationData(): Promise<SavedRegistration | null> {
-  const json = await keyValue.get(KEY_REGISTRATION_DATA);
-  return json ? (JSON.parse(json) as SavedRegistration | null) : null;
+  const saved = readJson(await keyValue.get(KEY_REGISTRATION_DATA));
+  return isRegistration(saved) ? saved : null;
 }
 
+/** A list that can't be read counts as empty: otherwise nothing could ever be put on it again. */
 export async function getRecent(key: string): Promise<unknown[]> {
-  const json = await keyValue.get(key);
-  const list: unknown = json ? JSON.parse(json) : [];
+  const list = readJson(await keyValue.get(key));
   return Array.isArray(list) ? list : [];
 }
 
