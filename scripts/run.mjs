@@ -48,10 +48,21 @@ for (const signal of ['SIGINT', 'SIGTERM']) {
 async function install() {
   const stamp = 'node_modules/.setup';
   const wanted = createHash('sha1').update(readFileSync('package-lock.json')).digest('hex');
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
-  console.log('Installing packages (about a minute) …');
-  await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
-  writeFileSync(stamp, wanted);
+  const isDone = () => existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted;
+  if (isDone()) return;
+  // Two commands started together must not install over each other.
+  const lock = '.installing';
+  const isTaken = () => existsSync(lock) && Date.now() - statSync(lock).mtimeMs < 5 * 60_000;
+  while (isTaken()) await new Promise((resolve) => setTimeout(resolve, 500));
+  if (isDone()) return;
+  writeFileSync(lock, String(process.pid));
+  try {
+    console.log('Installing packages (about a minute) …');
+    await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
+    writeFileSync(stamp, wanted);
+  } finally {
+    rmSync(lock, { force: true });
+  }
 }
 
 /** What the browser build is made of. */
