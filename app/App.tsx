@@ -1,5 +1,5 @@
 import { Component } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 
 import { fontFiles } from '@/assets/fonts/fontFiles';
@@ -11,6 +11,7 @@ import { ErrorReporter } from '@/core/services/errorReporter';
 import { initDb } from '@/core/storage/chatRoomsDb';
 import { appStore } from '@/core/store/store';
 import { afterInteractions } from '@/core/util/afterInteractions';
+import { PALE_BLUE_TWO } from '@/core/util/colors';
 import { AppColumn } from '@/ui/kit/AppColumn';
 import { Empty } from '@/ui/kit/Empty';
 import { container } from '@/ui/kit/sharedStyles';
@@ -80,14 +81,15 @@ class AppRoot extends Component<AppProps, AppRootState> {
 
 const Sorry = () => <Empty error />;
 
-export function App(props: AppProps) {
-  return (
-    <SafeAreaProvider>
-      <AppColumn style={container}>
-        <ErrorBoundary FallbackComponent={Sorry}>
-          <AppRoot {...props} />
-        </ErrorBoundary>
-      </AppColumn>
-    </SafeAreaProvider>
-  );
-}
+export const App = (props: AppProps) => (
+  <View style={styles.around}>
+    <AppColumn style={container}>
+      <ErrorBoundary FallbackComponent={Sorry}>
+        <AppRoot {...props} />
+      </ErrorBoundary>
+    </AppColumn>
+  </View>
+);
+
+// Seen only beside the column of a wide browser window.
+const styles = StyleSheet.create({ around: { flex: 1, backgroundColor: PALE_BLUE_TWO } });

@@ -1,0 +1,179 @@
+import type { Page } from '@playwright/test';
+
+import { sharedRoutes, tabBarHiddenRoutes } from '../app/routes';
+import { expect, test } from './fixtures';
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const stored = (page: Page, key: string) => page.evaluate((name) => window.localStorage.getItem(name), key);
+
+/** A setting's answer, as the service sends it. */
+const setting = (value: unknown) => ({ code: 200, message: 'OK', result: { value } });
+
+test('a guest on a new phone gets the four tabs, and nobody asks for a member', async ({ app, control, page }) => {
+  await app.open();
+  for (const name of ['Home', 'Feed', 'Notifications', 'Profile']) await expect(tab(page, name)).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Buat postingan' })).toBeVisible();
+
+  const settings = await control.requests('/v1/settings/detail');
+  for (const name of ['mapping_screen', 'min']) {
+    const asked = settings.find(({ query }) => query.key_name === name);
+    expect(asked?.headers).toMatchObject({ authorization: expect.stringMatching(/^Basic /), 'x-api-key': expect.anything() });
+  }
+  expect(await control.requests('/v1/users')).toEqual([]);
+});
+
+test('each tab keeps its own history, and back leads out of the app from the first one', async ({ app, page }) => {
+  await app.open();
+  await tab(page, 'Feed').click();
+  await expect(app.screen('TimelineScreen')).toBeVisible();
+  await page.getByRole('button', { name: 'Buat postingan' }).click();
+  await expect(app.screen('FeedPostScreen')).toBeVisible();
+  await expect(tab(page, 'Feed')).toBeHidden();
+
+  await app.phone('back');
+  await expect(app.screen('TimelineScreen')).toBeVisible();
+  await expect(tab(page, 'Feed')).toBeVisible();
+
+  await app.phone('back');
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  const left = page.evaluate(() => new Promise((resolve) => window.addEventListener('velumo:left', resolve, { once: true })));
+  // The first press on the first tab may only ask for a second one.
+  await app.phone('back');
+  await app.phone('back');
+  await left;
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+});
+
+for (const [name, answer] of [
+  ['refuses', { refuse: { code: 500, message: 'Later' } }],
+  ["doesn't answer", { drop: true }],
+  ['takes too long', { delayMs: 14_000 }],
+] as const) {
+  test(`the tabs come when the service ${name}`, async ({ app, control, page }) => {
+    for (const path of ['/v1/settings/detail', '/v1/users']) await control.answer({ path, times: 0, ...answer });
+    await app.openAs('812');
+    await expect(tab(page, 'Home')).toBeVisible();
+  });
+}
+
+test('a member is loaded, and known again while the service is away', async ({ app, control, page }) => {
+  const { full_name } = await control.member('free');
+  await app.openAs('812');
+  await expect(tab(page, 'Profile')).toBeVisible();
+  expect((await control.requests('/v1/users'))[0]?.query).toEqual({ id_user: '812', show: 'all' });
+
+  await control.answer({ path: '/v1/users', times: 0, drop: true });
+  await page.reload();
+  await expect(tab(page, 'Profile')).toBeVisible();
+  expect(await stored(page, '@velumo:user:cache')).toContain(full_name);
+  expect(await stored(page, '@velumo:user:id')).toBe('812');
+});
+
+test('a member whom the service no longer knows signs in anew', async ({ app, control, page }) => {
+  await control.answer({ path: '/v1/users', times: 0, refuse: { code: 404, message: 'User not found' } });
+  await app.openAs('812');
+  await expect(app.screen('LoginScreen')).toBeVisible();
+  expect(await stored(page, '@velumo:user:id')).toBeNull();
+  await app.phone('back');
+  await expect(tab(page, 'Home')).toBeVisible();
+});
+
+test('an unfinished registration goes on where it stopped, above the tabs', async ({ app, control, page }) => {
+  await control.patchMember('812', { registration_step: '2', email_status: 'waiting' });
+  await app.openAs('812');
+  await expect(app.screen('RegisterPhotoScreen')).toBeVisible();
+  await app.phone('back');
+  await expect(tab(page, 'Home')).toBeVisible();
+});
+
+test('an app that is too old asks for its update until it has it', async ({ app, control, page }) => {
+  await control.answer({ path: '/v1/settings/detail', query: { key_name: 'min' }, times: 0, body: setting('41.0.0') });
+  await app.open();
+  const title = page.getByText('Update Available');
+  await expect(title).toBeVisible();
+  await app.phone('back');
+  await expect(title).toBeVisible();
+  await page.getByRole('button', { name: 'Update Now' }).click();
+  await expect(title).toBeHidden();
+  await expect(title).toBeVisible();
+
+  await control.answer({ path: '/v1/settings/detail', query: { key_name: 'min' }, times: 0, body: setting('40.0.0') });
+  await page.reload();
+  await expect(tab(page, 'Home')).toBeVisible();
+  await expect(title).toBeHidden();
+});
+
+test('a popup banner comes three times a day at most, and never twice within an hour', async ({ app, control, page }) => {
+  const banners = [{ bannerId: 'promo', link: '' }];
+  await control.answer({
+    path: '/v1/settings/detail', query: { key_name: 'pop_up' }, times: 0, body: setting(JSON.stringify(banners)),
+  });
+  const starts = [
+    ['2026-12-25T08:00:00+07:00', '25/12/2026', '1'],
+    ['2026-12-25T08:59:00+07:00', '25/12/2026', '1'],
+    ['2026-12-25T09:01:00+07:00', '25/12/2026', '2'],
+    ['2026-12-25T12:00:00+07:00', '25/12/2026', '3'],
+    ['2026-12-25T20:00:00+07:00', '25/12/2026', '3'],
+    ['2026-12-26T07:00:00+07:00', '26/12/2026', '1'],
+  ] as const;
+  for (const [now, day, times] of starts) {
+    await page.clock.setFixedTime(new Date(now));
+    await app.openAs('812');
+    await expect(tab(page, 'Home')).toBeVisible();
+    await expect.poll(() => stored(page, `@velumo:popupbanner${day}promo`), now).toBe(times);
+  }
+});
+
+test('stored text that nobody can read keeps no one out', async ({ app, page }) => {
+  await app.openAs('812');
+  await expect(tab(page, 'Home')).toBeVisible();
+  await page.evaluate(() => {
+    for (const key of Object.keys(window.localStorage)) if (!key.endsWith('user:id')) window.localStorage.setItem(key, '{"broken');
+    for (const key of ['cache:explore', 'cache:collablv1', 'recent:search', 'coachmarkLevel']) {
+      window.localStorage.setItem(`@velumo:${key}`, '{"broken');
+    }
+  });
+  await page.reload();
+  await expect(tab(page, 'Home')).toBeVisible();
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+});
+
+test('links open the record they name, also above another one', async ({ app, page }) => {
+  await app.openAs('812', '/profile/813');
+  await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
+  await expect(tab(page, 'Home')).toBeHidden();
+  await app.phone('link', { path: 'profile/814' });
+  await expect(app.screen('ProfileScreenNoTab')).toHaveCount(2);
+  await app.phone('link', { path: 'constructor/1' });
+  await app.phone('back');
+  await expect(app.screen('ProfileScreenNoTab')).toHaveCount(1);
+  await app.phone('back');
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+});
+
+test('a link opens every route of the table, with the tab bar where it belongs', async ({ app, control, page }) => {
+  test.setTimeout(180_000);
+  const routes = Object.keys(sharedRoutes);
+  expect([routes.length, tabBarHiddenRoutes.size]).toEqual([141, 121]);
+  await control.answer({
+    path: '/v1/settings/detail',
+    query: { key_name: 'mapping_screen' },
+    times: 0,
+    body: {
+      code: 200,
+      message: 'OK',
+      result: Object.fromEntries(routes.map((screen) => [`to-${screen}`, { screen, payloadKey: [] }])),
+    },
+  });
+  await app.openAs('812');
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  for (const route of routes) {
+    // A link never brings the tab's own profile, but the one that stands alone.
+    const opened = route === 'ProfileScreen' ? 'ProfileScreenNoTab' : route;
+    await app.phone('link', { path: `to-${route}` });
+    await expect(app.screen(opened), route).toBeVisible();
+    await expect(tab(page, 'Home'), route).toBeVisible({ visible: !tabBarHiddenRoutes.has(opened) });
+    await app.phone('back');
+    await expect(app.screen(opened), route).toHaveCount(0);
+  }
+});
