@@ -13,7 +13,7 @@ import { BORDER_COLOR, BORDER_WIDTH } from './sharedStyles';
 import { Skeleton } from './Skeleton';
 import { skeletonLayout } from './skeletonLayout';
 
-const DOT: PictureSource = require('@/assets/icons/dotReddish.png');
+const DOT: PictureSource = require('@/assets/icons/v3/dotReddish.png');
 const TICK: PictureSource = require('@/assets/icons/tickCircleBlue.png');
 
 export interface AvatarProps {

@@ -13,7 +13,7 @@ import { Image } from './Image';
 import { Text } from './Text';
 import type { TextProps } from './Text';
 
-const ILLUSTRATION: PictureSource = require('@/assets/images/ill1.jpg');
+const ILLUSTRATION: PictureSource = require('@/assets/images/ill1.png');
 const NOT_CONNECTED: PictureSource = require('@/assets/images/illNotConnected.png');
 
 export interface EmptyStateProps {
