@@ -56,17 +56,26 @@ export function toDateHistory(date: DateInput, isDetailed = false): string {
   return moment.format(isDetailed ? 'DD/MM/YYYY' : 'MMM DD');
 }
 
-const SHORTER: readonly (readonly [string, string])[] = [
-  ['semenit', '1 menit'],
-  ['sejam', '1 jam'],
-  ['sehari', '1 hari'],
-  ['seminggu', '1 minggu'],
-  ['sebulan', '1 bulan'],
-  ['setahun', '1 tahun'],
-  ['yang lalu', 'lalu'],
-  ['beberapa detik lalu', 'baru saja'],
+const MINUTE = 60;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+/** A unit is used up to so many seconds; with rounding, 90 minutes are already two hours. */
+const AGES: readonly (readonly [upTo: number, unit: number, name: string])[] = [
+  [45 * MINUTE, MINUTE, 'menit'],
+  [22 * HOUR, HOUR, 'jam'],
+  [26 * DAY, DAY, 'hari'],
+  [320 * DAY, 30.44 * DAY, 'bulan'],
+  [Infinity, 365 * DAY, 'tahun'],
 ];
 
-/** "baru saja", "5 menit lalu", "1 jam lalu" */
-export const toRelativeTime = (date: DateInput): string =>
-  SHORTER.reduce((text, [long, short]) => text.replace(long, short), read(date)?.fromNow() ?? '');
+/** "baru saja", "5 menit lalu", "1 jam lalu"; "dalam 1 jam" for what is still to come. */
+export function toRelativeTime(date: DateInput): string {
+  const seconds = read(date)?.diff(dayjs(), 'second');
+  if (seconds === undefined) return '';
+  const distance = Math.abs(seconds);
+  if (distance < 45) return seconds > 0 ? 'dalam beberapa detik' : 'baru saja';
+  const [, unit, name] = AGES.find(([upTo]) => distance < upTo) ?? [0, DAY, 'hari'];
+  const age = `${Math.max(1, Math.round(distance / unit))} ${name}`;
+  return seconds > 0 ? `dalam ${age}` : `${age} lalu`;
+}

@@ -33,7 +33,7 @@ export const getAdsCollab = get<CollaborationList>('v2/ads/collaboration');
 export const getAdsSubmission = get<Page & { status: 'active'; location_name?: string | readonly string[] }>(
   'v2/ads/event_audition',
 );
-export const getAdsSubmissionLocation = get('v2/ads/submission_location', undefined, { withoutParameters: true });
+export const getAdsSubmissionLocation = get<object>('v2/ads/submission_location', undefined, { withoutParameters: true });
 export const getNews = get<Page>('v2/ads/news');
 export const getAdsVLLearn = get<Asker>('v2/ads/velumo_learn');
 export const getStartupVideo = get<{ platform: '1000zidaroz' }>('v2/ads/video');

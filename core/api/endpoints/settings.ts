@@ -11,12 +11,12 @@ interface SettingName {
 /** A setting's `value` is JSON text. */
 export const getSettingDetail = get<SettingName, Setting>('/v1/settings/detail', readSetting);
 export const getSearchSuggestion = get<SettingName, Setting>('v1/settings/detail', readSetting);
-export const getCurrentSDKVersion = get<Record<string, never>, Setting>('/v1/settings/detail', readSetting, {
+export const getCurrentSDKVersion = get<object, Setting>('/v1/settings/detail', readSetting, {
   query: { setting_name: 'sdk', key_name: 'min' },
   withoutParameters: true,
 });
 /** Answers with the mapping itself, not with a setting. */
-export const getNotificationMapping = get('v1/settings/detail', undefined, {
+export const getNotificationMapping = get<object>('v1/settings/detail', undefined, {
   query: { setting_name: 'notification', key_name: 'mapping_screen', show: 'value' },
   withoutParameters: true,
 });

@@ -24,7 +24,7 @@ export function readFollowEntry(value: unknown): FollowEntry {
   return {
     ...fields,
     id_user: readId(fields.id_user),
-    followed_by: 'followed_by' in fields ? readId(fields.followed_by) : undefined,
+    followed_by: fields.followed_by === undefined ? undefined : readId(fields.followed_by),
     full_name: readText(fields.full_name),
     profile_picture: readText(fields.profile_picture),
     verified_status: readText(fields.verified_status),

@@ -122,8 +122,8 @@ export function readJourney(value: unknown): Journey {
     album_name: readText(fields.album_name),
     is_liked_by_viewer: readFlag(fields.is_liked_by_viewer),
     is_followed_by_viewer: readFlag(fields.is_followed_by_viewer),
-    id_file_attachment: 'id_file_attachment' in fields ? readId(fields.id_file_attachment) : undefined,
-    attachment_file: 'attachment_file' in fields ? readText(fields.attachment_file) : undefined,
+    id_file_attachment: fields.id_file_attachment === undefined ? undefined : readId(fields.id_file_attachment),
+    attachment_file: fields.attachment_file === undefined ? undefined : readText(fields.attachment_file),
     attachment: Array.isArray(fields.attachment)
       ? readList(fields.attachment, (item) => ({
           ...readFields(item),

@@ -1,0 +1,46 @@
+import { ApiEndpoints } from './apiEndpoints';
+import { clientHttp } from './clientHttp';
+
+const answer = { status: 200, data: { code: 200, result: {} } };
+const get = jest.spyOn(clientHttp, 'get').mockResolvedValue(answer);
+const post = jest.spyOn(clientHttp, 'post').mockResolvedValue(answer);
+
+test('all 182 endpoints say what they ask for', () => {
+  const routes = Object.values(ApiEndpoints).map(({ route }) => route);
+  expect(routes).toHaveLength(182);
+  for (const { path } of routes) expect(path).toMatch(/^v[123]\/[\w/]+\w$/);
+});
+
+test('fixed values win, defaults give way', async () => {
+  await ApiEndpoints.getProfileSongs(Object.assign({ id_user: '5' }, { type: 'video' }));
+  expect(get).toHaveBeenLastCalledWith('/v1/journey', { params: { id_user: '5', type: 'song' } });
+  await ApiEndpoints.getProfileDataShare({ id: '4', type: 'explore' });
+  expect(get).toHaveBeenLastCalledWith('/v1/share/dataShare', { params: { id: '4', type: 'explore' } });
+  await ApiEndpoints.getCurrentSDKVersion({ id_user: '5' });
+  expect(get).toHaveBeenLastCalledWith('/v1/settings/detail', { params: { setting_name: 'sdk', key_name: 'min' } });
+});
+
+test('a POST keeps what is fixed out of its body', async () => {
+  await ApiEndpoints.postProfileUpdateAbout({ id_user: '5', about_me: 'Halo' });
+  expect(post).toHaveBeenLastCalledWith(
+    '/v1/users/update_user',
+    { id_user: '5', about_me: 'Halo' },
+    { params: { update_type: 'about_me' } },
+  );
+  await ApiEndpoints.deleteJourney('42');
+  expect(post).toHaveBeenLastCalledWith('/v1/journey/remove_journey', { id_journey: '42' }, { params: undefined });
+});
+
+test('an uploaded song gets the envelope that its answer lacks', async () => {
+  post.mockResolvedValueOnce({ status: 200, data: { id_song: 77 } });
+  expect((await ApiEndpoints.postMusicFile(new FormData())).data).toMatchObject({ code: 200, result: { id_song: '77' } });
+  post.mockResolvedValueOnce({ status: 200, data: { code: 500, message: 'Too large' } });
+  expect((await ApiEndpoints.postMusicFile(new FormData())).data).toMatchObject({ code: '500', message: 'Too large' });
+});
+
+test('only an accepted answer is read', async () => {
+  get.mockResolvedValueOnce({ status: 200, data: { code: '200', result: { id_user: 5, chat_key: 'secret' } } });
+  expect((await ApiEndpoints.getProfileDetail({ id_user: '5' })).data.result).toEqual({ id_user: '5' });
+  get.mockResolvedValueOnce({ status: 200, data: { code: 500, result: 'no' } });
+  expect((await ApiEndpoints.getProfileDetail({ id_user: '5' })).data.result).toBe('no');
+});

@@ -1,0 +1,93 @@
+import { changeMember } from '@/core/services/changeMember';
+import { ErrorReporter } from '@/core/services/errorReporter';
+import { NavigationService } from '@/core/services/navigationService';
+import { NETWORK_BUSY, NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
+import { appStore } from '@/core/store/store';
+
+import { clientHttp, HttpError } from './clientHttp';
+import { dispatcher } from './dispatcher';
+import { post } from './endpoint';
+
+jest.mock('@/core/services/changeMember', () => ({
+  changeMember: jest.fn(() => Promise.resolve()),
+  onMemberChange: jest.fn(),
+}));
+
+const send = jest.spyOn(clientHttp, 'post');
+const notify = jest.spyOn(ErrorReporter, 'notify').mockImplementation(() => undefined);
+const openSignIn = jest.spyOn(NavigationService, 'openSignIn').mockImplementation(() => undefined);
+const setState = jest.fn((_change: { isLoading: false }, applied?: () => void) => applied?.());
+
+const endpoint = post<{ password?: string }>('v1/some/thing');
+const answer = (data: object) => send.mockResolvedValueOnce({ status: 200, data });
+const network = () => appStore.getState().setting.network;
+const PENDING = Symbol('pending');
+const settled = (promise: Promise<unknown>) =>
+  Promise.race([promise, new Promise((resolve) => setTimeout(resolve, 20, PENDING))]);
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  appStore.dispatch(settingDispatcher.setNetwork(NETWORK_ONLINE));
+});
+
+test.each([[200], ['200'], [399]])('%j is an accepted answer', async (code) => {
+  answer({ code, result: 'here' });
+  expect(await settled(dispatcher(endpoint, {}, setState))).toBe('here');
+  expect(notify).not.toHaveBeenCalled();
+});
+
+test.each([[199], [400], [undefined], [''], ['no']])('%j is a refusal: nothing follows it', async (code) => {
+  answer({ code, message: 'Not now', result: { password: 'mine' } });
+  expect(await settled(dispatcher(endpoint, { password: 'mine' }, setState))).toBe(PENDING);
+  expect(setState).toHaveBeenCalledWith({ isLoading: false }, expect.any(Function));
+  expect(notify).toHaveBeenCalledTimes(1);
+  const [report] = notify.mock.calls[0] ?? [];
+  expect(String(report)).toContain('Not now');
+  expect(String(report)).toContain('v1/some/thing');
+  expect(String(report)).not.toContain('mine');
+});
+
+test('the whole answer comes back when it is asked for', async () => {
+  answer({ code: 500, message: 'Not now', result: [] });
+  expect(await dispatcher(endpoint, {}, setState, true)).toMatchObject({ code: 500, message: 'Not now' });
+  expect(notify).not.toHaveBeenCalled();
+  expect(setState).not.toHaveBeenCalled();
+});
+
+test('a member whom the service no longer knows is signed out, once a screen asked', async () => {
+  answer({ code: 404, message: 'User not found' });
+  await settled(dispatcher(endpoint, {}));
+  expect(changeMember).not.toHaveBeenCalled();
+  answer({ code: 404, message: 'User not found' });
+  await settled(dispatcher(endpoint, {}, setState));
+  expect(changeMember).toHaveBeenCalledWith();
+  expect(openSignIn).toHaveBeenCalledTimes(1);
+});
+
+test('without an answer the screen is told, or else the whole app shows that the service is busy', async () => {
+  const failure = new HttpError('v1/some/thing', 'no connection');
+  send.mockRejectedValue(failure);
+  await expect(dispatcher(endpoint, {}, setState)).rejects.toBe(failure);
+  expect(setState).toHaveBeenCalledWith({ isLoading: false });
+  await expect(dispatcher(endpoint, {}, undefined, true)).rejects.toBe(failure);
+  expect(network()).toBe(NETWORK_ONLINE);
+
+  jest.useFakeTimers();
+  const ask = jest.spyOn(clientHttp, 'get').mockRejectedValueOnce(failure);
+  await expect(dispatcher(endpoint, {})).rejects.toBe(failure);
+  expect(network()).toBe(NETWORK_BUSY);
+  await jest.advanceTimersByTimeAsync(5_000);
+  expect(ask).toHaveBeenCalledTimes(1);
+  ask.mockResolvedValueOnce({ status: 200, data: { code: 500 } });
+  await jest.advanceTimersByTimeAsync(9_000);
+  expect(network()).toBe(NETWORK_BUSY);
+  await jest.advanceTimersByTimeAsync(1_000);
+  expect(network()).toBe(NETWORK_ONLINE);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(ask).toHaveBeenCalledTimes(2);
+
+  appStore.dispatch(settingDispatcher.setNetwork(NETWORK_OFFLINE));
+  await expect(dispatcher(endpoint, {})).rejects.toBe(failure);
+  expect(network()).toBe(NETWORK_OFFLINE);
+  jest.useRealTimers();
+});

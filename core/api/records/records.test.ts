@@ -1,0 +1,71 @@
+import { chatKeys } from '../chatKeys';
+import { readAdRecord } from './adRecord';
+import { readFeedComment } from './feedComment';
+import { readFollowEntry } from './followEntry';
+import { readJourney, readJourneys } from './journey';
+import { readTimelinePost } from './timelinePost';
+import { readUserRecord } from './userRecord';
+
+test("a member's record is settled, and its chat key taken off", () => {
+  const record = readUserRecord({
+    id_user: 812, total_post: '7', free_trial: '0', registered_via: 'null', private_gender: '0', chat_key: 'secret',
+    location: { id_city: 3, city_name: 'Bandung' }, interest: null, unknown: [1],
+  });
+  expect(record).toMatchObject({
+    id_user: '812', total_post: 7, free_trial: false, registered_via: '', private_gender: 0,
+    location: { id_city: '3', city_name: 'Bandung' }, interest: [], unknown: [1],
+  });
+  expect(record).not.toHaveProperty('chat_key');
+  expect(record).not.toHaveProperty('email');
+  expect(chatKeys.of('812')).toBe('secret');
+  expect(readUserRecord(record)).toEqual(record);
+  expect([null, [], '', { id_user: '' }].map(readUserRecord)).toEqual([{}, {}, {}, {}]);
+});
+
+test.each([
+  ['03/2021', '2021-03-01', 'Mar 2021'],
+  ['15/03/2021', '2021-03-01', 'Mar 2021'],
+  ['soon', undefined, undefined],
+])('a performance in %s', (date, day, month) => {
+  const journey = readJourney({ id_journey: 5, additional_data: JSON.stringify({ event_date: date }) });
+  expect([journey.event_date, journey.event_date_id]).toEqual([day, month]);
+});
+
+test('a work is read the same from text and from a record', () => {
+  const data = { url_video: 'https://youtu.be/dQw4w9WgXcQ', in_app_player: '1', media: null };
+  const journey = readJourney({ id_journey: 5, total_view: '12', created_at: '2020-01-03 10:00:00', additional_data: JSON.stringify(data) });
+  expect(journey).toMatchObject({
+    id_journey: '5', total_view: 12, created_id: '3 Jan 2020', created_month: 'Jan 2020',
+    additional_data: { in_app_player: true, media: [], cover_image: expect.stringContaining('/vi/dQw4w9WgXcQ/mqdefault.jpg') },
+  });
+  expect(readJourney(journey)).toEqual(journey);
+  expect(readJourney({ additional_data: '{broken' }).additional_data).toEqual({});
+  expect(readJourneys({ id_journey: 5 })).toHaveLength(1);
+  expect(readJourneys(null)).toEqual([]);
+});
+
+test('a post says in one way what the service says in many', () => {
+  const post = readTimelinePost({
+    type: 'post', id_timeline: 9, is_liked_by_viewer: '1', total_like: '3', topic_name: 'Gigs, Gear', id_topic: "['8','6']",
+    additional_data: '{"type_post":"share","id_ads":4}', source: 'ads', data_ads: { id_ads: 4, deleted_at: '2021-01-01' },
+  });
+  expect(post).toMatchObject({
+    id_timeline: '9', is_liked: true, total_like: 3, total_comment: 0, topics: ['Gigs', 'Gear'], id_topic: ['8', '6'],
+    attachment: [], additional_data: { id_ads: '4' }, data_ads: { id_ads: '4', deleted_at: '2021-01-01' },
+  });
+  expect(readTimelinePost({ multiple_post: 1, data_journey: { type: 'post', id_timeline: 2 } }).data_journey).toMatchObject({
+    id_timeline: '2', total_comment: 0,
+  });
+});
+
+test('listings, comments and people', () => {
+  expect(readAdRecord({ id_ads: 3, is_premium: '0', day_left: '-1', additional_data: '{"redirect":{"internal_link":false}}' })).toMatchObject({
+    id_ads: '3', is_premium: false, day_left: -1, additional_data: { redirect: { internal_link: 'false', link: '' } },
+  });
+  expect(readAdRecord({ id_ads: '3' }).additional_data).toEqual({});
+  expect(readFeedComment({ id_comment: 1, total_like: '0', is_liked: null, reply_comment: [{ id_comment: 2, is_liked: {} }] })).toMatchObject({
+    total_like: 0, is_liked: false, reply_comment: [{ id_comment: '2', is_liked: true }],
+  });
+  expect(readFollowEntry({ id_user: 4, followed_by_viewer: '1' }).is_followed_by_viewer).toBe(true);
+  expect(readFollowEntry({ id_user: 4, followed_by_viewer: '0' }).is_followed_by_viewer).toBe(false);
+});

@@ -1,0 +1,64 @@
+import { daysRemaining, fullDateToMonthDate, monthToMonthYear, toDateHistory, toMonthDate, toNormalDate, toRelativeTime } from './dates';
+
+const NOW = new Date(2021, 2, 15, 14, 30);
+const SECOND = 1000;
+const HOUR = 3600 * SECOND;
+const DAY = 24 * HOUR;
+const ago = (milliseconds: number) => new Date(NOW.getTime() - milliseconds);
+
+beforeAll(() => {
+  jest.useFakeTimers({ now: NOW });
+});
+afterAll(() => {
+  jest.useRealTimers();
+});
+
+test.each([
+  [20 * SECOND, 'baru saja'],
+  [60 * SECOND, '1 menit lalu'],
+  [5 * 60 * SECOND, '5 menit lalu'],
+  [HOUR, '1 jam lalu'],
+  [3 * HOUR, '3 jam lalu'],
+  [30 * HOUR, '1 hari lalu'],
+  [3 * DAY, '3 hari lalu'],
+  [30 * DAY, '1 bulan lalu'],
+  [319 * DAY, '10 bulan lalu'],
+  [320 * DAY, '1 tahun lalu'],
+  [547 * DAY, '1 tahun lalu'],
+  [548 * DAY, '2 tahun lalu'],
+  [-HOUR, 'dalam 1 jam'],
+])('%d ms ago reads "%s"', (milliseconds, text) => {
+  expect(toRelativeTime(ago(milliseconds))).toBe(text);
+});
+
+test('days are counted to the end of the day, or to the moment itself', () => {
+  expect(daysRemaining('2021-03-15')).toBe(0);
+  expect(daysRemaining('2021-03-16 08:00:00')).toBe(1);
+  expect(daysRemaining('2021-03-14', false)).toBe(-1);
+  expect(daysRemaining('2021-03-15 14:00:00', false)).toBe(0);
+});
+
+test('dates are written in Indonesian, and nothing is written for what is no date', () => {
+  expect(toNormalDate('2021-01-05')).toBe('05 Jan 2021');
+  expect(toNormalDate('2021-01-05', true)).toBe('05 Januari 2021');
+  expect(toNormalDate('2021-01-05', false, false)).toBe('05 Jan');
+  expect(toNormalDate('soon')).toBe('');
+  expect(toNormalDate(null)).toBe('');
+});
+
+test('months are read with and without a day', () => {
+  expect(toMonthDate('03/2021')).toBe('Maret 2021');
+  expect(toMonthDate('Now')).toBe('Now');
+  expect(fullDateToMonthDate('15/08/2021')).toBe('Agustus 2021');
+  expect(fullDateToMonthDate('Now')).toBe('Now');
+  expect(monthToMonthYear('05/2021')).toBe('Mei 2021');
+  expect(monthToMonthYear('2021')).toBe('');
+});
+
+test('a chat shows when it was last written in', () => {
+  expect(toDateHistory('2021-03-15 09:05:00')).toBe('Hari ini');
+  expect(toDateHistory('2021-03-15 09:05:00', true)).toBe('09:05');
+  expect(toDateHistory('2021-03-14 23:59:00', true)).toBe('Kemarin');
+  expect(toDateHistory('2021-03-02')).toBe('Mar 02');
+  expect(toDateHistory('2021-03-02', true)).toBe('02/03/2021');
+});

@@ -1,0 +1,11 @@
+/** Listings as lists keep them: without the long texts that only their own screens show. */
+export const filterAdListing = <A extends object>(listings: readonly A[] | null | undefined) =>
+  (listings ?? []).map((listing): Omit<A, 'description' | 'percentase' | 'created_by'> => {
+    const { description: _description, percentase: _percentase, created_by: _createdBy, ...kept } = {
+      description: undefined,
+      percentase: undefined,
+      created_by: undefined,
+      ...listing,
+    };
+    return kept;
+  });

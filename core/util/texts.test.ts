@@ -1,0 +1,64 @@
+import { bytesToSize } from './bytesToSize';
+import { isEmailValid, isValidPhoneNumber, isValidUrl, validateQuery } from './checks';
+import { getTime } from './getTime';
+import { getWordAt } from './getWordAt';
+import { isEqualObject } from './isEqualObject';
+import { getGenre, getSpeaker, makeCommaSeparatedString } from './lists';
+import { currencyFormatter, thousandSeparator } from './money';
+
+test('amounts', () => {
+  expect(thousandSeparator(1250000)).toBe('1.250.000');
+  expect(thousandSeparator('Rp 1250000 / 30000', ',')).toBe('Rp 1,250,000 / 30,000');
+  expect(thousandSeparator(0)).toBe('0');
+  expect(thousandSeparator(999)).toBe('999');
+  expect(thousandSeparator(null)).toBeUndefined();
+  expect(currencyFormatter(34999.6)).toBe('35.000');
+  expect(currencyFormatter('150000')).toBe('150.000');
+  expect(currencyFormatter(undefined)).toBe('0');
+});
+
+test('sizes and lengths', () => {
+  expect([0, 500, 1536, 1024 * 1024].map(bytesToSize)).toEqual(['0 Byte', '500.00 Bytes', '1.50 kb', '1.00 mb']);
+  expect([3725000, 65000, 0].map(getTime)).toEqual(['01:02:05', '01:05', '00:00']);
+});
+
+test('lists become sentences', () => {
+  expect(makeCommaSeparatedString(['A', 'B', 'C'], true)).toBe('A, B, and C');
+  expect(makeCommaSeparatedString(['A', 'B', 'C'])).toBe('A, B and C');
+  expect(makeCommaSeparatedString(['A', 'B'], true)).toBe('A and B');
+  expect(makeCommaSeparatedString(['A'])).toBe('A');
+  expect(makeCommaSeparatedString([])).toBe('');
+  expect(getGenre([{ name: 'Pop' }, 'Jazz'])).toBe('Pop, Jazz');
+  expect(getSpeaker([{ title: 'Ayu' }, { title: 'Raka' }])).toBe('Ayu and Raka');
+});
+
+test.each([
+  ['halo dunia baru', 6, 'dunia'],
+  ['halo dunia baru', 4, 'halo'],
+  ['halo dunia', 10, 'dunia'],
+  ['halo ', 5, 'halo'],
+  ['', 0, ''],
+  [' ', 0, ''],
+])('the word of "%s" at %d is "%s"', (text, position, word) => {
+  expect(getWordAt(text, position)).toBe(word);
+});
+
+test('what members type is checked', () => {
+  expect([' ab ', 'abc', undefined].map(validateQuery)).toEqual([false, true, false]);
+  expect(['081234567', '+62 81234-5678', '0812345678x'].map(isValidPhoneNumber)).toEqual([false, true, false]);
+  expect(['Budi.S@mail.co.id', 'a@[10.0.0.1]', 'a b@c.id', 'a@b', 'a..b@c.id', '@c.id'].map(isEmailValid)).toEqual([
+    true, true, false, false, false, false,
+  ]);
+  expect(['velumo.id/a', 'lihat https://abc.com', 'halo'].map(isValidUrl)).toEqual([true, true, false]);
+});
+
+test('records are compared by their values', () => {
+  const circle: Record<string, unknown> = { a: 1 };
+  circle.self = circle;
+  expect(isEqualObject({ a: [1, { b: 2 }], f: () => 1 }, { a: [1, { b: 2 }], f: () => 2 })).toBe(true);
+  expect(isEqualObject({ a: 1 }, { a: '1' })).toBe(false);
+  expect(isEqualObject({ a: undefined }, { b: undefined })).toBe(false);
+  expect(isEqualObject({ at: new Date(1) }, { at: new Date(2) })).toBe(false);
+  expect(isEqualObject({ at: new Date(1) }, { at: new Date(1) })).toBe(true);
+  expect(isEqualObject(circle, { a: 1, self: circle })).toBe(true);
+});
