@@ -68,5 +68,8 @@ module.exports = defineConfig([
       ],
     },
   },
-  { files: ['core/platform/**/*.{ts,tsx}'], rules: { 'no-restricted-imports': 'off' } },
+  { files: ['core/platform/**/*.{ts,tsx}', '{app,kit}/index.ts'], rules: { 'no-restricted-imports': 'off' } },
+  // A fixture of the walks hands its value to a function that is called `use`.
+  { files: ['e2e/**/*.ts'], rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' } },
+  { files: ['test/**/*.js'], languageOptions: { globals: { jest: 'readonly' } } },
 ]);
