@@ -164,9 +164,9 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
 const styles = StyleSheet.create({
   bar: { position: 'absolute', left: 0, right: 0, width: WP100, height: WP18 },
   background: { position: 'absolute', left: 0, bottom: 0, width: WP100, height: WP18 },
-  row: { flexDirection: 'row', alignItems: 'flex-start', width: WP100, height: WP18, paddingHorizontal: 3 },
-  // Taller than the bar, so that the contents stand below the curve's upper edge.
-  tab: { flex: 1, height: WP18 + 15.25, alignItems: 'center', justifyContent: 'center', paddingBottom: 5 },
+  row: { flexDirection: 'row', width: WP100, height: WP18, paddingHorizontal: 3 },
+  // Padded rather than taller than the bar, which a browser would scroll to the end of a focused tab.
+  tab: { flex: 1, height: WP18, alignItems: 'center', justifyContent: 'center', paddingTop: 15.25 - 5 },
   gap: { flex: 1.28 },
   icon: { width: 24.75, height: 24.75 },
   dot: { position: 'absolute', top: 2, right: 2, width: WP205, height: WP205 },
