@@ -96,7 +96,7 @@ function profileDetail(state: State, member: Member, viewer: string) {
     },
     total_followers: followersOf(state, member.id_user).length,
     total_following: followingOf(state, member.id_user).length,
-    total_listener: 0,
+    total_listener: state.journeys.reduce((sum, { id_user, type, total_view }) => sum + (id_user === member.id_user && type === 'song' ? total_view : 0), 0),
     followed_by_viewer: isFollowing(state, viewer, member.id_user),
     location: locationOf(member),
     interest: member.interest,

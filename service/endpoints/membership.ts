@@ -17,6 +17,15 @@ import { register } from './listings';
 const BENEFITS = ['Halaman artis yang menonjol di Explore', 'Unggah lebih banyak lagu', 'Daftar audisi khusus premium', 'Semua episode podcast dan video',
   'Proyek kolaborasi tayang 30 hari', 'Dua tiket Velumo Connect setiap bulan'];
 
+/** Where a premium member can put the membership to use. */
+const BENEFIT_LINKS = [
+  { title: 'Kolaborasi 30 hari', internal_link: true, url: 'promote_collab' },
+  { title: 'Hubungi tim Velumo', internal_link: true, url: 'messaging' },
+  { title: 'Panduan rilis musik', internal_link: false, internal_browser: true, url: 'https://majalahnada.example.com/panduan-rilis' },
+  { title: 'Halaman artis', internal_link: true, url: 'promote_artist' },
+  { title: 'Konsultasi pribadi', internal_link: true, url: 'popup' },
+].map((benefit, index) => ({ ...benefit, background_img: mediaFile('banners', index) }));
+
 const monthsOf = (duration: string): number => Number.parseInt(duration, 10) || 0;
 
 export function makePremium(state: State, member: Member, packageType: string, until: Date): void {
@@ -92,13 +101,8 @@ const voucherRow = ({ settings, id_user: _id, ...voucher }: State['vouchers'][nu
 export const membership: Handlers = {
   'GET v1/users/premium_user_info': (request, state) => {
     const { account_type, package_type, valid_until } = memberOf(state, request.id('id_user'));
-    const count = package_type === 'maestro' ? 6 : package_type === 'pro' ? 4 : package_type === 'basic' ? 2 : 0;
-    return {
-      account_type,
-      package_type,
-      valid_until,
-      benefit: BENEFITS.slice(0, count).map((name, index) => ({ name, title: name, icon: mediaFile('icons/benefits', index) })),
-    };
+    const count = { basic: 3, pro: 4, maestro: 5 }[package_type] ?? 0;
+    return { account_type, package_type, valid_until, benefit: BENEFIT_LINKS.slice(0, count) };
   },
   'GET v1/users/premium_membership': (request, state) => {
     const member = state.members.find((one) => one.id_user === request.id('id_user'));

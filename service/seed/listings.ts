@@ -111,7 +111,7 @@ const bands = () =>
     category: 'band',
     title,
     description: paragraphs(about, 'Tersedia untuk panggung kampus, kafe dan festival.'),
-    image: mediaFile('portraits/bands', index),
+    image: mediaFile('portraits/bands', index, title),
     created_by: title,
     created_at: at(-index * 4 - 1),
     total_view: 320 - index * 31,
@@ -179,7 +179,7 @@ const jobs = () => [
     additional_data: {
       date: { start: day(10), end: day(11) },
       location: place('Bandung'),
-      requested_by: { name: 'Maya Anggraini', image: mediaFile('portraits/women', 4), link: 'https://velumo.example.com/profile/826' },
+      requested_by: { name: 'Maya Anggraini', image: mediaFile('portraits/women', 4, 'Maya Anggraini'), link: 'https://velumo.example.com/profile/826' },
       specification: '<p>Membawa gitar sendiri, hafal 20 lagu pop Indonesia.</p>',
     },
   }),
@@ -323,7 +323,7 @@ const speakers = () =>
     category: 'vm_speaker',
     title,
     description: paragraphs(about),
-    image: mediaFile(index % 2 || index === 5 ? 'portraits/women' : 'portraits/men', index + 2),
+    image: mediaFile(index % 2 || index === 5 ? 'portraits/women' : 'portraits/men', index + 2, title),
     created_at: at(-60 + index),
     additional_data: {
       profession,

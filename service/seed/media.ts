@@ -21,8 +21,12 @@ function filesOf(folder: string): string[] {
   return files;
 }
 
-/** One file of a folder; numbers past its end begin again. */
-export function mediaFile(folder: string, index: number): string {
+const slugOf = (name: string): string => name.toLowerCase().replace(/[^a-z0-9]+/g, '-').replace(/^-|-$/g, '');
+
+/** The file of a folder that was drawn for this name; without one, the file of this number (past the end they begin again). */
+export function mediaFile(folder: string, index: number, name = ''): string {
   const files = filesOf(folder);
+  const own = name && files.find((file) => file.replace(/\.\w+$/, '') === slugOf(name));
+  if (own) return mediaAddress(`${folder}/${own}`);
   return mediaAddress(`${folder}/${files[index % Math.max(1, files.length)] ?? 'missing.jpg'}`);
 }

@@ -1,3 +1,4 @@
+import type { SharedRoute } from '@/core/services/routeParams';
 import type { Id } from '@/core/util/read';
 
 import { ALBUM_CATEGORIES } from './listings';
@@ -6,7 +7,7 @@ import { mediaFile } from './media';
 /** Whose explore screen opens with a popup; nobody else's does. */
 const POPUP_BANNER_MEMBER: Id = '823';
 
-const routeTo = (screen: string, ...payloadKey: string[]) => ({ screen, payloadKey });
+const routeTo = (screen: SharedRoute, ...payloadKey: string[]) => ({ screen, payloadKey });
 
 /** First segments of a route path, and action keys, with the screens they open. */
 export const notificationMapping = {
@@ -24,10 +25,15 @@ export const notificationMapping = {
   project_request: routeTo('AdRequests', 'id_ads'),
   visited_profile: routeTo('ProfileVisitScreen', 'id_notif'),
   session: routeTo('SessionDetail', 'id_ads'),
-  velucast: routeTo('VelucastDetail', 'id_ads'),
+  velucast: routeTo('VelucastDetail', 'id_ads', 'id_episode'),
   velumo_video: routeTo('VelumoLearnScreen'),
   velumo_learn: routeTo('VelumoLearnScreen'),
   membership: routeTo('MembershipScreen', 'paymentSource'),
+  video: routeTo('PremiumVideoTeaser', 'id_ads'),
+  speaker: routeTo('SpeakerDetail', 'id_ads'),
+  song: routeTo('Song'),
+  reward: routeTo('MyRewardScreen'),
+  startup: routeTo('HomeStartupScreen'),
   voucher: routeTo('VoucherListScreen'),
   payment: routeTo('PaymentHistory'),
   lucky_tovo: routeTo('LuckyTovoScreen'),
