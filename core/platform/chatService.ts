@@ -1,6 +1,6 @@
 import type QiscusSDK from 'qiscus-sdk-core';
 
-import { AppConfig, localService } from '@/core/services/appConfig';
+import { AppConfig } from '@/core/services/appConfig';
 
 export type ChatConnection = Pick<QiscusSDK, 'roomAdapter' | 'userAdapter'>;
 
@@ -18,9 +18,9 @@ export async function signInToChat({ key, name, userId }: ChatIdentity): Promise
   const { default: QiscusSDKCore } = await import('qiscus-sdk-core');
   const client = new QiscusSDKCore();
   client.enableRealtime = false;
-  const address = localService?.replace(/\/$/, '');
+  const address = AppConfig.chatUrl.replace(/\/$/, '');
   await client.init({
-    AppId: AppConfig.qiscusAppId || 'local',
+    AppId: AppConfig.qiscusAppId,
     ...(address && { baseURL: address, mqttURL: `${address.replace(/^http/, 'ws')}/mqtt` }),
     withConfig: false,
     enableRealtimeLB: false,

@@ -1,7 +1,7 @@
 import type { Channel, Options } from 'pusher-js';
 import type Pusher from 'pusher-js';
 
-import { AppConfig, localService } from '@/core/services/appConfig';
+import { AppConfig } from '@/core/services/appConfig';
 import { ErrorReporter } from '@/core/services/errorReporter';
 
 export const pusherConstant = { APP_KEY: AppConfig.pusherKey, APP_CLUSTER: 'ap1' } as const;
@@ -14,8 +14,8 @@ export interface RealtimeChannel {
 }
 
 function options(): Options {
-  if (!localService) return { cluster: pusherConstant.APP_CLUSTER, forceTLS: true };
-  const { hostname, port, protocol } = new URL(localService);
+  if (!AppConfig.realtimeUrl) return { cluster: pusherConstant.APP_CLUSTER, forceTLS: true };
+  const { hostname, port, protocol } = new URL(AppConfig.realtimeUrl);
   const isSecure = protocol === 'https:';
   return {
     cluster: pusherConstant.APP_CLUSTER,
@@ -32,7 +32,7 @@ let connection: Promise<Pusher> | undefined;
 
 /** One connection for the whole run. The library's logging stays off, so its key and events reach no console. */
 function connect(): Promise<Pusher> {
-  connection ??= import('pusher-js').then(({ default: Client }) => new Client(pusherConstant.APP_KEY || 'local', options()));
+  connection ??= import('pusher-js').then(({ default: Client }) => new Client(pusherConstant.APP_KEY, options()));
   return connection;
 }
 

@@ -1,6 +1,7 @@
 import type { KitPage } from '../kitPage';
 
 import { basicPages } from './Basics';
+import { chatPages } from './Chat';
 import { dialogPages } from './Dialogs';
 import { fieldPages } from './Fields';
 import { listPages } from './Lists';
@@ -14,4 +15,5 @@ export const AREAS: Readonly<Record<string, readonly KitPage[]>> = {
   Sheets: sheetPages,
   Menus: menuPages,
   Dialogs: dialogPages,
+  Chat: chatPages,
 };

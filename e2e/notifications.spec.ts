@@ -1,0 +1,102 @@
+import type { Page } from '@playwright/test';
+
+import { expect, kitTest, test } from './fixtures';
+
+const unread = (page: Page) => page.evaluate(() => window.localStorage.getItem('unreadMessageCount'));
+
+const PROFILE = { id: 7, id_user: 812, full_name: 'Ana Sari', content: 'mulai mengikuti kamu', url_mobile: 'internal_link' };
+
+test('messages that come at once are all counted, and only for the member who is signed in', async ({ app, control, page }) => {
+  await app.openAs('812');
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  // The channel is bound at the end of the start-up.
+  await expect.poll(async () => (await control.requests('/v1/notification/expo')).length).toBe(1);
+  await expect
+    .poll(async () => {
+      await control.emit('812', 'new_message', {});
+      return unread(page);
+    })
+    .not.toBeNull();
+  const before = Number(await unread(page));
+  await Promise.all([1, 2, 3].map(() => control.emit('812', 'new_message', {})));
+  await expect.poll(() => unread(page)).toBe(String(before + 3));
+
+  await app.openAs('813');
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  await expect.poll(async () => (await control.requests('/v1/notification/expo')).length).toBe(2);
+  await control.emit('812', 'new_message', {});
+  await expect
+    .poll(async () => {
+      await control.emit('813', 'new_message', {});
+      return Number(await unread(page));
+    })
+    .toBeGreaterThan(before + 3);
+});
+
+test('a tapped notification opens its target and is logged once', async ({ app, control, page }) => {
+  await app.openAs('812');
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  const clicks = async () => (await control.requests('/v1/notification/pushClicked')).map(({ body }) => body);
+
+  await app.phone('push', { tapped: true, data: { ...PROFILE, url: 'nowhere/1', url_mobile: 'nowhere' } });
+  await app.phone('push', { tapped: true, data: { ...PROFILE, url: 'profile/813' } });
+  await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
+  await expect.poll(clicks).toEqual([{ id_user: '812', id: '7' }]);
+
+  await app.phone('push', { tapped: true, data: { url_mobile: 'external_link', url: 'javascript:document.title="x"' } });
+  await app.phone('push', { tapped: true, data: { url_mobile: 'external_link', url: `${control.address}/outside?url=a` } });
+  await expect(app.screen('BrowserScreenNoTab')).toHaveCount(1);
+  expect(await page.title()).not.toBe('x');
+});
+
+test('one that arrives while the app is open shows an alert that can be tapped', async ({ app, page }) => {
+  await app.openAs('812');
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  await app.phone('push', { tapped: false, data: { ...PROFILE, url: 'profile/813' } });
+  await page.getByRole('button', { name: 'Ana Sari mulai mengikuti kamu' }).click();
+  await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
+});
+
+for (const [what, data, route] of [
+  ['a profile', { ...PROFILE, url: 'profile/813' }, 'ProfileScreenNoTab'],
+  ['a page', { url_mobile: 'external_link', url: 'https://example.test/berita' }, 'BrowserScreenNoTab'],
+] as const) {
+  test(`the notification that starts the app leads to ${what}`, async ({ app, control, page }) => {
+    // The mapping is there from the start before.
+    await app.openAs('812');
+    await expect(app.screen('ExploreScreen')).toBeVisible();
+    await page.addInitScript((detail) => {
+      window.addEventListener('DOMContentLoaded', () => {
+        setTimeout(() => window.dispatchEvent(new CustomEvent('velumo:push', { detail })), 0);
+      });
+    }, { tapped: true, data });
+    await page.reload();
+    await expect(app.screen(route)).toBeVisible();
+    await expect.poll(async () => (await control.requests('/v1/notification/pushClicked')).length).toBe(1);
+    await app.phone('back');
+    await expect(app.screen('ExploreScreen')).toBeVisible();
+  });
+}
+
+kitTest('two members write to each other', async ({ browser, control }) => {
+  const open = async (me: string, other: string) => {
+    const page = await (await browser.newContext({ baseURL: control.address })).newPage();
+    await page.goto('/?page=Chat service');
+    await page.getByLabel('Saya').fill(me);
+    await page.getByLabel('Teman').fill(other);
+    await page.getByRole('button', { name: 'Buka' }).click();
+    return page;
+  };
+  const one = await open('812', '813');
+  await one.getByLabel('Pesan').fill('Jadi <b>latihan</b> malam ini?');
+  await one.getByRole('button', { name: 'Kirim' }).click();
+  await expect(one.getByText('Saya: Jadi <b>latihan</b> malam ini?')).toBeVisible();
+
+  const two = await open('813', '812');
+  await expect(two.getByText(/^(?!Saya).*: Jadi <b>latihan<\/b> malam ini\?$/)).toBeVisible();
+  await two.getByLabel('Pesan').fill('Jadi!');
+  await two.getByRole('button', { name: 'Kirim' }).click();
+  await expect(two.getByText('Saya: Jadi!')).toBeVisible();
+  await one.getByRole('button', { name: 'Muat' }).click();
+  await expect(one.getByText(/: Jadi!$/)).toBeVisible();
+});

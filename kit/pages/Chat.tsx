@@ -1,0 +1,76 @@
+import { Component } from 'react';
+import { TextInput, View } from 'react-native';
+
+import { initQiscus } from '@/core/services/chat';
+import type { ChatClient } from '@/core/services/chat';
+import { getUniqueId } from '@/core/services/chatComments';
+import type { ChatComment, ChatRoom } from '@/core/services/chatRecords';
+import { Button } from '@/ui/kit/Button';
+import { Text } from '@/ui/kit/Text';
+
+import type { KitPage } from '../kitPage';
+
+interface State {
+  me: string;
+  other: string;
+  text: string;
+  room: ChatRoom | null;
+  comments: ChatComment[];
+  failure: string;
+}
+
+/** The chat service without its screens: who writes to whom, and what is in their room. */
+class ChatTrial extends Component<object, State> {
+  state: State = { me: '', other: '', text: '', room: null, comments: [], failure: '' };
+
+  _client: ChatClient | null = null;
+
+  _try = (work: () => Promise<void>) => () => {
+    this.setState({ failure: '' });
+    work().catch((error: unknown) => this.setState({ failure: String(error) }));
+  };
+
+  _open = this._try(async () => {
+    const { me, other } = this.state;
+    this._client = await initQiscus({ id_user: me, full_name: `Anggota ${me}` });
+    const room = await this._client.openRoom(other);
+    this.setState({ room, comments: await this._client.loadComments(room.id) });
+  });
+
+  _send = this._try(async () => {
+    const { me, room, text } = this.state;
+    if (!room || !this._client) return;
+    await this._client.send(room.id, text, getUniqueId(me));
+    this.setState({ text: '', comments: await this._client.loadComments(room.id) });
+  });
+
+  _refresh = this._try(async () => {
+    const { room } = this.state;
+    if (room && this._client) this.setState({ comments: await this._client.loadComments(room.id) });
+  });
+
+  render() {
+    const { comments, failure, me, other, room, text } = this.state;
+    return (
+      <View>
+        <TextInput accessibilityLabel="Saya" placeholder="Saya" value={me} onChangeText={(value) => this.setState({ me: value })} />
+        <TextInput accessibilityLabel="Teman" placeholder="Teman" value={other} onChangeText={(value) => this.setState({ other: value })} />
+        <Button text="Buka" onPress={this._open} />
+        {room && (
+          <View>
+            <Text>{`Ruang ${room.name}`}</Text>
+            <TextInput accessibilityLabel="Pesan" placeholder="Pesan" value={text} onChangeText={(value) => this.setState({ text: value })} />
+            <Button text="Kirim" onPress={this._send} />
+            <Button text="Muat" onPress={this._refresh} />
+          </View>
+        )}
+        {comments.map((comment) => (
+          <Text key={comment.id}>{`${comment.email === me ? 'Saya' : comment.username}: ${comment.message}`}</Text>
+        ))}
+        {!!failure && <Text>{failure}</Text>}
+      </View>
+    );
+  }
+}
+
+export const chatPages: KitPage[] = [{ title: 'Chat service', render: () => <ChatTrial /> }];
