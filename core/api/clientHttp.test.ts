@@ -1,0 +1,94 @@
+import { clientHttp, HttpError } from './clientHttp';
+
+jest.mock('@/core/services/appConfig', () => ({
+  AppConfig: { apiUrl: 'https://api.id/', apiAuth: 'Basic abc', apiKey: 'def' },
+}));
+
+type Listener = () => void;
+
+/** A connection that the test answers. */
+class Connection {
+  static last: Connection;
+  headers: Record<string, string> = {};
+  upload: { onprogress?: (event: { loaded: number; total: number }) => void } = {};
+  status = 0;
+  responseText = '';
+  timeout = 0;
+  isAborted = false;
+  address = '';
+  body: unknown;
+  onload?: Listener;
+  onerror?: Listener;
+  ontimeout?: Listener;
+  onloadend?: Listener;
+
+  constructor() {
+    Connection.last = this;
+  }
+  open(method: string, address: string) {
+    this.address = `${method} ${address}`;
+  }
+  setRequestHeader(name: string, value: string) {
+    this.headers[name] = value;
+  }
+  send(body?: unknown) {
+    this.body = body;
+  }
+  abort() {
+    this.isAborted = true;
+    this.onloadend?.();
+  }
+  answer(status: number, text: string) {
+    Object.assign(this, { status, responseText: text });
+    this.onload?.();
+    this.onloadend?.();
+  }
+}
+
+const original = global.XMLHttpRequest;
+beforeAll(() => Object.assign(global, { XMLHttpRequest: Connection }));
+afterAll(() => Object.assign(global, { XMLHttpRequest: original }));
+
+test('a request goes out with its headers and comes back as data', async () => {
+  const answer = clientHttp.post('v1/x', { a: 1 }, { params: { type: 'upload' } });
+  const { last } = Connection;
+  expect(last.address).toBe('POST https://api.id/v1/x?type=upload');
+  expect(last.headers).toMatchObject({ 'Content-Type': 'application/json', Authorization: 'Basic abc', 'X-API-KEY': 'def' });
+  expect([last.body, last.timeout]).toEqual(['{"a":1}', 15_000]);
+  last.answer(200, '{"code":200}');
+  expect(await answer).toEqual({ status: 200, data: { code: 200 } });
+});
+
+test('a form keeps the type that the system gives it, and tells how far it has come', async () => {
+  const onUploadProgress = jest.fn();
+  const answer = clientHttp.post('v1/music/upload', new FormData(), { onUploadProgress });
+  Connection.last.upload.onprogress?.({ loaded: 5, total: 10 });
+  expect(onUploadProgress).toHaveBeenCalledWith(5, 10);
+  expect(Connection.last.headers).not.toHaveProperty('Content-Type');
+  Connection.last.answer(200, '{"id_song":1}');
+  await answer;
+});
+
+test.each<[string, (connection: Connection) => void, object]>([
+  ['an HTTP error', (last) => last.answer(500, '{"code":1,"message":"Down"}'), { facts: { path: 'v1/x', status: 500, code: '1', message: 'Down' } }],
+  ['a page in place of an answer', (last) => last.answer(200, '<html>'), { response: undefined }],
+  ['an empty answer', (last) => last.answer(200, ''), { response: undefined }],
+  ['a lost connection', (last) => last.onerror?.(), { response: undefined }],
+  ['silence', (last) => last.ontimeout?.(), { message: 'v1/x: no answer within 15 s' }],
+])('%s is a failure', async (_what, happen, failure) => {
+  const answer = clientHttp.get('v1/x');
+  happen(Connection.last);
+  await expect(answer).rejects.toBeInstanceOf(HttpError);
+  await expect(answer).rejects.toMatchObject(failure);
+});
+
+test('the caller can drop a request, before or after it went out', async () => {
+  const cancelToken = new AbortController();
+  const answer = clientHttp.get('v2/search', { cancelToken });
+  const { last } = Connection;
+  cancelToken.abort();
+  await expect(answer).rejects.toMatchObject({ isCancelled: true });
+  expect(last.isAborted).toBe(true);
+  await expect(clientHttp.get('v2/search', { cancelToken })).rejects.toMatchObject({ isCancelled: true });
+  expect(Connection.last).toBe(last);
+});

@@ -1,0 +1,38 @@
+import type * as Config from './appConfig';
+
+const CHANNELS = JSON.stringify({
+  stagingprod: { apiUrl: 'https://staging.id', webUrl: 'https://velumo.id/' },
+  prod: { apiUrl: 'https://api.id/', amplitudeKey: 'real' },
+});
+
+/** The configuration of a build that was published to the channel. */
+function configOf(releaseChannel: string | null, environment: Record<string, string>): typeof Config {
+  let config: typeof Config | undefined;
+  const before = process.env;
+  process.env = { ...before, ...environment };
+  jest.isolateModules(() => {
+    jest.doMock('@/core/platform/releaseChannel', () => ({ releaseChannel }));
+    config = jest.requireActual<typeof Config>('./appConfig');
+  });
+  process.env = before;
+  if (!config) throw new Error('Not loaded');
+  return config;
+}
+
+test('without settings the local service stands in for everything', () => {
+  const { AppConfig, isDevelopment, localService } = configOf(null, {});
+  expect(localService).toBe('http://127.0.0.1:4000/');
+  expect(AppConfig).toMatchObject({ apiUrl: localService, realtimeUrl: localService, webUrl: 'http://127.0.0.1:4000' });
+  expect(isDevelopment).toBe(true);
+});
+
+test("each channel takes its own record, and the common value where it has none", () => {
+  const environment = { EXPO_PUBLIC_CHANNELS: CHANNELS, EXPO_PUBLIC_AMPLITUDE_KEY: 'trial', EXPO_PUBLIC_API_KEY: 'key' };
+  const staging = configOf('stagingprod', environment);
+  expect(staging.AppConfig).toMatchObject({
+    apiUrl: 'https://staging.id/', webUrl: 'https://velumo.id', amplitudeKey: 'trial', apiKey: 'key', realtimeUrl: '',
+  });
+  expect([staging.isDevelopment, staging.localService]).toEqual([false, null]);
+  expect(configOf('prod', environment).AppConfig.amplitudeKey).toBe('real');
+  expect(configOf('stagingdev', environment).isDevelopment).toBe(true);
+});
