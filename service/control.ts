@@ -16,7 +16,7 @@ const describe = ({ id_user, email, password, full_name, about, recovery_code }:
   ...(recovery_code && { recovery_code }),
 });
 
-/** What people and tests steer the service with; its forms are described in the README. */
+/** What people and tests steer the service with; its calls are listed in this folder’s README. */
 export function answerControl(service: Service, request: ServiceRequest, response: ServerResponse): void {
   const { state } = service;
   const { body } = request;

@@ -37,9 +37,14 @@ export interface ServiceOptions {
 const isLocal = (address: string | undefined): boolean =>
   address === '::1' || (address ?? '').replace('::ffff:', '').startsWith('127.');
 
-/** A path inside a folder, or nothing when it would lead out of it. */
+/** The file that an address names inside a folder, or nothing when it would lead out of it. */
 function fileIn(folder: string, path: string): string | undefined {
-  const file = normalize(join(folder, path));
+  let file: string;
+  try {
+    file = normalize(join(folder, decodeURIComponent(path)));
+  } catch {
+    return undefined;
+  }
   return file.startsWith(normalize(`${folder}/`)) && !file.includes('\0') ? file : undefined;
 }
 
@@ -194,7 +199,7 @@ export class Service {
     if (upload) return sendBytes(message, response, upload.data, upload.type);
     const media = path === '/assets/img/default-chatgroup-avatar.png' ? '/media/default-chatgroup-avatar.png' : path;
     if (media.startsWith('/media/')) {
-      const file = fileIn(MEDIA, decodeURIComponent(media.slice('/media/'.length)));
+      const file = fileIn(MEDIA, media.slice('/media/'.length));
       if (file && (await sendFile(message, response, file, 'public, max-age=300'))) return undefined;
       return sendJson(response, { message: 'Not found' }, 404);
     }
@@ -212,7 +217,7 @@ export class Service {
     if (!dist) {
       return sendJson(response, { message: 'The local service; the app is served elsewhere.' }, path === '/' ? 200 : 404);
     }
-    const file = fileIn(dist, decodeURIComponent(path));
+    const file = fileIn(dist, path);
     // The export names its bundles after their content.
     const cache = path.startsWith('/_expo/') ? 'public, max-age=31536000, immutable' : 'no-cache';
     if (file && (await sendFile(message, response, file, cache))) return undefined;

@@ -7,6 +7,7 @@ import { addComment, removeComment, toggleLike } from '../discussion';
 import { boldName, notify } from '../notify';
 import { now } from '../seed/dates';
 import { ALBUM_CATEGORIES, createListing } from '../seed/listings';
+import { POST_DURATIONS } from '../seed/settings';
 import { journeyRow } from '../shapes/journey';
 import { findListing, isJoined, listingRow, sessionRowsOf } from '../shapes/listing';
 import { findMember, memberOf, peopleRows, visibleMembers } from '../shapes/person';
@@ -144,6 +145,8 @@ function saveCollaboration(request: ApiRequest, state: State) {
   const before = request.id('id_ads') ? ownListing(request, state) : undefined;
   if (!request.text('title')) throw new Refusal('Title is required', 400);
   const post_duration = request.text('post_duration') || readText(before?.additional_data.post_duration) || '14 hari';
+  const isPremiumOnly = POST_DURATIONS.some((one) => one.duration === post_duration.toLowerCase() && one.is_premium);
+  if (!before && isPremiumOnly && member.account_type !== 'premium') throw new Refusal('Only for premium members', 403);
   const length = Number.parseInt(post_duration, 10) || 14;
   const start = new Date(before ? before.created_at.replace(' ', 'T') : Date.now());
   const end = new Date(start.getTime() + length * 86400000);

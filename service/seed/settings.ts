@@ -57,6 +57,12 @@ export const PACKAGES = [
 export const packageNamed = (name: string) =>
   PACKAGES.find((one) => one.package_name.toLowerCase() === name.toLowerCase());
 
+export const POST_DURATIONS = [
+  { duration: '7 hari', is_premium: false },
+  { duration: '14 hari', is_premium: false },
+  { duration: '30 hari', is_premium: true },
+];
+
 const channel = (payment_channel: string, bank?: string) => ({
   payment_channel,
   logo: mediaFile(`payment`, payment_channel.length),
@@ -82,11 +88,7 @@ const values: Record<string, (packageName: string) => unknown> = {
       })),
     };
   },
-  'ads/post_duration': () => [
-    { duration: '7 hari', is_premium: false },
-    { duration: '14 hari', is_premium: false },
-    { duration: '30 hari', is_premium: true },
-  ],
+  'ads/post_duration': () => POST_DURATIONS,
   'ads/velumo_connect': () => ({ title: 'Velumo Connect', subtitle: 'Belajar langsung dari pelaku industri musik' }),
   'vc_album/category': () => ALBUM_CATEGORIES,
   'collaboration/search_suggestion': () => ['Vocalist', 'Guitarist', 'Drummer', 'Bassist', 'Pianist', 'Songwriter', 'Music Producer', 'Violinist'],
