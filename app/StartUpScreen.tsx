@@ -161,6 +161,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
     else if (step) this._openRegistrationStep(step);
     else this._openApp();
 
+    // Never fails, and nobody waits for it: the member may still be asked about notifications.
     void registerUser(id);
     this.props.setLoading(false);
   }

@@ -8,7 +8,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { RefreshControl } from '@/core/platform/refreshControl';
 import { ErrorReporter } from '@/core/services/errorReporter';
 import { PALE_WHITE, WHITE, WHITE50 } from '@/core/util/colors';
-import { WP20 } from '@/core/util/sizes';
+import { LOADER_SIZE, WP20 } from '@/core/util/sizes';
 
 import { LinearGradient } from './LinearGradient';
 import { Loader } from './Loader';
@@ -154,7 +154,11 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
           }
         >
           {this.props.children}
-          {this.state.isLoadMore && <Loader isLoading size="mini" />}
+          {this.state.isLoadMore && (
+            <View style={styles.loadMore}>
+              <Loader isLoading size="mini" />
+            </View>
+          )}
           {this.props.hasBottomNavbar && <View style={styles.tabBarRoom} />}
         </ScrollView>
         {this.props.outsideScrollContent?.()}
@@ -230,6 +234,7 @@ const styles = StyleSheet.create({
   header: { zIndex: 1 },
   topmostHeader: { zIndex: 9990 },
   borderedHeader: { borderBottomWidth: BORDER_WIDTH, borderBottomColor: BORDER_COLOR },
+  loadMore: { height: LOADER_SIZE.mini * 1.5 },
   tabBarRoom: { height: WP20 },
   overlay: { backgroundColor: WHITE50, zIndex: 9991 },
 });

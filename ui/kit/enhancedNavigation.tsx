@@ -43,7 +43,7 @@ const doNothing = () => undefined;
  * Gives a screen its loading flag, its requests, its way to other screens and its route parameters under their names.
  * The parameters are read once, when the screen opens.
  */
-export function _enhancedNavigation<P extends object, D extends object = object>(
+export function _enhancedNavigation<P extends object, D extends Partial<P> = object>(
   Screen: ComponentType<P>,
   mapParams?: RouteParamMapper<D>,
   isLoadingAtFirst = false,

@@ -1,0 +1,128 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { Component } from 'react';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+
+import type { Endpoint } from '@/core/api/endpoint';
+import { NO_ANSWER } from '@/core/api/envelope';
+import { appStore } from '@/core/store/store';
+
+import { _enhancedNavigation } from './enhancedNavigation';
+import type { EnhancedScreenProps, RouteParamMapper, ScreenRoute } from './screenProps';
+
+interface Parameters {
+  idUser: string;
+  limit: number;
+}
+
+interface ProbeProps extends EnhancedScreenProps, Parameters {
+  route: ScreenRoute;
+}
+
+/** The screen in front, for the test to act on. */
+let front: ProbeProps;
+
+class Probe extends Component<ProbeProps> {
+  render() {
+    front = this.props;
+    return <Text>{`${this.props.route.name} ${this.props.idUser} ${this.props.limit} ${this.props.isLoading}`}</Text>;
+  }
+}
+
+const mapParams: RouteParamMapper<Parameters> = (getParam) => ({
+  idUser: getParam('idUser', 'nobody'),
+  limit: getParam('limit', 15),
+});
+const ProbeScreen = _enhancedNavigation(Probe, mapParams);
+
+const Outer = createNativeStackNavigator();
+const Inner = createNativeStackNavigator();
+const InnerStack = () => (
+  <Inner.Navigator>
+    <Inner.Screen name="ProfileScreen" component={ProbeScreen} />
+    <Inner.Screen name="ChatScreen" component={ProbeScreen} />
+  </Inner.Navigator>
+);
+
+async function open() {
+  render(
+    <Provider store={appStore}>
+      <NavigationContainer>
+        <Outer.Navigator>
+          <Outer.Screen name="AuthNavigator" component={InnerStack} />
+          <Outer.Screen name="LoadingScreen" component={ProbeScreen} />
+        </Outer.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  await screen.findByText('ProfileScreen nobody 15 false');
+}
+
+const answer = (code: number, result: unknown): Endpoint<object, unknown> => async () => ({
+  status: 200,
+  data: { code, message: 'Said so', result },
+});
+const silence: Endpoint<object, unknown> = async () => {
+  throw new Error('No connection');
+};
+
+test('another record of the same route opens on top and reads its own parameters', async () => {
+  await open();
+  act(() => front.navigateTo('ProfileScreen', { idUser: '813', limit: 0 }));
+  await screen.findByText('ProfileScreen 813 15 false');
+  act(() => front.navigateTo('ProfileScreen', { idUser: '814' }));
+  await screen.findByText('ProfileScreen 814 15 false');
+  expect(appStore.getState().helper.currentScreen).toBe('ProfileScreen');
+  act(() => front.navigateBack());
+  await waitFor(() => expect(screen.queryByText('ProfileScreen 814 15 false')).toBeNull());
+  expect(screen.getByText('ProfileScreen 813 15 false')).toBeTruthy();
+});
+
+test('"popTo" goes back to an open route, "replace" of an outer route takes the whole inner stack away', async () => {
+  await open();
+  act(() => front.navigateTo('ChatScreen'));
+  await screen.findByText('ChatScreen nobody 15 false');
+  act(() => front.navigateTo('ProfileScreen', { idUser: '813' }, 'popTo'));
+  await waitFor(() => expect(screen.queryByText(/ChatScreen/)).toBeNull());
+
+  act(() => front.navigateTo('LoadingScreen', undefined, 'replace'));
+  await screen.findByText('LoadingScreen nobody 15 false');
+  expect(screen.queryByText(/ProfileScreen/)).toBeNull();
+});
+
+/** What a request gives in the end. */
+async function settled(request: () => Promise<unknown>): Promise<unknown> {
+  const hear = jest.fn();
+  act(() => void request().then(hear));
+  await waitFor(() => expect(hear).toHaveBeenCalledTimes(1));
+  return hear.mock.calls[0][0];
+}
+
+test('a request gives its result, the whole answer, or no answer, and always ends the loading', async () => {
+  await open();
+  const heard = jest.fn();
+  expect(await settled(() => front.dispatch(answer(200, ['a']), {}, heard))).toEqual(['a']);
+  expect(heard.mock.calls).toEqual([[['a']]]);
+
+  expect(await settled(() => front.dispatch(answer(500, null), {}, undefined, true))).toMatchObject({ code: 500 });
+
+  expect(await settled(() => front.dispatch(silence, {}, heard))).toBe(NO_ANSWER);
+  expect(heard).toHaveBeenCalledTimes(1);
+
+  const failing = () => {
+    throw new Error('A callback that fails');
+  };
+  expect(await settled(() => front.dispatch(answer(200, []), {}, failing))).toBe(NO_ANSWER);
+  await waitFor(() => expect(front.isLoading).toBe(false));
+});
+
+test('a refused request never settles for callers that only count on success', async () => {
+  await open();
+  const heard = jest.fn();
+  act(() => void front.dispatch(answer(400, null), {}, heard).then(heard));
+  await waitFor(() => expect(front.isLoading).toBe(true));
+  await waitFor(() => expect(front.isLoading).toBe(false));
+  expect(heard).not.toHaveBeenCalled();
+});
