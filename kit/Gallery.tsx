@@ -28,7 +28,6 @@ import { Text } from '@/ui/kit/Text';
 
 import { AREAS } from './pages';
 
-// eslint-disable-next-line @typescript-eslint/consistent-type-definitions -- navigators take no interfaces
 type GalleryRoutes = { Gallery: undefined; Page: { title: string } };
 const Stack = createNativeStackNavigator<GalleryRoutes>();
 interface ScreenProps<R extends keyof GalleryRoutes> {

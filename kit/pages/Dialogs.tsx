@@ -31,6 +31,7 @@ import { Text } from '@/ui/kit/Text';
 import type { KitPage } from '../kitPage';
 
 const picture = require('@/assets/images/areYouSure.png') as number;
+const star = require('@/assets/icons/icStarYellowLarge.png') as number;
 
 type Shown = 'message' | 'cancelable' | 'action' | 'premium' | 'confirmation' | 'modal';
 
@@ -70,7 +71,7 @@ const Dialogs = () => {
       {opens('confirmation', 'ConfirmationPopup')}
       {opens('modal', 'ConfirmModal')}
       <InfoDialog
-        template={{ image: picture, title: 'Materi', content: 'Apa yang akan kamu bagikan di sesi ini?', cta: 'Mengerti' }}
+        template={{ image: star, title: 'Materi', content: 'Apa yang akan kamu bagikan di sesi ini?', cta: 'Mengerti' }}
       >
         <View style={styles.info}>
           <Text>InfoDialog</Text>
@@ -201,7 +202,7 @@ class FormScreen extends Component<FormScreenProps, { isAsking: boolean }> {
 const Coachmarks = () => (
   <View style={styles.tour}>
     <Coachmark
-      coachmark={{ title: 'Halo!', description: 'Ini tempat teman-teman musikmu.', actionText: 'Lanjut', image: picture }}
+      coachmark={{ title: 'Halo!', description: 'Ini tempat teman-teman musikmu.', actionText: 'Lanjut', image: star }}
     />
     <View style={styles.gap} />
     <CoachmarkV2

@@ -7,13 +7,12 @@ import { PALE_BLUE, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors'
 import { WP2, WP3, WP4, WP50, WP80 } from '@/core/util/sizes';
 import { Avatar } from '@/ui/kit/Avatar';
 import { ButtonV2 } from '@/ui/kit/ButtonV2';
-import { Container } from '@/ui/kit/Container';
-import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
 import { List } from '@/ui/kit/List';
 import { Text } from '@/ui/kit/Text';
 
+import { framedPage } from '../framedPage';
 import type { KitPage } from '../kitPage';
 
 const PICTURE = require('@/assets/images/illServerBusy.png');
@@ -117,15 +116,7 @@ class Posts extends Component<Props, { page: PagedRows<Post> }> {
   }
 }
 
-const page = (title: string, props: Props): KitPage => ({
-  title,
-  bare: true,
-  render: ({ navigation }) => (
-    <Container renderHeader={() => <HeaderNormal centered shadow text={title} iconLeftOnPress={() => navigation.goBack()} />}>
-      <Posts {...props} />
-    </Container>
-  ),
-});
+const page = (title: string, props: Props): KitPage => framedPage(title, () => <Posts {...props} />, false);
 
 export const listPages: readonly KitPage[] = [
   page('1000 rows', { limit: 1000 }),

@@ -57,7 +57,7 @@ const Menus = () => (
       ]}
     />
     <Modal
-      renderModalContent={({ toggleModal }) => <MemberMenu menuOptions={learnMenu} onClose={() => toggleModal()} />}
+      renderModalContent={({ toggleModal }) => <MemberMenu menuOptions={learnMenu} onClose={() => toggleModal()} navigateTo={(route) => toast(route)} />}
     >
       {({ toggleModal }, modal) => (
         <>

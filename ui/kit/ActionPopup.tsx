@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { GUN_METAL, PALE_WHITE, REDDISH, SHIP_GREY_CALM } from '@/core/util/colors';
-import { WP05, WP2, WP305, WP5, WP6, WP90 } from '@/core/util/sizes';
+import { GUN_METAL, PALE_WHITE, REDDISH, SHIP_GREY } from '@/core/util/colors';
+import { WP2, WP305, WP5, WP6, WP90 } from '@/core/util/sizes';
 
 import { ModalMessageView } from './ModalMessageView';
 
@@ -37,7 +37,7 @@ export const ActionPopup = ({ visible, title, subtitle, primary, secondary, cust
     titleStyle={styles.title}
     subtitle={subtitle}
     subtitleWeight={400}
-    subtitleColor={SHIP_GREY_CALM}
+    subtitleColor={SHIP_GREY}
     subtitleLineHeight={WP5}
     subtitleStyle={styles.subtitle}
     buttonPrimaryText={primary?.text}
@@ -48,7 +48,7 @@ export const ActionPopup = ({ visible, title, subtitle, primary, secondary, cust
     buttonSecondaryText={secondary?.text}
     buttonSecondaryAction={secondary?.onPress}
     buttonSecondaryBgColor={secondary?.backgroundColor ?? PALE_WHITE}
-    buttonSecondaryTextColor={secondary?.textColor ?? SHIP_GREY_CALM}
+    buttonSecondaryTextColor={secondary?.textColor ?? SHIP_GREY}
     buttonSecondaryTextWeight={400}
     buttonSecondaryStyle={[styles.secondary, secondary?.style]}
     customFooter={customFooter}

@@ -8,15 +8,13 @@ import { Image } from './Image';
 import { Sheet } from './Sheet';
 import { Text } from './Text';
 
+const ASPECT_RATIO = 2.027027027027027;
+
 interface BackModalProps {
   modalVisible?: boolean;
   dismiss?: () => void;
   navigateBack?: () => void;
 }
-
-const BUTTON = {
-  width: WP30, radius: WP4, shadow: 'none', textType: 'NeoSans', textSize: 'small', textWeight: 500, centered: true,
-} as const;
 
 /** "Discard Changes?", asked when a form with something in it is left. */
 export const BackModal = ({ modalVisible = false, dismiss, navigateBack }: BackModalProps) => {
@@ -27,23 +25,16 @@ export const BackModal = ({ modalVisible = false, dismiss, navigateBack }: BackM
   return (
     <Sheet isVisible={modalVisible} panelStyle={styles.panel} onBackdrop={dismiss} onBack={dismiss}>
       <Image
-        centered
         source={require('@/assets/images/areYouSure.png')}
-        imageStyle={styles.image}
-        aspectRatio={2.027027027027027}
+        size={WP30 * ASPECT_RATIO}
+        aspectRatio={ASPECT_RATIO}
+        style={styles.image}
       />
       <Text centered type="NeoSans" size="large" color={GREY} weight={500}>
         Discard Changes?
       </Text>
       <View style={styles.buttons}>
-        <Button
-          {...BUTTON}
-          text="Cancel"
-          textColor={ORANGE}
-          backgroundColor={WHITE}
-          contentStyle={styles.cancel}
-          onPress={dismiss}
-        />
+        <Button {...BUTTON} text="Cancel" textColor={ORANGE} backgroundColor={WHITE} onPress={dismiss} />
         <Button {...BUTTON} text="Discard" textColor={WHITE} backgroundColor={ORANGE} onPress={_discard} />
       </View>
     </Sheet>
@@ -52,7 +43,18 @@ export const BackModal = ({ modalVisible = false, dismiss, navigateBack }: BackM
 
 const styles = StyleSheet.create({
   panel: { width: '100%', padding: WP4, backgroundColor: WHITE },
-  image: { height: WP30, marginVertical: HP2 },
+  image: { marginVertical: HP2 },
   buttons: { flexDirection: 'row', justifyContent: 'space-evenly', marginVertical: HP2 },
-  cancel: { borderWidth: 1, borderColor: ORANGE },
+  button: { borderWidth: 1, borderColor: ORANGE },
 });
+
+const BUTTON = {
+  width: WP30,
+  radius: WP4,
+  shadow: 'none',
+  textType: 'NeoSans',
+  textSize: 'small',
+  textWeight: 500,
+  centered: true,
+  contentStyle: styles.button,
+} as const;

@@ -85,5 +85,5 @@ const styles = StyleSheet.create({
   card: { alignItems: 'center', padding: WP4, borderRadius: WP7, backgroundColor: WHITE },
   picture: { marginVertical: HP2 },
   empty: { width: WP40, height: WP40, borderRadius: WP100, backgroundColor: PINK_WHITE },
-  action: { marginTop: HP2 },
+  action: { marginVertical: HP2 },
 });

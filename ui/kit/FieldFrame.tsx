@@ -118,7 +118,7 @@ export function FieldFrame(props: OwnProps) {
           isFocused && !color ? { borderColor: BORDER_COLOR_ACTIVE } : null,
         ]}
       >
-        {icon ? <Icon name={icon} color={textColor} style={styles.before} /> : null}
+        {icon ? <Icon centered name={icon} color={textColor} style={styles.before} /> : null}
         {iconImage ? <Image source={iconImage} size={iconSize} style={styles.before} /> : null}
         {textIcon ? (
           <Text size={size} type={type} color={textColor} weight={textWeight}>
@@ -130,6 +130,7 @@ export function FieldFrame(props: OwnProps) {
         {onRemoveAble
           ? (removeIcon ?? (
               <Icon
+                centered
                 type="MaterialCommunityIcons"
                 name="close-circle"
                 size="small"

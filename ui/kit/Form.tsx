@@ -1,7 +1,6 @@
 import { Component } from 'react';
 import type { ReactNode } from 'react';
-import { ValidationError } from 'yup';
-import type { ObjectSchema } from 'yup';
+import type { ObjectSchema, ValidationError } from 'yup';
 
 import { isEqualObject } from '@/core/util/isEqualObject';
 
@@ -48,13 +47,17 @@ interface FormState<T> {
   isDirty: boolean;
 }
 
+/** Known by its name, so that the app starts without the validator. */
+const isValidationError = (error: unknown): error is ValidationError =>
+  error instanceof Error && error.name === 'ValidationError';
+
 /** Messages of the rules that the values fail, by field key. */
 function errorsOf(validation: ObjectSchema<object> | undefined, values: object): FormErrors {
   try {
     validation?.validateSync(values, { abortEarly: false });
     return {};
   } catch (error) {
-    if (!ValidationError.isError(error)) throw error;
+    if (!isValidationError(error)) throw error;
     const failures = error.inner.length ? error.inner : [error];
     return Object.fromEntries(failures.reverse().map(({ path, message }) => [path ?? '', message]));
   }

@@ -20,7 +20,7 @@ export function InputSearch({ size = 'small', placeholder = 'Search', onSearch }
   const [text, setText] = useState('');
   return (
     <View style={styles.box}>
-      <Icon type="MaterialCommunityIcons" name="magnify" size="tiny" color="white" background="dark-circle" />
+      <Icon centered type="MaterialCommunityIcons" name="magnify" size="tiny" color="white" background="dark-circle" />
       <TextInput
         value={text}
         onChangeText={setText}

@@ -187,7 +187,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
         <Text size="mini" style={styles.rowText} searchWords={this.state.text ? [this.state.text] : undefined}>
           {text}
         </Text>
-        {isChosen ? <Icon name="check" size="mini" /> : null}
+        {isChosen ? <Icon centered name="check" size="mini" /> : null}
       </ListItem>
     );
   };
@@ -243,6 +243,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
               {value}
             </Text>
             <Icon
+              centered
               name="close"
               size="tiny"
               color={color}
@@ -282,7 +283,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
                 : [styles.dark, { backgroundColor, borderRadius: isPill ? WP50 : WP105 }],
             ]}
           >
-            {selection ? <Icon name="search1" color={color} style={styles.before} /> : null}
+            {selection ? <Icon centered name="search1" color={color} style={styles.before} /> : null}
             <TextInput
               ref={this.field}
               value={text}

@@ -54,7 +54,7 @@ class Bar extends Component<StoreProps> {
             {message}
           </Text>
         </View>
-        <Icon type="MaterialCommunityIcons" name="check-circle" size="huge" color={WHITE} />
+        <Icon centered type="MaterialCommunityIcons" name="check-circle" size="huge" color={WHITE} />
       </Touchable>
     );
   }

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import type { PictureSource } from '@/core/platform/picture';
-import { GREY, PUMPKIN, WHITE } from '@/core/util/colors';
+import { GREY, GUN_METAL, PUMPKIN, WHITE } from '@/core/util/colors';
 import { WP105, WP12, WP2, WP3, WP4, WP405, WP6, WP80, WP90 } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
 
@@ -125,7 +125,7 @@ export function ModalMessageContent(props: ModalMessageContentProps) {
             shadow="none"
             backgroundColor={props.buttonPrimaryBgColor ?? PUMPKIN}
             text={props.buttonPrimaryText}
-            textColor={props.buttonPrimaryTextColor ?? WHITE}
+            textColor={props.buttonPrimaryTextColor ?? (props.buttonPrimaryBgColor ? WHITE : GUN_METAL)}
             textSize={props.buttonPrimaryTextSize ?? 'mini'}
             textType={props.buttonPrimaryTextType}
             textWeight={props.buttonPrimaryTextWeight ?? 500}
@@ -167,5 +167,5 @@ const styles = StyleSheet.create({
   title: { marginBottom: WP105 },
   primary: { marginBottom: WP2 },
   primaryContent: { padding: WP3 },
-  secondary: { marginTop: WP2 },
+  secondary: { marginTop: WP2, paddingVertical: WP3, borderRadius: WP2 },
 });

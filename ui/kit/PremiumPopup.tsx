@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { isIos } from '@/core/platform/system';
 import { GREY80, TOMATO, WHITE } from '@/core/util/colors';
-import { HP1, HP2, HP3, HP4, WP15, WP5, WP80 } from '@/core/util/sizes';
+import { HP1, HP2, HP3, HP4, WP5, WP80 } from '@/core/util/sizes';
 
 import { Button } from './Button';
 import { Image } from './Image';
@@ -50,10 +50,10 @@ export const PremiumPopup = ({ visible = false, title, message, onPress, onClose
 );
 
 export const premiumPopupStyles = StyleSheet.create({
-  content: { width: '100%', alignItems: 'center', paddingTop: HP3, paddingBottom: WP15, backgroundColor: WHITE },
+  content: { width: '100%', alignItems: 'center', paddingTop: HP3, paddingBottom: WP5, backgroundColor: WHITE },
   close: { width: '100%', paddingHorizontal: WP5, paddingBottom: HP1, marginBottom: HP2 },
   picture: { marginBottom: HP1 },
   title: { marginVertical: HP1 },
-  button: { marginTop: HP4 },
+  button: { marginVertical: HP4 },
   buttonText: { marginVertical: HP1 },
 });

@@ -13,6 +13,7 @@ interface SecureToggleProps {
 /** The eye after a password. */
 export const SecureToggle = ({ isHidden, color, onPress }: SecureToggleProps) => (
   <Icon
+    centered
     type="Entypo"
     name={isHidden ? 'eye' : 'eye-with-line'}
     color={color}

@@ -1,0 +1,205 @@
+import type { Page } from '@playwright/test';
+
+import { expect, kitTest as test } from './fixtures';
+
+const open = (page: Page, title: string) => page.goto(`/?page=${encodeURIComponent(title)}`);
+
+/** A sheet that is leaving the screen is still there for a moment, but no dialog to anybody. */
+const noDialog = (page: Page) => expect(page.getByRole('dialog')).toHaveCount(0);
+
+test('what was typed is still there when the connection comes back', async ({ page, app }) => {
+  await open(page, 'Started form');
+  const name = page.getByLabel('Nama grup');
+  await name.fill('Orkes Senja');
+
+  await app.phone('network', { connected: false });
+  const offline = app.screen('Page').getByText('You seem to be offline');
+  await expect(offline).toBeVisible();
+
+  await app.phone('network', { connected: true });
+  await expect(offline).toHaveCount(0);
+  await expect(name).toHaveValue('Orkes Senja');
+
+  // The header works while the rest of the screen waits for the connection.
+  await app.phone('network', { connected: false });
+  await page.getByRole('button', { name: 'Kembali' }).click();
+  await expect(page.getByRole('dialog')).toContainText('Buat Group Chat');
+});
+
+test('a field that holds 160 characters takes no more', async ({ page }) => {
+  await open(page, 'Started form');
+  const name = page.getByLabel('Nama grup');
+  await name.fill('a'.repeat(159));
+  await expect(page.getByText('159/160')).toBeVisible();
+  await name.press('End');
+  await page.keyboard.type('bcd');
+  await expect(page.getByText('160/160')).toBeVisible();
+  await expect(name).toHaveValue(`${'a'.repeat(159)}b`);
+});
+
+test.describe('menus and sheets', () => {
+  for (const menu of ['MenuOptions', 'Menu', 'PopupMenu', 'OptionRow']) {
+    test(`${menu} closes with "Tutup" and with back`, async ({ page, app }) => {
+      await open(page, 'Menus');
+      const trigger = page.getByRole('button', { name: menu, exact: true });
+      await trigger.click();
+      await page.getByRole('dialog').getByText('Tutup', { exact: true }).click();
+      await noDialog(page);
+      await trigger.click();
+      await expect(page.getByRole('dialog')).toBeVisible();
+      await app.phone('back');
+      await noDialog(page);
+      // Back took the sheet only.
+      await expect(trigger).toBeVisible();
+    });
+  }
+
+  test('sheets close with back, a tap beside them and a swipe', async ({ page, app }) => {
+    await open(page, 'Sheets');
+    for (const sheet of ['Modal', 'ModalV2', 'BottomSheet', 'BottomSheet, setengah', 'BackModal']) {
+      await page.getByRole('button', { name: sheet, exact: true }).click();
+      await expect(page.getByRole('dialog')).toBeVisible();
+      await app.phone('back');
+      await noDialog(page);
+    }
+    for (const sheet of ['Modal', 'ModalV2', 'BottomSheet, setengah', 'BackModal']) {
+      await page.getByRole('button', { name: sheet, exact: true }).click();
+      // A sheet takes taps once it has arrived.
+      await page.waitForTimeout(400);
+      await page.mouse.click(180, 40);
+      await noDialog(page);
+    }
+    await page.getByRole('button', { name: 'Modal', exact: true }).click();
+    await page.waitForTimeout(400);
+    const finger = await page.context().newCDPSession(page);
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+      finger.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 180, y }] });
+    await touch('touchStart', 480);
+    for (const y of [500, 530, 560, 590, 620]) await touch('touchMove', y);
+    await touch('touchEnd');
+    await noDialog(page);
+  });
+
+  test('a menu waits for the action of a row, and stays for a like', async ({ page }) => {
+    await open(page, 'Menus');
+    await page.getByRole('button', { name: 'MenuOptions', exact: true }).click();
+    await page.getByRole('dialog').getByText('Suka').click();
+    await page.getByRole('dialog').getByText('Simpan (sebentar)').click();
+    await page.waitForTimeout(700);
+    await expect(page.getByRole('dialog')).toBeVisible();
+    await noDialog(page);
+  });
+
+  test('a free member is offered the premium membership, a paying one is not', async ({ page, app, control }) => {
+    const menu = page.getByRole('button', { name: 'PopupMenu', exact: true });
+    await app.openAs((await control.member('premium')).id_user, '/?page=Menus');
+    const asked = page.waitForResponse(/premium_user_info/);
+    await menu.click();
+    await asked;
+    await expect(page.getByRole('dialog').getByText('Premium', { exact: true })).toBeVisible();
+
+    await app.openAs((await control.member('free')).id_user, '/?page=Menus');
+    await menu.click();
+    await page.getByText('Upgrade Premium').click();
+    await expect(page.getByText('MembershipScreen')).toBeVisible();
+    await noDialog(page);
+  });
+});
+
+test('a message dialog stays on back and on a tap beside it, unless it may be cancelled', async ({ page, app }) => {
+  await open(page, 'Dialogs');
+  await page.getByRole('button', { name: 'ModalMessageView', exact: true }).click();
+  await page.waitForTimeout(400);
+  await app.phone('back');
+  await page.mouse.click(180, 40);
+  await page.waitForTimeout(400);
+  await expect(page.getByText('Hapus konsep ini?')).toBeVisible();
+  await page.getByRole('button', { name: 'Batal', exact: true }).click();
+  await noDialog(page);
+
+  const cancelable = page.getByRole('button', { name: 'ModalMessageView, isCancel', exact: true });
+  await cancelable.click();
+  await app.phone('back');
+  await noDialog(page);
+  await cancelable.click();
+  await page.waitForTimeout(400);
+  await page.mouse.click(180, 40);
+  await noDialog(page);
+});
+
+test('a started form asks before it is left', async ({ page, app }) => {
+  await page.goto('/');
+  await page.getByText('Started form').click();
+  await app.phone('back');
+  // Nothing was typed, so nothing was asked.
+  await expect(page.getByText('Started form')).toBeVisible();
+
+  await page.getByText('Started form').click();
+  await page.getByLabel('Nama grup').fill('Orkes Senja');
+  const question = page.getByRole('dialog');
+  await app.phone('back');
+  await expect(question).toContainText('Lanjutkan buat group chat?');
+  await page.getByRole('button', { name: 'Lanjutkan', exact: true }).click();
+  await noDialog(page);
+  await expect(page.getByLabel('Nama grup')).toHaveValue('Orkes Senja');
+
+  // Back on the question keeps the form too, and the next back asks again.
+  await app.phone('back');
+  await expect(question).toBeVisible();
+  await app.phone('back');
+  await noDialog(page);
+  await app.phone('back');
+  await expect(question).toBeVisible();
+  await page.getByRole('button', { name: 'Batalkan', exact: true }).click();
+  await expect(page.getByText('Velumo kit')).toBeVisible();
+  await expect(page.getByLabel('Nama grup')).toHaveCount(0);
+});
+
+test('the blue bar confirms a save for six seconds or until a tap', async ({ page }) => {
+  await page.clock.install();
+  await open(page, 'Message bar');
+  await page.getByRole('button', { name: 'Simpan', exact: true }).click();
+  const song = page.getByText('Lagu berhasil ditambahkan');
+  const video = page.getByText('Video berhasil ditambahkan');
+  await expect(song).toBeVisible();
+  await page.clock.runFor(4000);
+  // A second text gets six seconds of its own.
+  await page.getByRole('button', { name: 'Simpan yang lain' }).click();
+  await expect(video).toBeVisible();
+  await page.clock.runFor(5800);
+  await expect(video).toBeVisible();
+  await page.clock.runFor(300);
+  await expect(video).toBeHidden();
+
+  await page.getByRole('button', { name: 'Simpan', exact: true }).click();
+  await song.click();
+  await expect(song).toBeHidden();
+});
+
+test('a thousand rows scroll without a late frame, and a change draws its own row only', async ({ page }) => {
+  await open(page, '1000 rows');
+  await expect(page.getByTestId('post-1')).toBeVisible();
+  const counts = () => page.getByText(/^\d+×$/).allTextContents();
+  const before = await counts();
+  await page.getByTestId('post-1').getByText(/^Suka/).click();
+  const after = await counts();
+  expect(after.filter((count, index) => count !== before[index])).toHaveLength(1);
+
+  const phone = await page.context().newCDPSession(page);
+  await phone.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  const longest = await page.evaluate(async () => {
+    const list = document.querySelector('[data-testid="posts"]');
+    if (!list) throw new Error('There is no list');
+    const frame = () => new Promise<number>((resolve) => requestAnimationFrame(resolve));
+    let last = await frame();
+    let slowest = 0;
+    for (let count = 0; count < 240; count += 1) {
+      list.scrollTop += 80;
+      const now = await frame();
+      slowest = Math.max(slowest, now - last);
+      last = now;
+    }
+    return slowest;
+  });
+  expect(longest).toBeLessThanOrEqual(50);
+});
