@@ -1,4 +1,4 @@
-/** Hands an address to the system. Only `openOutside` calls this: it lets http and https through and nothing else. */
+/** Hands an address to the system. Only `openOutside` (http and https) and `openMail` call this, and let nothing else through. */
 export async function openInSystemBrowser(address: string): Promise<void> {
   window.open(address, '_blank', 'noopener,noreferrer');
 }

@@ -1,0 +1,21 @@
+import { findLinks, firstLink } from './findLinks';
+
+test.each([
+  ['Tonton https://a.example.com/x?y=1#z ya', ['https://a.example.com/x?y=1#z']],
+  ['(lihat https://a.example.com/lagu_(2020)).', ['https://a.example.com/lagu_(2020)']],
+  ['https://a.example.com, HTTP://B.id!', ['https://a.example.com', 'HTTP://B.id']],
+  ['Cek www.velumo.co.id/musik, atau velumo.id.', ['http://www.velumo.co.id/musik', 'http://velumo.id']],
+  ['Kirim ke demo@velumo.id, bukan ke velumo.id', ['mailto demo@velumo.id', 'http://velumo.id']],
+  ['Sampai jumpa.di sana, main jam 19.30. EP.com-nya belum', []],
+  ['javascript://alert(1) file:///etc/passwd https://', []],
+  ['1 < 2 & <b>tebal</b>', []],
+])('%s', (text, links) => {
+  const pieces = findLinks(text);
+  expect(pieces.map((piece) => piece.text).join('')).toBe(text);
+  expect(pieces.flatMap(({ url, email }) => (email ? `mailto ${email}` : (url ?? [])))).toEqual(links);
+});
+
+test('a preview is for the first web address', () => {
+  expect(firstLink('a@b.id c.id d.id')).toBe('http://c.id');
+  expect(firstLink('tanpa tautan')).toBeUndefined();
+});

@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import type { PictureSource } from '@/core/platform/picture';
+import { CLEAR_BLUE, SHIP_GREY_CALM } from '@/core/util/colors';
+import { WP2, WP4 } from '@/core/util/sizes';
+import { Image } from '@/ui/kit/Image';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+const LIKE: readonly [PictureSource, PictureSource] = [
+  require('@/assets/icons/icLikeActive.png'),
+  require('@/assets/icons/icLikeInactive.png'),
+];
+
+interface Props {
+  onPress?: () => void;
+  active?: boolean;
+  /** The active one first. */
+  images?: readonly [PictureSource, PictureSource];
+  withImages?: boolean;
+  /** Drawn after the picture. */
+  iconComponent?: ReactNode;
+  counter?: string;
+  value?: string;
+  disable?: boolean;
+  accessibilityLabel?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A small picture with what it counts: likes, comments. */
+export function CounterButton({
+  onPress, active = false, images = LIKE, withImages = true, iconComponent, counter, value, disable = false,
+  accessibilityLabel, style,
+}: Props) {
+  const color = active ? CLEAR_BLUE : SHIP_GREY_CALM;
+  return (
+    <Touchable
+      onPress={onPress}
+      disabled={disable || !onPress}
+      selected={active || undefined}
+      accessibilityLabel={accessibilityLabel}
+      style={[styles.button, style]}
+    >
+      {withImages && <Image source={images[active ? 0 : 1]} size={WP4} style={styles.picture} />}
+      {iconComponent}
+      {counter ? (
+        <Text size="xmini" color={color}>
+          {counter}
+        </Text>
+      ) : null}
+      {value ? (
+        <Text size="xmini" color={color}>
+          {value}
+        </Text>
+      ) : null}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { flexDirection: 'row', alignItems: 'center' },
+  picture: { marginRight: WP2 },
+});

@@ -1,0 +1,79 @@
+import { PureComponent } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { SHIP_GREY_CALM } from '@/core/util/colors';
+import type { IconSize } from '@/core/util/sizes';
+import { DeletePost } from '@/ui/kit/DeletePost';
+import { Icon } from '@/ui/kit/Icon';
+import { MenuOptions } from '@/ui/kit/MenuOptions';
+import { Sheet } from '@/ui/kit/Sheet';
+
+interface Props {
+  /** After the member has confirmed. */
+  onDelete: () => void;
+  iconSize?: IconSize;
+}
+
+interface State {
+  isAsking: boolean;
+}
+
+/** The menu closes first: two sheets at once would cover each other. */
+const MENU_CLOSES = 400;
+
+/** The three dots on what the member wrote: "Hapus", and a question before anything is deleted. */
+export class DeleteMenu extends PureComponent<Props, State> {
+  state: State = { isAsking: false };
+  _opening: ReturnType<typeof setTimeout> | undefined;
+
+  componentWillUnmount() {
+    clearTimeout(this._opening);
+  }
+
+  _ask = () => {
+    clearTimeout(this._opening);
+    this._opening = setTimeout(() => this.setState({ isAsking: true }), MENU_CLOSES);
+  };
+
+  _cancel = () => this.setState({ isAsking: false });
+
+  _confirm = () => {
+    this._cancel();
+    this.props.onDelete();
+  };
+
+  _options = [{ title: 'Hapus', iconName: 'delete', onPress: this._ask }];
+
+  _renderTrigger = (toggleModal: () => void) => (
+    <Icon
+      type="Entypo"
+      name="dots-three-horizontal"
+      size={this.props.iconSize ?? 'large'}
+      color={SHIP_GREY_CALM}
+      onPress={toggleModal}
+    />
+  );
+
+  render() {
+    return (
+      <>
+        <MenuOptions triggerComponent={this._renderTrigger} options={this._options} />
+        <Sheet
+          isVisible={this.state.isAsking}
+          position="center"
+          motionIn="fade"
+          panelStyle={styles.panel}
+          onBackdrop={this._cancel}
+          onBack={this._cancel}
+        >
+          <DeletePost onConfirm={this._confirm} onCancel={this._cancel} containerStyle={styles.card} />
+        </Sheet>
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  panel: { alignSelf: 'center' },
+  card: { position: 'relative', top: 0, left: 0 },
+});

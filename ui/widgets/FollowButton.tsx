@@ -1,0 +1,53 @@
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { RootState } from '@/core/store/rootReducer';
+import { followMember } from '@/core/store/viewerChanges';
+import { REDDISH, REDDISH_LIGHT, WHITE } from '@/core/util/colors';
+import type { Id } from '@/core/util/read';
+import { WP1, WP20, WP3 } from '@/core/util/sizes';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+/** Sends the new state and tells whether the service accepted it; `false` asks for no loading overlay. */
+export type OnFollow = (isFollowed: boolean, idUser: Id, showLoading: false) => Promise<boolean>;
+
+interface Props {
+  /** What the member's record says; a change that the viewer made in this run goes before it. */
+  followed: boolean;
+  idUser: Id;
+  onPress: OnFollow;
+  /** For people to write to: once followed, a press asks for a chat by handing `false` to `onPress`. */
+  isMessage?: boolean;
+}
+
+export function FollowButton({ followed, idUser, onPress, isMessage = false }: Props) {
+  const isFollowed = useSelector(({ follows }: RootState) => follows[idUser]) ?? followed;
+  const send = (wanted: boolean) => onPress(wanted, idUser, false);
+  const press = () => {
+    if (isMessage && isFollowed) void send(false);
+    else void followMember(idUser, !isFollowed, send);
+  };
+  const label = isMessage ? 'Send Messages' : 'Following';
+  return (
+    <Touchable onPress={press} selected={isFollowed} style={[styles.button, isFollowed && styles.followed]}>
+      <Text centered size="xmini" weight={400} color={isFollowed ? REDDISH : WHITE}>
+        {isFollowed ? label : 'Follow'}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minWidth: WP20,
+    paddingHorizontal: WP3,
+    paddingVertical: WP1,
+    borderRadius: 6,
+    borderWidth: 1,
+    borderColor: REDDISH,
+    backgroundColor: REDDISH,
+    alignSelf: 'center',
+  },
+  followed: { backgroundColor: REDDISH_LIGHT },
+});

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { TimelinePost } from '@/core/api/records/timelinePost';
+import { SHIP_GREY_CALM } from '@/core/util/colors';
+import { toRelativeTime } from '@/core/util/dates';
+import { WP3, WP305 } from '@/core/util/sizes';
+import { Avatar } from '@/ui/kit/Avatar';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { TextName } from '../TextName';
+import { jobLine } from './jobLine';
+
+interface Props {
+  post: TimelinePost;
+  onPress?: () => void;
+  /** Inside another post. */
+  isEmbedded?: boolean;
+}
+
+const OWN = { titleLength: 33, hidesSelfEmployed: true };
+const EMBEDDED = { titleLength: 28 };
+
+/** Who wrote a post, and when. */
+export function PostAuthor({ post, onPress, isEmbedded = false }: Props) {
+  const job = jobLine(post, isEmbedded ? EMBEDDED : OWN);
+  const content = (
+    <>
+      <Avatar
+        image={post.profile_picture}
+        verifiedStatus={post.verified_status}
+        verifiedSize={isEmbedded ? WP305 : undefined}
+      />
+      <View style={styles.lines}>
+        <TextName user={post} centered={false} />
+        {job ? (
+          <Text numberOfLines={1} size="xmini" color={SHIP_GREY_CALM}>
+            {job}
+          </Text>
+        ) : null}
+        <Text numberOfLines={1} size="xmini" color={SHIP_GREY_CALM}>
+          {toRelativeTime(post.created_at)}
+        </Text>
+      </View>
+    </>
+  );
+  if (!onPress) return <View style={styles.author}>{content}</View>;
+  return (
+    <Touchable onPress={onPress} style={styles.author}>
+      {content}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  author: { flexDirection: 'row', alignItems: 'center', flexGrow: 1, flexShrink: 1 },
+  lines: { flex: 1, marginLeft: WP3 },
+});

@@ -1,0 +1,102 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { getFeedDetail, postFeedLike } from '@/core/api/endpoints/timeline';
+import { isAccepted } from '@/core/api/envelope';
+import type { TimelinePost } from '@/core/api/records/timelinePost';
+import type { PictureSource } from '@/core/platform/picture';
+import { lookOfPost, postsDispatcher } from '@/core/store/posts';
+import type { RootState } from '@/core/store/rootReducer';
+import { appStore } from '@/core/store/store';
+import { likePost } from '@/core/store/viewerChanges';
+import { CLEAR_BLUE, SHIP_GREY_CALM } from '@/core/util/colors';
+import type { Id } from '@/core/util/read';
+import { WP6 } from '@/core/util/sizes';
+import type { Dispatch, NavigateTo } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+
+import { CounterButton } from '../CounterButton';
+
+const COMMENT: PictureSource = require('@/assets/icons/icComment.png');
+const SHARE: PictureSource = require('@/assets/icons/icShareInactive.png');
+
+interface Props {
+  post: TimelinePost;
+  idViewer: Id | undefined;
+  dispatch: Dispatch;
+  navigateTo: NavigateTo;
+  /** Opens the post with its comments; missing where it is open already. */
+  onOpen?: () => void;
+  /** Told the post as the service has it after a like. */
+  onUpdateFeed?: (post: TimelinePost) => void;
+}
+
+const counted = (count: number, many: string, none: string): string => (count < 1 ? none : `${count} ${many}`);
+
+/** Likes, comments and sharing: the only part of a card that follows what the viewer does. */
+export function PostCounters({ post, idViewer, dispatch, navigateTo, onOpen, onUpdateFeed }: Props) {
+  const id = post.id_timeline;
+  const entry = useSelector(({ posts }: RootState) => posts[id]);
+  const { isLiked, totalLike, totalComment } = lookOfPost(post, entry);
+
+  const sendLike = async () =>
+    isAccepted(
+      await dispatch(
+        postFeedLike, { related_to: 'id_timeline', id_related_to: id, id_user: idViewer }, undefined, true, false,
+      ),
+    );
+
+  const like = async () => {
+    if (!idViewer) {
+      navigateTo('AuthNavigator');
+      return;
+    }
+    if (!(await likePost(post, sendLike))) return;
+    const askedAt = Date.now();
+    const answer = await dispatch(getFeedDetail, { id_timeline: id, id_user: idViewer }, undefined, true, false);
+    if (!isAccepted(answer)) return;
+    const now = { ...answer.result, id_timeline: id };
+    appStore.dispatch(postsDispatcher.refreshPosts([now], askedAt));
+    onUpdateFeed?.(now);
+  };
+
+  return (
+    <View style={styles.row}>
+      {onOpen ? (
+        <>
+          <CounterButton
+            active={isLiked}
+            counter={counted(totalLike, '', 'Like')}
+            accessibilityLabel={`Like ${totalLike}`}
+            onPress={like}
+            style={styles.first}
+          />
+          <CounterButton images={[COMMENT, COMMENT]} counter={counted(totalComment, 'Komentar', 'Komentar')} onPress={onOpen} />
+        </>
+      ) : (
+        <>
+          <CounterButton active={isLiked} accessibilityLabel="Like" onPress={like} />
+          <Text
+            size="xmini"
+            color={isLiked ? CLEAR_BLUE : SHIP_GREY_CALM}
+            onPress={totalLike ? () => navigateTo('LikesScreen', { idTimeline: id }) : undefined}
+          >
+            {counted(totalLike, 'orang menyukai', 'Like')}
+          </Text>
+        </>
+      )}
+      <CounterButton
+        images={[SHARE, SHARE]}
+        value="Share"
+        onPress={() => navigateTo('ShareScreen', { id, type: 'timeline', title: 'Bagikan post' })}
+        style={styles.last}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  first: { marginRight: WP6 },
+  last: { marginLeft: 'auto' },
+});

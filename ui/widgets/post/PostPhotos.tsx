@@ -1,0 +1,49 @@
+import { StyleSheet } from 'react-native';
+
+import type { TimelinePost } from '@/core/api/records/timelinePost';
+import { getImageFromFeed } from '@/core/util/getImageFromFeed';
+import { Image } from '@/ui/kit/Image';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Touchable } from '@/ui/kit/Touchable';
+
+interface Props {
+  post: TimelinePost;
+  navigateTo: NavigateTo;
+}
+
+/** Boxes of fixed proportions, so that the list never waits for the pictures' sizes. */
+function boxOf(index: number, count: number): 'square' | 'wide' | 'half' {
+  if (count === 1) return 'square';
+  return count === 2 || index === 0 ? 'wide' : 'half';
+}
+
+export function PostPhotos({ post, navigateTo }: Props) {
+  const images = getImageFromFeed(post);
+  if (!images.length) return null;
+  return (
+    <Touchable
+      opacity={1}
+      accessibilityLabel={images.length > 1 ? `${images.length} foto` : 'Foto'}
+      onPress={() => navigateTo('GalleryScreen', { images })}
+      style={styles.photos}
+    >
+      {images.map(({ url }, index) => {
+        const box = boxOf(index, images.length);
+        return <Image key={index} source={{ uri: url }} style={styles[box]} imageStyle={pictures[box]} />;
+      })}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  photos: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  square: { width: '100%', marginVertical: 2 },
+  wide: { width: '100%', marginVertical: 2 },
+  half: { width: '49.5%', marginVertical: 2 },
+});
+
+const pictures = StyleSheet.create({
+  square: { width: '100%', aspectRatio: 1 },
+  wide: { width: '100%', aspectRatio: 2.5 },
+  half: { width: '100%', aspectRatio: 1 },
+});

@@ -1,0 +1,41 @@
+import { ScrollView, StyleSheet } from 'react-native';
+
+import type { TimelinePost } from '@/core/api/records/timelinePost';
+import { appStore } from '@/core/store/store';
+import { timelineDispatcher } from '@/core/store/timeline';
+import { PALE_GREY_TWO, SHIP_GREY } from '@/core/util/colors';
+import type { Id } from '@/core/util/read';
+import { WP1, WP105, WP2, WP3 } from '@/core/util/sizes';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+interface Props {
+  post: TimelinePost;
+  navigateTo: NavigateTo;
+}
+
+/** The topics that a post is filed under; each opens the home tab on itself. */
+export function PostTopics({ post: { topics, id_topic: ids }, navigateTo }: Props) {
+  if (!topics.length) return null;
+  const open = (id: Id | undefined) => {
+    navigateTo('HomeStack', { screen: 'TimelineScreen', pop: true });
+    if (id) appStore.dispatch(timelineDispatcher.setTopicId(id));
+  };
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} bounces={false} contentContainerStyle={styles.row}>
+      {topics.map((topic, index) => (
+        <Touchable key={topic} style={styles.chip} onPress={() => open(ids[index])}>
+          <Text size="xmini" color={SHIP_GREY}>
+            {topic}
+          </Text>
+        </Touchable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { gap: WP2, paddingVertical: WP105 },
+  chip: { backgroundColor: PALE_GREY_TWO, borderRadius: 6, paddingHorizontal: WP3, paddingVertical: WP1 },
+});
