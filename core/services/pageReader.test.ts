@@ -1,0 +1,44 @@
+import { requestPage } from '@/core/platform/webPage';
+
+import { knownPage, readPage } from './pageReader';
+
+jest.mock('@/core/platform/webPage', () => ({ requestPage: jest.fn() }));
+
+const answers = new Map<string, { location?: string; status?: number }>();
+const called: string[] = [];
+
+beforeEach(() => {
+  answers.clear();
+  called.length = 0;
+  jest.mocked(requestPage).mockImplementation(async (address) => {
+    called.push(address);
+    const { location = null, status = location ? 302 : 200 } = answers.get(address) ?? {};
+    return { status, location, address, contentType: 'text/html', text: '<title>Nada</title>' };
+  });
+});
+
+test('redirects are followed to the page', async () => {
+  answers.set('https://a.id/', { location: '/b' });
+  answers.set('https://a.id/b', { location: 'https://c.id/d' });
+  expect((await readPage('https://a.id')).title).toBe('Nada');
+  expect(called).toEqual(['https://a.id/', 'https://a.id/b', 'https://c.id/d']);
+  expect(knownPage('https://a.id')?.favicons).toEqual(['https://c.id/favicon.ico']);
+});
+
+test.each([
+  ['into the private network', { 'https://a.id/': 'http://192.168.1.1/reboot' }, 1],
+  ['to a file', { 'https://a.id/': 'file:///etc/passwd' }, 1],
+  ['round and round', { 'https://a.id/': 'https://a.id/' }, 6],
+])('redirects %s are not followed', async (_name, moves, requests) => {
+  for (const [from, location] of Object.entries(moves)) answers.set(from, { location });
+  await expect(readPage('https://a.id')).rejects.toThrow();
+  expect(called).toHaveLength(requests);
+  expect(knownPage('https://a.id')).toBeUndefined();
+});
+
+test('only web pages outside the private network are asked for', async () => {
+  for (const address of ['javascript:alert(1)', 'http://localhost/', 'http://10.0.0.1/', 'nada']) {
+    await expect(readPage(address)).rejects.toThrow();
+  }
+  expect(called).toEqual([]);
+});
