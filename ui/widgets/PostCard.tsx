@@ -6,7 +6,7 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import { CLEAR_BLUE, PALE_BLUE, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP2, WP3, WP4 } from '@/core/util/sizes';
-import type { Dispatch, NavigateTo } from '@/ui/kit/screenProps';
+import type { NavigateTo } from '@/ui/kit/screenProps';
 import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
 import type { Shadow } from '@/ui/kit/sharedStyles';
 import { Text } from '@/ui/kit/Text';
@@ -25,7 +25,6 @@ export interface PostCardProps {
   feed: TimelinePost;
   /** The signed-in member; an empty record for a guest. */
   userData: UserRecord;
-  dispatch: Dispatch;
   navigateTo: NavigateTo;
   /** The card heads the post's own screen: the whole text, the author to follow. */
   isFromDetail?: boolean;
@@ -45,20 +44,14 @@ export class PostCard extends PureComponent<PostCardProps> {
   _delete = () => this.props.onDeleteFeed?.(this.props.feed.id_journey);
 
   _renderAction() {
-    const { feed, userData, isFromDetail, dispatch } = this.props;
+    const { feed, userData, isFromDetail } = this.props;
     if (feed.id_user === userData.id_user) return <DeleteMenu onDelete={this._delete} />;
     if (!isFromDetail || !userData.id_user) return null;
-    return (
-      <FollowButton
-        followed={feed.is_followed_by_viewer}
-        idUser={feed.id_user}
-        onPress={sendFollow(dispatch, userData.id_user)}
-      />
-    );
+    return <FollowButton followed={feed.is_followed_by_viewer} idUser={feed.id_user} onPress={sendFollow} />;
   }
 
   render() {
-    const { feed, userData, dispatch, navigateTo, isFromDetail = false, onUpdateFeed, shadow = 'none' } = this.props;
+    const { feed, userData, navigateTo, isFromDetail = false, onUpdateFeed, shadow = 'none' } = this.props;
     const open = isFromDetail ? undefined : this._openPost;
     return (
       <View style={[styles.card, SHADOW_STYLE[shadow]]} testID={`post-${feed.id_timeline}`}>
@@ -84,7 +77,6 @@ export class PostCard extends PureComponent<PostCardProps> {
           <PostCounters
             post={feed}
             idViewer={userData.id_user}
-            dispatch={dispatch}
             navigateTo={navigateTo}
             onOpen={open}
             onUpdateFeed={onUpdateFeed}

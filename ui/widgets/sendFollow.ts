@@ -1,16 +1,16 @@
+import { ask } from '@/core/api/ask';
 import { postProfileFollow, postProfileUnfollow } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
-import type { Id } from '@/core/util/read';
-import type { Dispatch } from '@/ui/kit/screenProps';
+import { appStore } from '@/core/store/store';
 
 import type { OnFollow } from './FollowButton';
 
-/** The handler of a `FollowButton`: follows the member through the screen's requests, or stops. */
-export const sendFollow =
-  (dispatch: Dispatch, idViewer: Id | undefined): OnFollow =>
-  async (isFollowed, idUser, showLoading) =>
-    isAccepted(
-      await (isFollowed
-        ? dispatch(postProfileFollow, { id_user: idUser, followed_by: idViewer }, undefined, true, showLoading)
-        : dispatch(postProfileUnfollow, { id_user: idViewer, id_user_following: idUser }, undefined, true, showLoading)),
-    );
+/** The usual `onPress` of a `FollowButton`: the signed-in member follows the other one, or stops. */
+export const sendFollow: OnFollow = async (isFollowed, idUser) => {
+  const viewer = appStore.getState().auth.user.id_user;
+  return isAccepted(
+    await (isFollowed
+      ? ask(postProfileFollow, { id_user: idUser, followed_by: viewer })
+      : ask(postProfileUnfollow, { id_user: viewer, id_user_following: idUser })),
+  );
+};

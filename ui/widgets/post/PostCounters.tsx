@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { ask } from '@/core/api/ask';
 import { getFeedDetail, postFeedLike } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
@@ -12,18 +13,18 @@ import { likePost } from '@/core/store/viewerChanges';
 import { CLEAR_BLUE, SHIP_GREY_CALM } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP6 } from '@/core/util/sizes';
-import type { Dispatch, NavigateTo } from '@/ui/kit/screenProps';
+import type { NavigateTo } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 
 import { CounterButton } from '../CounterButton';
 
-const COMMENT: PictureSource = require('@/assets/icons/icComment.png');
-const SHARE: PictureSource = require('@/assets/icons/icShareInactive.png');
+const always = (picture: PictureSource) => [picture, picture] as const;
+const COMMENT = always(require('@/assets/icons/icComment.png'));
+const SHARE = always(require('@/assets/icons/icShareInactive.png'));
 
 interface Props {
   post: TimelinePost;
   idViewer: Id | undefined;
-  dispatch: Dispatch;
   navigateTo: NavigateTo;
   /** Opens the post with its comments; missing where it is open already. */
   onOpen?: () => void;
@@ -34,17 +35,13 @@ interface Props {
 const counted = (count: number, many: string, none: string): string => (count < 1 ? none : `${count} ${many}`);
 
 /** Likes, comments and sharing: the only part of a card that follows what the viewer does. */
-export function PostCounters({ post, idViewer, dispatch, navigateTo, onOpen, onUpdateFeed }: Props) {
+export function PostCounters({ post, idViewer, navigateTo, onOpen, onUpdateFeed }: Props) {
   const id = post.id_timeline;
   const entry = useSelector(({ posts }: RootState) => posts[id]);
   const { isLiked, totalLike, totalComment } = lookOfPost(post, entry);
 
   const sendLike = async () =>
-    isAccepted(
-      await dispatch(
-        postFeedLike, { related_to: 'id_timeline', id_related_to: id, id_user: idViewer }, undefined, true, false,
-      ),
-    );
+    isAccepted(await ask(postFeedLike, { related_to: 'id_timeline', id_related_to: id, id_user: idViewer }));
 
   const like = async () => {
     if (!idViewer) {
@@ -53,7 +50,7 @@ export function PostCounters({ post, idViewer, dispatch, navigateTo, onOpen, onU
     }
     if (!(await likePost(post, sendLike))) return;
     const askedAt = Date.now();
-    const answer = await dispatch(getFeedDetail, { id_timeline: id, id_user: idViewer }, undefined, true, false);
+    const answer = await ask(getFeedDetail, { id_timeline: id, id_user: idViewer });
     if (!isAccepted(answer)) return;
     const now = { ...answer.result, id_timeline: id };
     appStore.dispatch(postsDispatcher.refreshPosts([now], askedAt));
@@ -71,7 +68,7 @@ export function PostCounters({ post, idViewer, dispatch, navigateTo, onOpen, onU
             onPress={like}
             style={styles.first}
           />
-          <CounterButton images={[COMMENT, COMMENT]} counter={counted(totalComment, 'Komentar', 'Komentar')} onPress={onOpen} />
+          <CounterButton images={COMMENT} counter={counted(totalComment, 'Komentar', 'Komentar')} onPress={onOpen} />
         </>
       ) : (
         <>
@@ -86,7 +83,7 @@ export function PostCounters({ post, idViewer, dispatch, navigateTo, onOpen, onU
         </>
       )}
       <CounterButton
-        images={[SHARE, SHARE]}
+        images={SHARE}
         value="Share"
         onPress={() => navigateTo('ShareScreen', { id, type: 'timeline', title: 'Bagikan post' })}
         style={styles.last}
