@@ -1,9 +1,12 @@
 import { PureComponent } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { isTimelinePost } from '@/core/api/records/timelinePost';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { CLEAR_BLUE, PALE_BLUE, WHITE } from '@/core/util/colors';
+import { firstLink } from '@/core/util/findLinks';
 import type { Id } from '@/core/util/read';
 import { WP2, WP3, WP4 } from '@/core/util/sizes';
 import type { NavigateTo } from '@/ui/kit/screenProps';
@@ -14,12 +17,17 @@ import { Touchable } from '@/ui/kit/Touchable';
 
 import { DeleteMenu } from './DeleteMenu';
 import { FollowButton } from './FollowButton';
+import { LinkPreview } from './LinkPreview';
 import { PostAuthor } from './post/PostAuthor';
 import { PostCounters } from './post/PostCounters';
 import { PostPhotos } from './post/PostPhotos';
+import { PostSharedItem } from './post/PostSharedItem';
 import { PostText } from './post/PostText';
 import { PostTopics } from './post/PostTopics';
+import { sharesItem } from './post/sharedThing';
 import { sendFollow } from './sendFollow';
+import { SharedFeedCard } from './SharedFeedCard';
+import { UnavailableContent } from './UnavailableContent';
 
 export interface PostCardProps {
   feed: TimelinePost;
@@ -33,6 +41,16 @@ export interface PostCardProps {
   /** Told the post as the service has it after a like. */
   onUpdateFeed?: (post: TimelinePost) => void;
   shadow?: Shadow;
+}
+
+/** Everything that opens the post; on the post's own screen nothing does. */
+function Body({ onPress, children }: { onPress: (() => void) | undefined; children: ReactNode }) {
+  if (!onPress) return <View style={styles.body}>{children}</View>;
+  return (
+    <Touchable role="article" opacity={1} onPress={onPress} style={styles.body}>
+      {children}
+    </Touchable>
+  );
 }
 
 /** One post of the timeline. */
@@ -50,12 +68,28 @@ export class PostCard extends PureComponent<PostCardProps> {
     return <FollowButton followed={feed.is_followed_by_viewer} idUser={feed.id_user} onPress={sendFollow} />;
   }
 
+  _renderShared() {
+    const { feed, navigateTo, isFromDetail } = this.props;
+    const post = feed.multiple_post ? feed.data_journey : undefined;
+    if (!post || !isTimelinePost(post)) return <PostSharedItem post={feed} navigateTo={navigateTo} />;
+    if (post.deleted_at) return <UnavailableContent />;
+    return (
+      <SharedFeedCard
+        feed={post}
+        parentTimeline={feed}
+        idTimeline={post.id_journey}
+        fullText={isFromDetail}
+        navigateTo={navigateTo}
+      />
+    );
+  }
+
   render() {
     const { feed, userData, navigateTo, isFromDetail = false, onUpdateFeed, shadow = 'none' } = this.props;
     const open = isFromDetail ? undefined : this._openPost;
     return (
       <View style={[styles.card, SHADOW_STYLE[shadow]]} testID={`post-${feed.id_timeline}`}>
-        <Touchable role="article" opacity={1} onPress={open} disabled={!open} style={styles.body}>
+        <Body onPress={open}>
           <View style={styles.head}>
             <PostAuthor post={feed} onPress={this._openAuthor} />
             {this._renderAction()}
@@ -71,7 +105,13 @@ export class PostCard extends PureComponent<PostCardProps> {
             </View>
           ) : null}
           <PostPhotos post={feed} navigateTo={navigateTo} />
-        </Touchable>
+          {(feed.multiple_post || sharesItem(feed)) && <View style={styles.inset}>{this._renderShared()}</View>}
+          {firstLink(feed.description) ? (
+            <View style={styles.inset}>
+              <LinkPreview text={feed.description} />
+            </View>
+          ) : null}
+        </Body>
         <View style={styles.foot}>
           <PostTopics post={feed} navigateTo={navigateTo} />
           <PostCounters

@@ -6,6 +6,10 @@ import { readFeedComments } from '../records/feedComment';
 import type { FeedComment } from '../records/feedComment';
 import { readFollowEntries } from '../records/followEntry';
 import type { FollowEntry } from '../records/followEntry';
+import { readIfThere, readSharedListing } from '../records/sharedListing';
+import type { SharedListing } from '../records/sharedListing';
+import { readSharedPortfolioItem } from '../records/sharedPortfolioItem';
+import type { SharedPortfolioItem } from '../records/sharedPortfolioItem';
 import { readTimelinePost, readTimelinePosts } from '../records/timelinePost';
 import type { TimelinePost } from '../records/timelinePost';
 import type { Asker, Page, Viewer } from './parameters';
@@ -64,8 +68,16 @@ interface ShareLookup extends Asker {
   related_to?: string;
   id_episode?: Id;
 }
-export const getProfileDataShare = get<ShareLookup>('/v1/share/dataShare', undefined, { defaults: { type: 'profile' } });
-export const getExploreDataShare = get<ShareLookup>('/v1/share/dataShare', undefined, { defaults: { type: 'explore' } });
+export const getProfileDataShare = get<ShareLookup, SharedPortfolioItem | undefined>(
+  '/v1/share/dataShare',
+  readIfThere(readSharedPortfolioItem),
+  { defaults: { type: 'profile' } },
+);
+export const getExploreDataShare = get<ShareLookup, SharedListing | undefined>(
+  '/v1/share/dataShare',
+  readIfThere(readSharedListing),
+  { defaults: { type: 'explore' } },
+);
 
 interface ShareForm extends Asker {
   id: Id;

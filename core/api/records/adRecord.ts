@@ -117,8 +117,12 @@ const READERS: { [K in keyof AdAdditionalData]?: (value: unknown) => AdAdditiona
   video: (value) => readList(value, readSong),
   social_media: readPlaces,
   photos: readPlaces,
+  // A speaker's is one text.
   profession: (value) =>
-    readList(value, (item) => ({ ...readPlace(item), notes: readText(readFields(item).notes) })),
+    readList(typeof value === 'string' && value ? [value] : value, (item) => ({
+      ...readPlace(item),
+      notes: readText(readFields(item).notes),
+    })),
   specification: readText,
   requested_by: (value) => ({ ...readPlace(value), image: readText(readFields(value).image) }),
   benefit: (value) => readList(value, (benefit) => readText(benefit)).filter(Boolean),

@@ -1,0 +1,52 @@
+import { getSpeaker } from '@/core/util/lists';
+import { isFields, readFields, readId, readList, readText } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
+
+import { readAdAdditionalData } from './adRecord';
+import type { AdAdditionalData } from './adRecord';
+
+/** A listing as its card inside a post shows it. */
+export interface SharedListing {
+  id: Id;
+  category: string;
+  title: string;
+  image: string;
+  isExpired: boolean;
+  additional_data: AdAdditionalData;
+  mins_read: string;
+  /** One name, or several as a sentence has them. */
+  speaker: string;
+  /** The one episode that was shared of an album. */
+  episode: { id_episode: Id; speaker_name: string; length: string };
+  topics: readonly string[];
+}
+
+export const readSharedTopics = (value: unknown): readonly string[] =>
+  (typeof value === 'string' ? value.split(',') : readList(value, (topic) => readText(topic)))
+    .map((topic) => topic.trim())
+    .filter(Boolean);
+
+/** Reads the record of the share endpoint, or a listing that is there already. */
+export function readSharedListing(value: unknown): SharedListing {
+  const fields = readFields(value);
+  const { id_episode, speaker_name, length } = readFields(fields.episode);
+  const speaker = isFields(fields.speaker) ? fields.speaker.title : fields.speaker;
+  return {
+    id: readId(fields.id) || readId(fields.id_ads),
+    category: readText(fields.category) || readText(fields.type),
+    title: readText(fields.title),
+    image: readText(fields.image),
+    isExpired: (readText(fields.ads_status) || readText(fields.status)) === 'expired',
+    additional_data: readAdAdditionalData(fields.additional_data),
+    mins_read: readText(fields.mins_read),
+    speaker: getSpeaker(speaker),
+    episode: { id_episode: readId(id_episode), speaker_name: readText(speaker_name), length: readText(length) },
+    topics: readSharedTopics(fields.topic_name),
+  };
+}
+
+/** Nothing when the service has no such thing any more. */
+export const readIfThere =
+  <R>(read: (value: unknown) => R) =>
+  (result: unknown): R | undefined =>
+    isFields(result) && Object.keys(result).length ? read(result) : undefined;

@@ -1,0 +1,41 @@
+import { isFields, readFields, readId, readList, readText } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
+
+import { readJourney } from './journey';
+import type { Journey } from './journey';
+import { readSharedTopics } from './sharedListing';
+
+/** A work, a member or a performance as its card inside a post shows it. */
+export interface SharedPortfolioItem extends Journey {
+  /** Of a work the same as `id_journey`. */
+  id: Id;
+  // members and performances
+  full_name: string;
+  profile_picture: string;
+  image: string;
+  interest: readonly string[];
+  event_name: string;
+  /** Of a performance: "2021-03-01 19:30:00" */
+  event_date: string;
+  event_location: string;
+  topics: readonly string[];
+}
+
+export function readSharedPortfolioItem(value: unknown): SharedPortfolioItem {
+  const fields = readFields(value);
+  const journey = readJourney(value);
+  const id = readId(fields.id) || journey.id_journey;
+  return {
+    ...journey,
+    id,
+    id_journey: journey.id_journey || id,
+    full_name: readText(fields.full_name),
+    profile_picture: readText(fields.profile_picture),
+    image: readText(fields.image),
+    interest: readList(fields.interest, (item) => readText(isFields(item) ? item.interest_name : item)).filter(Boolean),
+    event_name: readText(fields.event_name),
+    event_date: readText(fields.event_date),
+    event_location: readText(fields.event_location),
+    topics: readSharedTopics(fields.topic_name),
+  };
+}

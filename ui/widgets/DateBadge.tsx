@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { GUN_METAL, PALE_LIGHT_BLUE_TWO, TOMATO, WHITE } from '@/core/util/colors';
+import { dayjs } from '@/core/util/dayjs';
+import { WP135, WP17 } from '@/core/util/sizes';
+import { Text } from '@/ui/kit/Text';
+
+const SIZES = {
+  small: { side: WP135, month: 'mini', day: 'small' },
+  large: { side: WP17, month: 'slight', day: 'medium' },
+} as const;
+
+interface Props {
+  date: string;
+  size?: keyof typeof SIZES;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The leaf of a calendar: a month over its day. */
+export function DateBadge({ date, size = 'small', style }: Props) {
+  const { side, month, day } = SIZES[size];
+  const when = dayjs(date);
+  const isKnown = when.isValid();
+  return (
+    <View style={[styles.badge, { width: side, height: side }, style]}>
+      <View style={styles.month}>
+        <Text centered size={month} weight={500} color={WHITE}>
+          {isKnown ? when.format('MMM') : ''}
+        </Text>
+      </View>
+      <View style={styles.day}>
+        <Text centered size={day} weight={500} color={GUN_METAL}>
+          {isKnown ? when.format('DD') : ''}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: { borderWidth: 1, borderColor: PALE_LIGHT_BLUE_TWO, borderRadius: 8, overflow: 'hidden', backgroundColor: WHITE },
+  month: { backgroundColor: TOMATO },
+  day: { flex: 1, justifyContent: 'center' },
+});

@@ -1,0 +1,51 @@
+import { ask } from '@/core/api/ask';
+import { getProfileDataShare } from '@/core/api/endpoints/timeline';
+import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem';
+import { appStore } from '@/core/store/store';
+import type { Id } from '@/core/util/read';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+
+import { PORTFOLIO_CARDS } from './share/portfolioCards';
+import { SharedCard } from './share/SharedCard';
+import { SharedRecord } from './share/SharedRecord';
+import { SharedScheduleCard } from './share/SharedScheduleCard';
+
+interface Props {
+  /** A work; a member or a performance goes before it. */
+  id?: Id;
+  id_artist?: Id;
+  id_schedule?: Id;
+  /** Of the box while it loads. */
+  loaderHeight?: number;
+  showTopics?: boolean;
+  navigateTo: NavigateTo;
+}
+
+function lookupOf({ id = '', id_artist, id_schedule }: Props): { id: Id; related_to: string } {
+  if (id_artist) return { id: id_artist, related_to: 'id_user' };
+  if (id_schedule) return { id: id_schedule, related_to: 'id_schedule' };
+  return { id, related_to: 'id_journey' };
+}
+
+/** The card of a member's own content inside something else: a work, a song, their profile, a performance. */
+export function ProfileComponent(props: Props) {
+  const { loaderHeight = 104, showTopics = false, navigateTo } = props;
+  const lookup = lookupOf(props);
+  const renderCard = (record: SharedPortfolioItem) => {
+    if (record.type === 'schedule') return <SharedScheduleCard schedule={record} />;
+    const card = PORTFOLIO_CARDS[record.type];
+    if (!card) return <Text size="mini">{record.type}</Text>;
+    return <SharedCard card={card} record={record} navigateTo={navigateTo} />;
+  };
+  return (
+    <SharedRecord
+      key={`${lookup.related_to} ${lookup.id}`}
+      height={loaderHeight}
+      showTopics={showTopics}
+      load={() => ask(getProfileDataShare, { ...lookup, id_user: appStore.getState().auth.user.id_user })}
+    >
+      {renderCard}
+    </SharedRecord>
+  );
+}

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { TimelinePost } from '@/core/api/records/timelinePost';
+import { PALE_BLUE, PALE_WHITE } from '@/core/util/colors';
+import { firstLink } from '@/core/util/findLinks';
+import type { Id } from '@/core/util/read';
+import { WP2 } from '@/core/util/sizes';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
+import type { Shadow } from '@/ui/kit/sharedStyles';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { LinkPreview } from './LinkPreview';
+import { PostAuthor } from './post/PostAuthor';
+import { PostPhotos } from './post/PostPhotos';
+import { PostSharedItem } from './post/PostSharedItem';
+import { PostText } from './post/PostText';
+import { sharesItem } from './post/sharedThing';
+
+interface Props {
+  /** The post inside. */
+  feed: TimelinePost;
+  /** The post around it: a link in its text is the one that is previewed. */
+  parentTimeline: TimelinePost;
+  /** Opens the post when its record has no id of its own. */
+  idTimeline?: Id;
+  fullText?: boolean;
+  shadow?: Shadow;
+  navigateTo: NavigateTo;
+}
+
+/** A post inside another one, or about to be shared. */
+export function SharedFeedCard({ feed, parentTimeline, idTimeline, fullText = false, shadow = 'none', navigateTo }: Props) {
+  const open = () => navigateTo('FeedDetailScreen', { idTimeline: feed.id_timeline || idTimeline }, 'push');
+  return (
+    <View style={[styles.card, SHADOW_STYLE[shadow]]}>
+      <Touchable role="article" opacity={1} onPress={open} style={styles.body}>
+        <PostAuthor isEmbedded post={feed} />
+        {feed.description ? <PostText text={feed.description} isWhole={fullText} /> : null}
+        <PostPhotos post={feed} navigateTo={navigateTo} />
+        {!feed.multiple_post && sharesItem(feed) && <PostSharedItem post={feed} navigateTo={navigateTo} />}
+      </Touchable>
+      {!firstLink(parentTimeline.description) && <LinkPreview text={feed.description} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    padding: WP2, gap: WP2, borderWidth: 1, borderColor: PALE_BLUE, borderRadius: 6, backgroundColor: PALE_WHITE,
+  },
+  body: { gap: WP2 },
+});

@@ -1,0 +1,19 @@
+import { StyleSheet, View } from 'react-native';
+
+import { PALE_GREY, SHIP_GREY } from '@/core/util/colors';
+import { WP1, WP4 } from '@/core/util/sizes';
+import { Text } from '@/ui/kit/Text';
+
+/** In the place of something shared that was deleted since. */
+export const UnavailableContent = () => (
+  <View style={styles.box}>
+    <Text size="mini" weight={500} color={SHIP_GREY}>
+      Halaman sudah tidak tersedia
+    </Text>
+    <Text size="xmini" color={SHIP_GREY}>
+      Velumo
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({ box: { backgroundColor: PALE_GREY, borderRadius: 6, padding: WP4, gap: WP1 } });

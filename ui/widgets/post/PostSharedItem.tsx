@@ -1,0 +1,33 @@
+import type { TimelinePost } from '@/core/api/records/timelinePost';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+
+import { ExploreComponent } from '../ExploreComponent';
+import { ProfileComponent } from '../ProfileComponent';
+import { UnavailableContent } from '../UnavailableContent';
+import { isSharedGone, sharesItem } from './sharedThing';
+
+interface Props {
+  post: TimelinePost;
+  navigateTo: NavigateTo;
+}
+
+/** The listing, work, member or performance that a post shares. */
+export function PostSharedItem({ post, navigateTo }: Props) {
+  const { additional_data: share, source, data_ads: listing } = post;
+  if (!sharesItem(post)) return null;
+  if (isSharedGone(post)) return <UnavailableContent />;
+  if (source === 'ads' || share.id_ads) {
+    // The post's record is the album; the episode is asked for.
+    const data = share.id_episode ? undefined : listing;
+    const id = share.id_ads ?? listing?.id_ads ?? '';
+    return <ExploreComponent id={id} id_episode={share.id_episode} data={data} navigateTo={navigateTo} />;
+  }
+  return (
+    <ProfileComponent
+      id={share.id_journey}
+      id_artist={share.id_user}
+      id_schedule={share.id_schedule}
+      navigateTo={navigateTo}
+    />
+  );
+}

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+
+import { GUN_METAL, MAIZE, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { WP1, WP25, WP3, WP35, WP4, WP65 } from '@/core/util/sizes';
+import { upperFirst } from '@/core/util/upperFirst';
+import { Icon } from '@/ui/kit/Icon';
+import { Image } from '@/ui/kit/Image';
+import { LinearGradient } from '@/ui/kit/LinearGradient';
+import { Text } from '@/ui/kit/Text';
+
+import type { LayoutProps } from './shareCard';
+
+/** White up to 60 % of its width, and gone at its end. */
+const FADE = [WHITE, 'rgba(255, 255, 255, 0)'] as const;
+const FROM = { x: 0.6, y: 0 };
+const TO = { x: 1, y: 0 };
+
+/** A band's page: its picture at the right, fading out under its name. */
+export const ArtistLayout = ({ label, title, subtitle, image }: LayoutProps) => (
+  <View style={styles.card}>
+    <Image source={{ uri: image }} size={WP35} style={styles.picture} />
+    <LinearGradient colors={FADE} start={FROM} end={TO} radius={0} style={styles.band}>
+      <View style={styles.label}>
+        <Icon type="MaterialCommunityIcons" name="account-music" size="xmini" color={SHIP_GREY} centered />
+        <Text numberOfLines={1} size="tiny" color={SHIP_GREY}>
+          {label}
+        </Text>
+      </View>
+      <Text numberOfLines={2} size="mini" weight={500} color={GUN_METAL}>
+        {upperFirst(title)}
+      </Text>
+      <Text numberOfLines={1} size="xmini" color={SHIP_GREY}>
+        {subtitle}
+      </Text>
+    </LinearGradient>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    height: WP25 + 2 * WP1,
+    borderRadius: 12,
+    borderWidth: WP1,
+    borderColor: MAIZE,
+    backgroundColor: WHITE,
+    overflow: 'hidden',
+    justifyContent: 'center',
+  },
+  picture: { position: 'absolute', right: 0 },
+  band: { width: WP65, height: WP25, paddingLeft: WP4, paddingRight: WP3, justifyContent: 'center' },
+  label: { flexDirection: 'row', alignItems: 'center', gap: WP1 },
+});

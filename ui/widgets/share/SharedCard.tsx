@@ -1,0 +1,27 @@
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { ShareCardRow } from '../ShareCardRow';
+import type { ShareCard } from './shareCard';
+
+interface Props<R> {
+  card: ShareCard<R>;
+  record: R;
+  isExpired?: boolean;
+  navigateTo: NavigateTo;
+}
+
+/** One shared thing, drawn as its row of the table says. */
+export function SharedCard<R extends { readonly title: string }>({ card, record, isExpired = false, navigateTo }: Props<R>) {
+  const { label, title = () => record.title, subtitle, image, layout: Layout, isRound, opacity = 0.5, open } = card;
+  const texts = { label, title: title(record), subtitle: subtitle(record), image: image?.(record) };
+  return (
+    <Touchable
+      onPress={() => open(record, navigateTo)}
+      disabled={isExpired && !card.opensExpired}
+      opacity={isExpired ? 1 : opacity}
+    >
+      {Layout ? <Layout {...texts} /> : <ShareCardRow {...texts} showImage={!!image} imageRound={isRound} />}
+    </Touchable>
+  );
+}

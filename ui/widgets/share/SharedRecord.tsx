@@ -1,0 +1,83 @@
+import { Component } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { outcomeOf } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
+import { SHIP_GREY, WHITE } from '@/core/util/colors';
+import { Loader } from '@/ui/kit/Loader';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { UnavailableContent } from '../UnavailableContent';
+import { sharedCardStyles } from './sharedCardStyles';
+import { TopicChips } from './TopicChips';
+
+interface Props<R> {
+  load: () => Promise<Answer<R | undefined>>;
+  /** While it loads. */
+  height: number;
+  showTopics: boolean;
+  children: (record: R) => ReactNode;
+}
+
+interface State<R> {
+  look: 'loading' | 'shown' | 'gone' | 'failed';
+  record?: R;
+}
+
+/** Loads what a card shows. Give it a `key` of what that is: another one then never shows under this one's answer. */
+export class SharedRecord<R extends { readonly topics: readonly string[] }> extends Component<Props<R>, State<R>> {
+  state: State<R> = { look: 'loading' };
+  _isMounted = false;
+
+  componentDidMount() {
+    this._isMounted = true;
+    void this._load();
+  }
+
+  componentWillUnmount() {
+    this._isMounted = false;
+  }
+
+  _load = async () => {
+    const answer = await this.props.load();
+    if (!this._isMounted) return;
+    if (outcomeOf(answer) === 'none') this.setState({ look: 'failed' });
+    else if (outcomeOf(answer) === 'refused' || !answer.result) this.setState({ look: 'gone' });
+    else this.setState({ look: 'shown', record: answer.result as R });
+  };
+
+  _retry = () => {
+    this.setState({ look: 'loading' });
+    void this._load();
+  };
+
+  render() {
+    const { height, showTopics, children } = this.props;
+    const { look, record } = this.state;
+    if (look === 'gone') return <UnavailableContent />;
+    if (look === 'failed') {
+      return (
+        <Touchable onPress={this._retry} style={[sharedCardStyles.cardWrapper, styles.centred, { height }]}>
+          <Text centered size="mini" color={SHIP_GREY}>
+            Gagal memuat. <Text size="mini" weight={500} color={SHIP_GREY}>Coba lagi</Text>
+          </Text>
+        </Touchable>
+      );
+    }
+    return (
+      <View>
+        <View style={[sharedCardStyles.cardWrapper, record ? styles.shown : { height }]}>
+          {record ? children(record) : <Loader isLoading size="mini" />}
+        </View>
+        {showTopics && <TopicChips topics={record?.topics} />}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  shown: { backgroundColor: WHITE },
+  centred: { justifyContent: 'center' },
+});

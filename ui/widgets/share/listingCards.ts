@@ -1,0 +1,84 @@
+import type { SharedListing } from '@/core/api/records/sharedListing';
+import { toNormalDate } from '@/core/util/dates';
+import { getGenre } from '@/core/util/lists';
+
+import { ArtistLayout } from './ArtistLayout';
+import { joined, shortened } from './shareCard';
+import type { ShareCard } from './shareCard';
+import { VideoLayout } from './mediaLayouts';
+
+const image = (listing: SharedListing) => listing.image;
+const locationOf = ({ additional_data: data }: SharedListing) => data.location?.name;
+const startOf = ({ additional_data: data }: SharedListing) => toNormalDate(data.date?.start);
+
+const CARDS: Readonly<Record<string, ShareCard<SharedListing> | undefined>> = {
+  collaboration: {
+    label: 'Join Collaboration',
+    subtitle: (listing) => locationOf(listing) ?? '',
+    open: ({ id }, navigateTo) => navigateTo('CollaborationPreview', { id }),
+  },
+  submission: {
+    label: 'Join Audition',
+    image,
+    subtitle: (listing) => joined(startOf(listing), locationOf(listing)),
+    open: ({ id }, navigateTo) => navigateTo('SubmissionPreview', { id_ads: id }),
+  },
+  band: {
+    label: 'Artist Spotlight',
+    layout: ArtistLayout,
+    opacity: 0.8,
+    image,
+    subtitle: ({ additional_data: data }) => getGenre(data.genre),
+    open: ({ id }, navigateTo) => navigateTo('AdsDetailScreenNoTab', { id_ads: id }),
+  },
+  event: {
+    label: 'Join Event',
+    image,
+    subtitle: (listing) => joined(shortened(locationOf(listing)), listing.isExpired ? 'Expired' : startOf(listing)),
+    open: ({ id }, navigateTo) => navigateTo('AdsDetailScreenNoTab', { id_ads: id }),
+  },
+  news_update: {
+    label: 'Read Article',
+    image,
+    subtitle: ({ mins_read: minutes }) => minutes,
+    open: ({ id }, navigateTo) => navigateTo('AdsDetailScreenNoTab', { id_ads: id }),
+  },
+  vc_album: {
+    label: 'Play Podcast',
+    image,
+    subtitle: ({ speaker }) => speaker,
+    open: ({ id }, navigateTo) => navigateTo('VelucastDetail', { id_ads: id }),
+  },
+  video: {
+    layout: VideoLayout,
+    opacity: 0.8,
+    image,
+    subtitle: () => 'Velumo',
+    open: ({ id }, navigateTo) => navigateTo('PremiumVideoTeaser', { id_ads: id }),
+  },
+  vm_session: {
+    label: 'Join Webinar',
+    image,
+    subtitle: ({ speaker }) => speaker,
+    open: ({ id }, navigateTo) => navigateTo('SessionDetail', { id_ads: id }),
+    opensExpired: true,
+  },
+  vm_speaker: {
+    label: 'Visit Speaker',
+    image,
+    isRound: true,
+    subtitle: ({ additional_data: data }) => getGenre(data.profession),
+    open: ({ id }, navigateTo) => navigateTo('SpeakerDetail', { id_ads: id }),
+  },
+};
+
+const EPISODE: ShareCard<SharedListing> = {
+  label: 'Play Podcast',
+  image,
+  subtitle: ({ episode }) => joined(shortened(episode.speaker_name), episode.length),
+  open: ({ id, episode }, navigateTo) => navigateTo('VelucastDetail', { id_ads: id, id_episode: episode.id_episode }),
+};
+
+/** The card of a listing; of an album, one episode may be what was shared. */
+export const listingCard = ({ category }: SharedListing, isEpisode: boolean): ShareCard<SharedListing> | undefined =>
+  category === 'vc_album' && isEpisode ? EPISODE : CARDS[category];

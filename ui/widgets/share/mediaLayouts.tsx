@@ -1,0 +1,9 @@
+import { ShareCardMedia } from '../ShareCardMedia';
+import type { LayoutProps } from './shareCard';
+
+export const PictureLayout = ({ label: _label, ...props }: LayoutProps) => <ShareCardMedia {...props} />;
+
+export const VideoLayout = ({ label: _label, ...props }: LayoutProps) => <ShareCardMedia isVideo {...props} />;
+
+/** For a video on another site: its page tells the picture. */
+export const LinkedVideoLayout = ({ label: _label, ...props }: LayoutProps) => <ShareCardMedia isVideo isLink {...props} />;

@@ -1,0 +1,62 @@
+import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem';
+import { monthToMonthYear } from '@/core/util/dates';
+import { getYoutubeId } from '@/core/util/getYoutubeId';
+import { isWebAddress, toWebAddress } from '@/core/util/isWebAddress';
+import { NavigateToInternalBrowser } from '@/core/util/NavigateToInternalBrowser';
+import { upperFirst } from '@/core/util/upperFirst';
+import { TOUCH_OPACITY } from '@/ui/kit/sharedStyles';
+
+import { LinkedVideoLayout, PictureLayout } from './mediaLayouts';
+import { joined } from './shareCard';
+import type { ShareCard } from './shareCard';
+
+/** Where a video is: all of YouTube's addresses go by its main name. */
+export function siteOf(address = ''): string {
+  if (/youtube\.com|youtu\.be/i.test(address) || getYoutubeId(address)) return 'youtube.com';
+  const complete = toWebAddress(address);
+  return isWebAddress(complete) ? new URL(complete).hostname : '';
+}
+
+const artworkOf = ({ attachment }: SharedPortfolioItem) => attachment?.[0]?.attachment_file;
+
+const experience: Pick<ShareCard<SharedPortfolioItem>, 'label' | 'image' | 'opacity' | 'open'> = {
+  label: 'Experience',
+  opacity: TOUCH_OPACITY,
+  image: ({ additional_data: data }) => data.media?.[0],
+  open: (data, navigateTo) => navigateTo('DetailExperienceScreen', { data }),
+};
+
+/** Songs and performances have cards of their own. */
+export const PORTFOLIO_CARDS: Readonly<Record<string, ShareCard<SharedPortfolioItem> | undefined>> = {
+  visual_art: {
+    layout: PictureLayout,
+    opacity: TOUCH_OPACITY,
+    image: artworkOf,
+    subtitle: () => 'Artwork & Gallery',
+    open: (item, navigateTo) => navigateTo('GalleryScreen', { images: [{ url: artworkOf(item), title: item.title }] }),
+  },
+  video: {
+    layout: LinkedVideoLayout,
+    opacity: TOUCH_OPACITY,
+    image: ({ additional_data: data }) => data.url_video,
+    subtitle: ({ additional_data: data }) => siteOf(data.url_video),
+    open: ({ additional_data: data }) => NavigateToInternalBrowser({ url: data.url_video }),
+  },
+  music_journey: {
+    ...experience,
+    subtitle: ({ additional_data: data }) => joined(data.role, data.company),
+  },
+  performance_journey: {
+    ...experience,
+    subtitle: ({ additional_data: data }) =>
+      joined(monthToMonthYear(data.event_date), upperFirst(data.event_location ?? '')),
+  },
+  artist_spotlight: {
+    label: 'Visit Profile',
+    isRound: true,
+    image: (member) => member.image,
+    title: (member) => member.full_name,
+    subtitle: ({ interest }) => interest.join(', '),
+    open: ({ id_user: idUser }, navigateTo) => navigateTo('ProfileScreenNoTab', { idUser, navigateBackOnDone: true }),
+  },
+};

@@ -1,0 +1,34 @@
+import type { ComponentType } from 'react';
+
+import type { NavigateTo } from '@/ui/kit/screenProps';
+
+export interface LayoutProps {
+  label?: string;
+  title: string;
+  subtitle: string;
+  image?: string;
+}
+
+/** How one kind of shared thing is shown, and what a tap on it opens. */
+export interface ShareCard<R> {
+  label?: string;
+  title?: (record: R) => string;
+  subtitle: (record: R) => string;
+  image?: (record: R) => string | undefined;
+  /** `ShareCardRow` unless another is named. */
+  layout?: ComponentType<LayoutProps>;
+  isRound?: boolean;
+  /** While pressed. */
+  opacity?: number;
+  open: (record: R, navigateTo: NavigateTo) => void;
+  /** Its screen also shows what is over. */
+  opensExpired?: boolean;
+}
+
+const SEPARATOR = '  ∙  ';
+
+/** The parts of a subtitle that are known. */
+export const joined = (...parts: readonly (string | undefined)[]): string => parts.filter(Boolean).join(SEPARATOR);
+
+const LONGEST = 25;
+export const shortened = (text = ''): string => (text.length > LONGEST ? `${text.slice(0, LONGEST)}...` : text);

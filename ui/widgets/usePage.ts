@@ -1,0 +1,25 @@
+import { useEffect, useState } from 'react';
+
+import { knownPage, readPage } from '@/core/services/pageReader';
+import type { PagePreview } from '@/core/util/pagePreview';
+
+interface Answer {
+  address: string;
+  page: PagePreview | undefined;
+}
+
+/** What the page at an address says about itself; nothing while it is asked for, and when it can't be read. */
+export function usePage(address: string | undefined): PagePreview | undefined {
+  const [answer, setAnswer] = useState<Answer>();
+  useEffect(() => {
+    if (!address) return undefined;
+    let isWanted = true;
+    const answered = (page?: PagePreview) => isWanted && setAnswer({ address, page });
+    readPage(address).then(answered, () => answered());
+    return () => {
+      isWanted = false;
+    };
+  }, [address]);
+  if (!address) return undefined;
+  return answer?.address === address ? answer.page : knownPage(address);
+}
