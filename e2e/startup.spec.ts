@@ -124,6 +124,28 @@ test('a popup banner comes three times a day at most, and never twice within an 
   }
 });
 
+test('a screen whose file did not arrive can be asked for again', async ({ app, page }) => {
+  const screens = /\/js\/web\/(?!index-|__)/;
+  await page.route(screens, (route) => route.abort());
+  await app.open();
+  const again = page.getByRole('button', { name: 'Coba lagi' });
+  await expect(again).toBeVisible();
+  await page.unroute(screens);
+  await again.click();
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+});
+
+test('while the phone is offline the screen says so, and keeps what it showed', async ({ app, page }) => {
+  await app.open();
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  const notice = app.screen('ExploreScreen').getByText('You seem to be offline');
+  await app.phone('network', { connected: false });
+  await expect(notice).toBeVisible();
+  await expect(tab(page, 'Home')).toBeVisible();
+  await app.phone('network', { connected: true });
+  await expect(notice).toBeHidden();
+});
+
 test('stored text that nobody can read keeps no one out', async ({ app, page }) => {
   await app.openAs('812');
   await expect(tab(page, 'Home')).toBeVisible();
