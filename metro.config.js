@@ -6,13 +6,14 @@ const config = getDefaultConfig(__dirname);
 // The browser build of the chat cache runs SQLite as WebAssembly.
 config.resolver.assetExts.push('wasm');
 
-// `VELUMO_KIT=1` starts the gallery of the UI kit in the app's place; the app's own bundle never reaches `kit/`.
-if (process.env.VELUMO_KIT === '1') {
+// Another entry in the app's place: the gallery of the kit, the empty app of the measurement. The app's own bundle never
+// reaches either.
+if (process.env.VELUMO_ENTRY) {
   const appEntry = path.join(__dirname, 'app/index.ts');
-  const galleryEntry = path.join(__dirname, 'kit/index.ts');
+  const otherEntry = path.join(__dirname, process.env.VELUMO_ENTRY);
   config.resolver.resolveRequest = (context, moduleName, platform) => {
     const resolved = context.resolveRequest(context, moduleName, platform);
-    return resolved.filePath === appEntry ? { ...resolved, filePath: galleryEntry } : resolved;
+    return resolved.filePath === appEntry ? { ...resolved, filePath: otherEntry } : resolved;
   };
 }
 

@@ -1,10 +1,7 @@
-import { spawn } from 'node:child_process';
-import { once } from 'node:events';
-import { createServer } from 'node:net';
-import type { AddressInfo } from 'node:net';
-
 import { test as base, expect } from '@playwright/test';
 import type { Page } from '@playwright/test';
+
+import { withService } from './withService';
 
 export { expect };
 
@@ -75,34 +72,6 @@ export class Control {
     const found = (await this.members()).find((member) => member.about === about);
     if (!found) throw new Error(`No seeded member is for "${about}"`);
     return found;
-  }
-}
-
-async function freePort(): Promise<number> {
-  const probe = createServer().listen(0, '127.0.0.1');
-  await once(probe, 'listening');
-  const { port } = probe.address() as AddressInfo;
-  probe.close();
-  await once(probe, 'close');
-  return port;
-}
-
-/** A local service of one's own, serving the build in the folder. */
-async function withService(dist: string | undefined, use: (address: string) => Promise<void>): Promise<void> {
-  if (!dist) throw new Error('Start the walks with `npm test` or `node scripts/run.mjs e2e`');
-  const port = await freePort();
-  const child = spawn(process.execPath, ['node_modules/tsx/dist/cli.mjs', 'service/main.ts', '--dist', dist], {
-    env: { ...process.env, PORT: String(port) },
-    stdio: ['ignore', 'ignore', 'inherit'],
-  });
-  const address = `http://127.0.0.1:${port}`;
-  try {
-    await expect
-      .poll(() => fetch(`${address}/__control/members`).then((response) => response.ok, () => false), { timeout: 30_000 })
-      .toBe(true);
-    await use(address);
-  } finally {
-    child.kill();
   }
 }
 

@@ -83,11 +83,14 @@ function fingerprint(paths) {
 }
 
 const BUILDS = 'dist-web';
+const KIT = 'kit/index.ts';
+const EMPTY_APP = 'scripts/measure/emptyApp.tsx';
 const KEPT_BUILDS = 6;
 
 /** The browser build of the sources as they are now; made only when there is none yet. Gives its folder. */
-async function exportWeb({ kit = false } = {}) {
-  const name = `${kit ? 'kit' : 'app'}-${fingerprint(kit ? [...SOURCES, 'kit'] : SOURCES)}`;
+async function exportWeb(entry) {
+  const kind = entry ? dirname(entry).replace(/\W/g, '-') : 'app';
+  const name = `${kind}-${fingerprint(entry ? [...SOURCES, dirname(entry)] : SOURCES)}`;
   const folder = join(BUILDS, name);
   if (existsSync(folder)) {
     const now = new Date();
@@ -97,9 +100,9 @@ async function exportWeb({ kit = false } = {}) {
   mkdirSync(BUILDS, { recursive: true });
   // Made beside its place and moved there when whole, so that nobody serves half a build.
   const unfinished = join(BUILDS, `unfinished-${process.pid}`);
-  console.log(`Building the ${kit ? 'gallery' : 'app'} for the browser …`);
+  console.log(`Building for the browser: ${entry ?? 'the app'} …`);
   await node([EXPO, 'export', '--platform', 'web', '--output-dir', unfinished], {
-    env: { ...quiet, CI: '1', ...(kit ? { VELUMO_KIT: '1' } : {}) },
+    env: { ...quiet, CI: '1', ...(entry ? { VELUMO_ENTRY: entry } : {}) },
     stdio: ['ignore', 'ignore', 'inherit'],
   });
   if (existsSync(folder)) rmSync(unfinished, { recursive: true });
@@ -162,7 +165,7 @@ async function develop({ kit = false } = {}) {
       ...quiet,
       BROWSER: 'none',
       EXPO_PUBLIC_LOCAL_SERVICE: `http://${host}:${apiPort}/`,
-      ...(kit ? { VELUMO_KIT: '1' } : {}),
+      ...(kit ? { VELUMO_ENTRY: KIT } : {}),
     },
     stdio: ['ignore', 'ignore', 'inherit'],
   });
@@ -207,7 +210,7 @@ async function chromium() {
 
 async function walks(parameters) {
   const app = await exportWeb();
-  const kit = existsSync('kit') ? await exportWeb({ kit: true }) : '';
+  const kit = existsSync('kit') ? await exportWeb(KIT) : '';
   await node(['node_modules/@playwright/test/cli.js', 'test', ...parameters], {
     env: { CHROMIUM: await chromium(), VELUMO_APP: app, VELUMO_GALLERY: kit },
   });
@@ -222,14 +225,20 @@ async function phones() {
   }
 }
 
+async function measure() {
+  const folders = [await exportWeb(), await exportWeb(EMPTY_APP)];
+  await node([TSX, 'scripts/measure/measure.ts', ...folders], { env: { CHROMIUM: await chromium() } });
+}
+
 const commands = {
   start: () => develop(),
   kit: () => develop({ kit: true }),
   serve,
   check,
   e2e: () => walks(args),
-  export: async () => console.log(await exportWeb({ kit: args.includes('--kit') })),
+  export: async () => console.log(await exportWeb(args.includes('--kit') ? KIT : undefined)),
   phones,
+  measure,
   test: async () => {
     await check();
     await walks(args);

@@ -1,0 +1,30 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { registerRootComponent } from 'expo';
+import { View } from 'react-native';
+
+/** The least that this stack can draw: a stack, four tabs, nothing in them. The app's figures stand beside its. */
+const Tabs = createBottomTabNavigator();
+const Stack = createNativeStackNavigator();
+const Nothing = () => <View />;
+
+const Main = () => (
+  <Tabs.Navigator screenOptions={{ headerShown: false }}>
+    {['Home', 'Feed', 'Notifications', 'Profile'].map((name) => (
+      <Tabs.Screen key={name} name={name} component={Nothing} />
+    ))}
+  </Tabs.Navigator>
+);
+
+function EmptyApp() {
+  return (
+    <NavigationContainer>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="Main" component={Main} />
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+}
+
+registerRootComponent(EmptyApp);

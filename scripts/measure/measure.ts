@@ -1,0 +1,68 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+
+import { chromium } from '@playwright/test';
+import type { Browser } from '@playwright/test';
+
+import { withService } from '../../e2e/withService';
+
+const RUNS = 5;
+const SLOWED = 4;
+const TABS = ['Home', 'Feed', 'Notifications', 'Profile'];
+
+const median = (values: number[]): number => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? NaN;
+
+/** The scripts that the page names itself: what must be there before anything is drawn. */
+function startBundle(folder: string): { size: number; gzip: number } {
+  const page = readFileSync(join(folder, 'index.html'), 'utf8');
+  const files = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, path = '']) => readFileSync(join(folder, path)));
+  return {
+    size: files.reduce((sum, file) => sum + file.length, 0),
+    gzip: files.reduce((sum, file) => sum + gzipSync(file).length, 0),
+  };
+}
+
+async function oneStart(browser: Browser, address: string): Promise<{ time: number; heap: number }> {
+  const context = await browser.newContext({ viewport: { width: 360, height: 640 } });
+  const page = await context.newPage();
+  const devtools = await context.newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+  const began = performance.now();
+  await page.goto(address, { waitUntil: 'commit' });
+  // A trial click waits until the tab is drawn, still, and not covered by anything.
+  for (const tab of TABS) await page.getByText(tab, { exact: true }).first().click({ trial: true, timeout: 60_000 });
+  const time = performance.now() - began;
+  await devtools.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await devtools.send('Runtime.getHeapUsage');
+  await context.close();
+  return { time, heap: usedSize };
+}
+
+async function figures(browser: Browser, name: string, folder: string) {
+  const { size, gzip } = startBundle(folder);
+  const starts: { time: number; heap: number }[] = [];
+  await withService(folder, async (address) => {
+    for (let run = 0; run < RUNS; run += 1) starts.push(await oneStart(browser, address));
+  });
+  return {
+    '': name,
+    'start bundle KB': Math.round(size / 1024),
+    'gzip KB': Math.round(gzip / 1024),
+    'tabs ready ms': Math.round(median(starts.map(({ time }) => time))),
+    'heap MB': Number((median(starts.map(({ heap }) => heap)) / 1024 / 1024).toFixed(1)),
+  };
+}
+
+async function main() {
+  const [app = '', empty = ''] = process.argv.slice(2);
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+  try {
+    console.table([await figures(browser, 'Velumo', app), await figures(browser, 'empty app', empty)]);
+    console.log(`CPU slowed ${SLOWED} times, median of ${RUNS} starts with nothing cached.`);
+  } finally {
+    await browser.close();
+  }
+}
+
+void main();
