@@ -98,7 +98,7 @@ export function seedPortfolio(members: readonly Member[]): { journeys: Journey[]
           url_song: isUpload ? mediaFile('songs', number) : `${address}${number}`,
           source_from: isUpload ? 'others' : source_from,
           icon: '',
-          cover_image: isUpload ? mediaFile('covers', number) : '',
+          cover_image: isUpload ? mediaFile('covers', number, pick(SONGS, number)) : '',
           artist_name: member.full_name,
           year: '2026',
           composer: member.full_name,
@@ -121,7 +121,7 @@ export function seedPortfolio(members: readonly Member[]): { journeys: Journey[]
         description: 'Dari buku gambar ke layar.',
         attachment: Array.from({ length: count }, (_, picture) => ({
           id_file_attachment: String(7001 + index * 4 + picture),
-          attachment_file: mediaFile('artworks', index + picture),
+          attachment_file: mediaFile('artworks', index + picture, picture ? '' : pick(ARTS, index)),
         })),
       });
     }
@@ -144,7 +144,7 @@ export function seedPortfolio(members: readonly Member[]): { journeys: Journey[]
           company: member.company || 'Solo Performance',
           event_location: pick(PLACES, index),
           event_date: index % 4 === 1 ? month(-60 - index) : `15/${month(-200 - index)}`,
-          media: [mediaFile('posters', index)],
+          media: [mediaFile('posters', index, pick(GIGS, index))],
         },
       });
     }
