@@ -10,7 +10,6 @@ import { ErrorBoundary } from '@/core/services/ErrorBoundary';
 import { ErrorReporter } from '@/core/services/errorReporter';
 import { initDb } from '@/core/storage/chatRoomsDb';
 import { appStore } from '@/core/store/store';
-import { afterInteractions } from '@/core/util/afterInteractions';
 import { PALE_BLUE_TWO } from '@/core/util/colors';
 import { AppColumn } from '@/ui/kit/AppColumn';
 import { Empty } from '@/ui/kit/Empty';
@@ -26,6 +25,9 @@ startProgram();
 const isOfFirstScreen = ([family]: [string, unknown]) => family.startsWith('Circular');
 const firstFonts = Object.fromEntries(Object.entries(fontFiles).filter(isOfFirstScreen));
 const otherFonts = Object.fromEntries(Object.entries(fontFiles).filter((font) => !isOfFirstScreen(font)));
+
+/** By then the first tab has opened, and nothing takes the processor from it. */
+const REST_AFTER = 1500;
 
 interface AppProps {
   /** Opens the app without waiting for pictures, fonts and the database. */
@@ -59,10 +61,10 @@ class AppRoot extends Component<AppProps, AppRootState> {
     await Promise.all([loadFonts(firstFonts), ...startPictures.map((picture) => loadAssets([picture]))].map(settle));
     this.setState({ areResourcesReady: true, isLoadingComplete: true });
     this._hideLaunchScreen();
-    afterInteractions(() => {
+    setTimeout(() => {
       settle(followFonts(otherFonts));
       settle(initDb());
-    });
+    }, REST_AFTER);
   }
 
   _hideLaunchScreen = () => void settle(hideLaunchScreen());

@@ -5,6 +5,7 @@ import { Component } from 'react';
 
 import { exitApp, onBackButton } from '@/core/platform/backButton';
 import { NavigationService } from '@/core/services/navigationService';
+import { afterInteractions } from '@/core/util/afterInteractions';
 
 import { AppNavigator } from './AppNavigator';
 import { LoadingScreen } from './LoadingScreen';
@@ -31,8 +32,11 @@ export class RootNavigator extends Component {
   private _stopBack?: () => void;
 
   componentDidMount() {
-    // Screens add their own handlers later and are asked before this one.
-    this._stopBack = onBackButton(this._onBack);
+    // The last one added is asked first: this one comes after the container's own, which would go back into the start-up,
+    // and before those of the screens.
+    afterInteractions(() => {
+      this._stopBack = onBackButton(this._onBack);
+    });
   }
 
   componentWillUnmount() {
