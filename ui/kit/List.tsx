@@ -192,10 +192,10 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
         showsVerticalScrollIndicator={false}
         showsHorizontalScrollIndicator={false}
         initialNumToRender={8}
-        // Few rows at a time, so that none of the steps holds up a frame.
-        maxToRenderPerBatch={3}
+        // One row at a time, so that no step holds up a frame.
+        maxToRenderPerBatch={1}
         updateCellsBatchingPeriod={16}
-        windowSize={7}
+        windowSize={5}
       />
     );
   }

@@ -26,6 +26,27 @@ export interface TextProps extends Omit<NativeTextProps, 'children'> {
   children?: ReactNode;
 }
 
+interface Look {
+  textAlign: 'center' | 'left';
+  color: string;
+  fontSize: number;
+  fontFamily: string;
+  lineHeight: number | undefined;
+}
+
+const looks = new Map<string, Look>();
+
+/** One style for all texts of a look: browsers then share its rules, which makes long lists cheap to draw. */
+function shared(look: Look): Look {
+  const key = Object.values(look).join();
+  let known = looks.get(key);
+  if (!known) {
+    known = StyleSheet.create({ look }).look;
+    looks.set(key, known);
+  }
+  return known;
+}
+
 export class Text extends PureComponent<TextProps> {
   render() {
     const {
@@ -41,13 +62,13 @@ export class Text extends PureComponent<TextProps> {
       children,
       ...rest
     } = this.props;
-    const base = {
+    const base = shared({
       textAlign: centered ? 'center' : 'left',
       color,
       fontSize: FONT_SIZE[size],
       fontFamily: fontFamily ?? fontOf(type, weight),
       lineHeight,
-    } as const;
+    });
     return (
       <NativeText role={rest.onPress ? 'button' : undefined} {...rest} style={[base, style]}>
         {typeof children === 'string' && searchWords?.length
