@@ -9,6 +9,7 @@ import {
   locationOf,
   memberOf,
   peopleRows,
+  profileOf,
   visibleMembers,
 } from '../shapes/person';
 import { userRecord } from '../shapes/userRecord';
@@ -110,10 +111,12 @@ function connections(request: ApiRequest, state: State, ids: string[]) {
 }
 
 export const members: Handlers = {
-  'GET v1/users': (request, state) =>
-    userRecord(state, memberOf(state, request.id('id_user')), request.text('show') === 'all'),
+  'GET v1/users': (request, state) => {
+    const isOwn = request.text('show') === 'all';
+    return userRecord(state, (isOwn ? memberOf : profileOf)(state, request.id('id_user')), isOwn);
+  },
   'GET v2/profile': (request, state) =>
-    profileDetail(state, memberOf(state, request.id('id_user')), request.id('id_viewer')),
+    profileDetail(state, profileOf(state, request.id('id_user')), request.id('id_viewer')),
   'GET v1/users/account_type': (request, state) =>
     request.list('id_user').flatMap((id) => {
       const member = findMember(state, id);
@@ -146,7 +149,7 @@ export const members: Handlers = {
     status: isFollowing(state, request.id('followed_by'), request.id('id_user')) ? 'followed' : 'not followed',
   }),
   'POST v1/connection/follow_action': (request, state) => {
-    const followed = memberOf(state, request.id('id_user'));
+    const followed = profileOf(state, request.id('id_user'));
     const follower = memberOf(state, request.id('followed_by'));
     if (followed === follower) throw new Refusal('You cannot follow yourself', 400);
     if (!isFollowing(state, follower.id_user, followed.id_user)) {

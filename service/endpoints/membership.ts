@@ -8,7 +8,7 @@ import { dateTimeText, inDays, now } from '../seed/dates';
 import { mediaFile } from '../seed/media';
 import { PACKAGES, packageNamed } from '../seed/settings';
 import { findListing } from '../shapes/listing';
-import { memberOf } from '../shapes/person';
+import { findMember, memberOf } from '../shapes/person';
 import { BASE } from '../state';
 import type { Member, Order, State } from '../state';
 
@@ -100,12 +100,13 @@ const voucherRow = ({ settings, id_user: _id, ...voucher }: State['vouchers'][nu
 
 export const membership: Handlers = {
   'GET v1/users/premium_user_info': (request, state) => {
-    const { account_type, package_type, valid_until } = memberOf(state, request.id('id_user'));
+    const member = findMember(state, request.id('id_user'));
+    const { account_type = 'user', package_type = 'free', valid_until = '' } = member ?? {};
     const count = { basic: 3, pro: 4, maestro: 5 }[package_type] ?? 0;
     return { account_type, package_type, valid_until, benefit: BENEFIT_LINKS.slice(0, count) };
   },
   'GET v1/users/premium_membership': (request, state) => {
-    const member = state.members.find((one) => one.id_user === request.id('id_user'));
+    const member = findMember(state, request.id('id_user'));
     return {
       benefit: [0, 1, 2, 3].map((index) => ({ image: mediaFile('banners', index) })),
       package: PACKAGES.map(({ package_name }, index) => ({
