@@ -111,6 +111,8 @@ const shapes: Record<string, Shape> = {
   songSoundcloud: [songCard('#ff8a3c', '#f2541b', line('M4.5 13.5v2.5M7 11v6M9.5 8.5v9.5M12 6.5v11.5M14.5 9v9M17 11.5v5.5M19.5 13v2.5', white, 1.5)), 180],
   songJoox: [songCard('#2fce8d', teal, line('M5.5 15v-2.5a6.5 6.5 0 0 1 13 0V15M5.5 14h2.6v4.6H6.6a1.1 1.1 0 0 1 -1.1 -1.1zM18.5 14h-2.6v4.6h1.5a1.1 1.1 0 0 0 1.1 -1.1z', white, 1.5)), 180],
   songSpotify: [songCard('#3d8f63', '#1d3f45', at(12, 12, record(sun), 0.15)), 180],
+  songCircle: [`<clipPath id="r"><circle cx="12" cy="12" r="12"/></clipPath><g clip-path="url(#r)">${songCard(pink, orange, at(8.6, 18, note(white), 0.32))}</g>`, 180],
+  videoRegistration: [songCard(plum, '#9a5fd0', `<path d="M9.4 7.2v9.6a.8 .8 0 0 0 1.2 .7l7.6 -4.8a.8 .8 0 0 0 0 -1.4l-7.6 -4.8a.8 .8 0 0 0 -1.2 .7z" fill="${white}"/>`), 180],
   labelNew: [`<path d="M0 0h44l-5 8l5 8H0z" fill="url(#b)"/>${defs}<text x="19" y="11.5" text-anchor="middle" font-family="Jakarta" font-weight="800" font-size="9.5" letter-spacing=".8" fill="#fff">NEW</text>`, 176, 44, 16],
   labelNew3: [`${defs}<rect width="44" height="16" rx="3" fill="url(#b)"/><text x="22" y="11.5" text-anchor="middle" font-family="Jakarta" font-weight="800" font-size="9.5" letter-spacing=".8" fill="#fff">NEW</text>`, 176, 44, 16],
   informationCircleGray: [disc(mist, 12) + line('M12 11.2v5.4', slate, 2.2) + `<circle cx="12" cy="7.8" r="1.4" fill="${slate}"/>`, 144],
