@@ -18,7 +18,7 @@ export const COMPANIES = ['Freelance', 'Solo Artist', 'Senja Berisik', 'Kopi Hit
   'Bengkel Senar', 'Kayu Bernyanyi', 'Lensa Konser', 'Orkes Melati', 'Universitas Nusantara', 'Radio Kota', 'Toko Kaset Lama'];
 
 const iconOf = (folder: string, name: string): string =>
-  mediaAddress(`icons/${folder}/${name.toLowerCase().replace(/[^a-z0-9]+/g, '-')}.svg`);
+  mediaAddress(`icons/${folder}/${name.toLowerCase().replace(/[^a-z0-9]+/g, '-')}.jpg`);
 
 export const interestsNamed = (names: readonly string[]) =>
   names.map((interest_name) => ({

@@ -2,7 +2,7 @@ import type { Fields, Id } from '@/core/util/read';
 
 import { dateTimeText, inHours } from './dates';
 import type { Listing } from './listings';
-import { mediaAddress, mediaFile } from './media';
+import { mediaFile } from './media';
 import type { Member } from './members';
 import type { Journey, Schedule } from './portfolio';
 import { COMMENTS, POSTS, REPLIES } from './timelineTexts';
@@ -53,7 +53,7 @@ export const TOPICS = topicRows.map(([id_topic, topic_name, description], index)
   id_topic,
   topic_name,
   description,
-  image: id_topic === '11' ? mediaFile('banners', 3) : mediaAddress(`icons/topics/${index}.svg`),
+  image: id_topic === '11' ? mediaFile('banners', 3) : mediaFile('icons/topics', index, topic_name),
 }));
 
 const shareOf = (listings: readonly Listing[], category: string): Fields => ({
