@@ -1,11 +1,16 @@
 import Bugsnag from '@bugsnag/expo';
 
 import { AppConfig, releaseChannel } from '@/core/services/appConfig';
+import { withoutSecrets } from '@/core/util/withoutSecrets';
 
 const client = Bugsnag.start({
   // The client refuses to start without a key; the local service takes any.
   apiKey: AppConfig.bugsnagKey || '0'.repeat(32),
   logger: null,
+  // Here and not before `notify`, because the client reports uncaught errors by itself.
+  onError: (event) => {
+    for (const error of event.errors) error.errorMessage = withoutSecrets(error.errorMessage);
+  },
   releaseStage: releaseChannel ?? 'prod',
   // A build that has no place to report to keeps what happened to itself.
   enabledReleaseStages: AppConfig.bugsnagKey || AppConfig.reportsUrl ? null : [],

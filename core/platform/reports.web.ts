@@ -1,4 +1,5 @@
 import { AppConfig } from '@/core/services/appConfig';
+import { withoutSecrets } from '@/core/util/withoutSecrets';
 
 /** As many steps as the phones' client keeps. */
 const KEPT = 25;
@@ -6,7 +7,7 @@ const breadcrumbs: string[] = [];
 
 export function notify(error: Error): void {
   if (!AppConfig.reportsUrl) return;
-  const body = JSON.stringify({ message: error.message || error.name, breadcrumbs });
+  const body = JSON.stringify({ message: withoutSecrets(error.message || error.name), breadcrumbs });
   fetch(AppConfig.reportsUrl, { method: 'POST', body, keepalive: body.length < 60_000 }).catch(() => undefined);
 }
 

@@ -2,17 +2,8 @@ import type { RequestFacts } from '@/core/api/clientHttp';
 import { leaveBreadcrumb, notify } from '@/core/platform/reports';
 import { withoutSecrets } from '@/core/util/withoutSecrets';
 
-function reportable(failure: unknown): Error {
-  const error = failure instanceof Error ? failure : new Error(typeof failure === 'string' ? failure : describe(failure));
-  const message = withoutSecrets(error.message);
-  if (message === error.message) return error;
-  const cleaned = new Error(message);
-  cleaned.name = error.name;
-  cleaned.stack = error.stack?.split(error.message).join(message);
-  return cleaned;
-}
-
 function describe(failure: unknown): string {
+  if (typeof failure === 'string') return failure;
   try {
     return JSON.stringify(failure) ?? String(failure);
   } catch {
@@ -23,7 +14,7 @@ function describe(failure: unknown): string {
 /** Tells the error-reporting service what went wrong, never a password, key, code, token or picture body. */
 export const ErrorReporter = {
   notify(failure: unknown): void {
-    notify(reportable(failure));
+    notify(failure instanceof Error ? failure : new Error(describe(failure)));
   },
 
   /** A text, or what is known of a failed request. */
