@@ -1,5 +1,16 @@
+import type { Id } from '@/core/util/read';
+
 /** A route whose screen isn't built yet: it takes anything and reads nothing. */
 export type Unbuilt = Readonly<Record<string, unknown>> | undefined;
+
+/** The timeline opens on the topic `paramsTopicId`, else `topicId`. */
+interface TimelineParams {
+  /** Opened from another screen: back leads there, and not to the first tab. */
+  allowBack?: boolean;
+  defaultTab?: 'topics' | 'circle';
+  paramsTopicId?: Id | number;
+  topicId?: Id | number;
+}
 
 /** The 141 routes that every tab's stack can open, with the parameters each one reads. */
 export interface SharedRouteParams {
@@ -21,7 +32,7 @@ export interface SharedRouteParams {
   FeedDetailScreen: Unbuilt;
   LikesScreen: Unbuilt;
   ShareScreen: Unbuilt;
-  TimelineScreen: Unbuilt;
+  TimelineScreen: TimelineParams | undefined;
 
   // profile
   ProfileScreen: Unbuilt;

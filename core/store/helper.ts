@@ -1,19 +1,13 @@
-import type { ReactNode } from 'react';
-
 import type { Id } from '@/core/util/read';
 import type { ActionOf } from './action';
 
 export const KEYBOARD_VISIBLE = 'KEYBOARD_VISIBLE';
 export const SET_CURRENT_SCREEN = 'SET_CURRENT_SCREEN';
-export const SET_PROGRESS_COMPONENT = 'SET_PROGRESS_COMPONENT';
-export const SET_PROGRESS_COMPLETE = 'SET_PROGRESS_COMPLETE';
 export const SET_CAME_FROM_BOTTOM_NAVIGATION = 'SET_CAME_FROM_BOTTOM_NAVIGATION';
 export const PUSH_DELETED_COLLAB_IDS = 'PUSH_DELETED_COLLAB_IDS';
 export const helperTypes = {
   KEYBOARD_VISIBLE,
   SET_CURRENT_SCREEN,
-  SET_PROGRESS_COMPONENT,
-  SET_PROGRESS_COMPLETE,
   SET_CAME_FROM_BOTTOM_NAVIGATION,
   PUSH_DELETED_COLLAB_IDS,
 } as const;
@@ -21,8 +15,6 @@ export const helperTypes = {
 export const helperDispatcher = {
   keyboardVisible: (response: boolean) => ({ type: KEYBOARD_VISIBLE, response }) as const,
   setCurrentScreen: (response: string) => ({ type: SET_CURRENT_SCREEN, response }) as const,
-  setProgressComponent: (response: ReactNode) => ({ type: SET_PROGRESS_COMPONENT, response }) as const,
-  setProgressComplete: (response: boolean) => ({ type: SET_PROGRESS_COMPLETE, response }) as const,
   setCameFromBottomNavigation: (response: boolean) => ({ type: SET_CAME_FROM_BOTTOM_NAVIGATION, response }) as const,
   pushDeletedCollabIds: (response: Id) => ({ type: PUSH_DELETED_COLLAB_IDS, response }) as const,
 };
@@ -31,9 +23,6 @@ export interface HelperState {
   readonly keyboard: { readonly visible: boolean };
   /** The route that was opened last. */
   readonly currentScreen: string | null;
-  /** What the strip shows while a post is being sent. */
-  readonly progressComponent: ReactNode;
-  readonly progressComplete: boolean;
   /** The profile was opened from the tab bar. */
   readonly cameFromBottomNavigation: boolean;
   /** Projects that the member has deleted in this run: lists loaded earlier leave them out. */
@@ -43,8 +32,6 @@ export interface HelperState {
 const initialState: HelperState = {
   keyboard: { visible: false },
   currentScreen: null,
-  progressComponent: null,
-  progressComplete: false,
   cameFromBottomNavigation: false,
   deletedCollabIds: [],
 };
@@ -55,10 +42,6 @@ export function helperReducer(state = initialState, action: ActionOf<typeof help
       return { ...state, keyboard: { visible: action.response } };
     case SET_CURRENT_SCREEN:
       return { ...state, currentScreen: action.response };
-    case SET_PROGRESS_COMPONENT:
-      return { ...state, progressComponent: action.response };
-    case SET_PROGRESS_COMPLETE:
-      return { ...state, progressComplete: action.response };
     case SET_CAME_FROM_BOTTOM_NAVIGATION:
       return { ...state, cameFromBottomNavigation: action.response };
     case PUSH_DELETED_COLLAB_IDS:

@@ -17,6 +17,7 @@ import { notificationReducer } from './notification';
 import { paymentReducer } from './payment';
 import { playerReducer } from './player';
 import { postsReducer } from './posts';
+import { publicationReducer } from './publication';
 import { registerReducer } from './register';
 import { reviewReducer } from './review';
 import { searchReducer } from './search';
@@ -59,6 +60,7 @@ const slices = combineReducers({
   messagebar: messagebarReducer,
   posts: postsReducer,
   follows: followsReducer,
+  publication: publicationReducer,
 });
 
 export type RootState = ReturnType<typeof slices>;

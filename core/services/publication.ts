@@ -1,0 +1,51 @@
+import { ask } from '@/core/api/ask';
+import type { Endpoint } from '@/core/api/endpoint';
+import { isAccepted } from '@/core/api/envelope';
+import { publicationDispatcher } from '@/core/store/publication';
+import type { Publication, PublicationForm } from '@/core/store/publication';
+import { appStore } from '@/core/store/store';
+import type { Id } from '@/core/util/read';
+
+/** The lists that a new post stands in. */
+export interface PublishedIn {
+  role: 'circle' | 'community';
+  /** Missing when only the service knows. */
+  topics?: readonly Id[];
+}
+
+type Listener = (place: PublishedIn) => void;
+const listeners = new Set<Listener>();
+
+/** Tells of everything that the service has accepted. Gives the function that takes the listener away. */
+export function onPublished(listener: Listener): () => void {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+}
+
+const { setPublication } = publicationDispatcher;
+
+/**
+ * Sends a post while the member goes on: the strip of the timeline tells how it goes. After a failure a tap there opens
+ * the form again. Gives whether the service accepted it.
+ */
+export async function publish<P>(
+  form: PublicationForm,
+  place: PublishedIn,
+  endpoint: Endpoint<P, unknown>,
+  parameters: P,
+): Promise<boolean> {
+  const viewer = appStore.getState().auth.user.id_user;
+  const running: Publication = { status: 'running', form };
+  appStore.dispatch(setPublication(running));
+  const wasAccepted = isAccepted(await ask(endpoint, parameters));
+
+  const { auth, publication } = appStore.getState();
+  if (auth.user.id_user !== viewer) return wasAccepted;
+  if (!wasAccepted) appStore.dispatch(setPublication({ status: 'failed', form }));
+  // The strip may tell about a later post by now.
+  else if (publication === running) appStore.dispatch(setPublication({ status: 'succeeded', form }));
+  if (wasAccepted) listeners.forEach((listener) => listener(place));
+  return wasAccepted;
+}
