@@ -1,0 +1,100 @@
+import { escapeHtml } from './escapeHtml';
+import type { Id } from './read';
+import { unescapeHtml } from './unescapeHtml';
+
+export interface Mention {
+  id: Id;
+  name: string;
+}
+
+/** Where a mention is being typed, from its "@" to the end of the word at the cursor. */
+export interface TypedMention {
+  start: number;
+  end: number;
+  /** What stands there, "@" included. */
+  keyword: string;
+}
+
+/** An "@" and one letter say too little to look for somebody. */
+const SHORTEST = 3;
+const REST_OF_WORD = /^[\p{L}\d_-]*/u;
+/** An "@" only counts at the start of a word, so that e-mail addresses mention nobody. Names may have several words. */
+const TYPED = /(?<=^|\s)@[\p{L}\d_-]*(?: \p{L}*)*$/u;
+
+export function findTypedMention(text: string, cursor: number): TypedMention | undefined {
+  const rest = REST_OF_WORD.exec(text.slice(cursor))?.[0] ?? '';
+  // A blank typed between two words ends the mention before it.
+  if (rest && /\s$/.test(text.slice(0, cursor))) return undefined;
+  const end = cursor + rest.length;
+  const keyword = TYPED.exec(text.slice(0, end))?.[0] ?? '';
+  return keyword.length < SHORTEST ? undefined : { start: end - keyword.length, end, keyword };
+}
+
+/** Puts the chosen name in the place of what was typed; the cursor goes behind it. */
+export function insertMention(text: string, { start, end }: TypedMention, name: string): { text: string; cursor: number } {
+  const written = `${text.slice(0, start)}${name.trim()} `;
+  return { text: written + text.slice(end).replace(/^ /, ''), cursor: written.length };
+}
+
+interface Piece {
+  text: string;
+  mention?: Mention;
+}
+
+/**
+ * Finds each mention at one place of the text. The longest name comes first, so that "Ana" isn't found in "Ana Sari";
+ * members of the same name come in the order in which they were chosen.
+ */
+function split(text: string, mentions: readonly Mention[]): Piece[] {
+  const waiting = mentions.map(({ id, name }) => ({ id, name: name.trim() })).filter(({ name }) => name);
+  if (!waiting.length) return [{ text }];
+  const names = waiting
+    .map(({ name }) => name.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&'))
+    .sort((one, other) => other.length - one.length);
+  const word = '[\\p{L}\\p{N}_]';
+  // With one capturing group the names stand at the odd places.
+  return text.split(new RegExp(`(?<!${word})(${names.join('|')})(?!${word})`, 'u')).map((part, index) => {
+    const place = index % 2 ? waiting.findIndex(({ name }) => name === part) : -1;
+    return place < 0 ? { text: part } : { text: part, mention: waiting.splice(place, 1)[0] };
+  });
+}
+
+/** The mentions whose names are still in the text. */
+export const keepMentions = (text: string, mentions: readonly Mention[]): Mention[] =>
+  split(text, mentions).flatMap(({ mention }) => mention ?? []);
+
+/** The text as the service takes it: HTML in which the chosen members are marked up. */
+export const writeMentions = (text: string, mentions: readonly Mention[]): string =>
+  split(text.trim(), mentions)
+    .map((piece) => {
+      const html = escapeHtml(piece.text);
+      return piece.mention ? `<mention id=${piece.mention.id}>${html}</mention>` : html;
+    })
+    .join('');
+
+/** A stretch of a comment; one with an id is the name of a member. */
+export interface CommentPiece {
+  text: string;
+  id?: Id;
+}
+
+const UNSEEN = /<!--[^]*?(?:-->|$)|<(script|style|iframe|template|noscript)\b[^]*?(?:<\/\1\s*>|$)/gi;
+const BREAK = /<br\b[^>]*>|<\/(?:p|div|li)\s*>(?!\s*$)/gi;
+const TAG = /<\/?[a-z](?:"[^"]*"|'[^']*'|[^"'>])*>/gi;
+const MENTION = /<mention\s+id=["']?([\w-]+)["']?\s*>([^]*?)<\/mention\s*>/i;
+
+const wordsOf = (html: string): string => unescapeHtml(html.replace(TAG, ''));
+
+/** Reads a comment's HTML back: its words and its mentions. Whatever else comes in it is left out. */
+export function readMentions(html: string): CommentPiece[] {
+  // Two capturing groups: each mention gives its id and its name between the stretches of other text.
+  const parts = html.replace(UNSEEN, '').replace(BREAK, '\n').split(MENTION);
+  const pieces: CommentPiece[] = [];
+  for (let index = 0; index < parts.length; index += 3) {
+    const text = wordsOf(parts[index] ?? '');
+    if (text) pieces.push({ text });
+    const name = wordsOf(parts[index + 2] ?? '');
+    if (name) pieces.push({ text: name, id: parts[index + 1] });
+  }
+  return pieces;
+}
