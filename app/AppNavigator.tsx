@@ -3,6 +3,7 @@ import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
 import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 
 import { isBrowser } from '@/core/platform/system';
 import { TabBarBottom } from '@/ui/kit/TabBarBottom';
@@ -55,11 +56,17 @@ const Main = () => (
   </Tab.Navigator>
 );
 
+/** What is below shows through, darkened. */
+const overTheApp: NativeStackNavigationOptions = {
+  presentation: 'transparentModal',
+  contentStyle: { backgroundColor: 'rgba(0, 0, 0, .5)' },
+};
+
 /** The app that a guest or member uses, and what opens over it. */
 export const AppNavigator = () => (
   <Stack.Navigator screenOptions={{ headerShown: false, animation: 'fade' }}>
     <Stack.Screen name="Main" component={Main} />
     <Stack.Screen name="AuthNavigator" component={AuthNavigator} />
-    <Stack.Screen name="LoadingModalScreen" component={LoadingModalScreen} options={{ presentation: 'transparentModal' }} />
+    <Stack.Screen name="LoadingModalScreen" component={LoadingModalScreen} options={overTheApp} />
   </Stack.Navigator>
 );
