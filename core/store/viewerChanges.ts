@@ -29,12 +29,24 @@ export function likePost(post: PostFacts, send: () => Promise<boolean>): Promise
   });
 }
 
+type Listener = (id: Id) => void;
+const deletionListeners = new Set<Listener>();
+
+/** Tells of every post that the service has deleted for the viewer. Gives the function that takes the listener away. */
+export function onPostDeleted(listener: Listener): () => void {
+  deletionListeners.add(listener);
+  return () => {
+    deletionListeners.delete(listener);
+  };
+}
+
 /** Takes the post off every list at once; it comes back when the service refuses. */
 export async function deletePost(id: Id, send: () => Promise<boolean>): Promise<boolean> {
   const dispatch = dispatchAsViewer();
   dispatch(postsDispatcher.changePost(id, { isDeleted: true }));
   const isAccepted = await send().catch(() => false);
-  if (!isAccepted) dispatch(postsDispatcher.changePost(id, { isDeleted: false }));
+  if (isAccepted) deletionListeners.forEach((listener) => listener(id));
+  else dispatch(postsDispatcher.changePost(id, { isDeleted: false }));
   return isAccepted;
 }
 

@@ -82,6 +82,13 @@ const stories: [string, (on: Stage) => Promise<unknown>, { shown?: string; asked
     void on.pager.loadMore();
     await on.answer();
   }, { shown: 'a b c d e f g', asked: [0, 3, 6] }],
+  ['goes on when a whole page was pushed down by new records', async (on) => {
+    await first(on);
+    on.records.unshift('1', '2', '3');
+    void on.pager.loadMore();
+    await on.answer();
+    await on.answer();
+  }, { shown: 'a b c d e f', asked: [0, 3, 6] }],
   ['skips nothing after a deletion', async (on) => {
     await first(on);
     on.records.splice(1, 1);
@@ -156,5 +163,5 @@ test('a service that ignores the window ends the list', async () => {
   await pager.reload();
   await pager.loadMore();
   await pager.loadMore();
-  expect({ requests, shown }).toEqual({ requests: 2, shown: 2 });
+  expect({ requests, shown }).toEqual({ requests: 5, shown: 2 });
 });

@@ -18,7 +18,12 @@ interface Options<R> {
   keyOf: (row: R) => string;
   onChange: (page: PagedRows<R>) => void;
   limit?: number;
+  /** The size of every page after the first; otherwise all are alike. */
+  nextLimit?: number;
 }
+
+/** So many pages without a new record, and the service doesn't page at all. */
+const STALE_PAGES = 4;
 
 const NOTHING = { rows: undefined, isFailed: false, isLoadingMore: false, isMoreFailed: false } as const;
 
@@ -26,9 +31,11 @@ class Pager<R> {
   page: PagedRows<R> = NOTHING;
   _options: Options<R>;
   _limit: number;
+  _nextLimit: number;
   /** How many records of the service's list the rows stand for. */
   _start = 0;
   _isEnd = false;
+  _stale = 0;
   _isBusy = false;
   /** Counts the reloads: the answer to an older one is dropped. */
   _turn = 0;
@@ -38,6 +45,7 @@ class Pager<R> {
   constructor(options: Options<R>) {
     this._options = options;
     this._limit = options.limit ?? DEFAULT_PAGING.limit;
+    this._nextLimit = options.nextLimit ?? this._limit;
   }
 
   /** The first page, again or for the first time. What is shown stays until it has come. False when it failed. */
@@ -48,11 +56,11 @@ class Pager<R> {
     this._show({ isFailed: false, isLoadingMore: false, isMoreFailed: false });
     let received: readonly R[] | undefined;
     try {
-      received = await this._ask(turn, () => 0);
+      received = await this._ask(turn, () => ({ start: 0, limit: this._limit }));
     } finally {
       if (turn === this._turn) {
         this._isBusy = false;
-        if (received) this._take(received, []);
+        if (received) this._take(received, [], this._limit);
         else this._show({ isFailed: !this.page.rows });
       }
     }
@@ -74,14 +82,16 @@ class Pager<R> {
     this._show({ isLoadingMore: true, isMoreFailed: false });
     let received: readonly R[] | undefined;
     try {
-      received = await this._ask(turn, () => this._start);
+      received = await this._ask(turn, () => ({ start: this._start, limit: this._nextLimit }));
     } finally {
       if (turn === this._turn) {
         this._isBusy = false;
-        if (received) this._take(received, this.page.rows ?? []);
+        if (received) this._take(received, this.page.rows ?? [], this._nextLimit);
         else this._show({ isLoadingMore: false, isMoreFailed: true });
       }
     }
+    // Records that were added in front have pushed known ones into this page; the list still has to grow.
+    if (turn === this._turn && this._stale) await this.loadMore();
   };
 
   /** Changes one record; the others stay the same objects, so that only its row is drawn again. */
@@ -112,21 +122,21 @@ class Pager<R> {
   }
 
   /** An answer from before a deletion would skip a record, or bring the deleted one back: then it is asked again. */
-  async _ask(turn: number, start: () => number): Promise<readonly R[] | undefined> {
+  async _ask(turn: number, part: () => Paging): Promise<readonly R[] | undefined> {
     for (;;) {
       const shifts = this._shifts;
-      const received = await this._options.load({ start: start(), limit: this._limit });
+      const received = await this._options.load(part());
       if (!received || turn !== this._turn || shifts === this._shifts) return received;
     }
   }
 
-  _take(received: readonly R[], before: readonly R[]) {
+  _take(received: readonly R[], before: readonly R[], limit: number) {
     const { keyOf } = this._options;
     const known = new Set(before.map(keyOf));
     const fresh = received.filter((row) => !known.has(keyOf(row)) && known.add(keyOf(row)));
     this._start = (before.length ? this._start : 0) + received.length;
-    // A service that doesn't page sends the same rows again and again.
-    this._isEnd = received.length < this._limit || !fresh.length;
+    this._stale = fresh.length ? 0 : this._stale + 1;
+    this._isEnd = received.length < limit || this._stale === STALE_PAGES;
     this._show({ rows: [...before, ...fresh], isFailed: false, isLoadingMore: false, isMoreFailed: false });
   }
 

@@ -1,3 +1,4 @@
+import { readFields } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { get, post } from '../endpoint';
@@ -34,7 +35,15 @@ export const getAdsSubmission = get<Page & { status: 'active'; location_name?: s
   'v2/ads/event_audition',
 );
 export const getAdsSubmissionLocation = get<object>('v2/ads/submission_location', undefined, { withoutParameters: true });
-export const getNews = get<Page>('v2/ads/news');
+
+interface News {
+  latest_news: readonly AdRecord[];
+  all_news: readonly AdRecord[];
+}
+export const getNews = get<Page, News>('v2/ads/news', (result) => ({
+  latest_news: readAdRecords(readFields(result).latest_news),
+  all_news: readAdRecords(readFields(result).all_news),
+}));
 export const getAdsVLLearn = get<Asker>('v2/ads/velumo_learn');
 export const getStartupVideo = get<{ platform: '1000zidaroz' }>('v2/ads/video');
 

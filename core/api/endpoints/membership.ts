@@ -1,9 +1,11 @@
 import type { Id } from '@/core/util/read';
 
 import { get, post } from '../endpoint';
+import { readPremiumUserInfo } from '../records/premiumUserInfo';
+import type { PremiumUserInfo } from '../records/premiumUserInfo';
 import type { Asker } from './parameters';
 
-export const getSubscriptionDetail = get<Asker>('/v1/users/premium_user_info');
+export const getSubscriptionDetail = get<Asker, PremiumUserInfo>('/v1/users/premium_user_info', readPremiumUserInfo);
 export const getMembershipScreen = get<Asker>('/v1/users/premium_membership');
 export const getMembershipDetail = get<Asker & { package_name: string }>('/v1/users/premium_membership_detail');
 

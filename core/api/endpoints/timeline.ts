@@ -12,6 +12,8 @@ import { readSharedPortfolioItem } from '../records/sharedPortfolioItem';
 import type { SharedPortfolioItem } from '../records/sharedPortfolioItem';
 import { readTimelinePost, readTimelinePosts } from '../records/timelinePost';
 import type { TimelinePost } from '../records/timelinePost';
+import { readTimelineTopics } from '../records/timelineTopic';
+import type { TimelineTopic } from '../records/timelineTopic';
 import type { Asker, Page, Viewer } from './parameters';
 
 type Posts = readonly TimelinePost[];
@@ -22,7 +24,10 @@ export const getFeedsByTopic = get<Asker & Page & { id_topic?: Id; role: 'commun
   readTimelinePosts,
 );
 export const getTrending = get<Asker & Page, Posts>('v1/timeline/trending', readTimelinePosts);
-export const getListTopics = get<Asker & { show?: boolean }>('/v1/timeline/list_topic');
+export const getListTopics = get<Asker & { show?: boolean }, readonly TimelineTopic[]>(
+  '/v1/timeline/list_topic',
+  readTimelineTopics,
+);
 export const getFeedDetail = get<Asker & { id_timeline: Id }, TimelinePost>('/v1/timeline/detail', readTimelinePost);
 export const getFeedLikes = get<Viewer & Page & { id_timeline: Id }, { user_like: readonly FollowEntry[] }>(
   '/v1/timeline/get_liked',
