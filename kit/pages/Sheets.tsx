@@ -1,5 +1,5 @@
 import { createRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { toast } from '@/core/platform/toast';
 import { HP50, HP80, WP4, WP5 } from '@/core/util/sizes';
@@ -38,6 +38,22 @@ const Sheets = () => {
         {({ toggleModal }, modal) => (
           <>
             <ButtonV2 style={styles.button} text="Modal" onPress={() => toggleModal({ title: 'Senja di Kemang' })} />
+            {modal}
+          </>
+        )}
+      </Modal>
+      <Modal
+        renderModalContent={() => (
+          <ScrollView style={styles.long} testID="cities">
+            {Array.from({ length: 60 }, (_empty, index) => (
+              <Text key={index} style={styles.row}>{`Kota ${index + 1}`}</Text>
+            ))}
+          </ScrollView>
+        )}
+      >
+        {({ toggleModal }, modal) => (
+          <>
+            <ButtonV2 style={styles.button} text="Modal, panjang" onPress={() => toggleModal()} />
             {modal}
           </>
         )}
@@ -86,5 +102,7 @@ export const sheetPages: readonly KitPage[] = [{ title: 'Sheets', render: () => 
 const styles = StyleSheet.create({
   button: { marginBottom: WP4, minHeight: 44 },
   content: { padding: WP5 },
+  long: { height: HP50 },
+  row: { padding: WP4 },
   text: { marginVertical: WP4 },
 });

@@ -1,9 +1,13 @@
 import { Component, createRef } from 'react';
 import type { ReactNode } from 'react';
-import { TextInput } from 'react-native';
+import { StyleSheet, TextInput } from 'react-native';
 import type { TextInputProps } from 'react-native';
 
+import { GREY } from '@/core/util/colors';
+import { FONT_SIZE } from '@/core/util/sizes';
+
 import { FIELD_STYLE } from './fieldStyle';
+import { fontOf } from './fonts';
 
 interface AutoGrowTextInputProps extends TextInputProps {
   /** The smallest height, and the one it goes back to. */
@@ -25,8 +29,12 @@ export class AutoGrowTextInput extends Component<AutoGrowTextInputProps> {
         {...rest}
         ref={this.field}
         multiline
-        style={[FIELD_STYLE.lines, style, { height: undefined, minHeight: defaultHeight }]}
+        style={[FIELD_STYLE.lines, styles.text, style, { height: undefined, minHeight: defaultHeight }]}
       />
     );
   }
 }
+
+const styles = StyleSheet.create({
+  text: { color: GREY, fontSize: FONT_SIZE.small, fontFamily: fontOf('Circular', 300) },
+});

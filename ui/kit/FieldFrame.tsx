@@ -68,7 +68,7 @@ function Counter({ value, maxLength, maxLengthFocus = false, isFocused = false }
   const isFull = length === maxLength;
   const look = maxLengthFocus
     ? ({ size: 'xmini', color: isFocused ? GUN_METAL : SHIP_GREY, weight: isFocused ? 400 : 300 } as const)
-    : ({ size: 'xtiny', type: 'OpenSans', color: isFull ? TOMATO : GREY_DISABLE, weight: isFull ? 500 : 300 } as const);
+    : ({ size: 'tiny', type: 'OpenSans', color: isFull ? TOMATO : GREY_DISABLE, weight: isFull ? 500 : 300 } as const);
   return (
     <Text {...look} style={styles.counter}>
       {`${length}/${maxLength}`}

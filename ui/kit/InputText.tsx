@@ -194,7 +194,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
 
   private renderList(): ReactNode {
     const { suggestions, isListOpen, width, text } = this.state;
-    if (!isListOpen || !suggestions) return null;
+    if (!isListOpen || !suggestions || (!suggestions.suggestions.length && !text)) return null;
     return (
       <Dropdown width={width} style={styles.list}>
         {suggestions.suggestions.map(this.renderRow)}
@@ -205,7 +205,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
 
   private renderNothing(text: string): ReactNode {
     const { suggestionCreateNewOnEmpty = true } = this.props;
-    if (!suggestionCreateNewOnEmpty || !text) {
+    if (!suggestionCreateNewOnEmpty) {
       return (
         <Text size="mini" color={GREY_DISABLE} style={styles.nothing}>
           {`There is no suggestion for "${text}"`}

@@ -26,11 +26,11 @@ interface MenuProps {
 /** A plain sheet of icons and names. */
 export const Menu = ({ options, triggerComponent }: MenuProps) => (
   <Modal
-    renderModalContent={({ toggleModal }) => (
+    renderModalContent={({ toggleModal, isVisible }) => (
       <>
         <View style={styles.rows}>
           {options.map(({ name, iconType = 'MaterialIcons', ...row }) => (
-            <MenuActionRow key={name} {...row} title={name} iconType={iconType} onDone={() => toggleModal()} />
+            <MenuActionRow key={name} {...row} title={name} iconType={iconType} onDone={() => isVisible && toggleModal()} />
           ))}
         </View>
         <MenuLine />

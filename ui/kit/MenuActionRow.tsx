@@ -8,7 +8,7 @@ import type { MenuRowProps } from './MenuRow';
 
 interface MenuActionRowProps extends Omit<MenuRowProps, 'onPress' | 'isBusy'> {
   onPress?: () => unknown;
-  onDone?: () => void;
+  onDone?: () => unknown;
 }
 
 /** A little more than a request may take: the promise of a refused one stays pending for good. */
@@ -43,7 +43,6 @@ export class MenuActionRow extends Component<MenuActionRowProps, { isBusy: boole
         ErrorReporter.notify(error);
       }
       clearTimeout(this.timer);
-      // Closed meanwhile: toggling the sheet now would open it again.
       if (this.isGone) return;
       this.setState({ isBusy: false });
     }

@@ -41,7 +41,7 @@ export interface MenuOptionsProps extends ClosingLook {
 
 /** A trigger and the sheet of options that it opens. */
 export class MenuOptions extends PureComponent<MenuOptionsProps> {
-  private renderOption(option: MenuOptionItem | ReactElement | null | undefined | false, index: number, close: () => void): ReactNode {
+  private renderOption(option: MenuOptionItem | ReactElement | null | undefined | false, index: number, close: () => unknown): ReactNode {
     if (!option) return null;
     if (isValidElement(option)) return option;
     const { type, validation, isPremiumMenu, not_close: staysOpen, ...row } = option as MenuOptionItem;
@@ -50,7 +50,7 @@ export class MenuOptions extends PureComponent<MenuOptionsProps> {
     return <MenuActionRow key={index} {...row} onDone={staysOpen ? undefined : close} />;
   }
 
-  private renderContent(close: () => void): ReactNode {
+  private renderContent(close: () => unknown): ReactNode {
     const {
       options, customHeader, closable = true, closableTitle = 'Tutup', closableIconName = 'close', closableIconType,
       closableIconSize, closableIconColor, closableTitleType, closableTitleSize, closableTitleColor, closableTitleWeight,
@@ -91,7 +91,10 @@ export class MenuOptions extends PureComponent<MenuOptionsProps> {
         swipeDirection="none"
         style={styles.sheet}
         onClose={closableAction}
-        renderModalContent={({ toggleModal }) => this.renderContent(() => toggleModal())}
+        renderModalContent={({ toggleModal, isVisible }) =>
+          // A row that took its time may end after the sheet was closed another way.
+          this.renderContent(() => isVisible && toggleModal())
+        }
       >
         {({ toggleModal }, modal) => (
           <>

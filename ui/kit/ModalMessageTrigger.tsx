@@ -18,6 +18,7 @@ export const ModalMessageTrigger = ({ triggerComponent, ...card }: ModalMessageT
     animationIn="fadeIn"
     animationOut="fadeOut"
     style={styles.panel}
+    modalStyle={styles.layer}
     renderModalContent={({ toggleModal }) => <ModalMessageContent {...card} toggleModal={() => toggleModal()} />}
   >
     {({ toggleModal }, modal) => (
@@ -30,5 +31,7 @@ export const ModalMessageTrigger = ({ triggerComponent, ...card }: ModalMessageT
 );
 
 const styles = StyleSheet.create({
+  // A tap beside the card does nothing, so the panel covers all of the screen.
+  layer: { margin: 0 },
   panel: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { StyleProp, TextStyle } from 'react-native';
+import type { ImageStyle, StyleProp, TextStyle } from 'react-native';
 import { connect } from 'react-redux';
 
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
@@ -22,6 +22,7 @@ export interface PopupMenuItem {
   name?: string;
   textStyle?: StyleProp<TextStyle>;
   image?: PictureSource;
+  imageStyle?: StyleProp<ImageStyle>;
   /** Closes the sheet itself, with the `onClose` that the factory was given. */
   onPress?: () => void;
   /** The "Join Now" pill. */
@@ -83,7 +84,7 @@ class Rows extends Component<PopupMenuProps<object> & StoreProps, { menus: reado
   };
 
   render(): ReactNode {
-    return this.state.menus.map(({ type, name, textStyle, image, onPress, joinButton, isPremiumMenu }, index) => {
+    return this.state.menus.map(({ type, name, textStyle, image, imageStyle, onPress, joinButton, isPremiumMenu }, index) => {
       if (type === 'separator') return <MenuLine key={index} color={GREY_CALM} />;
       if (isPremiumMenu && !isAndroid) return null;
       return (
@@ -94,6 +95,7 @@ class Rows extends Component<PopupMenuProps<object> & StoreProps, { menus: reado
           titleStyle={textStyle}
           image={image}
           imageSize={WP7}
+          imageStyle={imageStyle}
           right={joinButton ? joinNow : undefined}
           onPress={onPress}
         />

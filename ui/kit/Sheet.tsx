@@ -1,13 +1,14 @@
 import { Component } from 'react';
 import type { ReactNode } from 'react';
 import {
-  Animated, Easing, KeyboardAvoidingView, Modal as Window, PanResponder, Pressable, StyleSheet, View,
+  Animated, Easing, KeyboardAvoidingView, Modal as Window, PanResponder, StyleSheet, View,
 } from 'react-native';
 import type {
   GestureResponderEvent, LayoutChangeEvent, PanResponderGestureState, StyleProp, ViewStyle,
 } from 'react-native';
 
 import { onBackButton } from '@/core/platform/backButton';
+import { isOnScrolledContent } from '@/core/platform/scrolledContent';
 import { isBrowser, isIos } from '@/core/platform/system';
 import { BLACK } from '@/core/util/colors';
 import { windowHeight, windowWidth } from '@/core/util/window';
@@ -64,6 +65,12 @@ const distance = (direction: SwipeDirection, { dx, dy }: PanResponderGestureStat
 const speed = (direction: SwipeDirection, { vx, vy }: PanResponderGestureState): number =>
   ({ up: -vy, down: vy, left: -vx, right: vx })[direction];
 
+/** Takes taps without being a control: it can't be focused, and screen readers pass it by. */
+const TapArea = ({ onTap }: { onTap?: () => void }) => (
+  <View style={styles.fill} onStartShouldSetResponder={takeTouch} onResponderRelease={onTap} aria-hidden />
+);
+const takeTouch = () => true;
+
 /**
  * The layer under every sheet, menu and dialog of the app: over the whole screen, in a browser over the app's column.
  * It shows what `isVisible` says and only reports taps, swipes and the back button; the caller decides what closes it.
@@ -79,10 +86,17 @@ export class Sheet extends Component<SheetProps, SheetState> {
   private isPlaced = false;
   private stopBackButton: (() => void) | undefined;
 
+  /** This touch scrolls what is in the sheet. */
+  private isScrolling = false;
+
   private readonly responder = PanResponder.create({
-    onMoveShouldSetPanResponder: (_event: GestureResponderEvent, gesture) => {
+    onStartShouldSetPanResponderCapture: (event: GestureResponderEvent) => {
+      this.isScrolling = isOnScrolledContent(event);
+      return false;
+    },
+    onMoveShouldSetPanResponder: (_event, gesture) => {
       const { swipeDirection, isVisible } = this.props;
-      if (!swipeDirection || !isVisible) return false;
+      if (!swipeDirection || !isVisible || this.isScrolling) return false;
       const along = distance(swipeDirection, gesture);
       return along > SWIPE_START && along >= Math.max(Math.abs(gesture.dx), Math.abs(gesture.dy));
     },
@@ -180,17 +194,17 @@ export class Sheet extends Component<SheetProps, SheetState> {
       <Window visible transparent animationType="none" statusBarTranslucent navigationBarTranslucent onRequestClose={this._back}>
         <AppColumn pointerEvents={isVisible ? 'auto' : 'none'}>
           <Animated.View style={[styles.backdrop, { opacity: Animated.multiply(this.progress, dimming) }]} />
-          <Pressable style={styles.fill} onPress={onBackdrop} accessible={false} focusable={false} aria-hidden />
+          <TapArea onTap={onBackdrop} />
           <KeyboardAvoidingView behavior="padding" enabled={isIos && !isBrowser} style={styles.room} pointerEvents="box-none">
             <View style={[styles.layer, MODAL_STYLE[position], layerStyle]} pointerEvents="box-none">
               <Animated.View
-                style={[panelStyle, motion]}
+                // Takes the focus when the sheet opens, so that screen readers and keys begin here.
+                tabIndex={-1}
+                style={[styles.panel, panelStyle, motion]}
                 onLayout={this._placePanel}
                 {...this.responder.panHandlers}
               >
-                {onPanel ? (
-                  <Pressable style={styles.fill} onPress={onPanel} accessible={false} focusable={false} aria-hidden />
-                ) : null}
+                {onPanel ? <TapArea onTap={onPanel} /> : null}
                 {children}
               </Animated.View>
             </View>
@@ -203,6 +217,7 @@ export class Sheet extends Component<SheetProps, SheetState> {
 
 const styles = StyleSheet.create({
   fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  panel: { outlineWidth: 0, outlineStyle: 'solid' },
   backdrop: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: BLACK },
   room: { flex: 1 },
   layer: { flex: 1, justifyContent: 'center', margin: windowWidth * 0.05 },
