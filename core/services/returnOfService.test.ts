@@ -6,7 +6,7 @@ import { awaitReturnOfService } from './returnOfService';
 
 test('a busy service is asked ever more rarely, until it gives any answer', async () => {
   jest.useFakeTimers();
-  const get = jest.spyOn(clientHttp, 'get').mockRejectedValue(new HttpError('No connection'));
+  const get = jest.spyOn(clientHttp, 'get').mockRejectedValue(new HttpError('v1/settings', 'no connection'));
   awaitReturnOfService(() => appStore.dispatch(settingDispatcher.setNetwork(NETWORK_ONLINE)));
   await jest.advanceTimersByTimeAsync(60_000);
   expect(get).not.toHaveBeenCalled();
@@ -21,7 +21,7 @@ test('a busy service is asked ever more rarely, until it gives any answer', asyn
   expect(asked).toEqual([5, 15, 35, 65, 95]);
 
   // A failure that the service itself reports is an answer too.
-  get.mockRejectedValue(new HttpError('HTTP status 500', { response: { status: 500, data: {} } }));
+  get.mockRejectedValue(new HttpError('v1/settings', 'HTTP status 500', { response: { status: 500, data: {} } }));
   await jest.advanceTimersByTimeAsync(30_000);
   expect(appStore.getState().setting.network).toBe(NETWORK_ONLINE);
   await jest.advanceTimersByTimeAsync(60_000);
