@@ -34,8 +34,8 @@ export const sharedRoutes = {
   // timeline
   FeedPostScreen: { load: unbuilt, tabBar: false },
   FeedPostTopic: { load: unbuilt, tabBar: false },
-  FeedDetailScreen: { load: unbuilt, tabBar: false },
-  LikesScreen: { load: unbuilt, tabBar: true },
+  FeedDetailScreen: { load: () => import('../features/timeline/FeedDetailScreen'), tabBar: false },
+  LikesScreen: { load: () => import('../features/timeline/LikesScreen'), tabBar: true },
   ShareScreen: { load: unbuilt, tabBar: false },
   TimelineScreen: { load: unbuilt, tabBar: true },
 

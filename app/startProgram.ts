@@ -2,7 +2,6 @@ import { LogBox } from 'react-native';
 
 import { onNetwork } from '@/core/platform/network';
 import { listenForTappedPushes } from '@/core/services/push';
-import { awaitReturnOfService } from '@/core/services/returnOfService';
 import { allowRoutes } from '@/core/services/routeMapping';
 import { NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
@@ -11,13 +10,9 @@ import { sharedRoutes } from './routes';
 
 /** Tells the store at every change whether the device is connected, for as long as the app runs. */
 export function networkChecker(): void {
-  let isConnected = true;
-  const report = () => appStore.dispatch(settingDispatcher.setNetwork(isConnected ? NETWORK_ONLINE : NETWORK_OFFLINE));
-  onNetwork((value) => {
-    isConnected = value;
-    report();
+  onNetwork((isConnected) => {
+    appStore.dispatch(settingDispatcher.setNetwork(isConnected ? NETWORK_ONLINE : NETWORK_OFFLINE));
   });
-  awaitReturnOfService(report);
 }
 
 /** What happens once, before anything is drawn. */
