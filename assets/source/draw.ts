@@ -3,12 +3,14 @@ import { icons } from './icons';
 import { render } from './renderer';
 import { pictures } from './scenes';
 import { coverPictures } from './service/covers';
+import { groupPictures } from './service/groups';
+import { listingPictures } from './service/listings';
 import { portraits } from './service/portraits';
 import { start } from './start';
 
 /** `npx tsx assets/source/draw.ts [text]` draws the pictures whose path holds the text, or all; "gif" the animations. */
 const [wanted = ''] = process.argv.slice(2);
 
-void render([...start, ...icons, ...pictures, ...portraits, ...coverPictures].filter(({ file }) => file.includes(wanted))).then(() =>
+void render([...start, ...icons, ...pictures, ...portraits, ...coverPictures, ...listingPictures, ...groupPictures].filter(({ file }) => file.includes(wanted))).then(() =>
   !wanted || wanted === 'gif' ? drawAnimations() : undefined,
 );

@@ -49,20 +49,20 @@ const plusCircle = () =>
 
 const notConnected = () =>
   at(176, 196, patch(ice), 1.62) +
-  at(40, 66, cloud('#fff'), 0.9) +
-  at(250, 40, cloud('#fff'), 0.62) +
+  at(16, 60, cloud('#b9d7fb'), 0.9) +
+  at(246, 34, cloud('#b9d7fb'), 0.62) +
   `<ellipse cx="172" cy="308" rx="112" ry="10" fill="${ink}" opacity=".12"/>` +
   `<path d="M232 232C286 236 314 262 300 286C286 308 240 300 252 280C262 264 296 276 318 296" fill="none" stroke="${ink}" stroke-width="7" stroke-linecap="round"/>` +
   at(48, 64, amp({ eyes: 'sad', mouth: 'frown', left: [[0, 190], [10, 214]], right: [[248, 170], [262, 130]], shell: [sky, '#6aa8f5'], knobs: [-120, -120, -120] })) +
   at(296, 190, jack(orange), 0.72, -62) +
   `<path d="M296 190C290 214 276 206 272 232" fill="none" stroke="${ink}" stroke-width="7" stroke-linecap="round"/>` +
-  `<g stroke="${orange}" stroke-width="5" stroke-linecap="round"><path d="M338 106l6 -12M322 100l-4 -13M350 118l12 -4"/></g>` +
+  `<g stroke="${orange}" stroke-width="5" stroke-linecap="round"><path d="M330 112l5 -13M314 108l-4 -12M340 124l7 -5"/></g>` +
   at(30, 160, quaver(slate), 0.7, -18) +
   at(22, 268, spark(sky, 9));
 
 const serverBusy = () =>
   at(176, 196, patch('#ffe6da'), 1.62) +
-  at(62, 34, cloud('#fff'), 0.62) + at(190, 14, cloud('#fff'), 0.9) +
+  at(40, 44, cloud('#ffcbb3'), 0.62) + at(214, 20, cloud('#ffcbb3'), 0.8) +
   `<ellipse cx="172" cy="308" rx="118" ry="10" fill="${ink}" opacity=".12"/>` +
   `<g fill="none" stroke-width="7" stroke-linecap="round"><path d="M70 246C10 240 16 300 60 300S96 316 30 312" stroke="${teal}"/><path d="M262 250C330 236 334 296 292 298S262 318 326 312" stroke="${plum}"/><path d="M262 230C320 200 350 250 316 268" stroke="${sun}"/></g>` +
   at(48, 64, amp({ eyes: 'dizzy', mouth: 'oh', left: [[-6, 130], [22, 84]], right: [[246, 130], [216, 84]], knobs: [120, 130, 125] })) +

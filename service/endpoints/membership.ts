@@ -24,7 +24,7 @@ const BENEFIT_LINKS = [
   { title: 'Panduan rilis musik', internal_link: false, internal_browser: true, url: 'https://majalahnada.example.com/panduan-rilis' },
   { title: 'Halaman artis', internal_link: true, url: 'promote_artist' },
   { title: 'Konsultasi pribadi', internal_link: true, url: 'popup' },
-].map((benefit, index) => ({ ...benefit, background_img: mediaFile('banners', index) }));
+].map((benefit, index) => ({ ...benefit, background_img: mediaFile('profile-covers', index) }));
 
 const monthsOf = (duration: string): number => Number.parseInt(duration, 10) || 0;
 
@@ -108,7 +108,7 @@ export const membership: Handlers = {
   'GET v1/users/premium_membership': (request, state) => {
     const member = findMember(state, request.id('id_user'));
     return {
-      benefit: [0, 1, 2, 3].map((index) => ({ image: mediaFile('banners', index) })),
+      benefit: [0, 1, 2, 3].map((index) => ({ image: mediaFile('perks', index) })),
       package: PACKAGES.map(({ package_name }, index) => ({
         package_name,
         benefit: BENEFITS.slice(0, 2 + index * 2),

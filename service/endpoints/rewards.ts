@@ -75,7 +75,7 @@ const STAR_REWARDS = [
 ].map((reward, index) => ({
   ...reward,
   redirect: 'RewardScreen',
-  background_img: mediaFile('banners', index),
+  background_img: mediaFile('profile-covers', index),
   description: ['Kumpulkan bintang sampai tingkat ini', 'Pilih hadiahmu', 'Tim Velumo akan menghubungimu'],
 }));
 
@@ -199,7 +199,7 @@ export const rewards: Handlers = {
     if (!prize) throw new Refusal('Lucky box is empty', 404);
     state.gifts = state.gifts.filter((one) => one !== box);
     pointsOf(state, id_user).total_point += prize.point;
-    const image = mediaFile('rewards', prize.id_reward);
+    const image = mediaFile('rewards', prize.id_reward, prize.reward_name);
     if (prize.point > 0) return { id_reward: prize.id_reward, reward_name: prize.reward_name, image, additional_data: '{}' };
     const id_voucher_code = state.nextId();
     state.vouchers.push(createVoucher({ id_voucher_code, id_user, voucher_category: 'velumo_connect', amount_discount: 100 }));

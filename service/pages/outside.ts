@@ -22,13 +22,13 @@ const SITES: Record<string, (address: URL, state: State) => Outside | undefined>
   'majalahnada.example.com': ({ pathname }) => ({
     title: `${titleOf(pathname) || 'Beranda'} | Majalah Nada`,
     description: 'Cerita, wawancara dan panduan untuk musisi Indonesia.',
-    image: mediaFile('covers', hashOf(pathname)),
+    image: mediaFile('news', hashOf(pathname)),
   }),
   'tiket.example.com': () => ({ title: 'Pesan tiket', description: 'Pilih jumlah tiket dan bayar di sini.', image: mediaFile('posters', 2) }),
   'www.youtube.com': ({ searchParams }) => ({
     title: 'Video musik',
     description: 'Tonton, sukai dan bagikan.',
-    image: mediaFile('banners', hashOf(searchParams.get('v') ?? '')),
+    image: mediaFile('thumbnails', hashOf(searchParams.get('v') ?? '')),
   }),
 };
 

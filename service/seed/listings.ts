@@ -125,7 +125,7 @@ const bands = () =>
       ],
       video: [{ link: 'https://www.youtube.com/watch?v=Vlm0Live_01', name: 'Live session', image: mediaAddress('icons/youtube.png'), description: 'Rekaman live di studio' }],
       social_media: [{ name: 'instagram', link: `https://www.instagram.com/${title.toLowerCase().replace(/ /g, '')}` }],
-      photos: [0, 1, 2].map((photo) => ({ link: mediaFile('covers', index + photo) })),
+      photos: ['jam-session', 'festival', 'studio'].map((photo, number) => ({ link: mediaFile('news', number, photo) })),
     },
   }),
 );
@@ -145,6 +145,7 @@ const collabRows: CollabRow[] = [
   ['Lagu tema komunitas pesepeda', '847', 'Dewi Lestarini', 'Mataram', 'Songwriter', 15, 18, 'Yang penting bisa dinyanyikan sambil menanjak.'],
   ['Jam session bulanan', '833', 'Biru Malam', 'Malang', '', 18, 60, 'Terbuka untuk semua alat musik dan semua tingkat.'],
 ];
+const collabPictures = ['kafe', 'drum', 'gamelan-synth', 'film', 'wawancara', 'orkestra', 'hiphop', 'alat', 'kamera', 'jam-session', 'tur', 'piringan'];
 const collaborations = () =>
   collabRows.map(([title, id_user, created_by, city, professions, age, left, text], index) =>
   createListing({
@@ -153,7 +154,7 @@ const collaborations = () =>
     category: 'collaboration',
     title,
     description: text,
-    image: index % 4 === 3 ? '' : mediaFile('posters', index, title),
+    image: index % 4 === 3 ? '' : mediaFile('news', index, collabPictures[index]),
     created_by,
     created_at: at(-age),
     total_view: 12 + index * 17,
@@ -174,7 +175,7 @@ const jobs = () => [
     category: 'job_collaboration',
     title: 'Gitaris pengganti untuk resepsi',
     description: paragraphs('Dibutuhkan gitaris untuk dua set akustik.'),
-    image: mediaFile('posters', 3),
+    image: mediaFile('news', 3, 'alat'),
     created_at: at(-2),
     additional_data: {
       date: { start: day(10), end: day(11) },
@@ -258,7 +259,7 @@ const venues = () =>
     category: 'venue',
     title,
     description: paragraphs('Lengkap dengan sistem suara, lampu dan teknisi.'),
-    image: mediaFile('covers', 5 + index, title),
+    image: mediaFile('venues', index, title),
     created_by: title,
     created_at: at(-40),
     additional_data: {
@@ -268,26 +269,49 @@ const venues = () =>
       address: place(`Jl. Melodi No. ${7 + index}, ${city}`),
       owner: { name: 'Teguh Santoso', link: 'https://velumo.example.com/profile/848' },
       capacity,
-      photos: [0, 1, 2].map((photo) => ({ link: mediaFile('covers', index * 3 + photo) })),
+      photos: [0, 1, 2].map((photo) => ({ link: mediaFile('venues', index + photo) })),
     },
   }),
 );
 
-const newsTitles = [
-  'Lima studio rekaman ramah kantong di Bandung', 'Mengapa lagu pendek makin panjang umurnya', 'Keroncong kembali ke panggung kampus',
-  'Cara menulis kontrak sederhana untuk band baru', 'Di balik panggung Festival Suara Kota', 'Menyetel drum dalam sepuluh menit',
-  'Perempuan di balik meja mixing', 'Kaset pita laku lagi, ini sebabnya', 'Wawancara: Ayu Larasati soal album perdana',
-  'Merawat suara saat musim hujan', 'Royalti digital untuk pemula', 'Gamelan dan synthesizer, cinta lama',
-  'Membangun pendengar pertama tanpa iklan', 'Tujuh aplikasi gratis untuk merekam demo', 'Kota Medan dan generasi baru hip hop',
-  'Luthier muda dan kayu lokal', 'Menjadi teknisi FOH: dari gigs ke festival', 'Tur hemat: tujuh kota satu mobil',
-  'Musik film pendek Indonesia yang layak dicari', 'Etika meminjam sampel', 'Panduan latihan metronom yang tidak membosankan',
-  'Kafe dengan panggung akustik terbaik di Malang', 'Cerita di balik sampul album indie', 'Membaca statistik streaming tanpa pusing',
-  'Komunitas jam session yang bisa kamu datangi', 'Menyewa alat atau membeli?', 'Suling bambu di lagu pop',
-  'Tips tampil live di media sosial', 'Orkestra sekolah yang mendunia', 'Belajar dari lagu yang gagal', 'Arsip radio kota dibuka untuk umum',
-  'Merancang setlist yang bernapas', 'Mastering murah untuk rilisan pertama', 'Catatan dari Pasar Piringan Hitam',
+const newsRows: [title: string, picture: string][] = [
+  ['Lima studio rekaman ramah kantong di Bandung', 'studio'],
+  ['Mengapa lagu pendek makin panjang umurnya', 'lagu-pendek'],
+  ['Keroncong kembali ke panggung kampus', 'keroncong'],
+  ['Cara menulis kontrak sederhana untuk band baru', 'kontrak'],
+  ['Di balik panggung Festival Suara Kota', 'festival'],
+  ['Menyetel drum dalam sepuluh menit', 'drum'],
+  ['Perempuan di balik meja mixing', 'perempuan-mixing'],
+  ['Kaset pita laku lagi, ini sebabnya', 'kaset'],
+  ['Wawancara: Ayu Larasati soal album perdana', 'wawancara'],
+  ['Merawat suara saat musim hujan', 'suara-hujan'],
+  ['Royalti digital untuk pemula', 'royalti'],
+  ['Gamelan dan synthesizer, cinta lama', 'gamelan-synth'],
+  ['Membangun pendengar pertama tanpa iklan', 'pendengar'],
+  ['Tujuh aplikasi gratis untuk merekam demo', 'aplikasi'],
+  ['Kota Medan dan generasi baru hip hop', 'hiphop'],
+  ['Luthier muda dan kayu lokal', 'luthier'],
+  ['Menjadi teknisi FOH: dari gigs ke festival', 'foh'],
+  ['Tur hemat: tujuh kota satu mobil', 'tur'],
+  ['Musik film pendek Indonesia yang layak dicari', 'film'],
+  ['Etika meminjam sampel', 'piringan'],
+  ['Panduan latihan metronom yang tidak membosankan', 'metronom'],
+  ['Kafe dengan panggung akustik terbaik di Malang', 'kafe'],
+  ['Cerita di balik sampul album indie', 'sampul'],
+  ['Membaca statistik streaming tanpa pusing', 'statistik'],
+  ['Komunitas jam session yang bisa kamu datangi', 'jam-session'],
+  ['Menyewa alat atau membeli?', 'alat'],
+  ['Suling bambu di lagu pop', 'suling'],
+  ['Tips tampil live di media sosial', 'siaran'],
+  ['Orkestra sekolah yang mendunia', 'orkestra'],
+  ['Belajar dari lagu yang gagal', 'lirik'],
+  ['Arsip radio kota dibuka untuk umum', 'radio'],
+  ['Merancang setlist yang bernapas', 'setlist'],
+  ['Mastering murah untuk rilisan pertama', 'mastering'],
+  ['Catatan dari Pasar Piringan Hitam', 'arsip'],
 ];
 const news = () =>
-  newsTitles.map((title, index) =>
+  newsRows.map(([title, picture], index) =>
   createListing({
     id_ads: String(3001 + index),
     category: 'news_update',
@@ -298,7 +322,7 @@ const news = () =>
       '“Tidak ada lagu yang selesai, hanya lagu yang dirilis,” kata salah satu narasumber.',
       'Punya cerita serupa? Bagikan di lini masa dengan topik yang sesuai.',
     ),
-    image: mediaFile('news', index, title),
+    image: mediaFile('news', index, picture),
     created_by: 'Intan Permatasari',
     id_user: '823',
     created_at: at(-index * 1.7 - 0.2),
@@ -373,7 +397,7 @@ const sessions = () =>
 export const ALBUM_CATEGORIES = ['Bisnis Musik', 'Produksi', 'Cerita Musisi', 'Belajar Alat Musik'].map((category_name, index) => ({
   id_vc_album_category: String(index + 1),
   category_name,
-  bg_image: mediaFile('banners', index + 1),
+  bg_image: mediaFile('profile-covers', index + 1),
 }));
 
 const albumRows: [title: string, category: number, speakers: number[], episodes: string][] = [
@@ -392,7 +416,7 @@ const albums = () =>
     category: 'vc_album',
     title,
     description: paragraphs('Percakapan santai tentang musik dan kehidupan di sekitarnya.', 'Episode baru setiap Rabu.'),
-    image: mediaFile('covers', index + 2, title),
+    image: mediaFile('podcasts', index, title),
     created_at: at(-index * 6 - 2),
     total_view: 2500 - index * 210,
     speakers: who.map((speaker) => String(2651 + speaker)),
@@ -428,7 +452,7 @@ const videos = () =>
     category: 'video',
     title,
     description: paragraphs('Materi singkat yang langsung bisa dipraktikkan.', 'Siapkan alat musikmu dan ikuti langkahnya.'),
-    image: mediaFile('banners', index + 2, title),
+    image: mediaFile('thumbnails', index, title),
     created_by: speakerRows[index % speakerRows.length]?.[0] ?? 'Velumo',
     is_premium,
     created_at: at(-index * 5 - 3),
@@ -438,7 +462,7 @@ const videos = () =>
       // The fourth stands on a video site, the others are played by the app itself.
       url_video: index === 3 ? 'https://www.youtube.com/watch?v=Vlm0Vokal_5' : mediaFile('videos', index),
       url_video_teaser: mediaFile('videos', index),
-      thumbnail: mediaFile('banners', index + 2, title),
+      thumbnail: mediaFile('thumbnails', index, title),
       video_duration: `0${3 + (index % 5)}:${10 + index * 5}`,
       category: [category],
     },

@@ -132,7 +132,7 @@ export function seedPortfolio(members: readonly Member[]): { journeys: Journey[]
           role: member.job_title,
           company: member.company || 'Solo Artist',
           date_join: { start: month(-900 - index * 20), until: index % 3 ? 'Now' : month(-90) },
-          media: index % 2 ? [] : [mediaFile('covers', index)],
+          media: index % 2 ? [] : [mediaFile('news', index)],
         },
       });
     }

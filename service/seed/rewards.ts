@@ -35,7 +35,7 @@ export interface Points {
 }
 
 const settingsOf = (title: string, subtitle: string, index: number): Fields => ({
-  banner: mediaFile('banners', index),
+  banner: mediaFile('profile-covers', index),
   title,
   subtitle,
   heading: `Selamat, kamu punya ${title.toLowerCase()}`,
@@ -79,7 +79,7 @@ export const luckyBox = (id_user: Id, id_reward_claimed: Id): Gift => ({
   id_reward: LUCKY_BOX,
   id_reward_claimed,
   reward_name: 'Lucky Box',
-  image: mediaFile('rewards', 0),
+  image: mediaFile('rewards', 0, 'Lucky Box'),
   point: 0,
   additional_data: {},
 });
@@ -97,7 +97,7 @@ export const REWARDS = ([
   reward_name,
   total_point,
   available_stock,
-  image: mediaFile('rewards', index + 1),
+  image: mediaFile('rewards', index, reward_name),
   description,
 }));
 
@@ -111,7 +111,7 @@ export const MISSION_CATEGORIES = ([
   category,
   name,
   description,
-  image: mediaFile('banners', index),
+  image: mediaFile('missions', index, name),
 }));
 
 /** What a mission counts, and where it is done. */

@@ -65,7 +65,7 @@ export const POST_DURATIONS = [
 
 const channel = (payment_channel: string, bank?: string) => ({
   payment_channel,
-  logo: mediaFile(`payment`, payment_channel.length),
+  logo: mediaFile('payment', payment_channel.length, payment_channel),
   ...(bank && { bank }),
 });
 
@@ -76,7 +76,7 @@ const values: Record<string, (packageName: string) => unknown> = {
       package_name,
       price,
       currency_price: 'IDR',
-      benefit: BENEFITS.slice(0, 4 + index * 2).map((name, icon) => ({ name, icon: mediaFile('icons/benefits', icon) })),
+      benefit: BENEFITS.slice(0, 4 + index * 2).map((name, icon) => ({ name, icon: mediaFile('icons/benefits', icon, name) })),
     })),
   'premium_member/price': (packageName) => {
     const { months } = packageNamed(packageName) ?? PACKAGES[1];
@@ -102,5 +102,5 @@ export const settingValue = (name: string, packageName: string): unknown => valu
 
 export const bannerFor = (idUser: Id): unknown =>
   idUser === POPUP_BANNER_MEMBER
-    ? { bannerId: '7', image: mediaFile('banners', 0), link: 'velumo_learn', internal_link: true }
+    ? { bannerId: '7', image: mediaFile('popups', 0), link: 'velumo_learn', internal_link: true }
     : '';

@@ -53,7 +53,7 @@ export const TOPICS = topicRows.map(([id_topic, topic_name, description], index)
   id_topic,
   topic_name,
   description,
-  image: id_topic === '11' ? mediaFile('banners', 3) : mediaFile('icons/topics', index, topic_name),
+  image: id_topic === '11' ? mediaFile('challenges', 0) : mediaFile('icons/topics', index, topic_name),
 }));
 
 const shareOf = (listings: readonly Listing[], category: string): Fields => ({
@@ -137,7 +137,7 @@ export function seedTimeline(content: Content): { posts: Post[]; comments: Comme
       add({
         description: special?.text ?? text,
         topics: index % 5 === 2 && topic !== '10' && topic !== '2' ? [topic, '9'] : [topic],
-        photos: Array.from({ length: special ? 0 : photos }, (_, photo) => mediaFile(photo % 2 ? 'artworks' : 'covers', index + photo)),
+        photos: Array.from({ length: special ? 0 : photos }, (_, photo) => mediaFile(photo % 2 ? 'artworks' : 'news', index + photo)),
         isTrending: topic === '10' && index % 5 === 1,
       }, 0.4 + index * 5.3 + Number(topic) / 10);
     });

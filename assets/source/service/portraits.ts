@@ -62,6 +62,13 @@ const women: Portrait[] = [
 
 export const slugOf = (name: string) => name.toLowerCase().replace(/[^a-z0-9]+/g, '-').replace(/^-|-$/g, '');
 
+/** How a member looks, for posters and sleeves that show them. */
+export const lookOf = (name: string): Look => {
+  const found = [...men, ...women].find(([own]) => own === name);
+  if (!found) throw new Error(`Nobody is drawn as ${name}`);
+  return found[4];
+};
+
 const pictureOf = (folder: string) => ([name, kind, ground, figure, look]: Portrait): Picture => ({
   file: `service/media/portraits/${folder}/${slugOf(name)}.jpg`,
   width: 350,
