@@ -1,7 +1,7 @@
 import type { Fields, Id } from '@/core/util/read';
 
 import { dateText, dateTimeText, inDays } from './dates';
-import { mediaAddress, mediaFile } from './media';
+import { mediaFile } from './media';
 
 export interface Listing {
   id_ads: Id;
@@ -121,9 +121,9 @@ const bands = () =>
       members: [...(memberLinks[title] ?? []).map(([name, id]) => ({ name, link: `https://velumo.example.com/profile/${id}` })), { name: 'Additional player' }],
       song: [
         { link: mediaFile('songs', index), name: 'Lampu Kota', image: mediaFile('covers', index, 'Lampu Kota'), description: 'Singel pertama', in_app_player: 1 },
-        { link: 'https://open.spotify.example.com/track/lampu-kota', name: 'Versi akustik', image: mediaAddress('icons/spotify.png'), description: 'Dengarkan di Spotify', in_app_player: 0 },
+        { link: 'https://open.spotify.example.com/track/lampu-kota', name: 'Versi akustik', image: mediaFile('icons/links', 0), description: 'Dengarkan di Spotify', in_app_player: 0 },
       ],
-      video: [{ link: 'https://www.youtube.com/watch?v=Vlm0Live_01', name: 'Live session', image: mediaAddress('icons/youtube.png'), description: 'Rekaman live di studio' }],
+      video: [{ link: 'https://www.youtube.com/watch?v=Vlm0Live_01', name: 'Live session', image: mediaFile('icons/links', 1), description: 'Rekaman live di studio' }],
       social_media: [{ name: 'instagram', link: `https://www.instagram.com/${title.toLowerCase().replace(/ /g, '')}` }],
       photos: ['jam-session', 'festival', 'studio'].map((photo, number) => ({ link: mediaFile('news', number, photo) })),
     },

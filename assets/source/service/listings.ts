@@ -262,7 +262,14 @@ const popups: Scene[] = [
   ['velumo-learn', () => `${defs}<rect width="400" height="500" fill="url(#b)"/><circle cx="200" cy="330" r="170" fill="#fff" opacity=".14"/><circle cx="200" cy="330" r="118" fill="#fff" opacity=".14"/>${bust({ ...lookOf('Farah Nabila') }, 24, 152, 0.88)}${signature(28, 28)}${title('Belajar musik|setiap minggu', 28, 96, 45, white)}${pill(28, 164, 'Podcast & video baru', white, '#d1084f', 16)}`],
 ];
 
+/** Where a band can be heard and seen outside the app. */
+const links: Scene[] = [
+  ['dengar', () => chip(teal, at(38, 74, note(white), 1.2))],
+  ['tonton', () => chip(pink, '<path d="M40 32V68L70 50Z" fill="#fff" stroke="#fff" stroke-width="8" stroke-linejoin="round"/>')],
+];
+
 export const listingPictures: Picture[] = [
+  ...files('icons/links', 100, 100, 160, links, 'png'),
   ...files('challenges', 540, 220, 1000, challenges),
   ...files('popups', 400, 500, 800, popups),
   ...files('posters', P, P, 560, posters),
