@@ -203,3 +203,50 @@ test('a thousand rows scroll without a late frame, and a change draws its own ro
   });
   expect(longest).toBeLessThanOrEqual(50);
 });
+
+test('a field with suggestions keeps its pick, and collects several as chips', async ({ page, control }) => {
+  await open(page, 'Dark fields');
+  const city = page.getByLabel('Kota');
+  await city.fill('band');
+  await page.getByText('Bandung', { exact: true }).click();
+  await expect(city).toHaveValue('Bandung');
+  await city.fill('zzz');
+  await expect(page.getByText('There is no suggestion for "zzz"')).toBeVisible();
+  await city.blur();
+  await expect(city).toHaveValue('Bandung');
+
+  // An answer to an older text comes last and changes nothing.
+  await control.answer({ path: 'v1/interest', query: { interest_name: 'r' }, times: 1, delayMs: 1500 });
+  const genre = page.getByLabel('Genre');
+  await genre.focus();
+  const late = page.waitForResponse(/interest_name=r(&|$)/);
+  await page.keyboard.type('reg');
+  await expect(page.getByText('Reggae')).toBeVisible();
+  await late;
+  await expect(page.getByText('Rock', { exact: true })).toHaveCount(0);
+  await page.getByText('Reggae').click();
+  await expect(genre).toHaveValue('');
+  await genre.blur();
+  await page.getByRole('button', { name: 'Hapus Jazz' }).click();
+  await expect(page.getByRole('button', { name: /^Hapus/ })).toHaveCount(2);
+  await expect(page.getByRole('button', { name: 'Hapus Reggae' })).toBeVisible();
+});
+
+test('a date is picked, never typed, and a code is one field', async ({ page }) => {
+  await open(page, 'Dates and codes');
+  await page.getByRole('button', { name: /^Tanggal lahir/ }).click();
+  await page.getByLabel('Pilih tanggal').last().fill('2021-03-17');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByText('17 Maret 2021')).toBeVisible();
+
+  await page.getByRole('button', { name: /^Mulai/ }).click();
+  await page.getByRole('alertdialog').locator('input').fill('2019-05-01');
+  await page.getByRole('button', { name: 'OK' }).click();
+  // No earlier than the field allows.
+  await expect(page.getByText('01/2021')).toBeVisible();
+
+  await page.getByLabel('Kode 6 angka').first().fill('12 34-56');
+  await page.getByLabel('Kode 6 angka').first().fill('12345');
+  await page.getByLabel('Kode 6 angka').first().fill('123456');
+  await expect(page.getByText('Kode 123456')).toBeVisible();
+});
