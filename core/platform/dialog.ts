@@ -1,7 +1,9 @@
-import { GREY, GREY_LABEL, REDDISH, TOMATO, WHITE } from '@/core/util/colors';
+import { GREY, GREY_LABEL, LIPSTICK, NAVY_DARK, WHITE } from '@/core/util/colors';
 
 import { onBackButton } from './backButton';
 import { element, openLayer } from './browserLayer';
+
+const BOLD = 'OpenSansBold, system-ui, sans-serif';
 
 export interface DialogButton {
   text: string;
@@ -59,7 +61,7 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
     return true;
   });
 
-  if (title) box.append(element('div', { fontSize: '18px', fontWeight: '700', lineHeight: '1.35' }, title));
+  if (title) box.append(element('div', { fontFamily: BOLD, fontSize: '18px', lineHeight: '1.35' }, title));
   if (message) {
     const style = { marginTop: title ? '10px' : '0', fontSize: '15px', lineHeight: '1.5', color: GREY_LABEL, whiteSpace: 'pre-line', overflowWrap: 'anywhere' };
     box.append(element('div', style, message));
@@ -67,7 +69,7 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
   if (content) box.append(content);
 
   const row = element('div', { display: 'flex', flexWrap: 'wrap', justifyContent: 'flex-end', gap: '4px', marginTop: '14px' });
-  const drawn = buttons.map((button) => {
+  for (const button of buttons) {
     const made = element(
       'button',
       {
@@ -76,10 +78,10 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
         border: 'none',
         borderRadius: '8px',
         background: 'transparent',
-        color: button.destructive ? TOMATO : REDDISH,
+        color: button.destructive ? LIPSTICK : NAVY_DARK,
         font: 'inherit',
+        fontFamily: BOLD,
         fontSize: '15px',
-        fontWeight: '700',
         cursor: 'pointer',
       },
       button.text,
@@ -89,9 +91,8 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
       close();
       button.onPress?.();
     };
-    return made;
-  });
-  row.append(...drawn);
+    row.append(made);
+  }
   box.append(row);
   layer.append(box);
 
@@ -103,12 +104,12 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
     event.stopPropagation();
     if (event.key === 'Escape') dismiss();
     if (event.key !== 'Tab') return;
-    const stops = Array.from(box.querySelectorAll<HTMLElement>('button, input, textarea, a[href]'));
+    const stops = Array.from(box.querySelectorAll<HTMLElement>('button, input, select'));
     const edge = event.shiftKey ? stops[0] : stops[stops.length - 1];
     if (document.activeElement !== edge) return;
     event.preventDefault();
     (event.shiftKey ? stops[stops.length - 1] : stops[0])?.focus();
   };
-  (box.querySelector<HTMLElement>('input') ?? drawn[drawn.length - 1] ?? box).focus();
+  (box.querySelector<HTMLElement>('input, select') ?? box).focus();
   return close;
 }

@@ -97,6 +97,8 @@ export class RefreshControl extends Component<RefreshControlProps, State> {
       this._isPulling = true;
     }
     if (event.cancelable) event.preventDefault();
+    // The mouse would mark the text that it is drawn over.
+    window.getSelection()?.removeAllRanges();
     this.setState({ pulled: Math.min(FARTHEST, Math.max(0, down / 2)) });
   }
 

@@ -11,4 +11,4 @@ function asked(): string | null {
 
 export const isIos = asked() === 'ios';
 export const isAndroid = !isIos;
-export const isBrowser = true;
+export const isBrowser: boolean = true;
