@@ -29,8 +29,8 @@ export interface SharedRouteParams {
   // timeline
   FeedPostScreen: Unbuilt;
   FeedPostTopic: Unbuilt;
-  FeedDetailScreen: Unbuilt;
-  LikesScreen: Unbuilt;
+  FeedDetailScreen: { idTimeline: Id };
+  LikesScreen: { idTimeline: Id };
   ShareScreen: Unbuilt;
   TimelineScreen: TimelineParams | undefined;
 

@@ -19,6 +19,7 @@ export interface SuggestionRequest {
   /** Exactly as typed; an empty one is asked for too. */
   text: string;
   idUser?: Id;
+  limit?: number;
 }
 
 export interface Suggestions {
@@ -43,10 +44,10 @@ export function suggestionQuery(onAnswer: (answer: Suggestions | undefined) => v
   let newest = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
-  async function send({ source, key, text, idUser }: SuggestionRequest, own: number): Promise<void> {
+  async function send({ source, key, text, idUser, limit = LIMIT }: SuggestionRequest, own: number): Promise<void> {
     let answer: Suggestions | undefined;
     try {
-      const { data } = await source({ [key]: text, ...(idUser ? { id_user: idUser } : {}), limit: LIMIT, start: 0 });
+      const { data } = await source({ [key]: text, ...(idUser ? { id_user: idUser } : {}), limit, start: 0 });
       answer = { text, suggestions: readItems(data.result), recent: readItems(data.recentlySearch) };
     } catch {
       // No answer: what was shown before is still the best there is.

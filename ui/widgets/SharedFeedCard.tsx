@@ -30,7 +30,9 @@ interface Props {
 }
 
 /** A post inside another one, or about to be shared. */
-export function SharedFeedCard({ feed, parentTimeline, idTimeline, fullText = false, shadow = 'none', navigateTo }: Props) {
+export function SharedFeedCard({
+  feed, parentTimeline, idTimeline = '', fullText = false, shadow = 'none', navigateTo,
+}: Props) {
   const open = () => navigateTo('FeedDetailScreen', { idTimeline: feed.id_timeline || idTimeline }, 'push');
   return (
     <View style={[styles.card, SHADOW_STYLE[shadow]]}>

@@ -1,0 +1,12 @@
+import type { Mention } from '@/core/util/mentions';
+import { readFields, readId, readText } from '@/core/util/read';
+
+/** A member to choose while a mention is typed. */
+export interface MentionSuggestion extends Mention {
+  avatar: string;
+}
+
+export function readMentionSuggestion(value: unknown): MentionSuggestion {
+  const { id, name, avatar } = readFields(value);
+  return { id: readId(id), name: readText(name), avatar: readText(avatar) };
+}

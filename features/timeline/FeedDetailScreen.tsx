@@ -1,0 +1,303 @@
+import { Component, createRef } from 'react';
+import type { FlatList } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { ask } from '@/core/api/ask';
+import { deleteJourney } from '@/core/api/endpoints/portfolio';
+import {
+  deleteFeedComment, getFeedComments, getFeedDetail, postFeedComment, postFeedCommentLike,
+} from '@/core/api/endpoints/timeline';
+import { isAccepted } from '@/core/api/envelope';
+import type { FeedComment } from '@/core/api/records/feedComment';
+import type { TimelinePost } from '@/core/api/records/timelinePost';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { createLastWish } from '@/core/store/lastWish';
+import { postsDispatcher } from '@/core/store/posts';
+import type { RootState } from '@/core/store/rootReducer';
+import { sharedSound } from '@/core/store/sharedSound';
+import { appStore } from '@/core/store/store';
+import { deletePost } from '@/core/store/viewerChanges';
+import { alertMessage } from '@/core/util/alertMessage';
+import { GUN_METAL, WHITE } from '@/core/util/colors';
+import type { Mention } from '@/core/util/mentions';
+import { paging } from '@/core/util/paging';
+import type { PagedRows } from '@/core/util/paging';
+import { readId } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
+import { WP4, WP5 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { Divider } from '@/ui/kit/Divider';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { HeaderNormal } from '@/ui/kit/HeaderNormal';
+import { List } from '@/ui/kit/List';
+import { LoadFailed } from '@/ui/kit/LoadFailed';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { CommentComposer } from '@/ui/widgets/comments/CommentComposer';
+import { CommentRow } from '@/ui/widgets/comments/CommentRow';
+import { ReplySheet } from '@/ui/widgets/comments/ReplySheet';
+import { withLike } from '@/ui/widgets/comments/withLike';
+import { PostCard } from '@/ui/widgets/PostCard';
+import { PostPlaceholder } from '@/ui/widgets/PostPlaceholder';
+
+interface Props extends EnhancedScreenProps {
+  idTimeline: Id;
+  userData: UserRecord;
+}
+
+interface State {
+  feed?: TimelinePost;
+  /** What the service said when it refused the post; empty when it said nothing. */
+  refusal?: string;
+  page: PagedRows<FeedComment>;
+  isReplying: boolean;
+  /** Whom the reply answers, and the comment that it goes under. */
+  reply?: { to: Mention; idParent: Id };
+}
+
+const FIRST_PAGE = 50;
+const NEXT_PAGE = 10;
+/** After the viewer's own changes everything comes again, so that the new comment is among it. */
+const ALL = 100;
+const LONGEST_COMMENT = 150;
+
+const keyOf = ({ id_comment: id }: FeedComment) => id;
+const like = createLastWish();
+
+/** One post, whole, and what members say about it. */
+class FeedDetailScreen extends Component<Props, State> {
+  _comments = paging<FeedComment>({
+    keyOf,
+    limit: NEXT_PAGE,
+    onChange: (page) => this.setState({ page }),
+    load: async ({ start, limit }) => {
+      const { dispatch, idTimeline, userData } = this.props;
+      const shown = this.state.page.rows?.length;
+      const answer = await dispatch(
+        getFeedComments,
+        {
+          id_timeline: idTimeline,
+          id_user: userData.id_user,
+          start,
+          limit: start ? limit : shown === undefined ? FIRST_PAGE : Math.max(ALL, shown + 1),
+        },
+        undefined,
+        true,
+        false,
+      );
+      return isAccepted(answer) ? answer.result : undefined;
+    },
+  });
+
+  state: State = { page: this._comments.page, isReplying: false };
+
+  _scroll = createRef<FlatList<FeedComment>>();
+  _loads = 0;
+  _isLeft = false;
+
+  componentDidMount() {
+    this._isLeft = false;
+    void this._refresh();
+  }
+
+  componentWillUnmount() {
+    this._isLeft = true;
+    if (appStore.getState().song.playback.isLoaded) sharedSound.pause().catch(() => undefined);
+  }
+
+  _getFeed = async (): Promise<boolean> => {
+    const { dispatch, idTimeline, userData } = this.props;
+    this._loads += 1;
+    const load = this._loads;
+    const askedAt = Date.now();
+    this.setState({ refusal: undefined });
+    const parameters = { id_timeline: idTimeline, id_user: userData.id_user };
+    const answer = await dispatch(getFeedDetail, parameters, undefined, true, false);
+    if (load !== this._loads) return true;
+    if (!isAccepted(answer)) {
+      this.setState({ refusal: answer.message ?? '' });
+      return false;
+    }
+    const feed = { ...answer.result, id_timeline: idTimeline };
+    this.setState({ feed });
+    // The cards of the lists behind this screen show the new count too.
+    appStore.dispatch(postsDispatcher.refreshPosts([feed], askedAt));
+    appStore.dispatch(postsDispatcher.changePost(idTimeline, { totalComment: feed.total_comment }));
+    return true;
+  };
+
+  _refresh = async (): Promise<boolean> => {
+    const loaded = await Promise.all([this._getFeed(), this._comments.reload()]);
+    return loaded.every(Boolean);
+  };
+
+  _onUpdateFeed = (feed: TimelinePost) => this.setState({ feed });
+
+  _onDeletePost = async (idJourney: Id) => {
+    const { idTimeline, setLoading, navigateBack } = this.props;
+    let message: string | undefined;
+    setLoading(true);
+    const isDeleted = await deletePost(idTimeline, async () => {
+      const answer = await ask(deleteJourney, idJourney);
+      message = answer.message;
+      return isAccepted(answer);
+    });
+    if (this._isLeft) return;
+    setLoading(false);
+    if (isDeleted) navigateBack();
+    else alertMessage(null, message);
+  };
+
+  /** Guests are led to the sign-in flow. */
+  _isGuest(): boolean {
+    const { userData, navigateTo } = this.props;
+    if (userData.id_user) return false;
+    navigateTo('AuthNavigator');
+    return true;
+  }
+
+  _postFeedCommentLike = async ({ id_comment: id, is_liked: isLiked }: FeedComment, idParent: Id) => {
+    if (this._isGuest()) return;
+    const { id_user } = this.props.userData;
+    const isDone = await like(id, {
+      isOn: isLiked,
+      wanted: !isLiked,
+      show: (isOn) => this._comments.update(idParent, (comment) => withLike(comment, id, isOn)),
+      send: async () =>
+        isAccepted(await ask(postFeedCommentLike, { related_to: 'id_comment', id_related_to: id, id_user })),
+    });
+    if (isDone) void this._comments.reload();
+  };
+
+  _onDeleteComment = async (idComment: Id) => {
+    const answer = await ask(deleteFeedComment, { id_comment: idComment });
+    if (isAccepted(answer)) void this._refresh();
+    else alertMessage(null, answer.message);
+  };
+
+  _onReplyComment = ({ id_user: id, full_name: name }: FeedComment, idParent: Id) => {
+    if (!this._isGuest()) this.setState({ isReplying: true, reply: { to: { id, name }, idParent } });
+  };
+
+  _closeReply = () => this.setState({ isReplying: false });
+
+  _postComment = async (comment: string) => {
+    const { idTimeline, userData } = this.props;
+    const place = { related_to: 'id_timeline', id_related_to: idTimeline } as const;
+    const answer = await ask(postFeedComment, { ...place, id_user: userData.id_user, comment });
+    // The newest comment is the last one.
+    if (isAccepted(answer)) void this._refresh().then(() => this._scroll.current?.scrollToEnd());
+    return answer;
+  };
+
+  _postReply = async (comment: string) => {
+    const place = { related_to: 'id_comment', id_related_to: this.state.reply?.idParent ?? '' } as const;
+    const answer = await ask(postFeedComment, { ...place, id_user: this.props.userData.id_user, comment });
+    if (isAccepted(answer)) {
+      this._closeReply();
+      void this._refresh();
+    }
+    return answer;
+  };
+
+  _renderHeader = () => {
+    const { userData, navigateBack } = this.props;
+    const { id_user: idAuthor, full_name: author } = this.state.feed ?? {};
+    const title = idAuthor === userData.id_user ? 'My Post' : `${author}'s Post`;
+    return <HeaderNormal centered shadow text={idAuthor ? title : 'Detail Post'} iconLeftOnPress={navigateBack} />;
+  };
+
+  _renderComment = (comment: FeedComment) => (
+    <View style={styles.comment}>
+      <CommentRow
+        comment={comment}
+        idViewer={this.props.userData.id_user}
+        navigateTo={this.props.navigateTo}
+        onLike={this._postFeedCommentLike}
+        onReply={this._onReplyComment}
+        onDelete={this._onDeleteComment}
+      />
+    </View>
+  );
+
+  _renderPost() {
+    const { userData, navigateTo } = this.props;
+    const { feed, page } = this.state;
+    return (
+      <View>
+        {feed ? (
+          <PostCard
+            isFromDetail
+            feed={feed}
+            userData={userData}
+            navigateTo={navigateTo}
+            onUpdateFeed={this._onUpdateFeed}
+            onDeleteFeed={this._onDeletePost}
+          />
+        ) : (
+          <PostPlaceholder />
+        )}
+        <Divider />
+        <Text role="heading" size="mini" weight={500} color={GUN_METAL} style={styles.heading}>
+          {`Komentar (${feed?.total_comment ?? 0})`}
+        </Text>
+        <CommentComposer
+          userData={userData}
+          navigateTo={navigateTo}
+          onPost={this._postComment}
+          maxLength={LONGEST_COMMENT}
+        />
+        {page.rows?.length ? <Divider /> : null}
+      </View>
+    );
+  }
+
+  render() {
+    const { userData, navigateTo, isLoading } = this.props;
+    const { feed, refusal, page, isReplying, reply } = this.state;
+    return (
+      <Container renderHeader={this._renderHeader} isLoading={isLoading}>
+        {!feed && refusal !== undefined ? (
+          <LoadFailed message={refusal} onRetry={this._refresh} />
+        ) : (
+          <List
+            {...page}
+            listRef={this._scroll}
+            header={this._renderPost()}
+            keyOf={keyOf}
+            renderRow={this._renderComment}
+            onRefresh={this._refresh}
+            onEnd={this._comments.loadMore}
+            placeholders={2}
+            empty={null}
+            style={styles.list}
+            contentContainerStyle={styles.content}
+          />
+        )}
+        <ReplySheet
+          isVisible={isReplying}
+          onClose={this._closeReply}
+          userData={userData}
+          navigateTo={navigateTo}
+          onPost={this._postReply}
+          maxLength={LONGEST_COMMENT}
+          replyTo={reply?.to}
+        />
+      </Container>
+    );
+  }
+}
+
+const mapParams = (getParam: GetParam) => ({ idTimeline: readId(getParam('idTimeline', '')) });
+
+export default connect(({ auth }: RootState) => ({ userData: auth.user }))(
+  _enhancedNavigation<Props, { idTimeline: Id }>(FeedDetailScreen, mapParams),
+);
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: WHITE },
+  content: { paddingBottom: WP5 },
+  heading: { paddingHorizontal: WP4, paddingTop: WP4 },
+  comment: { paddingHorizontal: WP4 },
+});

@@ -1,0 +1,104 @@
+import { createRef, PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, TextInputProps, TextInputSelectionChangeEvent, TextStyle, ViewStyle } from 'react-native';
+
+import { GUN_METAL, SILVER } from '@/core/util/colors';
+import { findTypedMention, insertMention } from '@/core/util/mentions';
+import type { TypedMention } from '@/core/util/mentions';
+import { AutoGrowTextInput } from '@/ui/kit/AutoGrowTextInput';
+import { Text } from '@/ui/kit/Text';
+
+interface Props extends Pick<TextInputProps, 'autoFocus' | 'editable' | 'onFocus' | 'placeholder'> {
+  value: string;
+  onChangeText: (text: string) => void;
+  /** Gets what is typed of a name, "@" included, each time it changes. */
+  triggerCallback: (keyword: string) => void;
+  /** No name is being typed any more. */
+  onCloseSuggestionsPanel: () => void;
+  /** Also shows how much of it is used up. */
+  maxLength?: number;
+  textInputMinHeight?: number;
+  textInputStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+}
+
+interface State {
+  /** Where the cursor has to go; set only until it is there. */
+  selection?: { start: number; end: number };
+}
+
+/** Where the cursor stands after a change: behind the last place that differs. */
+function cursorAfter(before: string, after: string): number {
+  let same = 0;
+  while (same < Math.min(before.length, after.length) && before.at(-1 - same) === after.at(-1 - same)) same += 1;
+  return after.length - same;
+}
+
+/** A text field of many lines in which members are mentioned with "@". */
+export class MentionInput extends PureComponent<Props, State> {
+  state: State = {};
+  _field = createRef<AutoGrowTextInput>();
+  _typed: TypedMention | undefined;
+
+  focus = () => this._field.current?.focus();
+
+  /** Puts the member's name in the place of what was typed of it. */
+  choose = (name: string) => {
+    if (!this._typed) return;
+    const { text, cursor } = insertMention(this.props.value, this._typed, name);
+    this._typed = undefined;
+    this.props.onChangeText(text);
+    this.setState({ selection: { start: cursor, end: cursor } });
+    this.focus();
+  };
+
+  /** Phones tell of a new text and of the new cursor in different orders, so each is enough. */
+  _look(text: string, cursor: number) {
+    const before = this._typed;
+    this._typed = findTypedMention(text, cursor);
+    if (!this._typed) {
+      if (before) this.props.onCloseSuggestionsPanel();
+    } else if (this._typed.keyword !== before?.keyword) {
+      this.props.triggerCallback(this._typed.keyword);
+    }
+  }
+
+  _onChangeText = (text: string) => {
+    const cursor = cursorAfter(this.props.value, text);
+    this.props.onChangeText(text);
+    this._look(text, cursor);
+  };
+
+  _onSelectionChange = ({ nativeEvent: { selection } }: TextInputSelectionChangeEvent) => {
+    this.setState({ selection: undefined });
+    if (selection.start === selection.end) this._look(this.props.value, selection.end);
+  };
+
+  render() {
+    const {
+      triggerCallback, onCloseSuggestionsPanel, textInputMinHeight = 30, textInputStyle, style, ...field
+    } = this.props;
+    return (
+      <View style={style}>
+        <AutoGrowTextInput
+          {...field}
+          ref={this._field}
+          accessibilityLabel="chat_input_text"
+          placeholderTextColor={SILVER}
+          defaultHeight={textInputMinHeight}
+          selection={this.state.selection}
+          onChangeText={this._onChangeText}
+          onSelectionChange={this._onSelectionChange}
+          style={textInputStyle}
+        />
+        {field.maxLength ? (
+          <Text size="xtiny" color={GUN_METAL} style={styles.counter}>
+            {`${field.value.length}/${field.maxLength}`}
+          </Text>
+        ) : null}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ counter: { alignSelf: 'flex-end', marginTop: 2 } });

@@ -1,0 +1,171 @@
+import { createRef, PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { getMentionSuggestions } from '@/core/api/endpoints/timeline';
+import { isAccepted } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
+import { readMentionSuggestion } from '@/core/api/records/mentionSuggestion';
+import type { MentionSuggestion } from '@/core/api/records/mentionSuggestion';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { alertMessage } from '@/core/util/alertMessage';
+import { PALE_GREY, RED_GOOGLE, WHITE } from '@/core/util/colors';
+import { keepMentions, writeMentions } from '@/core/util/mentions';
+import type { Mention } from '@/core/util/mentions';
+import { FONT_SIZE, WP2, WP3, WP4 } from '@/core/util/sizes';
+import { Avatar } from '@/ui/kit/Avatar';
+import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
+import { suggestionQuery } from '@/ui/kit/suggestionQuery';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { MentionInput } from '../MentionInput';
+import { MentionSuggestions } from './MentionSuggestions';
+
+interface Props {
+  userData: UserRecord;
+  navigateTo: NavigateTo;
+  /** Sends the comment, as HTML with its mentions. */
+  onPost: (comment: string) => Promise<Answer>;
+  maxLength?: number;
+  /** The member who is answered: the field opens with their name. */
+  replyTo?: Mention;
+}
+
+interface State {
+  text: string;
+  mentions: readonly Mention[];
+  suggestions: readonly MentionSuggestion[];
+  isPosting: boolean;
+}
+
+const SUGGESTIONS = 5;
+const FIELD_HEIGHT = 2.75 * FONT_SIZE.mini;
+
+/** Where a comment or a reply is written. Until the service has accepted it, its text stays. */
+export class CommentComposer extends PureComponent<Props, State> {
+  state: State = {
+    text: this.props.replyTo ? `${this.props.replyTo.name} ` : '',
+    mentions: this.props.replyTo ? [this.props.replyTo] : [],
+    suggestions: [],
+    isPosting: false,
+  };
+
+  _input = createRef<MentionInput>();
+
+  _query = suggestionQuery((answer) =>
+    this.setState({ suggestions: answer?.suggestions.map(readMentionSuggestion) ?? [] }),
+  );
+
+  componentWillUnmount() {
+    this._query.stop();
+  }
+
+  _write = (text: string) => this.setState(({ mentions }) => ({ text, mentions: keepMentions(text, mentions) }));
+
+  _getMentionSuggestion = (keyword: string) =>
+    this._query.ask({ source: getMentionSuggestions, key: 'full_name', text: keyword.slice(1), limit: SUGGESTIONS });
+
+  _closeSuggestions = () => {
+    this._query.stop();
+    this.setState({ suggestions: [] });
+  };
+
+  _onSelectSuggestion = ({ id, name }: MentionSuggestion) => {
+    this._closeSuggestions();
+    this._input.current?.choose(name);
+    this.setState(({ mentions }) => ({ mentions: [...mentions, { id, name }] }));
+  };
+
+  _post = async () => {
+    const { text, mentions } = this.state;
+    this._closeSuggestions();
+    this.setState({ isPosting: true });
+    const answer = await this.props.onPost(writeMentions(text, mentions));
+    this.setState({ isPosting: false });
+    if (isAccepted(answer)) this.setState({ text: '', mentions: [] });
+    else alertMessage(null, answer.message);
+  };
+
+  _openOwnProfile = () =>
+    this.props.navigateTo('ProfileScreenNoTab', { idUser: this.props.userData.id_user, navigateBackOnDone: true });
+
+  _signIn = () => this.props.navigateTo('AuthNavigator');
+
+  _renderField() {
+    const { userData, maxLength, replyTo } = this.props;
+    if (!userData.id_user) {
+      return <Touchable onPress={this._signIn} accessibilityLabel="Tulis komentar" style={[styles.field, styles.guest]} />;
+    }
+    return (
+      <MentionInput
+        ref={this._input}
+        value={this.state.text}
+        onChangeText={this._write}
+        triggerCallback={this._getMentionSuggestion}
+        onCloseSuggestionsPanel={this._closeSuggestions}
+        maxLength={maxLength}
+        autoFocus={!!replyTo}
+        editable={!this.state.isPosting}
+        textInputMinHeight={FIELD_HEIGHT}
+        textInputStyle={styles.text}
+        style={styles.field}
+      />
+    );
+  }
+
+  render() {
+    const { userData, replyTo } = this.props;
+    const { text, suggestions, isPosting } = this.state;
+    return (
+      <View>
+        {suggestions.length > 0 && (
+          <MentionSuggestions
+            suggestions={suggestions}
+            onSelect={this._onSelectSuggestion}
+            // A reply's stand in its sheet; a comment's cover the end of what is commented on.
+            style={replyTo ? undefined : [styles.floating, SHADOW_STYLE.shadow]}
+          />
+        )}
+        {replyTo && !suggestions.length ? (
+          <Text numberOfLines={1} size="tiny" style={styles.answered}>{`Membalas ${replyTo.name}`}</Text>
+        ) : null}
+        <View style={styles.row}>
+          <Avatar
+            image={userData.profile_picture}
+            size="xsmall"
+            onPress={userData.id_user ? this._openOwnProfile : undefined}
+          />
+          {this._renderField()}
+          <ButtonV2
+            text="Post"
+            color={RED_GOOGLE}
+            textColor={WHITE}
+            disabled={!text.trim() || isPosting}
+            onPress={this._post}
+            style={styles.button}
+          />
+        </View>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: WP2, padding: WP3, paddingHorizontal: WP4 },
+  field: { flex: 1 },
+  guest: { height: FIELD_HEIGHT, borderRadius: 8, backgroundColor: PALE_GREY },
+  text: {
+    flex: undefined,
+    maxHeight: 5 * FONT_SIZE.mini,
+    paddingHorizontal: WP3,
+    paddingVertical: WP2,
+    borderRadius: 8,
+    backgroundColor: PALE_GREY,
+    fontSize: FONT_SIZE.mini,
+  },
+  button: { minHeight: FIELD_HEIGHT, paddingVertical: 0 },
+  floating: { position: 'absolute', bottom: '100%', left: WP4, right: WP4, borderRadius: 8, zIndex: 1 },
+  answered: { paddingTop: WP3, paddingHorizontal: WP4 },
+});

@@ -1,0 +1,124 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { FeedComment } from '@/core/api/records/feedComment';
+import { BLUE_LINK, GUN_METAL, PALE_GREY, SHIP_GREY } from '@/core/util/colors';
+import { toRelativeTime } from '@/core/util/dates';
+import type { Id } from '@/core/util/read';
+import { WP1, WP2, WP3, WP5 } from '@/core/util/sizes';
+import { Avatar } from '@/ui/kit/Avatar';
+import { Icon } from '@/ui/kit/Icon';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { DeleteMenu } from '../DeleteMenu';
+import { CommentText } from './CommentText';
+
+interface Props {
+  comment: FeedComment;
+  /** Of a reply: the comment that it stands under. */
+  idParent?: Id;
+  idViewer: Id | undefined;
+  navigateTo: NavigateTo;
+  /** Both also get the comment that the row stands under, or is: replies to a reply go under the same one. */
+  onLike: (comment: FeedComment, idParent: Id) => void;
+  onReply: (comment: FeedComment, idParent: Id) => void;
+  onDelete: (idComment: Id) => void;
+}
+
+/** The separators come from another font, whose lines are higher. */
+const SMALL = { size: 'tiny', lineHeight: WP5 } as const;
+
+/** One comment with its replies, of a post or of a listing. */
+export class CommentRow extends PureComponent<Props> {
+  _openAuthor = () =>
+    this.props.navigateTo('ProfileScreenNoTab', { idUser: this.props.comment.id_user, navigateBackOnDone: true });
+
+  _tell(handler: Props['onLike']) {
+    const { comment, idParent } = this.props;
+    handler(comment, idParent ?? comment.id_comment);
+  }
+
+  _like = () => this._tell(this.props.onLike);
+
+  _reply = () => this._tell(this.props.onReply);
+
+  _delete = () => this.props.onDelete(this.props.comment.id_comment);
+
+  _renderActions() {
+    const { is_liked: isLiked, total_like: likes, reply_comment: replies } = this.props.comment;
+    return (
+      <View style={styles.actions}>
+        <Touchable onPress={this._like} selected={isLiked}>
+          <Text {...SMALL} weight={400} color={isLiked ? BLUE_LINK : SHIP_GREY}>
+            Like
+          </Text>
+        </Touchable>
+        {likes > 0 && (
+          <View style={styles.likes} accessible accessibilityLabel={`${likes} menyukai`}>
+            <Text {...SMALL} color={SHIP_GREY}>{'  ·  '}</Text>
+            <Icon centered name="thumb-up" type="MaterialCommunityIcons" size="tiny" color={BLUE_LINK} />
+            <Text {...SMALL} color={BLUE_LINK}>{`  ${likes}`}</Text>
+          </View>
+        )}
+        <Text {...SMALL} color={SHIP_GREY} aria-hidden>{'   │   '}</Text>
+        <Touchable onPress={this._reply}>
+          <Text {...SMALL} weight={400} color={SHIP_GREY}>
+            Balas
+          </Text>
+        </Touchable>
+        {replies.length > 0 && <Text {...SMALL} color={SHIP_GREY}>{`   ·   ${replies.length} balasan`}</Text>}
+      </View>
+    );
+  }
+
+  render() {
+    const { comment, idParent, ...shared } = this.props;
+    return (
+      <View style={styles.row} testID={`comment-${comment.id_comment}`}>
+        <Avatar
+          image={comment.profile_picture}
+          size={idParent ? 'mini' : 'xsmall'}
+          onPress={this._openAuthor}
+          style={SHADOW_STYLE.shadowThin}
+        />
+        <View style={styles.content}>
+          <View style={styles.bubble}>
+            <View style={styles.head}>
+              <Text
+                numberOfLines={1}
+                size="xmini"
+                weight={500}
+                color={GUN_METAL}
+                onPress={this._openAuthor}
+                style={styles.name}
+              >
+                {comment.full_name}
+              </Text>
+              <Text size="tiny" color={SHIP_GREY} style={styles.time}>{` · ${toRelativeTime(comment.created_at).replace(/ lalu$/, '')}`}</Text>
+              {comment.id_user === shared.idViewer && <DeleteMenu onDelete={this._delete} iconSize="small" />}
+            </View>
+            <CommentText comment={comment.comment} navigateTo={shared.navigateTo} />
+          </View>
+          {this._renderActions()}
+          {comment.reply_comment.map((reply) => (
+            <CommentRow key={reply.id_comment} {...shared} comment={reply} idParent={comment.id_comment} />
+          ))}
+        </View>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: WP2, marginTop: WP3 },
+  content: { flex: 1 },
+  bubble: { backgroundColor: PALE_GREY, borderRadius: 12, padding: WP3, paddingTop: WP2, gap: WP1 },
+  head: { flexDirection: 'row', alignItems: 'center' },
+  name: { flexShrink: 1 },
+  time: { flexGrow: 1 },
+  actions: { flexDirection: 'row', alignItems: 'center', paddingTop: WP1, paddingLeft: WP3 },
+  likes: { flexDirection: 'row', alignItems: 'center' },
+});

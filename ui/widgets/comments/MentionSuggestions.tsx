@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import type { MentionSuggestion } from '@/core/api/records/mentionSuggestion';
+import { GUN_METAL, PALE_BLUE, WHITE } from '@/core/util/colors';
+import { WP3 } from '@/core/util/sizes';
+import { Avatar } from '@/ui/kit/Avatar';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+interface Props {
+  suggestions: readonly MentionSuggestion[];
+  onSelect: (suggestion: MentionSuggestion) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The members whose names begin like the mention being typed. */
+export const MentionSuggestions = ({ suggestions, onSelect, style }: Props) => (
+  <View style={[styles.list, style]} role="list" aria-label="Saran">
+    {suggestions.map((suggestion, index) => (
+      <Touchable
+        key={suggestion.id}
+        opacity={0.6}
+        onPress={() => onSelect(suggestion)}
+        style={[styles.row, index > 0 && styles.line]}
+      >
+        <Avatar image={suggestion.avatar} size="mini" />
+        <Text numberOfLines={1} size="xmini" color={GUN_METAL} style={styles.name}>
+          {suggestion.name}
+        </Text>
+      </Touchable>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  list: { backgroundColor: WHITE },
+  row: { height: 45, flexDirection: 'row', alignItems: 'center', gap: WP3, paddingHorizontal: WP3 },
+  line: { borderTopWidth: 1, borderTopColor: PALE_BLUE },
+  name: { flex: 1 },
+});
