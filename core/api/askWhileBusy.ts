@@ -1,6 +1,7 @@
 import { NETWORK_BUSY, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
 
+import { HttpError } from './clientHttp';
 import { getCurrentSDKVersion } from './endpoints/settings';
 
 /** Seconds before each question; the last one repeats. */
@@ -14,13 +15,13 @@ function askLater(turn: number): void {
   const seconds = WAITS[Math.min(turn, WAITS.length - 1)] ?? 30;
   setTimeout(async () => {
     if (isBusy()) {
-      try {
-        await getCurrentSDKVersion({});
-        // Meanwhile the phone itself may have gone offline; then this answer is an old one.
-        if (isBusy()) appStore.dispatch(settingDispatcher.setNetwork(NETWORK_ONLINE));
-      } catch {
-        // Still busy.
-      }
+      const hasAnswered = await getCurrentSDKVersion({}).then(
+        () => true,
+        // An answer that tells of an error is one too: the service is back within reach.
+        (error: unknown) => error instanceof HttpError && error.response !== undefined,
+      );
+      // Meanwhile the phone itself may have gone offline; then this answer is an old one.
+      if (hasAnswered && isBusy()) appStore.dispatch(settingDispatcher.setNetwork(NETWORK_ONLINE));
     }
     if (isBusy()) askLater(turn + 1);
     else isAsking = false;
