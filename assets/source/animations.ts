@@ -23,7 +23,12 @@ const gradient =
   `<defs><linearGradient id="b" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="100" y2="0">` +
   `<stop stop-color="${pink}"/><stop offset="1" stop-color="${orange}"/></linearGradient></defs>`;
 
-const encode = async (file: string, size: { width: number; height: number; pixels: number }, scale: number, ground: string) => {
+const encode = async (
+  file: string,
+  size: { width: number; height: number; pixels: number },
+  scale: number,
+  ground: string,
+) => {
   const frames = await renderFrames(
     Array.from({ length: count }, (_, index) => ({
       ...size,
@@ -36,7 +41,22 @@ const encode = async (file: string, size: { width: number; height: number; pixel
   const folder = mkdtempSync(join(tmpdir(), 'frames-'));
   frames.forEach((frame, index) => writeFileSync(join(folder, `${100 + index}.png`), frame));
   const filter = 'split[a][b];[a]palettegen=max_colors=63[p];[b][p]paletteuse=dither=none:alpha_threshold=100';
-  execFileSync('ffmpeg', ['-y', '-v', 'error', '-framerate', '25', '-start_number', '100', '-i', join(folder, '%d.png'), '-lavfi', filter, '-loop', '0', join(root, file)]);
+  execFileSync('ffmpeg', [
+    '-y',
+    '-v',
+    'error',
+    '-framerate',
+    '25',
+    '-start_number',
+    '100',
+    '-i',
+    join(folder, '%d.png'),
+    '-lavfi',
+    filter,
+    '-loop',
+    '0',
+    join(root, file),
+  ]);
   rmSync(folder, { recursive: true });
 };
 

@@ -11,6 +11,8 @@ import { start } from './start';
 /** `npx tsx assets/source/draw.ts [text]` draws the pictures whose path holds the text, or all; "gif" the animations. */
 const [wanted = ''] = process.argv.slice(2);
 
-void render([...start, ...icons, ...pictures, ...portraits, ...coverPictures, ...listingPictures, ...groupPictures].filter(({ file }) => file.includes(wanted))).then(() =>
-  !wanted || wanted === 'gif' ? drawAnimations() : undefined,
-);
+void render(
+  [...start, ...icons, ...pictures, ...portraits, ...coverPictures, ...listingPictures, ...groupPictures].filter(
+    ({ file }) => file.includes(wanted),
+  ),
+).then(() => (!wanted || wanted === 'gif' ? drawAnimations() : undefined));

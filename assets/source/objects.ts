@@ -63,11 +63,21 @@ export const phone = (screen: string) =>
   `<rect x="-44" y="-160" width="88" height="160" rx="14" fill="${ink}"/><rect x="-37" y="-150" width="74" height="140" rx="7" fill="${screen}"/><rect x="-26" y="-134" width="52" height="52" rx="8" fill="#fff" opacity=".85"/><path d="M-8 -120V-96L14 -108Z" fill="${pink}"/><path d="M-26 -66H26M-26 -52H8" stroke="#fff" stroke-width="6" stroke-linecap="round"/><path d="M-26 -30H26" stroke="#fff" stroke-opacity=".5" stroke-width="5" stroke-linecap="round"/><circle cx="-6" cy="-30" r="6" fill="#fff"/>`;
 
 export const sheet = (turn = -6) =>
-  at(0, 0, `<rect x="-52" y="-140" width="104" height="140" rx="7" fill="#fff"/><path d="M-36 -116H36M-36 -98H36M-36 -80H20M-36 -62H36" stroke="#c4cdd5" stroke-width="6" stroke-linecap="round"/><path d="M-34 -26q10 -18 18 -2t16 -8t20 4" fill="none" stroke="${sky}" stroke-width="5" stroke-linecap="round"/>`, 1, turn);
+  at(
+    0,
+    0,
+    `<rect x="-52" y="-140" width="104" height="140" rx="7" fill="#fff"/><path d="M-36 -116H36M-36 -98H36M-36 -80H20M-36 -62H36" stroke="#c4cdd5" stroke-width="6" stroke-linecap="round"/><path d="M-34 -26q10 -18 18 -2t16 -8t20 4" fill="none" stroke="${sky}" stroke-width="5" stroke-linecap="round"/>`,
+    1,
+    turn,
+  );
 
 export const van = (color = orange) =>
   `<path d="M-120 -28V-86q0 -18 18 -18H52q12 0 20 12l22 34q26 4 26 22v18H-120Z" fill="${color}"/><path d="M-106 -90H-52V-58H-106ZM-42 -90H12V-58H-42ZM22 -90H48q6 0 10 6l16 26H22Z" fill="#d7e9ff"/><path d="M-120 -44H120" stroke="#fff" stroke-opacity=".6" stroke-width="7"/><circle cx="-70" cy="-16" r="21" fill="${ink}"/><circle cx="-70" cy="-16" r="9" fill="#c9d0da"/><circle cx="74" cy="-16" r="21" fill="${ink}"/><circle cx="74" cy="-16" r="9" fill="#c9d0da"/>` +
-  at(-60, -104, `<rect x="-44" y="-26" width="50" height="26" rx="5" fill="#8a4b26"/><rect x="10" y="-20" width="64" height="20" rx="8" fill="${ink}"/>`);
+  at(
+    -60,
+    -104,
+    `<rect x="-44" y="-26" width="50" height="26" rx="5" fill="#8a4b26"/><rect x="10" y="-20" width="64" height="20" rx="8" fill="${ink}"/>`,
+  );
 
 export const radio = () =>
   `<path d="M60 -98L96 -160" stroke="#8b93a1" stroke-width="5" stroke-linecap="round"/><rect x="-96" y="-104" width="192" height="104" rx="18" fill="${teal}"/><circle cx="-44" cy="-50" r="36" fill="${cream}"/><circle cx="-44" cy="-50" r="24" fill="${ink}" opacity=".8"/><rect x="12" y="-84" width="68" height="30" rx="6" fill="${cream}"/><path d="M34 -80V-58" stroke="${pink}" stroke-width="4"/><circle cx="28" cy="-26" r="11" fill="${sun}"/><circle cx="64" cy="-26" r="11" fill="${orange}"/>`;
@@ -83,7 +93,10 @@ export const crowd = (width: number, height: number, color: string, size = 1) =>
   `<g fill="${color}">${Array.from({ length: Math.ceil(width / (34 * size)) + 1 }, (_, i) => {
     const x = i * 34 * size;
     const y = height - (26 + ((i * 37) % 17)) * size;
-    const hand = i % 3 === 1 ? `<path d="M${x + 12 * size} ${y + 20 * size}L${x + (18 + (i % 2) * 6) * size} ${y - 34 * size}" stroke="${color}" stroke-width="${9 * size}" stroke-linecap="round"/>` : '';
+    const hand =
+      i % 3 === 1
+        ? `<path d="M${x + 12 * size} ${y + 20 * size}L${x + (18 + (i % 2) * 6) * size} ${y - 34 * size}" stroke="${color}" stroke-width="${9 * size}" stroke-linecap="round"/>`
+        : '';
     return `<circle cx="${x}" cy="${y}" r="${15 * size}"/><path d="M${x - 24 * size} ${height}q0 ${-24 * size} ${24 * size} ${-24 * size}t${24 * size} ${24 * size}z"/>${hand}`;
   }).join('')}</g>`;
 
@@ -115,4 +128,10 @@ export const tee = (color = pink) =>
   `<path d="M-40 -80Q0 -56 40 -80L92 -52L70 -8L50 -18V80H-50V-18L-70 -8L-92 -52Z" fill="${color}" stroke="${color}" stroke-width="8" stroke-linejoin="round"/><path d="M-40 -80Q0 -50 40 -80" fill="none" stroke="#fff" stroke-opacity=".5" stroke-width="6"/>`;
 
 export const stringsPack = () =>
-  at(0, 0, `<rect x="-56" y="-56" width="112" height="112" rx="10" fill="${plum}"/><circle r="36" fill="none" stroke="${sun}" stroke-width="5"/><circle r="28" fill="none" stroke="#fff" stroke-width="3"/><circle r="20" fill="none" stroke="${sun}" stroke-width="3"/>`, 1, -8);
+  at(
+    0,
+    0,
+    `<rect x="-56" y="-56" width="112" height="112" rx="10" fill="${plum}"/><circle r="36" fill="none" stroke="${sun}" stroke-width="5"/><circle r="28" fill="none" stroke="#fff" stroke-width="3"/><circle r="20" fill="none" stroke="${sun}" stroke-width="3"/>`,
+    1,
+    -8,
+  );

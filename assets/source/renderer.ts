@@ -74,9 +74,12 @@ const renderEach = async <T extends Omit<Picture, 'file'>>(
       const width = picture.pixels;
       const height = Math.round((picture.pixels * picture.height) / picture.width);
       await page.setViewportSize({ width, height });
-      await page.evaluate((markup) => {
-        document.body.innerHTML = markup;
-      }, svg(picture, width));
+      await page.evaluate(
+        (markup) => {
+          document.body.innerHTML = markup;
+        },
+        svg(picture, width),
+      );
       const format = type(picture);
       const options = format === 'png' ? { omitBackground: true } : { quality: 84 };
       done(picture, await page.screenshot({ type: format, ...options, clip: { x: 0, y: 0, width, height } }));
@@ -88,7 +91,11 @@ const renderEach = async <T extends Omit<Picture, 'file'>>(
 
 export const renderFrames = async (frames: Omit<Picture, 'file'>[]) => {
   const result = new Map<Omit<Picture, 'file'>, Buffer>();
-  await renderEach(frames, () => 'png', (frame, data) => result.set(frame, data));
+  await renderEach(
+    frames,
+    () => 'png',
+    (frame, data) => result.set(frame, data),
+  );
   return frames.map((frame) => result.get(frame) as Buffer);
 };
 

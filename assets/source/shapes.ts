@@ -41,7 +41,16 @@ export const confetti = (width: number, height: number, count: number, seed = 7)
   const next = () => (state = (state * 16807) % 2147483647) / 2147483647;
   return Array.from({ length: count }, (_, index) => {
     const fill = confettiColors[index % confettiColors.length];
-    const piece = index % 3 === 0 ? `<circle r="5" fill="${fill}"/>` : `<rect x="-4" y="-8" width="8" height="16" rx="2.5" fill="${fill}"/>`;
-    return at(Math.round(12 + next() * (width - 24)), Math.round(12 + next() * (height - 24)), piece, 0.7 + next() * 0.6, Math.round(next() * 360));
+    const piece =
+      index % 3 === 0
+        ? `<circle r="5" fill="${fill}"/>`
+        : `<rect x="-4" y="-8" width="8" height="16" rx="2.5" fill="${fill}"/>`;
+    return at(
+      Math.round(12 + next() * (width - 24)),
+      Math.round(12 + next() * (height - 24)),
+      piece,
+      0.7 + next() * 0.6,
+      Math.round(next() * 360),
+    );
   }).join('');
 };

@@ -8,10 +8,22 @@ const navbar = 'assets/icons/bottomNavbar';
 
 /** Tab icons in a box of 24: outlined at rest, filled with the brand's colours when active. */
 const tabs: Record<string, [outline: string, details: string]> = {
-  home: ['M3.4 10.6L10.7 4.1a2 2 0 0 1 2.6 0l7.3 6.5a2 2 0 0 1 .7 1.5v6.7a2.2 2.2 0 0 1 -2.2 2.2H4.9a2.2 2.2 0 0 1 -2.2 -2.2v-6.7a2 2 0 0 1 .7 -1.5z', 'M8.4 17.4v-2.6M12 17.4v-5.4M15.6 17.4v-3.6'],
-  timeline: ['M5.6 3.2h12.8a2.6 2.6 0 0 1 2.6 2.6v9.2a2.6 2.6 0 0 1 -2.6 2.6h-5.2l-4.5 3.6v-3.6h-3.1a2.6 2.6 0 0 1 -2.6 -2.6v-9.2a2.6 2.6 0 0 1 2.6 -2.6z', 'M7.4 8.4h9.2M7.4 12.4h5.6'],
-  notification: ['M12 2.8a6.3 6.3 0 0 1 6.3 6.3c0 4.5 1.1 5.9 2.1 7a1.1 1.1 0 0 1 -.8 1.9H4.4a1.1 1.1 0 0 1 -.8 -1.9c1 -1.1 2.1 -2.5 2.1 -7A6.3 6.3 0 0 1 12 2.8z', ''],
-  profile: ['M12 12.2a4.7 4.7 0 1 0 0 -9.4a4.7 4.7 0 0 0 0 9.4zM3.4 20a8.6 5.8 0 0 1 17.2 0a1.2 1.2 0 0 1 -1.2 1.2H4.6A1.2 1.2 0 0 1 3.4 20z', ''],
+  home: [
+    'M3.4 10.6L10.7 4.1a2 2 0 0 1 2.6 0l7.3 6.5a2 2 0 0 1 .7 1.5v6.7a2.2 2.2 0 0 1 -2.2 2.2H4.9a2.2 2.2 0 0 1 -2.2 -2.2v-6.7a2 2 0 0 1 .7 -1.5z',
+    'M8.4 17.4v-2.6M12 17.4v-5.4M15.6 17.4v-3.6',
+  ],
+  timeline: [
+    'M5.6 3.2h12.8a2.6 2.6 0 0 1 2.6 2.6v9.2a2.6 2.6 0 0 1 -2.6 2.6h-5.2l-4.5 3.6v-3.6h-3.1a2.6 2.6 0 0 1 -2.6 -2.6v-9.2a2.6 2.6 0 0 1 2.6 -2.6z',
+    'M7.4 8.4h9.2M7.4 12.4h5.6',
+  ],
+  notification: [
+    'M12 2.8a6.3 6.3 0 0 1 6.3 6.3c0 4.5 1.1 5.9 2.1 7a1.1 1.1 0 0 1 -.8 1.9H4.4a1.1 1.1 0 0 1 -.8 -1.9c1 -1.1 2.1 -2.5 2.1 -7A6.3 6.3 0 0 1 12 2.8z',
+    '',
+  ],
+  profile: [
+    'M12 12.2a4.7 4.7 0 1 0 0 -9.4a4.7 4.7 0 0 0 0 9.4zM3.4 20a8.6 5.8 0 0 1 17.2 0a1.2 1.2 0 0 1 -1.2 1.2H4.6A1.2 1.2 0 0 1 3.4 20z',
+    '',
+  ],
 };
 
 const tabIcon = (name: string, isActive: boolean): Picture => ({
@@ -34,8 +46,7 @@ const tabIcon = (name: string, isActive: boolean): Picture => ({
 /** The bar leaves a round bay for the raised button, whose centre lies 5.5 below the picture's top. */
 const curvedBar = () => {
   const top = 3;
-  const bar =
-    `M0 ${top}H36.4C39.6 ${top} 40.6 4.6 41.3 6.9C42.5 11.2 45.8 13.9 50 13.9C54.2 13.9 57.5 11.2 58.7 6.9C59.4 4.6 60.4 ${top} 63.6 ${top}H100V18H0Z`;
+  const bar = `M0 ${top}H36.4C39.6 ${top} 40.6 4.6 41.3 6.9C42.5 11.2 45.8 13.9 50 13.9C54.2 13.9 57.5 11.2 58.7 6.9C59.4 4.6 60.4 ${top} 63.6 ${top}H100V18H0Z`;
   return (
     `<defs><filter id="f" x="-5%" y="-40%" width="110%" height="160%"><feGaussianBlur stdDeviation=".7"/></filter></defs>` +
     `<path d="${bar}" fill="${ink}" opacity=".17" filter="url(#f)"/><path d="${bar}" fill="#fff"/>`
@@ -53,7 +64,24 @@ const notConnected = () =>
   at(246, 34, cloud('#b9d7fb'), 0.62) +
   `<ellipse cx="172" cy="308" rx="112" ry="10" fill="${ink}" opacity=".12"/>` +
   `<path d="M232 232C286 236 314 262 300 286C286 308 240 300 252 280C262 264 296 276 318 296" fill="none" stroke="${ink}" stroke-width="7" stroke-linecap="round"/>` +
-  at(48, 64, amp({ eyes: 'sad', mouth: 'frown', left: [[0, 190], [10, 214]], right: [[248, 170], [262, 130]], shell: [sky, '#6aa8f5'], knobs: [-120, -120, -120] })) +
+  at(
+    48,
+    64,
+    amp({
+      eyes: 'sad',
+      mouth: 'frown',
+      left: [
+        [0, 190],
+        [10, 214],
+      ],
+      right: [
+        [248, 170],
+        [262, 130],
+      ],
+      shell: [sky, '#6aa8f5'],
+      knobs: [-120, -120, -120],
+    }),
+  ) +
   at(296, 190, jack(orange), 0.72, -62) +
   `<path d="M296 190C290 214 276 206 272 232" fill="none" stroke="${ink}" stroke-width="7" stroke-linecap="round"/>` +
   `<g stroke="${orange}" stroke-width="5" stroke-linecap="round"><path d="M330 112l5 -13M314 108l-4 -12M340 124l7 -5"/></g>` +
@@ -62,11 +90,31 @@ const notConnected = () =>
 
 const serverBusy = () =>
   at(176, 196, patch('#ffe6da'), 1.62) +
-  at(40, 44, cloud('#ffcbb3'), 0.62) + at(214, 20, cloud('#ffcbb3'), 0.8) +
+  at(40, 44, cloud('#ffcbb3'), 0.62) +
+  at(214, 20, cloud('#ffcbb3'), 0.8) +
   `<ellipse cx="172" cy="308" rx="118" ry="10" fill="${ink}" opacity=".12"/>` +
   `<g fill="none" stroke-width="7" stroke-linecap="round"><path d="M70 246C10 240 16 300 60 300S96 316 30 312" stroke="${teal}"/><path d="M262 250C330 236 334 296 292 298S262 318 326 312" stroke="${plum}"/><path d="M262 230C320 200 350 250 316 268" stroke="${sun}"/></g>` +
-  at(48, 64, amp({ eyes: 'dizzy', mouth: 'oh', left: [[-6, 130], [22, 84]], right: [[246, 130], [216, 84]], knobs: [120, 130, 125] })) +
-  at(52, 118, note(plum), 0.8, -24) + at(300, 120, quaver(teal), 0.9, 20) + at(318, 178, spark(sun, 12)) + at(26, 200, spark(pink, 9));
+  at(
+    48,
+    64,
+    amp({
+      eyes: 'dizzy',
+      mouth: 'oh',
+      left: [
+        [-6, 130],
+        [22, 84],
+      ],
+      right: [
+        [246, 130],
+        [216, 84],
+      ],
+      knobs: [120, 130, 125],
+    }),
+  ) +
+  at(52, 118, note(plum), 0.8, -24) +
+  at(300, 120, quaver(teal), 0.9, 20) +
+  at(318, 178, spark(sun, 12)) +
+  at(26, 200, spark(pink, 9));
 
 export const start: Picture[] = [
   {
@@ -89,7 +137,14 @@ export const start: Picture[] = [
   ...Object.keys(tabs).flatMap((name) => [tabIcon(name, true), tabIcon(name, false)]),
   { file: `${navbar}/plusCircleGradient.png`, width: 64, height: 64, pixels: 224, draw: plusCircle },
   { file: 'assets/images/bottomNavbarCurved.png', width: 100, height: 18, pixels: 1300, colors: 64, draw: curvedBar },
-  { file: 'assets/icons/v3/dotReddish.png', width: 20, height: 20, pixels: 40, colors: 32, draw: () => `<circle cx="10" cy="10" r="9.5" fill="#fff"/><circle cx="10" cy="10" r="7.5" fill="#ff3b1f"/>` },
+  {
+    file: 'assets/icons/v3/dotReddish.png',
+    width: 20,
+    height: 20,
+    pixels: 40,
+    colors: 32,
+    draw: () => `<circle cx="10" cy="10" r="9.5" fill="#fff"/><circle cx="10" cy="10" r="7.5" fill="#ff3b1f"/>`,
+  },
   { file: 'assets/images/illNotConnected.png', width: 352, height: 350, pixels: 780, draw: notConnected },
   { file: 'assets/images/illServerBusy.png', width: 352, height: 350, pixels: 780, draw: serverBusy },
 ];
