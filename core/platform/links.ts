@@ -1,11 +1,22 @@
-import branch from 'react-native-branch';
-
 /** What the link service knows about an opened link, under its own names. */
 export interface LinkParameters {
   '+clicked_branch_link'?: boolean;
   '$deeplink_path'?: unknown;
 }
 
-/** Hears every opened link, also the one that started the app. */
-export const onLink = (listener: (parameters: LinkParameters | undefined) => void): (() => void) =>
-  branch.subscribe({ onOpenComplete: ({ params }) => listener(params) });
+/** Hears every opened link, also the one that started the app. A build without the link service's key hears none. */
+export function onLink(listener: (parameters: LinkParameters | undefined) => void): () => void {
+  if (!process.env.EXPO_PUBLIC_BRANCH_KEY) return () => undefined;
+  let isWanted = true;
+  let stop: (() => void) | undefined;
+  import('react-native-branch')
+    .then(({ default: branch }) => {
+      if (isWanted) stop = branch.subscribe({ onOpenComplete: ({ params }) => listener(params) });
+    })
+    // A phone without the native part runs the app without links.
+    .catch(() => undefined);
+  return () => {
+    isWanted = false;
+    stop?.();
+  };
+}

@@ -1,0 +1,83 @@
+const {
+  AndroidConfig, withAndroidManifest, withAppDelegate, withDangerousMod, withInfoPlist, withMainActivity, withMainApplication,
+} = require('expo/config-plugins');
+const { readFileSync, writeFileSync } = require('node:fs');
+const { join } = require('node:path');
+
+/** Puts `added` behind the first place where `anchor` stands; fails when the generated project has changed. */
+function behind(source, anchor, added) {
+  if (source.includes(added.trim())) return source;
+  if (!source.includes(anchor)) throw new Error(`withBranch: the native project has no "${anchor.trim()}"`);
+  return source.replace(anchor, () => `${anchor}${added}`);
+}
+
+const edit = (changes) => (config) => {
+  config.modResults.contents = changes.reduce((source, [anchor, added]) => behind(source, anchor, added), config.modResults.contents);
+  return config;
+};
+
+const ON_START = `
+  override fun onStart() {
+    super.onStart()
+    RNBranchModule.initSession(intent.data, this)
+  }
+
+  override fun onNewIntent(intent: Intent) {
+    super.onNewIntent(intent)
+    RNBranchModule.onNewIntent(intent)
+  }
+`;
+
+/** The link service's client has no plugin of its own: it has to hear of every start and every opened address. */
+module.exports = function withBranch(config, { key }) {
+  config = withAndroidManifest(config, (android) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
+    AndroidConfig.Manifest.addMetaDataItemToMainApplication(application, 'io.branch.sdk.BranchKey', key);
+    return android;
+  });
+  config = withMainApplication(
+    config,
+    edit([
+      ['import expo.modules.ApplicationLifecycleDispatcher\n', 'import io.branch.rnbranch.RNBranchModule\n'],
+      ['    loadReactNative(this)\n', '    RNBranchModule.getAutoInstance(this)\n'],
+    ]),
+  );
+  config = withMainActivity(
+    config,
+    edit([
+      ['import android.os.Bundle\n', 'import android.content.Intent\nimport io.branch.rnbranch.RNBranchModule\n'],
+      ['class MainActivity : ReactActivity() {\n', ON_START],
+    ]),
+  );
+
+  config = withInfoPlist(config, (ios) => {
+    ios.modResults.branch_key = { live: key };
+    return ios;
+  });
+  config = withAppDelegate(
+    config,
+    edit([
+      ['    reactNativeFactory = factory\n', '    RNBranch.initSession(launchOptions: launchOptions, isReferrable: true)\n'],
+      [
+        '    options: [UIApplication.OpenURLOptionsKey: Any] = [:]\n  ) -> Bool {\n',
+        '    if RNBranch.application(app, open: url, options: options) { return true }\n',
+      ],
+      [
+        '    restorationHandler: @escaping ([UIUserActivityRestoring]?) -> Void\n  ) -> Bool {\n',
+        '    if RNBranch.continue(userActivity) { return true }\n',
+      ],
+    ]),
+  );
+  // Swift sees the client, which is written in Objective-C, through this header only.
+  return withDangerousMod(config, [
+    'ios',
+    (ios) => {
+      const { platformProjectRoot, projectName } = ios.modRequest;
+      const header = join(platformProjectRoot, projectName, `${projectName}-Bridging-Header.h`);
+      const source = readFileSync(header, 'utf8');
+      const line = '#import <RNBranch/RNBranch.h>\n';
+      if (!source.includes(line)) writeFileSync(header, `${source}${line}`);
+      return ios;
+    },
+  ]);
+};
