@@ -30,8 +30,8 @@ export const fontFiles: Record<string, FontSource> = {
   NeoSansExtraBoldItalic: require('./NunitoSans_800ExtraBold_Italic.ttf'),
   KotoriRoseRegular: require('./LifeSavers_400Regular.ttf'),
   KotoriRoseBold: require('./LifeSavers_700Bold.ttf'),
-  CircularBook: require('./PlusJakartaSans_400Regular.ttf'),
-  CircularMedium: require('./PlusJakartaSans_500Medium.ttf'),
-  CircularBold: require('./PlusJakartaSans_700Bold.ttf'),
-  CircularBlack: require('./PlusJakartaSans_800ExtraBold.ttf'),
+  CircularBook: require('./Figtree_400Regular.ttf'),
+  CircularMedium: require('./Figtree_500Medium.ttf'),
+  CircularBold: require('./Figtree_700Bold.ttf'),
+  CircularBlack: require('./Figtree_900Black.ttf'),
 };

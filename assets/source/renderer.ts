@@ -21,21 +21,20 @@ export interface Picture {
 export const root = resolve(__dirname, '../..');
 
 const typefaces: [family: string, weight: number, file: string][] = [
-  ['Jakarta', 400, 'PlusJakartaSans_400Regular'],
-  ['Jakarta', 500, 'PlusJakartaSans_500Medium'],
-  ['Jakarta', 700, 'PlusJakartaSans_700Bold'],
-  ['Jakarta', 800, 'PlusJakartaSans_800ExtraBold'],
-  ['Savers', 400, 'LifeSavers_400Regular'],
-  ['Savers', 700, 'LifeSavers_700Bold'],
-  ['Nunito', 800, 'NunitoSans_800ExtraBold'],
-  ['Source', 900, 'SourceSans3_900Black'],
-  ['Source', 200, 'SourceSans3_200ExtraLight'],
+  ['Jakarta', 500, 'source/fonts/PlusJakartaSans_500Medium'],
+  ['Jakarta', 700, 'source/fonts/PlusJakartaSans_700Bold'],
+  ['Jakarta', 800, 'source/fonts/PlusJakartaSans_800ExtraBold'],
+  ['Savers', 400, 'fonts/LifeSavers_400Regular'],
+  ['Savers', 700, 'fonts/LifeSavers_700Bold'],
+  ['Nunito', 800, 'fonts/NunitoSans_800ExtraBold'],
+  ['Source', 900, 'fonts/SourceSans3_900Black'],
+  ['Source', 200, 'fonts/SourceSans3_200ExtraLight'],
 ];
 
 const fontFaces = () =>
   typefaces
     .map(([family, weight, file]) => {
-      const data = readFileSync(join(root, 'assets/fonts', `${file}.ttf`)).toString('base64');
+      const data = readFileSync(join(root, 'assets', `${file}.ttf`)).toString('base64');
       return `@font-face{font-family:${family};font-weight:${weight};src:url(data:font/ttf;base64,${data})}`;
     })
     .join('');

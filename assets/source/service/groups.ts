@@ -19,7 +19,8 @@ import {
   metronome,
   cassette,
 } from '../objects';
-import { ink, orange, pink, plum, sun } from '../palette';
+import { mark } from '../mark';
+import { brand, ink, orange, pink, plum, sun } from '../palette';
 import type { Picture } from '../renderer';
 import { at, note, quaver, record } from '../shapes';
 import { title } from './covers';
@@ -27,10 +28,13 @@ import { slugOf } from './portraits';
 
 const white = '#fff';
 const P = 400;
-const ground = (color: string) => `<rect width="400" height="400" fill="${color}"/>`;
+/** Reaches past the picture: members are shown as circles, so the signs keep clear of the corners. */
+const ground = (color: string) => `<rect x="-60" y="-60" width="520" height="520" fill="${color}"/>`;
 
 /** Bands and collectives go by their signs. */
 const bands: Record<string, () => string> = {
+  'Tim Velumo': () =>
+    `<defs>${brand('b', 1, 1)}</defs><rect x="-60" y="-60" width="520" height="520" fill="url(#b)"/>${at(60, 54, mark(white), 2.8)}`,
   'Senja Berisik': () =>
     `${ground('#2b1238')}<circle cx="200" cy="196" r="112" fill="#ff7a45"/><g stroke="#2b1238" stroke-width="13"><path d="M60 214H340M60 242H340M60 272H340"/></g><path d="M92 170l20 -34l20 60l22 -92l24 124l22 -150l24 150l22 -112l20 70l20 -32" fill="none" stroke="${white}" stroke-width="9" stroke-linejoin="round" stroke-linecap="round"/>${title('SENJA BERISIK', 200, 358, 34, white, 'Source', 'middle', 900)}`,
   'Kopi Hitam': () =>
@@ -204,7 +208,7 @@ export const groupPictures: Picture[] = [
     width: P,
     height: P,
     pixels: 420,
-    draw,
+    draw: () => at(46, 40, draw(), 0.77),
   })),
   ...tiles('jobs', 320, 200, 420, jobs),
   ...tiles('genres', 300, 300, 240, genres),
