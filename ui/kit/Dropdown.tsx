@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { isBrowser } from '@/core/platform/system';
 import { WHITE } from '@/core/util/colors';
 import { WP105 } from '@/core/util/sizes';
 
+import { keepsFocus } from './keepsFocus';
 import { SHADOW_STYLE } from './sharedStyles';
 import type { Shadow } from './sharedStyles';
 
@@ -18,9 +18,6 @@ interface DropdownProps {
   containerStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
-
-/** In a browser a press takes the focus from the field, whose blur would close the list before the press is over. */
-const keepsFocus = isBrowser ? { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() } : {};
 
 /** The box of suggestions under a text field. */
 export const Dropdown = ({

@@ -1,0 +1,69 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { onKeyboard } from '@/core/platform/keyboard';
+import { GREY, GREY_SEMI, PALE_BLUE_TWO } from '@/core/util/colors';
+import { HP50, HP90, WP2, WP20, WP3, WP4 } from '@/core/util/sizes';
+import { Button } from '@/ui/kit/Button';
+import { Text } from '@/ui/kit/Text';
+
+import { NothingFound } from './pickers/CreateNew';
+import { ListHeading } from './pickers/ListHeading';
+import { SearchField } from './pickers/SearchField';
+import { SuggestionList } from './pickers/SuggestionList';
+import { SuggestionPicker } from './pickers/SuggestionPicker';
+import type { PickerProps } from './pickers/SuggestionPicker';
+import { SuggestionRows } from './pickers/SuggestionRows';
+
+/** The picker of most forms: a tall sheet that makes room for the keyboard. */
+export const InputModal = (props: PickerProps & { titleCenter?: boolean }) => {
+  const { header, titleCenter = true, extraResult, createNew = true } = props;
+  const [modalHeight, setModalHeight] = useState(HP90);
+  useEffect(() => onKeyboard({ show: () => setModalHeight(HP50), hide: () => setModalHeight(HP90) }), []);
+  return (
+    <SuggestionPicker
+      options={props}
+      renderSheet={(sheet) => {
+        const { keyword, recent, suggestions } = sheet;
+        return (
+          <View style={{ height: modalHeight }}>
+            <View style={styles.handle} />
+            <View style={styles.title}>
+              <Text role="heading" type="SansPro" weight={500} centered={titleCenter}>
+                {header}
+              </Text>
+            </View>
+            <SearchField look="pill" sheet={sheet} style={styles.search} onFocus={sheet.focus} />
+            <SuggestionList expectsItems sheet={sheet}>
+              {extraResult && !keyword && recent.length ? (
+                <>
+                  <ListHeading isLined>Recent Searches</ListHeading>
+                  <SuggestionRows look="ticked" sheet={sheet} items={recent} />
+                </>
+              ) : null}
+              {extraResult && !keyword ? <ListHeading isLined>Popular Searches</ListHeading> : null}
+              <SuggestionRows look="ticked" sheet={sheet} items={suggestions} />
+              {keyword && createNew ? (
+                <View style={styles.create}>
+                  <Text size="mini" color={GREY} style={styles.keyword}>
+                    {keyword}
+                  </Text>
+                  <Button velumo rounded marginless compact="center" textSize="tiny" shadow="none" text="Create New" onPress={sheet.create} />
+                </View>
+              ) : null}
+              {keyword && !createNew && !suggestions.length ? <NothingFound sheet={sheet} text="No suggestion found!" /> : null}
+            </SuggestionList>
+          </View>
+        );
+      }}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  handle: { alignSelf: 'center', width: WP20, height: 5, marginTop: 10, borderRadius: 5, backgroundColor: GREY_SEMI },
+  title: { padding: WP4, borderBottomWidth: 1, borderBottomColor: PALE_BLUE_TWO },
+  search: { marginVertical: WP3, marginHorizontal: WP4 },
+  create: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingVertical: WP2, paddingHorizontal: WP4 },
+  keyword: { flex: 1, marginRight: WP3 },
+});

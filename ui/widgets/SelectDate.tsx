@@ -1,0 +1,164 @@
+import { PureComponent } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { DatePicker } from '@/core/platform/datePicker';
+import type { DatePickerProps } from '@/core/platform/datePicker';
+import { PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { formatDate, parseDate } from '@/core/util/dateText';
+import { WP05, WP1, WP2, WP4 } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/Icon';
+import { RequiredMark } from '@/ui/kit/RequiredMark';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+interface SelectDateProps {
+  /** Where the field starts; it keeps its own value from then on. */
+  value?: string | null;
+  /** Gets the starting value, too. */
+  onChangeDate?: (value: string) => void;
+  dateFormat?: string;
+  mode?: DatePickerProps['mode'];
+  minimumDate?: string | Date;
+  maximumDate?: string | Date;
+  withDate?: boolean;
+  label?: string;
+  required?: boolean;
+  bold?: boolean;
+  labelWeight?: number;
+  labelColor?: string;
+  wording?: string;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** Of each box. */
+  inputStyle?: StyleProp<ViewStyle>;
+  /** Stands in the place of the boxes. */
+  children?: ReactNode;
+}
+
+interface State {
+  isPicking: boolean;
+  value: string;
+}
+
+const BOXES = [
+  { format: 'DD', empty: 'Tgl', share: 1 },
+  { format: 'MMMM', empty: 'Bulan', share: 2 },
+  { format: 'YYYY', empty: 'Tahun', share: 2 },
+] as const;
+
+/** Day, month and year in boxes of their own; any of them opens the date picker. */
+export class SelectDate extends PureComponent<SelectDateProps, State> {
+  state: State = { isPicking: false, value: this.props.value ?? '' };
+
+  componentDidMount() {
+    this.props.onChangeDate?.(this.state.value);
+  }
+
+  _open = () => this.setState({ isPicking: true });
+
+  _cancel = () => this.setState({ isPicking: false });
+
+  _confirm = (date: Date) => {
+    const value = formatDate(date, this._format());
+    const isNew = value !== this.state.value;
+    this.setState({ isPicking: false, value }, () => {
+      if (isNew) this.props.onChangeDate?.(value);
+    });
+  };
+
+  _format = () => this.props.dateFormat ?? 'YYYY-MM-DD';
+
+  _limit = (date: string | Date | undefined) => (date instanceof Date ? date : parseDate(date, this._format()));
+
+  _renderPicker() {
+    const { mode, minimumDate, maximumDate } = this.props;
+    return (
+      <DatePicker
+        isVisible={this.state.isPicking}
+        mode={mode}
+        value={parseDate(this.state.value, this._format()) ?? new Date()}
+        minimumDate={this._limit(minimumDate)}
+        maximumDate={this._limit(maximumDate)}
+        onConfirm={this._confirm}
+        onCancel={this._cancel}
+      />
+    );
+  }
+
+  _renderLabel() {
+    const { label, required, bold, labelWeight = 400, labelColor = SHIP_GREY } = this.props;
+    if (!label) return null;
+    return (
+      <View style={styles.label}>
+        <Text size="xmini" color={labelColor} weight={bold ? 500 : labelWeight}>
+          {label}
+        </Text>
+        {required ? <RequiredMark /> : null}
+      </View>
+    );
+  }
+
+  render() {
+    const { children, disabled, style, withDate = true, wording, inputStyle, label } = this.props;
+    if (children) {
+      return (
+        <>
+          <Touchable disabled={disabled} style={style} onPress={this._open}>
+            {children}
+          </Touchable>
+          {this._renderPicker()}
+        </>
+      );
+    }
+    const date = parseDate(this.state.value, this._format());
+    return (
+      <View style={[styles.field, style]}>
+        {this._renderLabel()}
+        <View style={styles.row}>
+          {BOXES.slice(withDate ? 0 : 1).map(({ format, empty, share }) => {
+            const text = date ? formatDate(date, format) : empty;
+            return (
+              <Touchable
+                key={format}
+                disabled={disabled}
+                accessibilityLabel={[label, text].filter(Boolean).join(', ')}
+                style={[styles.box, { flex: share }, inputStyle]}
+                onPress={this._open}
+              >
+                <Text numberOfLines={1} size="xmini" color={SHIP_GREY} style={styles.text}>
+                  {text}
+                </Text>
+                <Icon centered type="Entypo" name="chevron-down" size="xtiny" color={WHITE} background="dark-circle" />
+              </Touchable>
+            );
+          })}
+        </View>
+        {wording ? (
+          <Text size="xtiny" color={SHIP_GREY} style={styles.wording}>
+            {wording}
+          </Text>
+        ) : null}
+        {this._renderPicker()}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  field: { flexGrow: 1, marginBottom: WP4 },
+  label: { flexDirection: 'row', alignItems: 'flex-start', marginBottom: WP1 },
+  row: { flexDirection: 'row', gap: WP2 },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minWidth: 0,
+    padding: WP2,
+    borderWidth: 1,
+    borderColor: PALE_BLUE,
+    borderRadius: 6,
+  },
+  text: { flex: 1, marginRight: WP05 },
+  wording: { marginTop: WP1 },
+});

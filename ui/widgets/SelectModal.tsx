@@ -1,0 +1,72 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import type { TextInput } from 'react-native';
+
+import { GREY_DARK90, WHITE } from '@/core/util/colors';
+import { WP3, WP4 } from '@/core/util/sizes';
+import { HeaderNormal } from '@/ui/kit/HeaderNormal';
+import type { SuggestionItem } from '@/ui/kit/suggestionQuery';
+
+import { CreateNew, NothingFound } from './pickers/CreateNew';
+import { FullSheet, fullPanel } from './pickers/FullSheet';
+import { ListHeading } from './pickers/ListHeading';
+import { SearchField } from './pickers/SearchField';
+import { SuggestionList } from './pickers/SuggestionList';
+import { SuggestionPicker } from './pickers/SuggestionPicker';
+import type { PickerProps } from './pickers/SuggestionPicker';
+import { SuggestionRows } from './pickers/SuggestionRows';
+import type { RowIcon } from './pickers/SuggestionRows';
+
+type SelectModalProps = PickerProps &
+  RowIcon & {
+    createNewText?: string;
+    /** Shown before anything is typed. */
+    recentSearch?: readonly SuggestionItem[];
+  };
+
+const TYPING_PAUSE = 500;
+const FOCUS_DELAY = 1000;
+
+/** The picker that fills the screen and waits for a pause in typing before it asks. */
+export const SelectModal = (props: SelectModalProps) => {
+  const {
+    header, createNew = true, createNewText, recentSearch = [], iconName = 'search1', iconType = 'AntDesign', iconSize = 'small',
+  } = props;
+  const icon = { iconName, iconType, iconSize };
+  const field = useRef<TextInput>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  const _shown = () => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => field.current?.focus(), FOCUS_DELAY);
+  };
+  return (
+    <SuggestionPicker
+      asksAhead
+      clearsList
+      delay={TYPING_PAUSE}
+      options={props}
+      panelStyle={fullPanel}
+      onShow={_shown}
+      renderSheet={(sheet) => {
+        const { keyword, suggestions, isAsking, close } = sheet;
+        return (
+          <FullSheet backgroundColor={WHITE}>
+            <HeaderNormal centered text={header} iconLeftOnPress={close} />
+            <SearchField look="raised" sheet={sheet} innerRef={field} style={styles.search} />
+            <SuggestionList sheet={sheet} expectsItems={keyword !== ''}>
+              {!keyword && recentSearch.length ? <ListHeading>Recent</ListHeading> : null}
+              <SuggestionRows look="plain" sheet={sheet} items={keyword ? suggestions : recentSearch} {...icon} />
+              {keyword && !suggestions.length && !createNew ? <NothingFound sheet={sheet} /> : null}
+              {keyword && !suggestions.length && createNew && !isAsking ? (
+                <CreateNew rounded sheet={sheet} color={GREY_DARK90} label={createNewText} />
+              ) : null}
+            </SuggestionList>
+          </FullSheet>
+        );
+      }}
+    />
+  );
+};
+
+const styles = StyleSheet.create({ search: { marginVertical: WP3, marginHorizontal: WP4 } });

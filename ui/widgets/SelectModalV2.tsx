@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+
+import { PALE_BLUE_TWO, PALE_GREY_TWO, REDDISH, SHIP_GREY_CALM, TOMATO, WHITE } from '@/core/util/colors';
+import { WP2, WP3, WP4 } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/Icon';
+import { Text } from '@/ui/kit/Text';
+
+import { CreateNew, NothingFound } from './pickers/CreateNew';
+import { FullSheet, fullPanel } from './pickers/FullSheet';
+import { ListHeading } from './pickers/ListHeading';
+import { SearchField } from './pickers/SearchField';
+import { SuggestionList } from './pickers/SuggestionList';
+import { SuggestionPicker } from './pickers/SuggestionPicker';
+import type { PickerProps } from './pickers/SuggestionPicker';
+import { SuggestionRows } from './pickers/SuggestionRows';
+import type { RowIcon } from './pickers/SuggestionRows';
+
+/** The picker that fills the screen and suggests before anything is typed. */
+export const SelectModalV2 = (props: PickerProps & RowIcon) => {
+  const { extraResult, createNew = true, iconName, iconType, iconSize } = props;
+  const icon = { iconName, iconType, iconSize };
+  return (
+    <SuggestionPicker
+      asksAhead
+      options={props}
+      panelStyle={fullPanel}
+      renderSheet={(sheet) => {
+        const { keyword, recent, suggestions, close } = sheet;
+        return (
+          <FullSheet backgroundColor={WHITE}>
+            <View style={styles.top}>
+              <Icon centered type="Entypo" name="chevron-left" size="huge" color={SHIP_GREY_CALM} onPress={close} />
+              <SearchField look="box" sheet={sheet} style={styles.search} onFocus={sheet.focus} />
+              {keyword ? (
+                <Text size="mini" weight={400} color={REDDISH} style={styles.cancel} onPress={close}>
+                  Cancel
+                </Text>
+              ) : null}
+            </View>
+            <View style={styles.page}>
+              <SuggestionList expectsItems sheet={sheet}>
+                {extraResult && !keyword && recent.length ? (
+                  <>
+                    <ListHeading>Pencarian Terakhir</ListHeading>
+                    <SuggestionRows look="accent" sheet={sheet} items={recent} {...icon} />
+                  </>
+                ) : null}
+                {extraResult && !keyword ? <ListHeading>Paling banyak dicari</ListHeading> : null}
+                <SuggestionRows look="accent" sheet={sheet} items={suggestions} {...icon} />
+                {keyword && !suggestions.length && !createNew ? <NothingFound sheet={sheet} /> : null}
+                {keyword && !suggestions.length && createNew && !sheet.isAsking ? (
+                  <CreateNew rounded sheet={sheet} color={TOMATO} />
+                ) : null}
+              </SuggestionList>
+            </View>
+          </FullSheet>
+        );
+      }}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  top: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: WP2,
+    paddingHorizontal: WP4,
+    borderBottomWidth: 1,
+    borderBottomColor: PALE_BLUE_TWO,
+  },
+  search: { flex: 1, marginLeft: WP3 },
+  cancel: { paddingVertical: WP3, paddingLeft: WP3 },
+  page: { flex: 1, backgroundColor: PALE_GREY_TWO },
+});

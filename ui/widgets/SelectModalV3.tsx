@@ -1,0 +1,239 @@
+import { PureComponent } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ApiResponse } from '@/core/api/endpoint';
+import { BABY_BLUE, CLEAR_BLUE, GUN_METAL, PALE_BLUE_TWO, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
+import { HP50, WP15, WP2, WP3, WP4 } from '@/core/util/sizes';
+import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { Icon } from '@/ui/kit/Icon';
+import { Text } from '@/ui/kit/Text';
+
+import { CreateNew, NothingFound } from './pickers/CreateNew';
+import { ListHeading } from './pickers/ListHeading';
+import { PickerChip } from './pickers/PickerChip';
+import { entryText, isOffered, textOf } from './pickers/picks';
+import { SearchField } from './pickers/SearchField';
+import { SuggestionList } from './pickers/SuggestionList';
+import { handBack, SuggestionPicker } from './pickers/SuggestionPicker';
+import type { PickerProps, PickerSheet } from './pickers/SuggestionPicker';
+import { SuggestionRows } from './pickers/SuggestionRows';
+import type { RowIcon } from './pickers/SuggestionRows';
+
+/** A list endpoint that needs nothing; a method's looser parameter check lets each of them pass. */
+type QuickSearch = { ask(nothing: Record<string, never>): Promise<ApiResponse<unknown>> }['ask'];
+
+type SelectModalV3Props = PickerProps &
+  RowIcon & {
+    /** What is chosen so far. A list lets the member pick one after the other until "Done". */
+    selection?: string | readonly unknown[];
+    /** Field of a chosen value that holds its text, when it isn't a text itself. */
+    selectionKey?: string;
+    /** Follows the number of chosen values. */
+    selectionWording?: string;
+    showSelection?: boolean;
+    onRemoveSelection?: (index?: number) => void;
+    quickSearchTitle?: string;
+    /** Read once, when the picker is created. */
+    quickSearchList?: readonly unknown[];
+    quickSearchKey?: string;
+    /** Gives the list in its place. */
+    quickSearch?: QuickSearch;
+    forceShowQuickSearch?: boolean;
+    /** The suggestions as buttons side by side. */
+    renderAsButtons?: boolean;
+    /** Called when the sheet has closed with a pick or with "Done". */
+    actionNext?: () => void;
+  };
+
+const CLOSING = 500;
+
+/** The picker of the newer forms: half a sheet with a search field, quick searches and what is chosen so far. */
+export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSearchList: readonly unknown[] }> {
+  state = { quickSearchList: this.props.quickSearchList ?? [] };
+
+  private timer: ReturnType<typeof setTimeout> | undefined;
+  private isGone = false;
+
+  async componentDidMount() {
+    this.isGone = false;
+    const { quickSearch } = this.props;
+    if (!quickSearch) return;
+    try {
+      const { data: { result } } = await quickSearch({});
+      if (!this.isGone) this.setState({ quickSearchList: Array.isArray(result) ? result : [] });
+    } catch {
+      // The caller's own list stays.
+    }
+  }
+
+  componentWillUnmount() {
+    this.isGone = true;
+    clearTimeout(this.timer);
+  }
+
+  _next = () => {
+    clearTimeout(this.timer);
+    this.timer = setTimeout(() => this.props.actionNext?.(), CLOSING);
+  };
+
+  _chosen(): readonly unknown[] {
+    const { selection } = this.props;
+    return typeof selection === 'string' ? [selection].filter(Boolean) : (selection ?? []);
+  }
+
+  _renderSuggestions(sheet: PickerSheet): ReactNode {
+    const { iconName, iconType, iconSize, renderAsButtons } = this.props;
+    if (!renderAsButtons) {
+      return (
+        <SuggestionRows look="accent" sheet={sheet} items={sheet.suggestions} iconName={iconName} iconType={iconType} iconSize={iconSize} />
+      );
+    }
+    return (
+      <View style={styles.chips}>
+        {sheet.suggestions.map((item, index) => (
+          <ButtonV2 key={index} style={styles.button} text={textOf(item, this.props)} onPress={() => sheet.pick(item)} />
+        ))}
+      </View>
+    );
+  }
+
+  _renderCreateNew(sheet: PickerSheet): ReactNode {
+    const { createNew = true, suggestionKey } = this.props;
+    const { keyword, suggestions, isAsking } = sheet;
+    if (!createNew) return suggestions.length ? null : <NothingFound sheet={sheet} />;
+    return isAsking || isOffered(keyword, suggestions, suggestionKey) ? null : <CreateNew sheet={sheet} color={CLEAR_BLUE} />;
+  }
+
+  _renderQuickSearch(keyword: string): ReactNode {
+    const { quickSearchTitle, quickSearchKey, forceShowQuickSearch } = this.props;
+    const { quickSearchList } = this.state;
+    const isIdle = !keyword && !this._chosen().length;
+    if (!quickSearchList.length || (!isIdle && !forceShowQuickSearch)) return null;
+    return (
+      <View style={styles.block}>
+        <Text size="xmini" color={SHIP_GREY} style={styles.title}>
+          {quickSearchTitle}
+        </Text>
+        <View style={styles.chips}>
+          {quickSearchList.map((entry, index) => {
+            const text = entryText(entry, quickSearchKey);
+            return <PickerChip key={`${text}-${index}`} title={text} onPress={() => handBack(this.props, text)} />;
+          })}
+        </View>
+      </View>
+    );
+  }
+
+  _renderSelection(close: () => void): ReactNode {
+    const { selection, selectionKey, showSelection, onRemoveSelection } = this.props;
+    const chosen = this._chosen();
+    if (!showSelection || !chosen.length) return null;
+    return (
+      <View style={[styles.block, styles.chips]}>
+        {chosen.map((entry, index) => {
+          const text = entryText(entry, selectionKey);
+          const _remove = () => {
+            close();
+            if (typeof selection === 'string') onRemoveSelection?.();
+            else onRemoveSelection?.(index);
+          };
+          return <PickerChip key={`${text}-${index}`} isRemovable title={text} onPress={_remove} />;
+        })}
+      </View>
+    );
+  }
+
+  _renderFooter({ keyword, close }: PickerSheet): ReactNode {
+    const { selection, selectionWording = '' } = this.props;
+    if (!Array.isArray(selection)) return <View style={styles.footer} />;
+    const _done = () => {
+      close();
+      this._next();
+    };
+    return (
+      <View style={styles.footer}>
+        <Text size="xmini" color={SHIP_GREY} style={styles.count}>
+          {selection.length ? `${selection.length} ${selectionWording}` : ' '}
+        </Text>
+        {keyword ? null : (
+          <ButtonV2
+            text="Done"
+            textColor="white"
+            color={selection.length ? CLEAR_BLUE : BABY_BLUE}
+            disabled={!selection.length}
+            onPress={_done}
+          />
+        )}
+      </View>
+    );
+  }
+
+  _renderSheet = (sheet: PickerSheet): ReactNode => {
+    const { keyword, recent, close } = sheet;
+    const { header, extraResult } = this.props;
+    return (
+      <View style={styles.sheet}>
+        <View style={styles.top}>
+          <Text role="heading" numberOfLines={1} weight={500} color={GUN_METAL} style={styles.header}>
+            {header}
+          </Text>
+          <Icon centered name="close" size="large" color={SHIP_GREY_CALM} onPress={close} />
+        </View>
+        <SearchField look="box" sheet={sheet} style={styles.search} onFocus={sheet.focus} />
+        <SuggestionList sheet={sheet} expectsItems={keyword !== ''}>
+          {extraResult && !keyword && recent.length ? (
+            <>
+              <ListHeading>Pencarian Terakhir</ListHeading>
+              <SuggestionRows look="accent" sheet={sheet} items={recent} />
+            </>
+          ) : null}
+          {extraResult && !keyword ? <ListHeading>Paling banyak dicari</ListHeading> : null}
+          {keyword ? this._renderSuggestions(sheet) : null}
+          {keyword ? this._renderCreateNew(sheet) : null}
+          {this._renderQuickSearch(keyword)}
+          {this._renderSelection(close)}
+        </SuggestionList>
+        {this._renderFooter(sheet)}
+      </View>
+    );
+  };
+
+  render() {
+    return (
+      <SuggestionPicker
+        asksAhead
+        options={this.props}
+        staysOpen={Array.isArray(this.props.selection)}
+        renderSheet={this._renderSheet}
+        onPicked={this._next}
+      />
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  sheet: { height: HP50 },
+  top: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: WP4,
+    borderBottomWidth: 1,
+    borderBottomColor: PALE_BLUE_TWO,
+  },
+  header: { flex: 1, marginRight: WP3 },
+  search: { marginTop: WP3, marginBottom: WP2, marginHorizontal: WP4 },
+  block: { paddingTop: WP3, paddingHorizontal: WP4 },
+  title: { marginBottom: WP3 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap' },
+  button: { marginRight: WP2, marginBottom: WP2, borderRadius: 100 },
+  footer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: WP15,
+    paddingHorizontal: WP4,
+    borderTopWidth: 1,
+    borderTopColor: PALE_BLUE_TWO,
+  },
+  count: { flex: 1 },
+});

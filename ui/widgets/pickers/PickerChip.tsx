@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native';
+
+import { PALE_BLUE_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { WP105, WP2, WP3 } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/Icon';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+interface Props {
+  title: string;
+  isRemovable?: boolean;
+  onPress: () => void;
+}
+
+/** A quick search, or a chosen value that a tap takes away. */
+export const PickerChip = ({ title, isRemovable = false, onPress }: Props) => (
+  <Touchable accessibilityLabel={isRemovable ? `Hapus ${title}` : title} style={styles.chip} onPress={onPress}>
+    <Text size="xmini" color={SHIP_GREY} style={styles.title}>
+      {title}
+    </Text>
+    {isRemovable ? <Icon centered name="close" size="xmini" color={SHIP_GREY} style={styles.icon} /> : null}
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    maxWidth: '100%',
+    marginRight: WP2,
+    marginBottom: WP2,
+    paddingVertical: WP105,
+    paddingHorizontal: WP3,
+    borderWidth: 1,
+    borderColor: PALE_BLUE_TWO,
+    borderRadius: 6,
+    backgroundColor: WHITE,
+  },
+  title: { flexShrink: 1 },
+  icon: { marginLeft: WP2 },
+});

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { REDDISH, SHIP_GREY } from '@/core/util/colors';
+import { WP4 } from '@/core/util/sizes';
+import { keepsFocus } from '@/ui/kit/keepsFocus';
+import { Text } from '@/ui/kit/Text';
+
+import type { PickerSheet } from './SuggestionPicker';
+
+interface Props {
+  sheet: PickerSheet;
+  /** Whether suggestions belong here now: only then is it worth a word that they couldn't be loaded. */
+  expectsItems: boolean;
+  children: ReactNode;
+}
+
+/** The scrolled part of a picker's sheet. A tap on a row counts at once, also while the keyboard is up. */
+export const SuggestionList = ({ sheet, expectsItems, children }: Props) => {
+  if (!sheet.isListShown) return <View style={styles.list} />;
+  return (
+    <View {...keepsFocus} style={styles.list}>
+      <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} style={styles.list}>
+        {children}
+        {sheet.hasFailed && expectsItems && !sheet.suggestions.length ? (
+          <Text centered size="mini" color={SHIP_GREY} style={styles.failed}>
+            {'Daftar belum bisa dimuat. '}
+            <Text size="mini" weight={400} color={REDDISH} onPress={sheet.focus}>
+              Coba lagi
+            </Text>
+          </Text>
+        ) : null}
+      </ScrollView>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  failed: { padding: WP4 },
+});

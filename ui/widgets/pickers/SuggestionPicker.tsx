@@ -1,0 +1,197 @@
+import { PureComponent } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { connect } from 'react-redux';
+
+import type { RootState } from '@/core/store/rootReducer';
+import type { Id } from '@/core/util/read';
+import { Modal } from '@/ui/kit/Modal';
+import { suggestionQuery } from '@/ui/kit/suggestionQuery';
+import type { SuggestionItem, SuggestionSource } from '@/ui/kit/suggestionQuery';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { recentOf, settlePick, suggestionOf, textOf } from './picks';
+import type { ItemFields, PickRules } from './picks';
+
+interface PickerOptions extends ItemFields, Omit<PickRules, 'asObject'> {
+  /** Opens the picker; it receives no touches itself. */
+  triggerComponent?: ReactNode;
+  header?: string;
+  placeholder?: string;
+  /** An endpoint of the pick lists. */
+  suggestion?: SuggestionSource;
+  /** The name under which the typed text is sent. */
+  suggestionKey?: string;
+  /** Shows what the member searched for lately, too. */
+  extraResult?: boolean;
+  /** Offers the typed text itself. */
+  createNew?: boolean;
+  /** An element is drawn as it is; a text in the rows' own style. */
+  renderItem?: (text: string) => ReactNode;
+  disabled?: boolean;
+}
+
+/**
+ * With `asObject` a pick comes back whole, and as an empty record when it was cleared; text that the member made up
+ * always comes as text.
+ */
+export type PickerProps = PickerOptions &
+  (
+    | { asObject?: false; onChange?: (text: string) => void }
+    | { asObject: true; onChange?: (pick: SuggestionItem | string) => void }
+  );
+
+interface PickerState {
+  keyword: string;
+  suggestions: readonly SuggestionItem[];
+  recent: readonly SuggestionItem[];
+  /** From the first answer or the first focus on. */
+  isListShown: boolean;
+  /** An answer for what is typed is still to come. */
+  isAsking: boolean;
+  /** None came. */
+  hasFailed: boolean;
+}
+
+/** What the sheet of a picker shows and does. */
+export interface PickerSheet extends PickerState {
+  options: PickerProps;
+  type: (text: string) => void;
+  /** Shows the list and asks for it anew. */
+  focus: () => void;
+  clear: () => void;
+  pick: (item: SuggestionItem) => void;
+  /** Hands back the typed text. */
+  create: () => void;
+  close: () => void;
+}
+
+interface OwnProps {
+  options: PickerProps;
+  renderSheet: (sheet: PickerSheet) => ReactNode;
+  panelStyle?: StyleProp<ViewStyle>;
+  /** Asks before the sheet is first opened, so that the list is there by then. */
+  asksAhead?: boolean;
+  /** Waits for a pause in typing. */
+  delay?: number;
+  /** Emptying the search field empties the list, and nothing is asked. */
+  clearsList?: boolean;
+  /** Several picks, one after the other. */
+  staysOpen?: boolean;
+  /** The sheet closed with a pick. */
+  onPicked?: () => void;
+  onShow?: () => void;
+}
+
+interface Props extends OwnProps {
+  idUser: Id | undefined;
+}
+
+export function handBack(options: PickerProps, value: SuggestionItem | string): void {
+  if (options.asObject) options.onChange?.(value);
+  else if (typeof value === 'string') options.onChange?.(value);
+}
+
+/** Asks for suggestions, keeps them and hands back what is picked: all that the pickers have in common but their looks. */
+class Picker extends PureComponent<Props, PickerState> {
+  state: PickerState = {
+    keyword: '', suggestions: [], recent: [], isListShown: false, isAsking: false, hasFailed: false,
+  };
+
+  private readonly query = suggestionQuery((answer) => {
+    if (!answer) {
+      this.setState({ isAsking: false, hasFailed: true });
+      return;
+    }
+    const { options } = this.props;
+    this.setState({
+      suggestions: answer.suggestions.map((item) => suggestionOf(item, options)),
+      recent: options.extraResult ? answer.recent.map((item) => recentOf(item, options)) : [],
+      isListShown: true,
+      isAsking: false,
+      hasFailed: false,
+    });
+  }, this.props.delay);
+
+  componentDidMount() {
+    if (this.props.asksAhead) this._ask();
+  }
+
+  componentWillUnmount() {
+    this.query.stop();
+  }
+
+  _ask = () => {
+    const { options: { suggestion, suggestionKey = '' }, idUser } = this.props;
+    if (!suggestion) return;
+    this.setState({ isAsking: true });
+    this.query.ask({ source: suggestion, key: suggestionKey, text: this.state.keyword, idUser });
+  };
+
+  _focus = () => this.setState({ isListShown: true }, this._ask);
+
+  _type = (keyword: string) => this.setState({ keyword }, this._ask);
+
+  _clear = () => {
+    if (!this.props.clearsList) {
+      this.setState({ keyword: '' }, this._focus);
+      return;
+    }
+    this.query.stop();
+    this.setState({ keyword: '', suggestions: [], isAsking: false, hasFailed: false });
+  };
+
+  _sheet(close: () => void): PickerSheet {
+    const { options, staysOpen, onPicked } = this.props;
+    return {
+      ...this.state,
+      options,
+      type: this._type,
+      focus: this._focus,
+      clear: this._clear,
+      pick: (item) => {
+        const { value, keyword } = settlePick(item, textOf(item, options), this.state.keyword, options);
+        this.setState({ keyword }, staysOpen ? this._ask : undefined);
+        handBack(options, value);
+        if (staysOpen) return;
+        close();
+        onPicked?.();
+      },
+      create: () => {
+        handBack(options, this.state.keyword);
+        close();
+      },
+      close,
+    };
+  }
+
+  render() {
+    const { options: { triggerComponent, disabled }, renderSheet, panelStyle, onShow } = this.props;
+    return (
+      <Modal style={panelStyle} onShow={onShow} renderModalContent={({ toggleModal }) => renderSheet(this._sheet(() => toggleModal()))}>
+        {({ toggleModal, isVisible }, modal) => {
+          const _press = () => {
+            if (!isVisible) this._ask();
+            toggleModal();
+          };
+          return (
+            <>
+              <Touchable opacity={disabled ? 1 : 0.8} disabled={disabled} style={styles.trigger} onPress={_press}>
+                <View style={styles.untouched}>{triggerComponent}</View>
+              </Touchable>
+              {modal}
+            </>
+          );
+        }}
+      </Modal>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  trigger: { width: '100%', flexShrink: 1 },
+  untouched: { pointerEvents: 'none' },
+});
+
+export const SuggestionPicker = connect((state: RootState) => ({ idUser: state.auth.user.id_user }))(Picker);

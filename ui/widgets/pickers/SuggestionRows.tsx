@@ -1,0 +1,74 @@
+import { isValidElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { GREY, GREY_CALM_SEMI, GUN_METAL, PALE_BLUE_TWO, PALE_GREY, REDDISH } from '@/core/util/colors';
+import { WP2, WP4 } from '@/core/util/sizes';
+import type { IconSize } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/Icon';
+import type { IconType } from '@/ui/kit/Icon';
+import type { SuggestionItem } from '@/ui/kit/suggestionQuery';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { isSelected, textOf } from './picks';
+import type { PickerSheet } from './SuggestionPicker';
+
+/** An icon before every suggestion. */
+export interface RowIcon {
+  iconName?: string;
+  iconType?: IconType;
+  iconSize?: IconSize;
+}
+
+const LOOKS = {
+  accent: { isLined: true, isTicked: false, colors: [GUN_METAL, REDDISH], iconColors: [GUN_METAL, PALE_GREY] },
+  ticked: { isLined: true, isTicked: true, colors: [GREY, GREY], iconColors: [GREY, GREY] },
+  plain: { isLined: false, isTicked: true, colors: [GREY, GREY], iconColors: [GREY_CALM_SEMI, GREY] },
+} as const;
+
+interface Props extends RowIcon {
+  sheet: PickerSheet;
+  items: readonly SuggestionItem[];
+  look: keyof typeof LOOKS;
+}
+
+/** The suggestions of a picker, one below the other. */
+export const SuggestionRows = ({ sheet, items, look, iconName, iconType, iconSize = 'small' }: Props) => {
+  const { options, pick } = sheet;
+  const { isLined, isTicked, colors, iconColors } = LOOKS[look];
+  return items.map((item, index) => {
+    const text = textOf(item, options);
+    if (!text) return null;
+    const isChosen = isSelected(text, options);
+    const drawn = options.renderItem ? options.renderItem(text) : text;
+    return (
+      <Touchable
+        key={`${text}-${index}`}
+        selected={isChosen}
+        style={[styles.row, isLined && styles.lined]}
+        onPress={() => pick(item)}
+      >
+        {iconName ? (
+          <Icon centered name={iconName} type={iconType} size={iconSize} color={iconColors[isChosen ? 1 : 0]} style={styles.icon} />
+        ) : null}
+        <View style={styles.text}>
+          {isValidElement(drawn) ? (
+            drawn
+          ) : (
+            <Text size="mini" weight={isChosen ? 400 : 300} color={colors[isChosen ? 1 : 0]}>
+              {drawn}
+            </Text>
+          )}
+        </View>
+        {isTicked && isChosen ? <Icon centered name="check" size="small" color={GREY} /> : null}
+      </Touchable>
+    );
+  });
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingVertical: WP2, paddingHorizontal: WP4 },
+  lined: { borderBottomWidth: 1, borderBottomColor: PALE_BLUE_TWO },
+  icon: { marginRight: WP4 },
+  text: { flex: 1 },
+});

@@ -1,0 +1,37 @@
+import { titleCase } from '@/core/util/titleCase';
+
+import { isOffered, isSelected, recentOf, settlePick, suggestionOf } from './picks';
+
+const bandung = { city_name: 'Bandung', id_city: '7' };
+const cities = { suggestionPathResult: 'city_name', suggestionPathValue: 'id_city' };
+
+test.each([
+  [{}, 'Bandung', 'Bandung'],
+  [{ refreshOnSelect: true }, 'Bandung', ''],
+  [{ selected: 'Bandung' }, '', ''],
+  [{ selected: ['Bandung'] }, 'Bandung', 'Bandung'],
+  [{ asObject: true }, bandung, 'Bandung'],
+  [{ asObject: true, refreshOnSelect: true }, bandung, 'ban'],
+  [{ asObject: true, selected: 'Bandung' }, {}, ''],
+])('a pick with %j', (rules, value, keyword) => {
+  expect(settlePick(bandung, 'Bandung', 'ban', rules)).toEqual({ value, keyword });
+});
+
+test('suggestions keep every field, unless their text is rewritten', () => {
+  const sent = { city_name: 'KOTA JAKARTA-PUSAT', id_city: 3, id_province: 1 };
+  expect(suggestionOf(sent, cities)).toBe(sent);
+  expect(suggestionOf(sent, { ...cities, reformatFromApi: titleCase })).toEqual({ city_name: 'Kota Jakarta Pusat', id_city: 3 });
+  expect(recentOf({ value: 'Bandung', id_city: 7, at: 1 }, cities)).toEqual({ city_name: 'Bandung', id_city: 7 });
+});
+
+test('a typed text is offered when a suggestion differs in capitals only', () => {
+  expect(isOffered('bandung', [bandung], 'city_name')).toBe(true);
+  expect(isOffered('bandun', [bandung], 'city_name')).toBe(false);
+  expect(isOffered('7', [{ city_name: 7 }], 'city_name')).toBe(false);
+});
+
+test('the caller marks one value or several', () => {
+  expect([isSelected('Jazz', { selected: 'Jazz' }), isSelected('Jazz', { selected: ['Pop', 'Jazz'] }), isSelected('', {})]).toEqual([
+    true, true, false,
+  ]);
+});
