@@ -37,7 +37,7 @@ export const sharedRoutes = {
   FeedDetailScreen: { load: () => import('../features/timeline/FeedDetailScreen'), tabBar: false },
   LikesScreen: { load: () => import('../features/timeline/LikesScreen'), tabBar: true },
   ShareScreen: { load: unbuilt, tabBar: false },
-  TimelineScreen: { load: unbuilt, tabBar: true },
+  TimelineScreen: { load: () => import('../features/timeline/TimelineScreen'), tabBar: true },
 
   // profile
   ProfileScreen: { load: unbuilt, tabBar: true },

@@ -38,6 +38,9 @@ export function daysRemaining(date: DateInput, toEndOfDay = true): number {
 export const toNormalDate = (date: DateInput, isLong = false, withYear = true): string =>
   read(date)?.format(`DD ${isLong ? 'MMMM' : 'MMM'}${withYear ? ' YYYY' : ''}`) ?? '';
 
+/** "5 Januari 2021" */
+export const toLongDate = (date: DateInput): string => read(date)?.format('D MMMM YYYY') ?? '';
+
 /** "Maret 2021" for "03/2021"; "Now" stays. */
 export const toMonthDate = (month: string | null | undefined): string => formatMonth(month, 'MMMM YYYY');
 

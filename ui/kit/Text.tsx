@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text as NativeText } from 'react-native';
 import type { TextProps as NativeTextProps } from 'react-native';
 
+import { isBrowser } from '@/core/platform/system';
 import { GREY } from '@/core/util/colors';
 import { FONT_SIZE } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
@@ -70,7 +71,11 @@ export class Text extends PureComponent<TextProps> {
       lineHeight,
     });
     return (
-      <NativeText role={rest.onPress ? 'button' : undefined} {...rest} style={[base, style]}>
+      <NativeText
+        role={rest.onPress ? 'button' : undefined}
+        {...rest}
+        style={[base, rest.numberOfLines !== undefined && isBrowser && room.below, style]}
+      >
         {typeof children === 'string' && searchWords?.length
           ? splitByWords(children, searchWords).map(({ text, isMatch }, index) =>
               isMatch ? (
@@ -86,6 +91,9 @@ export class Text extends PureComponent<TextProps> {
     );
   }
 }
+
+// Browsers cut a text with a limit of lines at its box, which ends above the tails of g, j and y.
+const room = StyleSheet.create({ below: { paddingBottom: 2, marginBottom: -2 } });
 
 const highlights = StyleSheet.create({
   OpenSans: { fontFamily: FONTS.OpenSans[500] },

@@ -1,0 +1,12 @@
+import { useSelector } from 'react-redux';
+
+import type { RootState } from '@/core/store/rootReducer';
+import { PostCard } from '@/ui/widgets/PostCard';
+import type { PostCardProps } from '@/ui/widgets/PostCard';
+
+/** A row of the timeline. What the member deleted, and kinds that the app doesn't know, keep their place and show nothing. */
+export function FeedItem(props: PostCardProps) {
+  const { type, id_timeline: id } = props.feed;
+  const isDeleted = useSelector(({ posts }: RootState) => posts[id]?.isDeleted);
+  return type !== 'post' || isDeleted ? null : <PostCard {...props} />;
+}

@@ -1,0 +1,116 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getNews } from '@/core/api/endpoints/listings';
+import { isAccepted } from '@/core/api/envelope';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import { GUN_METAL, WHITE } from '@/core/util/colors';
+import { paging } from '@/core/util/paging';
+import type { PagedRows } from '@/core/util/paging';
+import { WP20, WP3, WP30, WP40, WP43, WP5, WP6, WP67, WP7, WP90 } from '@/core/util/sizes';
+import { List } from '@/ui/kit/List';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Skeleton } from '@/ui/kit/Skeleton';
+import { Text } from '@/ui/kit/Text';
+
+import { LatestNews } from './LatestNews';
+import { NewsListItem } from './NewsListItem';
+
+interface Props {
+  navigateTo: NavigateTo;
+}
+
+interface State {
+  page: PagedRows<AdRecord>;
+  latestNews: readonly AdRecord[];
+}
+
+const PAGE = 15;
+
+const keyOf = ({ id_ads: id }: AdRecord) => id;
+
+const HEAD_BONES = [
+  { width: WP30, height: WP7, marginBottom: WP3 },
+  { width: WP90, height: WP67 },
+];
+const TILE_BONES = [
+  { width: WP43, height: WP30, marginBottom: WP3 },
+  { width: WP40, height: WP6 },
+];
+
+const Title = ({ children }: { children: string }) => (
+  <Text role="heading" size="medium" weight={600} color={GUN_METAL}>
+    {children}
+  </Text>
+);
+
+/** What the timeline shows for the topic of news: articles in place of posts. */
+export class NewsFeedTab extends PureComponent<Props, State> {
+  _list = paging<AdRecord>({
+    keyOf,
+    limit: PAGE,
+    onChange: (page) => this.setState({ page }),
+    load: async (part) => {
+      const answer = await ask(getNews, part);
+      if (!isAccepted(answer)) return undefined;
+      this.setState({ latestNews: answer.result.latest_news });
+      return answer.result.all_news;
+    },
+  });
+  state: State = { page: this._list.page, latestNews: [] };
+
+  componentDidMount() {
+    void this._list.reload();
+  }
+
+  _renderArticle = (article: AdRecord) => <NewsListItem ads={article} navigateTo={this.props.navigateTo} />;
+
+  _placeholder = (
+    <View style={styles.inset}>
+      <Skeleton layout={HEAD_BONES} />
+      <View style={styles.tiles}>
+        {[0, 1, 2, 3].map((tile) => (
+          <Skeleton key={tile} layout={TILE_BONES} />
+        ))}
+      </View>
+    </View>
+  );
+
+  render() {
+    const { page, latestNews } = this.state;
+    const head = page.rows && (
+      <View style={styles.inset}>
+        <Title>Latest News</Title>
+        <LatestNews articles={latestNews} navigateTo={this.props.navigateTo} />
+        <View style={styles.allNews}>
+          <Title>All News</Title>
+        </View>
+      </View>
+    );
+    return (
+      <List
+        {...page}
+        testID="news"
+        style={styles.list}
+        keyOf={keyOf}
+        renderRow={this._renderArticle}
+        header={head}
+        footer={<View style={styles.tabBarRoom} />}
+        empty={null}
+        placeholder={this._placeholder}
+        placeholders={1}
+        onRefresh={this._list.reload}
+        onEnd={this._list.loadMore}
+      />
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: WHITE },
+  inset: { paddingHorizontal: WP5, paddingTop: WP5 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: WP5, marginTop: WP5 },
+  allNews: { marginBottom: WP5 },
+  tabBarRoom: { height: WP20 },
+});

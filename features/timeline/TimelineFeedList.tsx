@@ -1,0 +1,165 @@
+import { Component, createRef } from 'react';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { FlatList } from 'react-native';
+
+import type { TimelinePost } from '@/core/api/records/timelinePost';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { postsDispatcher } from '@/core/store/posts';
+import { appStore } from '@/core/store/store';
+import { onPostDeleted } from '@/core/store/viewerChanges';
+import type { Paging } from '@/core/util/appConstants';
+import { PALE_WHITE, PALE_LIGHT_BLUE_TWO, REDDISH, WHITE } from '@/core/util/colors';
+import { paging } from '@/core/util/paging';
+import type { PagedRows } from '@/core/util/paging';
+import type { Id } from '@/core/util/read';
+import { WP10, WP20, WP40, WP5 } from '@/core/util/sizes';
+import { Button } from '@/ui/kit/Button';
+import { EmptyV3 } from '@/ui/kit/EmptyV3';
+import { Icon } from '@/ui/kit/Icon';
+import { List } from '@/ui/kit/List';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { PostPlaceholder } from '@/ui/widgets/PostPlaceholder';
+import { sendDeletion } from '@/ui/widgets/sendDeletion';
+
+import { FeedItem } from './FeedItem';
+
+interface Props {
+  /** One page of posts; `undefined` when none came. */
+  load: (part: Paging) => Promise<readonly TimelinePost[] | undefined>;
+  /** The page in front. The other one keeps its posts and draws nothing. */
+  isActive: boolean;
+  /** What stands above the posts. */
+  head?: ReactElement | null;
+  userData: UserRecord;
+  navigateTo: NavigateTo;
+}
+
+interface State {
+  page: PagedRows<TimelinePost>;
+}
+
+const FIRST_PAGE = 15;
+const NEXT_PAGE = 5;
+
+const keyOf = ({ id_timeline: id }: TimelinePost): Id => id;
+
+/** The posts of one page of the timeline. */
+export class TimelineFeedList extends Component<Props, State> {
+  _list = paging<TimelinePost>({
+    keyOf,
+    limit: FIRST_PAGE,
+    nextLimit: NEXT_PAGE,
+    onChange: (page) => this.setState({ page }),
+    load: async (part) => {
+      const askedAt = Date.now();
+      const posts = await this.props.load(part);
+      if (posts) appStore.dispatch(postsDispatcher.refreshPosts(posts, askedAt));
+      return posts;
+    },
+  });
+  state: State = { page: this._list.page };
+
+  _scroll = createRef<FlatList<TimelinePost>>();
+  _stopListening?: () => void;
+
+  componentDidMount() {
+    this._stopListening = onPostDeleted(this._list.remove);
+    void this._list.reload();
+  }
+
+  shouldComponentUpdate(next: Props) {
+    return next.isActive;
+  }
+
+  componentWillUnmount() {
+    this._stopListening?.();
+  }
+
+  /** The newest posts, from the top. */
+  reload = (): Promise<boolean> => {
+    this._scroll.current?.scrollToOffset({ offset: 0, animated: false });
+    return this._list.reload();
+  };
+
+  _onUpdatePost = (post: TimelinePost) => this._list.update(keyOf(post), () => post);
+
+  _onDeletePost = (idJourney: Id) => {
+    const post = this.state.page.rows?.find((one) => one.id_journey === idJourney);
+    if (post) void sendDeletion(post);
+  };
+
+  _findFriends = () => this.props.navigateTo('FindFriendScreen', { onRefresh: this.reload });
+
+  _renderPost = (post: TimelinePost) => (
+    <FeedItem
+      feed={post}
+      userData={this.props.userData}
+      navigateTo={this.props.navigateTo}
+      onDeleteFeed={this._onDeletePost}
+      onUpdateFeed={this._onUpdatePost}
+    />
+  );
+
+  _empty = (
+    <EmptyV3
+      title="Buat lingkaranmu"
+      message="Terhubung lebih dekat bersama teman-teman kamu disini"
+      icon={
+        <Icon
+          type="MaterialIcons"
+          name="group"
+          size={WP10}
+          color={WHITE}
+          background="pale-light-circle"
+          backgroundColor={PALE_LIGHT_BLUE_TWO}
+        />
+      }
+      actions={
+        <Button
+          text="Cari teman"
+          textSize="mini"
+          textWeight={500}
+          textColor={WHITE}
+          backgroundColor={REDDISH}
+          radius={6}
+          shadow="none"
+          centered
+          width={WP40}
+          onPress={this._findFriends}
+        />
+      }
+    />
+  );
+
+  _placeholder = <PostPlaceholder />;
+  _tabBarRoom = <View style={styles.tabBarRoom} />;
+
+  render() {
+    // Only the first drawing comes here while the other page is in front.
+    if (!this.props.isActive) return null;
+    return (
+      <List
+        {...this.state.page}
+        listRef={this._scroll}
+        testID="feed"
+        style={styles.list}
+        keyOf={keyOf}
+        renderRow={this._renderPost}
+        extra={this.props.userData}
+        header={this.props.head}
+        footer={this._tabBarRoom}
+        empty={this._empty}
+        placeholder={this._placeholder}
+        placeholders={5}
+        onRefresh={this._list.reload}
+        onEnd={this._list.loadMore}
+      />
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: PALE_WHITE },
+  tabBarRoom: { height: WP20 + WP5 },
+});

@@ -1,0 +1,114 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { TimelineTopic } from '@/core/api/records/timelineTopic';
+import { isAndroid } from '@/core/platform/system';
+import { GREY_WARM, NO_COLOR, REDDISH, WHITE } from '@/core/util/colors';
+import type { Id } from '@/core/util/read';
+import { HP3, WP100, WP4, WP5 } from '@/core/util/sizes';
+import { HorizontalLine } from '@/ui/kit/HorizontalLine';
+import { Image } from '@/ui/kit/Image';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { TopicRow } from './TopicRow';
+import { UploadProgressBar } from './UploadProgressBar';
+
+interface Props {
+  /** 0 is COMMUNITY, 1 is CIRCLE. */
+  index: number;
+  onTabPress: (index: number) => void;
+  topics: readonly TimelineTopic[];
+  topicId: Id;
+  onTopicPress: (topic: TimelineTopic) => void;
+  isPremium: boolean;
+  paymentSourceSet: (source: string) => void;
+  navigateTo: NavigateTo;
+  newMessageCount: number;
+}
+
+const TABS = ['COMMUNITY', 'CIRCLE'];
+
+export class TimelineHeader extends PureComponent<Props> {
+  _openMembership = () => {
+    const { isPremium, paymentSourceSet, navigateTo } = this.props;
+    if (!isPremium) paymentSourceSet('timeline');
+    navigateTo('MembershipScreen');
+  };
+
+  _openChat = () => this.props.navigateTo('ChatScreen', { fromScreen: 'TimelineScreen' });
+
+  _renderTab = (title: string, index: number) => {
+    const isCurrent = index === this.props.index;
+    return (
+      <Touchable
+        key={title}
+        role="tab"
+        selected={isCurrent}
+        disabled={isCurrent}
+        onPress={() => this.props.onTabPress(index)}
+        style={[styles.tab, { borderBottomColor: isCurrent ? REDDISH : NO_COLOR }]}
+      >
+        <Text size="mini" weight={500} color={isCurrent ? REDDISH : GREY_WARM}>
+          {title}
+        </Text>
+      </Touchable>
+    );
+  };
+
+  render() {
+    const { index, topics, topicId, onTopicPress, isPremium, navigateTo, newMessageCount } = this.props;
+    const hasTopics = index === 0 && topics.length > 0;
+    const strip = <UploadProgressBar isOverRow={hasTopics} navigateTo={navigateTo} />;
+    return (
+      <View style={styles.header}>
+        <View style={styles.row}>
+          <View role="tablist" style={styles.tabs}>
+            {TABS.map(this._renderTab)}
+          </View>
+          {isAndroid && (
+            <Touchable
+              accessibilityLabel={isPremium ? 'Keanggotaan premium' : 'Jadi anggota premium'}
+              onPress={this._openMembership}
+              style={styles.badge}
+            >
+              <Image
+                source={isPremium ? require('@/assets/icons/badgeVelumoPremium.png') : require('@/assets/icons/badgeVelumoFree.png')}
+                size={HP3}
+              />
+            </Touchable>
+          )}
+          <Touchable accessibilityLabel={newMessageCount > 0 ? 'Pesan, ada yang baru' : 'Pesan'} onPress={this._openChat}>
+            <Image
+              source={
+                newMessageCount > 0
+                  ? require('@/assets/icons/icPaperPlaneWithCircle.png')
+                  : require('@/assets/icons/icPaperPlaneGrey.png')
+              }
+              size={WP5}
+            />
+          </Touchable>
+        </View>
+        <HorizontalLine />
+        {hasTopics ? (
+          <TopicRow topics={topics} topicId={topicId} onTopicPress={onTopicPress}>
+            {strip}
+          </TopicRow>
+        ) : (
+          strip
+        )}
+        {hasTopics && <HorizontalLine />}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  // Its last line lies on the first one of the posts.
+  header: { width: WP100, backgroundColor: WHITE, marginBottom: -1 },
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: WP4 },
+  tabs: { flex: 1, flexDirection: 'row', gap: WP5 },
+  tab: { height: 48, justifyContent: 'center', borderBottomWidth: 1.5 },
+  badge: { marginRight: WP4 },
+});

@@ -1,0 +1,282 @@
+import { Component, createRef } from 'react';
+import type { ReactNode } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { ask } from '@/core/api/ask';
+import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
+import { getFeeds, getListTopics } from '@/core/api/endpoints/timeline';
+import { isAccepted } from '@/core/api/envelope';
+import type { TimelineTopic } from '@/core/api/records/timelineTopic';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { onBackButton } from '@/core/platform/backButton';
+import { isBrowser } from '@/core/platform/system';
+import { onPublished } from '@/core/services/publication';
+import type { PublishedIn } from '@/core/services/publication';
+import { paymentDispatcher } from '@/core/store/payment';
+import type { RootState } from '@/core/store/rootReducer';
+import { sharedSound } from '@/core/store/sharedSound';
+import { timelineDispatcher } from '@/core/store/timeline';
+import type { Paging } from '@/core/util/appConstants';
+import { PALE_WHITE, WHITE } from '@/core/util/colors';
+import { readId } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
+import { WP100 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+
+import { NewsFeedTab } from './NewsFeedTab';
+import { TimelineFeedList } from './TimelineFeedList';
+import { TimelineHeader } from './TimelineHeader';
+import { TopicFeed } from './TopicFeed';
+import { TOPIC } from './topics';
+
+const mapParams = (getParam: GetParam) => ({
+  allowBack: getParam('allowBack', false),
+  defaultTab: getParam('defaultTab', ''),
+  firstTopic: readId(getParam('paramsTopicId', '') || getParam('topicId', '')),
+});
+
+interface StoreProps {
+  userData: UserRecord;
+  isNeedReload: boolean;
+  /** A topic that another screen wants to see here. */
+  pendingTopic: Id | null;
+  newMessageCount: number;
+  shouldReloadFeed: (isNeeded: boolean) => void;
+  setTopicId: (id: Id | null) => void;
+  paymentSourceSet: (source: string) => void;
+}
+
+interface Props extends EnhancedScreenProps, StoreProps, ReturnType<typeof mapParams> {
+  navigation: ScreenNavigation;
+}
+
+interface State {
+  index: number;
+  /** Both pages are in sight. */
+  isSliding: boolean;
+  topicId: Id;
+  topics: readonly TimelineTopic[];
+  isPremium: boolean;
+}
+
+const COMMUNITY = 0;
+const CIRCLE = 1;
+const SLIDE = 300;
+
+/** The posts of the community by topic, and those of the members that the viewer follows. */
+class TimelineScreen extends Component<Props, State> {
+  state: State = {
+    index: this.props.defaultTab === 'circle' ? CIRCLE : COMMUNITY,
+    isSliding: false,
+    topicId: this.props.firstTopic || this.props.pendingTopic || TOPIC.start,
+    topics: [],
+    isPremium: false,
+  };
+
+  _slide = new Animated.Value(this.state.index);
+  _community = createRef<TimelineFeedList>();
+  _circle = createRef<TimelineFeedList>();
+  _subscriptions: (() => void)[] = [];
+  _releaseBack?: () => void;
+
+  componentDidMount() {
+    const { navigation, pendingTopic, setTopicId } = this.props;
+    if (pendingTopic) setTopicId(null);
+    this._subscriptions = [
+      navigation.addListener('focus', this._onFocus),
+      navigation.addListener('blur', this._onBlur),
+      onPublished(this._onPublished),
+    ];
+    // The event of the first focus is over when the screen's file had to be fetched.
+    if (navigation.isFocused()) this._onFocus();
+    this._loadHeader();
+  }
+
+  componentDidUpdate() {
+    this._takePendingTopic();
+  }
+
+  componentWillUnmount() {
+    this._subscriptions.forEach((stop) => stop());
+    this._releaseBack?.();
+  }
+
+  /** What the header shows; the two pages load their posts themselves. */
+  _loadHeader = () => {
+    void this._loadTopics();
+    void this._loadMembership();
+  };
+
+  async _loadTopics() {
+    const answer = await ask(getListTopics, {});
+    if (isAccepted(answer)) this.setState({ topics: answer.result });
+  }
+
+  async _loadMembership() {
+    const { id_user } = this.props.userData;
+    if (!id_user) return;
+    const answer = await ask(getSubscriptionDetail, { id_user });
+    if (!isAccepted(answer)) return;
+    const { account_type: account, package_type: plan } = answer.result;
+    this.setState({ isPremium: account ? account === 'premium' : plan !== 'free' });
+  }
+
+  _onBackOnline = () => {
+    this._loadHeader();
+    void this._community.current?.reload();
+    void this._circle.current?.reload();
+  };
+
+  _onFocus = () => {
+    const { isNeedReload, shouldReloadFeed } = this.props;
+    if (isNeedReload) {
+      shouldReloadFeed(false);
+      void this._community.current?.reload();
+    }
+    this._takePendingTopic();
+    this._releaseBack?.();
+    this._releaseBack = onBackButton(this._onBack);
+  };
+
+  _onBlur = () => {
+    // Its controls are out of sight.
+    if (sharedSound.status.isPlaying) void sharedSound.pause();
+    this._releaseBack?.();
+    this._releaseBack = undefined;
+  };
+
+  _onBack = (): boolean => {
+    const { allowBack, navigateBack, navigateTo } = this.props;
+    if (allowBack) navigateBack();
+    else navigateTo('ExploreStack', { screen: 'ExploreScreen', pop: true });
+    return true;
+  };
+
+  /** A topic that was put into the store belongs to the timeline in front, once. */
+  _takePendingTopic() {
+    const { pendingTopic, setTopicId, navigation } = this.props;
+    if (!pendingTopic || !navigation.isFocused()) return;
+    setTopicId(null);
+    this._showTopic(pendingTopic);
+    if (this.state.index !== COMMUNITY) this._onTabPress(COMMUNITY);
+  }
+
+  _showTopic(topicId: Id) {
+    if (topicId === this.state.topicId) void this._community.current?.reload();
+    else this.setState({ topicId });
+  }
+
+  _onPressTopic = ({ id_topic: id }: TimelineTopic) => this._showTopic(id);
+
+  _onPublished = ({ role, topics }: PublishedIn) => {
+    if (role === 'circle') void this._circle.current?.reload();
+    else if (!topics || topics.includes(this.state.topicId)) void this._community.current?.reload();
+  };
+
+  _onTabPress = (index: number) => {
+    this.setState({ index, isSliding: true });
+    const slide = { toValue: index, duration: SLIDE, easing: Easing.out(Easing.cubic), useNativeDriver: !isBrowser };
+    Animated.timing(this._slide, slide).start(({ finished }) => {
+      if (!finished) return;
+      this.setState({ isSliding: false });
+      void (index === COMMUNITY ? this._community : this._circle).current?.reload();
+    });
+  };
+
+  _loadCircle = async (part: Paging) => {
+    const answer = await ask(getFeeds, { id_user: this.props.userData.id_user, role: 'circle', ...part });
+    return isAccepted(answer) ? answer.result : undefined;
+  };
+
+  _renderHeader = () => {
+    const { paymentSourceSet, navigateTo, newMessageCount } = this.props;
+    const { index, topics, topicId, isPremium } = this.state;
+    return (
+      <TimelineHeader
+        index={index}
+        onTabPress={this._onTabPress}
+        topics={topics}
+        topicId={topicId}
+        onTopicPress={this._onPressTopic}
+        isPremium={isPremium}
+        paymentSourceSet={paymentSourceSet}
+        navigateTo={navigateTo}
+        newMessageCount={newMessageCount}
+      />
+    );
+  };
+
+  _renderCommunity() {
+    const { userData, navigateTo } = this.props;
+    const { index, topicId, topics } = this.state;
+    if (topicId === TOPIC.news) return <NewsFeedTab navigateTo={navigateTo} />;
+    return (
+      <TopicFeed
+        key={topicId}
+        feedRef={this._community}
+        idTopic={topicId}
+        challenge={topics.find((topic) => topic.id_topic === TOPIC.challenge)?.image}
+        isActive={index === COMMUNITY}
+        userData={userData}
+        navigateTo={navigateTo}
+      />
+    );
+  }
+
+  _renderPage(page: number, content: ReactNode) {
+    const isCurrent = page === this.state.index;
+    const translateX = this._slide.interpolate({ inputRange: [0, 1], outputRange: [page * WP100, (page - 1) * WP100] });
+    return (
+      <Animated.View
+        aria-hidden={!isCurrent}
+        // Out of reach of the keyboard too.
+        style={[styles.page, { transform: [{ translateX }] }, !isCurrent && !this.state.isSliding && styles.away]}
+      >
+        {content}
+      </Animated.View>
+    );
+  }
+
+  render() {
+    const { userData, navigateTo } = this.props;
+    return (
+      <Container isTimeline headerBackground={WHITE} renderHeader={this._renderHeader} onBackOnline={this._onBackOnline}>
+        <View style={styles.pager}>
+          {this._renderPage(COMMUNITY, this._renderCommunity())}
+          {this._renderPage(
+            CIRCLE,
+            <TimelineFeedList
+              ref={this._circle}
+              load={this._loadCircle}
+              isActive={this.state.index === CIRCLE}
+              userData={userData}
+              navigateTo={navigateTo}
+            />,
+          )}
+        </View>
+      </Container>
+    );
+  }
+}
+
+const mapState = ({ auth, timeline, message }: RootState) => ({
+  userData: auth.user,
+  isNeedReload: timeline.isNeedReload,
+  pendingTopic: timeline.topicId,
+  newMessageCount: message.newMessageCount,
+});
+
+export default connect(mapState, {
+  shouldReloadFeed: timelineDispatcher.shouldReloadFeed,
+  setTopicId: timelineDispatcher.setTopicId,
+  paymentSourceSet: paymentDispatcher.paymentSourceSet,
+})(_enhancedNavigation<Props, ReturnType<typeof mapParams>>(TimelineScreen, mapParams));
+
+const styles = StyleSheet.create({
+  pager: { flex: 1, overflow: 'hidden', backgroundColor: PALE_WHITE },
+  page: { position: 'absolute', top: 0, bottom: 0, left: 0, width: WP100 },
+  away: { display: 'none' },
+});

@@ -1,0 +1,80 @@
+import { PureComponent } from 'react';
+import type { Ref } from 'react';
+
+import { ask } from '@/core/api/ask';
+import { getFeedsByTopic, getTrending } from '@/core/api/endpoints/timeline';
+import { isAccepted } from '@/core/api/envelope';
+import type { TimelinePost } from '@/core/api/records/timelinePost';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import type { Paging } from '@/core/util/appConstants';
+import type { Id } from '@/core/util/read';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+
+import { ChallengeBanner } from './ChallengeBanner';
+import { FeedCollaborationBanner } from './FeedCollaborationBanner';
+import { TimelineFeedList } from './TimelineFeedList';
+import { TOPIC } from './topics';
+import { TrendingNow } from './TrendingNow';
+
+interface Props {
+  idTopic: Id;
+  /** The picture of this week's challenge. */
+  challenge?: string;
+  isActive: boolean;
+  userData: UserRecord;
+  navigateTo: NavigateTo;
+  feedRef: Ref<TimelineFeedList>;
+}
+
+interface State {
+  trending: readonly TimelinePost[];
+}
+
+const TRENDING = { start: 0, limit: 5 };
+
+/** The posts of one topic under what belongs to the topic; another topic is another feed. */
+export class TopicFeed extends PureComponent<Props, State> {
+  state: State = { trending: [] };
+
+  _loadTrending = async (): Promise<readonly TimelinePost[] | undefined> => {
+    const answer = await ask(getTrending, { id_user: this.props.userData.id_user, ...TRENDING });
+    if (!isAccepted(answer)) return undefined;
+    this.setState({ trending: answer.result });
+    return answer.result;
+  };
+
+  _load = async (part: Paging): Promise<readonly TimelinePost[] | undefined> => {
+    const { idTopic, userData } = this.props;
+    if (idTopic === TOPIC.trending) return this._loadTrending();
+    // Beside the posts: they don't wait for the strip.
+    if (idTopic === TOPIC.start && part.start === 0) void this._loadTrending();
+    const answer = await ask(getFeedsByTopic, {
+      id_user: userData.id_user,
+      id_topic: idTopic,
+      role: 'community',
+      ...part,
+    });
+    return isAccepted(answer) ? answer.result : undefined;
+  };
+
+  _renderHead() {
+    const { idTopic, challenge, navigateTo } = this.props;
+    if (idTopic === TOPIC.collaboration) return <FeedCollaborationBanner navigateTo={navigateTo} />;
+    if (idTopic === TOPIC.challenge) return <ChallengeBanner image={challenge} />;
+    return this.state.trending.length ? <TrendingNow posts={this.state.trending} navigateTo={navigateTo} /> : null;
+  }
+
+  render() {
+    const { isActive, userData, navigateTo, feedRef } = this.props;
+    return (
+      <TimelineFeedList
+        ref={feedRef}
+        load={this._load}
+        isActive={isActive}
+        head={this._renderHead()}
+        userData={userData}
+        navigateTo={navigateTo}
+      />
+    );
+  }
+}

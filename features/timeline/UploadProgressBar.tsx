@@ -1,0 +1,126 @@
+import { Component } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { isBrowser } from '@/core/platform/system';
+import { publicationDispatcher } from '@/core/store/publication';
+import type { Publication, PublicationForm } from '@/core/store/publication';
+import type { RootState } from '@/core/store/rootReducer';
+import { REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { WP05, WP100, WP2, WP3, WP4 } from '@/core/util/sizes';
+import { Image } from '@/ui/kit/Image';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { HEADER_ROW } from './headerRow';
+
+const TEXTS: Record<PublicationForm['route'], Record<Publication['status'], string>> = {
+  FeedPostScreen: {
+    running: 'Publish post...',
+    succeeded: 'Publish post berhasil  ',
+    failed: 'Publish post gagal. Ketuk untuk mencoba lagi',
+  },
+  ShareScreen: {
+    running: 'Membagikan...',
+    succeeded: 'Berhasil membagikan',
+    failed: 'Gagal membagikan. Ketuk untuk mencoba lagi',
+  },
+};
+
+const FADE = 500;
+const GROW = 1000;
+/** How long the good news stays. */
+const READING = 1500 + 1750;
+
+interface Props {
+  /** Covers the row above it for as long as it stays; a failure never does. */
+  isOverRow: boolean;
+  navigateTo: NavigateTo;
+  publication: Publication | null;
+  setPublication: typeof publicationDispatcher.setPublication;
+}
+
+/** Tells how the publication of a post is going. */
+class ProgressStrip extends Component<Props> {
+  _fade = new Animated.Value(0);
+  _progress = new Animated.Value(0);
+  _leaving?: ReturnType<typeof setTimeout>;
+
+  componentDidMount() {
+    this._follow();
+  }
+
+  componentDidUpdate({ publication }: Props) {
+    if (publication !== this.props.publication) this._follow();
+  }
+
+  componentWillUnmount() {
+    clearTimeout(this._leaving);
+  }
+
+  _animate(value: Animated.Value, toValue: number, duration: number, then?: () => void) {
+    const timing = Animated.timing(value, { toValue, duration, easing: Easing.ease, useNativeDriver: !isBrowser });
+    timing.start(({ finished }) => finished && then?.());
+  }
+
+  _follow() {
+    const { publication } = this.props;
+    clearTimeout(this._leaving);
+    if (!publication) {
+      this._fade.setValue(0);
+      return;
+    }
+    if (publication.status === 'running') this._progress.setValue(0);
+    this._animate(this._fade, 1, FADE, () => this._animate(this._progress, 1, GROW));
+    if (publication.status === 'succeeded') this._leaving = setTimeout(this._leave, READING);
+  }
+
+  _leave = () => this._animate(this._fade, 0, FADE, () => this.props.setPublication(null));
+
+  _reopen = () => {
+    const { publication, navigateTo, setPublication } = this.props;
+    if (!publication) return;
+    setPublication(null);
+    const { form } = publication;
+    // The parameters belong to the route; spelt out, because the compiler can't follow a pair.
+    if (form.route === 'FeedPostScreen') navigateTo(form.route, form.params, 'push');
+    else navigateTo(form.route, form.params, 'push');
+  };
+
+  render() {
+    const { publication, isOverRow } = this.props;
+    if (!publication) return null;
+    const { status, form } = publication;
+    const hasFailed = status === 'failed';
+    const barStyle = { transform: [{ translateX: this._progress.interpolate({ inputRange: [0, 1], outputRange: [-WP100, 0] }) }] };
+    return (
+      <Animated.View role="status" style={[styles.strip, isOverRow && !hasFailed && styles.overRow, { opacity: this._fade }]}>
+        <Touchable disabled={!hasFailed} role={hasFailed ? 'button' : 'none'} onPress={this._reopen} style={styles.line}>
+          <Text size="mini" weight={hasFailed ? 400 : 300} color={SHIP_GREY} numberOfLines={1}>
+            {TEXTS[form.route][status]}
+          </Text>
+          {status === 'succeeded' && (
+            <Image source={require('@/assets/icons/tickReddishSemiTransparent.png')} size="badge" style={styles.tick} />
+          )}
+        </Touchable>
+        <View style={styles.track}>
+          <Animated.View style={[styles.bar, barStyle]} />
+        </View>
+      </Animated.View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  strip: { width: WP100, height: HEADER_ROW, backgroundColor: WHITE },
+  overRow: { marginTop: -HEADER_ROW },
+  line: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: WP4, gap: WP2 },
+  tick: { marginRight: WP3 },
+  track: { height: WP05, overflow: 'hidden' },
+  bar: { width: WP100, height: WP05, backgroundColor: REDDISH },
+});
+
+export const UploadProgressBar = connect(({ publication }: RootState) => ({ publication }), {
+  setPublication: publicationDispatcher.setPublication,
+})(ProgressStrip);
