@@ -132,14 +132,22 @@ export class ChatClient {
     return comment;
   }
 
+  /** Whoever opens a room reads what is in it. */
   private enter(room: ChatRoom): ChatRoom {
-    this.currentRoom = room;
-    return room;
+    this.currentRoom = { ...room, count_notif: 0 };
+    this.readUpTo(room.id, room.last_comment_id);
+    return this.currentRoom;
+  }
+
+  private readUpTo(idRoom: Id, idComment: number): void {
+    // The count comes right with the next one that gets through.
+    if (idComment) this.markRead(idRoom, idComment).catch(() => undefined);
   }
 
   private notice(idRoom: Id, { id = 0, message, timestamp = '' }: ChatComment): void {
     const room = this.currentRoom;
     if (room?.id !== idRoom || id < room.last_comment_id) return;
+    if (id > room.last_comment_id) this.readUpTo(idRoom, id);
     this.currentRoom = {
       ...room,
       last_comment_id: id,
