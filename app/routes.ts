@@ -192,8 +192,8 @@ export const exploreRoute: Route = { load: unbuilt };
 
 /** The sign-in flow; its first route is where it opens. */
 export const authRoutes = {
-  LoginScreen: { load: unbuilt },
-  LoginEmailScreen: { load: unbuilt },
+  LoginScreen: { load: () => import('../features/auth/LoginScreen') },
+  LoginEmailScreen: { load: () => import('../features/auth/LoginEmailScreen') },
   LoginForgotPasswordScreen: { load: unbuilt },
   LoginForgotInputCodeScreen: { load: unbuilt },
   LoginForgotNewPasswordScreen: { load: unbuilt },
@@ -205,11 +205,11 @@ export const authRoutes = {
   RegisterGenreScreen: { load: unbuilt },
   RegisterVerificationScreen: { load: unbuilt },
   RegisterVerifyEmailScreen: { load: unbuilt },
-  MessageScreen: { load: unbuilt },
+  MessageScreen: { load: () => import('../features/auth/MessageScreen') },
   RegisterV3: { load: unbuilt },
-  ForgotPasswordScreen: { load: unbuilt },
-  RecoveryCodeScreen: { load: unbuilt },
-  ResetPasswordScreen: { load: unbuilt },
+  ForgotPasswordScreen: { load: () => import('../features/auth/password/ForgotPasswordScreen') },
+  RecoveryCodeScreen: { load: () => import('../features/auth/password/RecoveryCodeScreen') },
+  ResetPasswordScreen: { load: () => import('../features/auth/password/ResetPasswordScreen') },
 } satisfies Record<AuthRoute, Route>;
 
 export const tabBarHiddenRoutes: ReadonlySet<string> = new Set(

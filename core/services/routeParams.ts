@@ -1,3 +1,5 @@
+import type { ReactElement } from 'react';
+
 import type { Id } from '@/core/util/read';
 
 /** A route whose screen isn't built yet: it takes anything and reads nothing. */
@@ -182,10 +184,31 @@ export interface SharedRouteParams {
   SuccessClaimRewardScreen: Unbuilt;
 }
 
+interface LoginParams {
+  /** Starts the app anew after the sign-in, in place of coming back to the screen that asked for an account. */
+  forceReload?: boolean;
+  initialLoaded?: boolean;
+}
+
+/** The button does the first that is given: opens a link, opens a route, begins anew at a route, or goes back. */
+interface MessageParams {
+  title?: string;
+  message?: string;
+  buttonText?: string;
+  linking?: string;
+  toScreen?: RouteName;
+  toScreenParams?: object;
+  toReset?: AuthRoute;
+  isBack?: boolean;
+  /** In place of the picture of success. */
+  iconHeader?: ReactElement;
+  initialLoaded?: boolean;
+}
+
 /** The routes of the sign-in flow. */
 export interface AuthRouteParams {
-  LoginScreen: Unbuilt;
-  LoginEmailScreen: Unbuilt;
+  LoginScreen: LoginParams | undefined;
+  LoginEmailScreen: undefined;
   LoginForgotPasswordScreen: Unbuilt;
   LoginForgotInputCodeScreen: Unbuilt;
   LoginForgotNewPasswordScreen: Unbuilt;
@@ -197,11 +220,11 @@ export interface AuthRouteParams {
   RegisterGenreScreen: Unbuilt;
   RegisterVerificationScreen: Unbuilt;
   RegisterVerifyEmailScreen: Unbuilt;
-  MessageScreen: Unbuilt;
+  MessageScreen: MessageParams;
   RegisterV3: Unbuilt;
-  ForgotPasswordScreen: Unbuilt;
-  RecoveryCodeScreen: Unbuilt;
-  ResetPasswordScreen: Unbuilt;
+  ForgotPasswordScreen: undefined;
+  RecoveryCodeScreen: undefined;
+  ResetPasswordScreen: { forgotten_password_code: string };
 }
 
 /** The navigators themselves and what stands outside the shared table. */

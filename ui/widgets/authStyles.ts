@@ -83,7 +83,7 @@ export const authStyles = StyleSheet.create({
     fontFamily: fontOf('Circular', 300),
   },
   inputError: { borderColor: LIPSTICK_TWO, color: LIPSTICK_TWO },
-  passwordToggler: { ...toggler, top: -6 },
+  passwordToggler: { ...toggler, top: 6 },
   passwordToggler2: { ...toggler, top: 0, height: INPUT_HEIGHT, justifyContent: 'center', paddingVertical: 0 },
 
   avatarWrapper: avatarWrapper(AVATAR),

@@ -105,7 +105,7 @@ interface OutsideIdentity {
 interface PicturedIdentity extends OutsideIdentity {
   picture?: string;
 }
-export const postRegisterV3Google = post<PicturedIdentity>('v3/registration/social_media/google');
-export const postRegisterV3Facebook = post<PicturedIdentity>('v3/registration/social_media/facebook');
-export const postRegisterV3Apple = post<OutsideIdentity>('v3/registration/social_media/apple');
+export const postRegisterV3Google = post<PicturedIdentity, UserRecord>('v3/registration/social_media/google', readUserRecord);
+export const postRegisterV3Facebook = post<PicturedIdentity, UserRecord>('v3/registration/social_media/facebook', readUserRecord);
+export const postRegisterV3Apple = post<OutsideIdentity, UserRecord>('v3/registration/social_media/apple', readUserRecord);
 export const postRegisterV3Skip = post<Asker>('v3/registration/skip_registration');

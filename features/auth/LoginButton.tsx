@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+
+import { WHITE } from '@/core/util/colors';
+import { windowWidth } from '@/core/util/window';
+import { Icon } from '@/ui/kit/Icon';
+import type { IconType } from '@/ui/kit/Icon';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+interface Props {
+  text: string;
+  color: string;
+  icon?: string;
+  iconType?: IconType;
+  /** Only its border has the colour. */
+  outlined?: boolean;
+  onPress: () => void;
+}
+
+const ICON = 20;
+
+/** One way to sign in, as wide as its card. */
+export const LoginButton = ({ text, color, icon, iconType, outlined = false, onPress }: Props) => (
+  <Touchable
+    opacity={0.85}
+    style={[styles.row, { borderColor: color, backgroundColor: outlined ? WHITE : color }]}
+    onPress={onPress}
+  >
+    {icon ? <Icon centered name={icon} type={iconType} size={ICON} color={WHITE} /> : null}
+    <Text centered numberOfLines={1} size="xmini" weight={400} color={outlined ? color : WHITE} style={styles.text}>
+      {text}
+    </Text>
+    {icon ? <View style={styles.balance} /> : null}
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: windowWidth >= 360 ? 274 : 0.775 * windowWidth,
+    height: 46,
+    marginBottom: 10,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 9,
+  },
+  text: { flex: 1 },
+  // As wide as the icon, so that the label stands in the middle.
+  balance: { width: ICON },
+});

@@ -1,0 +1,179 @@
+import { Component } from 'react';
+import { StyleSheet } from 'react-native';
+import { connect } from 'react-redux';
+
+import { postCheckEmail, postLogin } from '@/core/api/endpoints/accounts';
+import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import type { RootState } from '@/core/store/rootReducer';
+import { alertMessage } from '@/core/util/alertMessage';
+import { isEmailValid } from '@/core/util/checks';
+import { GREY_DISABLE, LIPSTICK_TWO, NAVY_DARK, PALE_BLUE, PALE_WHITE, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { WP3, WP4, WP5, WP8, WP80 } from '@/core/util/sizes';
+import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { Container } from '@/ui/kit/Container';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import { authStyles } from '@/ui/widgets/authStyles';
+
+import { AuthField } from './AuthField';
+import { AuthHeader } from './AuthHeader';
+import { finishSignIn } from './finishSignIn';
+import { KeyboardReport } from './KeyboardReport';
+import { RegisterStepLayout } from './register/RegisterStepLayout';
+import { resumeRegistration } from './resumeRegistration';
+
+interface Props extends EnhancedScreenProps {
+  keyboardVisible: boolean;
+}
+
+/** What is wrong, and the way out of it. */
+type Problem = readonly [text: string, link: string];
+
+interface State {
+  email: string;
+  password: string;
+  emailError: Problem | null;
+  passwordError: Problem | null;
+  isLoading: boolean;
+}
+
+class LoginEmailScreen extends Component<Props, State> {
+  state: State = { email: '', password: '', emailError: null, passwordError: null, isLoading: false };
+
+  _changeEmail = (email: string) => this.setState({ email, emailError: null });
+
+  _changePassword = (password: string) => this.setState({ password, passwordError: null });
+
+  _openRegistration = () => this.props.navigateTo('RegisterV3');
+
+  _openRecovery = () => this.props.navigateTo('ForgotPasswordScreen');
+
+  onSubmit = async () => {
+    const { password } = this.state;
+    // Keyboards that complete an address put a blank after it.
+    const email = this.state.email.trim();
+    if (!isEmailValid(email)) {
+      this.setState({ emailError: ['Email belum terdaftar.', 'Daftar sekarang!'] });
+      return;
+    }
+    this.setState({ isLoading: true });
+    try {
+      const answer = await this.props.dispatch(postLogin, { email, password }, undefined, true);
+      if (answer.status === 'failed') await this._explain(email);
+      else await this._enter(answer);
+    } finally {
+      this.setState({ isLoading: false });
+    }
+  };
+
+  /** The service only says that the two don't match. */
+  async _explain(email: string) {
+    const known = await this.props.dispatch(postCheckEmail, { email }, undefined, true);
+    if (outcomeOf(known) === 'none') alertMessage();
+    else if (known.status === 'success') this.setState({ passwordError: ['Password kamu salah.', 'Lupa password?'] });
+    else this.setState({ emailError: ['Email belum terdaftar.', 'Daftar Sekarang!'] });
+  }
+
+  async _enter(answer: Answer<UserRecord>) {
+    const { dispatch, navigateTo } = this.props;
+    if (!isAccepted(answer) || !answer.result.id_user) alertMessage(null, isAccepted(answer) ? null : answer.message);
+    else if (answer.result.registration_step === 'finish') await finishSignIn(answer.result, navigateTo);
+    else await resumeRegistration(answer.result, true, { dispatch, navigateTo });
+  }
+
+  _renderProblem(problem: Problem | null, text: string, onPress: () => void) {
+    if (!problem || !text) return null;
+    const [what, link] = problem;
+    return (
+      <Touchable opacity={0.6} onPress={onPress}>
+        <Text size="tiny" color={LIPSTICK_TWO}>
+          {`${what} `}
+          <Text size="tiny" color={LIPSTICK_TWO} style={styles.underlined}>
+            {link}
+          </Text>
+        </Text>
+      </Touchable>
+    );
+  }
+
+  render() {
+    const { navigateBack, keyboardVisible } = this.props;
+    const { email, password, emailError, passwordError, isLoading } = this.state;
+    const isComplete = email !== '' && password !== '';
+    return (
+      <Container isLoading={isLoading} renderHeader={() => <AuthHeader title="Continue With Email" onBack={navigateBack} />}>
+        <KeyboardReport />
+        <RegisterStepLayout>
+          <Text size="large" weight={500} color={NAVY_DARK}>
+            Welcome back!
+          </Text>
+          <Text size="mini" color={SHIP_GREY} style={[authStyles.label, styles.subtitle]}>
+            Log in to Connect, Interact & Collaborate
+          </Text>
+          <AuthField
+            label="Email"
+            value={email}
+            onChangeText={this._changeEmail}
+            placeholder="Tuliskan email"
+            keyboardType="email-address"
+            autoComplete="email"
+            error={this._renderProblem(emailError, email, this._openRegistration)}
+          />
+          <AuthField
+            isSecret
+            label="Password"
+            value={password}
+            onChangeText={this._changePassword}
+            placeholder="Tuliskan password"
+            autoComplete="current-password"
+            returnKeyType="go"
+            onSubmitEditing={() => isComplete && !isLoading && void this.onSubmit()}
+            error={this._renderProblem(passwordError, password, this._openRecovery)}
+          />
+          {passwordError ? null : (
+            <Touchable opacity={0.6} style={styles.forgotten} onPress={this._openRecovery}>
+              <Text size="xmini" weight={400} color={SHIP_GREY}>
+                Lupa password?
+              </Text>
+            </Touchable>
+          )}
+          <ButtonV2
+            text="Log In"
+            textSize="mini"
+            textColor={WHITE}
+            color={REDDISH}
+            disabled={!isComplete || isLoading}
+            style={[styles.button, { marginTop: passwordError ? WP8 : WP3 }]}
+            onPress={() => void this.onSubmit()}
+          />
+        </RegisterStepLayout>
+        {keyboardVisible ? null : (
+          <Touchable opacity={0.6} style={styles.bottom} onPress={this._openRegistration}>
+            <Text centered size="xmini" color={GREY_DISABLE}>
+              {'Belum punya akun? '}
+              <Text size="xmini" weight={500} color={NAVY_DARK}>
+                Daftar disini
+              </Text>
+            </Text>
+          </Touchable>
+        )}
+      </Container>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  subtitle: { marginBottom: WP8 },
+  underlined: { textDecorationLine: 'underline' },
+  forgotten: { alignSelf: 'flex-end', marginTop: -WP3, paddingVertical: WP3 },
+  button: { minHeight: 46, borderRadius: 9 },
+  bottom: { alignSelf: 'center', width: WP80, paddingVertical: WP5, borderTopWidth: 1, borderTopColor: PALE_BLUE, backgroundColor: PALE_WHITE, marginBottom: WP4 },
+});
+
+export default connect((state: RootState) => ({ keyboardVisible: state.helper.keyboard.visible }))(
+  _enhancedNavigation(LoginEmailScreen),
+);

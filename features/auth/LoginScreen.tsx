@@ -1,0 +1,145 @@
+import { Component } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { getProfileDetail } from '@/core/api/endpoints/members';
+import { isAccepted } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { ErrorReporter } from '@/core/services/errorReporter';
+import { appStore } from '@/core/store/store';
+import { alertMessage } from '@/core/util/alertMessage';
+import { GREY_DISABLE, NAVY_DARK, PALE_LIGHT_BLUE_TWO, REDDISH, REDDISH_LIGHT, WHITE } from '@/core/util/colors';
+import { HP30, HP4 } from '@/core/util/sizes';
+import { windowWidth } from '@/core/util/window';
+import { Container } from '@/ui/kit/Container';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { Image } from '@/ui/kit/Image';
+import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { finishSignIn } from './finishSignIn';
+import { LoginButton } from './LoginButton';
+import { PROVIDERS } from './providers';
+import type { Provider } from './providers';
+import { resumeRegistration } from './resumeRegistration';
+
+const LOGO = require('@/assets/images/velumoLogo.png');
+const PEOPLE = require('@/assets/images/welcome.png');
+
+interface Props extends EnhancedScreenProps {
+  forceReload: boolean;
+}
+
+/** Where a guest chooses how to sign in. */
+class LoginScreen extends Component<Props> {
+  private isSigningIn = false;
+
+  componentDidMount() {
+    // A registration that was kept on the phone goes on; going back from it leads here.
+    if (appStore.getState().register.data.id_user) this.props.navigateTo('RegisterV3');
+  }
+
+  _signIn = async ({ signIn }: Provider) => {
+    if (this.isSigningIn) return;
+    this.isSigningIn = true;
+    try {
+      const answer = await signIn(this.props.dispatch);
+      if (answer) await this._handleSocialSignin(answer);
+    } catch (error) {
+      ErrorReporter.notify(error);
+      alertMessage();
+    } finally {
+      this.isSigningIn = false;
+    }
+  };
+
+  _handleSocialSignin = async (answer: Answer<UserRecord>) => {
+    const { dispatch, navigateTo, forceReload } = this.props;
+    const member = isAccepted(answer) && answer.result.id_user ? await this._load(answer.result.id_user) : answer;
+    if (!isAccepted(member) || !member.result.id_user) {
+      alertMessage(null, isAccepted(member) ? null : member.message);
+    } else if (member.result.registration_step === 'finish') {
+      await finishSignIn(member.result, navigateTo, forceReload ? 'LoadingScreen' : 'LoadingModalScreen');
+    } else {
+      await resumeRegistration(member.result, false, { dispatch, navigateTo });
+    }
+  };
+
+  _load = (id_user: string) => this.props.dispatch(getProfileDetail, { id_user }, undefined, true);
+
+  _openEmail = () => this.props.navigateTo('LoginEmailScreen');
+
+  _openRegistration = () => this.props.navigateTo('RegisterV3');
+
+  render() {
+    return (
+      <Container colors={[REDDISH_LIGHT, WHITE]}>
+        <ScrollView contentContainerStyle={styles.page} bounces={false} showsVerticalScrollIndicator={false}>
+          <Image source={PEOPLE} size={PEOPLE_WIDTH} aspectRatio={1.2} style={styles.people} />
+          <View style={styles.card}>
+            <Image source={LOGO} size={140} aspectRatio={4} style={styles.logo} accessibilityLabel="Velumo" />
+            {PROVIDERS.map((provider) => (
+              <LoginButton
+                key={provider.name}
+                text={`Continue with ${provider.name}`}
+                color={provider.color}
+                icon={provider.icon}
+                iconType={provider.iconType}
+                onPress={() => void this._signIn(provider)}
+              />
+            ))}
+            <View style={styles.or}>
+              <View style={styles.line} />
+              <Text size="tiny" color={GREY_DISABLE} style={styles.orText}>
+                OR
+              </Text>
+              <View style={styles.line} />
+            </View>
+            <LoginButton outlined text="Login with Email" color={REDDISH} onPress={this._openEmail} />
+          </View>
+          <Touchable opacity={0.6} style={styles.link} onPress={this._openRegistration}>
+            <Text centered size="xmini" color={GREY_DISABLE} style={styles.italic}>
+              {'Belum punya akun? '}
+              <Text size="xmini" weight={500} color={NAVY_DARK} style={styles.upright}>
+                Daftar disini
+              </Text>
+            </Text>
+          </Touchable>
+          <Touchable opacity={0.6} style={styles.link} onPress={this.props.navigateBack}>
+            <Text centered size="xmini" weight={400} color={GREY_DISABLE}>
+              Skip untuk sekarang
+            </Text>
+          </Touchable>
+        </ScrollView>
+      </Container>
+    );
+  }
+}
+
+const PEOPLE_WIDTH = Math.min(HP30 * 1.2, windowWidth * 0.7);
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: HP4 / 2 },
+  // They stand right behind the card.
+  people: { marginBottom: -PEOPLE_WIDTH * 0.07 },
+  card: {
+    width: windowWidth >= 360 ? 332 : windowWidth - 25,
+    alignItems: 'center',
+    paddingTop: 20,
+    paddingBottom: 10,
+    borderRadius: 16,
+    backgroundColor: WHITE,
+    ...StyleSheet.flatten(SHADOW_STYLE.shadowSoft),
+  },
+  logo: { marginBottom: 18 },
+  or: { flexDirection: 'row', alignItems: 'center', width: '82%', marginBottom: 10 },
+  orText: { marginHorizontal: 12 },
+  line: { flex: 1, height: 1, backgroundColor: PALE_LIGHT_BLUE_TWO },
+  link: { width: windowWidth, minHeight: 44, justifyContent: 'center' },
+  italic: { fontStyle: 'italic' },
+  upright: { fontStyle: 'normal' },
+});
+
+export default _enhancedNavigation(LoginScreen, (getParam) => ({ forceReload: getParam('forceReload', false) }));

@@ -1,0 +1,114 @@
+import { Component } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { postForgotPassword } from '@/core/api/endpoints/accounts';
+import { isAccepted } from '@/core/api/envelope';
+import { ErrorReporter } from '@/core/services/errorReporter';
+import { KEY_FORGOT_PASSWROD_EMAIL } from '@/core/storage/keys';
+import { setLocalStorage } from '@/core/storage/localStorage';
+import { alertMessage } from '@/core/util/alertMessage';
+import { isEmailValid } from '@/core/util/checks';
+import { REDDISH, WHITE } from '@/core/util/colors';
+import { WP4 } from '@/core/util/sizes';
+import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+
+import { AuthField } from '../AuthField';
+import { MessageDialog } from './MessageDialog';
+import { PasswordPage } from './PasswordPage';
+import { RecoveryCode } from './RecoveryCode';
+
+interface State {
+  email: string;
+  emailSent: boolean;
+  /** No account has the address. */
+  isUnknown: boolean;
+}
+
+/** First asks for the address of the account, then for the code that was sent there. */
+class ForgotPasswordScreen extends Component<EnhancedScreenProps, State> {
+  state: State = { email: '', emailSent: false, isUnknown: false };
+
+  _change = (email: string) => this.setState({ email });
+
+  _closeMessage = () => this.setState({ isUnknown: false });
+
+  _register = () => {
+    const { popToTop, navigateTo } = this.props;
+    this._closeMessage();
+    popToTop();
+    navigateTo('RegisterV3');
+  };
+
+  _getEmail = () => this.state.email.trim();
+
+  onSubmit = async () => {
+    const email = this._getEmail();
+    const answer = await this.props.dispatch(postForgotPassword, { email }, undefined, true);
+    if (answer.message?.toLowerCase().includes('not found')) {
+      this.setState({ isUnknown: true });
+    } else if (isAccepted(answer)) {
+      try {
+        // The new password is asked for with it, also after a restart.
+        await setLocalStorage(KEY_FORGOT_PASSWROD_EMAIL, email);
+        this.setState({ emailSent: true });
+      } catch (error) {
+        ErrorReporter.notify(error);
+        alertMessage();
+      }
+    } else {
+      alertMessage(null, answer.message);
+    }
+  };
+
+  render() {
+    const { navigateBack, isLoading, dispatch, navigateTo } = this.props;
+    const { email, emailSent, isUnknown } = this.state;
+    const page = { header: 'Lupa Password', isLoading, onBack: navigateBack };
+    if (emailSent) {
+      return (
+        <PasswordPage {...page} title="Silakan cek email kamu">
+          <RecoveryCode
+            label="Input Recovery Code"
+            getEmail={this._getEmail}
+            dispatch={dispatch}
+            navigateTo={navigateTo}
+            isLoading={isLoading}
+          />
+        </PasswordPage>
+      );
+    }
+    return (
+      <PasswordPage {...page} title="Lupa Password?">
+        <AuthField
+          label="Email"
+          value={email}
+          onChangeText={this._change}
+          placeholder="Tuliskan email"
+          keyboardType="email-address"
+          autoComplete="email"
+        />
+        <ButtonV2
+          text="Send Recovery Email"
+          textSize="mini"
+          textColor={WHITE}
+          color={REDDISH}
+          disabled={!isEmailValid(email.trim()) || isLoading}
+          style={styles.button}
+          onPress={() => void this.onSubmit()}
+        />
+        <MessageDialog
+          message={isUnknown ? 'Sorry, can’t find your account' : null}
+          cancelText="Sign Up"
+          onCancel={this._register}
+          onClose={this._closeMessage}
+        />
+      </PasswordPage>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ button: { minHeight: 46, marginTop: WP4, borderRadius: 9 } });
+
+export default _enhancedNavigation(ForgotPasswordScreen);

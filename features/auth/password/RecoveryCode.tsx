@@ -1,0 +1,98 @@
+import { Component, createRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { TextInput } from 'react-native';
+
+import { postCheckRecoveryCode } from '@/core/api/endpoints/accounts';
+import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import { alertMessage } from '@/core/util/alertMessage';
+import { isEmailValid } from '@/core/util/checks';
+import { REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { HP5 } from '@/core/util/sizes';
+import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { CodeConfirmationInput } from '@/ui/kit/CodeConfirmationInput';
+import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { authStyles } from '@/ui/widgets/authStyles';
+
+import { MessageDialog } from './MessageDialog';
+
+interface Props extends Pick<EnhancedScreenProps, 'dispatch' | 'navigateTo' | 'isLoading'> {
+  label: string;
+  /** Where the code was sent. */
+  getEmail: () => Promise<string | null> | string;
+  /** Lines in place of boxes, and the last digit sends the code: there is no button. */
+  isOlder?: boolean;
+}
+
+interface State {
+  recoveryCode: string;
+  errorMessage: string | null;
+}
+
+const LENGTH = 6;
+const WRONG_CODE = 500;
+
+/** The code from the recovery mail; an accepted one leads to the new password. */
+export class RecoveryCode extends Component<Props, State> {
+  state: State = { recoveryCode: '', errorMessage: null };
+
+  private readonly field = createRef<TextInput>();
+
+  _change = (recoveryCode: string) => this.setState({ recoveryCode });
+
+  _closeMessage = () => this.setState({ errorMessage: null }, () => this.field.current?.focus());
+
+  onSubmitCode = async () => {
+    const { dispatch, navigateTo, getEmail } = this.props;
+    const { recoveryCode: forgotten_password_code } = this.state;
+    const email = (await getEmail()) ?? '';
+    if (!isEmailValid(email)) {
+      this.setState({ errorMessage: 'Incorrect email address' });
+      return;
+    }
+    const answer = await dispatch(postCheckRecoveryCode, { email, forgotten_password_code }, undefined, true);
+    if (isAccepted(answer)) {
+      navigateTo('ResetPasswordScreen', { forgotten_password_code });
+    } else if (outcomeOf(answer) === 'refused' && Number(answer.code) === WRONG_CODE) {
+      this.setState({ errorMessage: 'Incorrect recovery code', recoveryCode: '' }, () => this.field.current?.focus());
+    } else {
+      alertMessage(null, answer.message);
+    }
+  };
+
+  render() {
+    const { label, isOlder = false, isLoading } = this.props;
+    const { recoveryCode, errorMessage } = this.state;
+    return (
+      <View>
+        <Text size="xmini" weight={500} color={SHIP_GREY} style={authStyles.label}>
+          {label}
+        </Text>
+        <CodeConfirmationInput
+          autoFocus
+          innerRef={this.field}
+          codeLength={LENGTH}
+          keyboardType="number-pad"
+          className={isOlder ? 'border-b' : 'border-box'}
+          value={recoveryCode}
+          onCodeChange={this._change}
+          onFulfill={isOlder ? () => void this.onSubmitCode() : undefined}
+        />
+        {isOlder ? null : (
+          <ButtonV2
+            text="Next"
+            textSize="mini"
+            textColor={WHITE}
+            color={REDDISH}
+            disabled={recoveryCode.length !== LENGTH || isLoading}
+            style={styles.button}
+            onPress={() => void this.onSubmitCode()}
+          />
+        )}
+        <MessageDialog message={errorMessage} onClose={this._closeMessage} />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ button: { minHeight: 46, marginTop: HP5, borderRadius: 9 } });

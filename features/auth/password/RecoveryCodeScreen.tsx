@@ -1,0 +1,45 @@
+import { Component } from 'react';
+
+import { KEY_FORGOT_PASSWROD_EMAIL } from '@/core/storage/keys';
+import { getLocalStorage } from '@/core/storage/localStorage';
+import { NAVY_DARK } from '@/core/util/colors';
+import { Container } from '@/ui/kit/Container';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { authStyles } from '@/ui/widgets/authStyles';
+
+import { KeyboardReport } from '../KeyboardReport';
+import { RegisterStepLayout } from '../register/RegisterStepLayout';
+import { HoldBack } from './HoldBack';
+import { RecoveryCode } from './RecoveryCode';
+
+const getEmail = () => getLocalStorage(KEY_FORGOT_PASSWROD_EMAIL).catch(() => null);
+
+/** The older page for a recovery code; the app itself no longer leads here. */
+class RecoveryCodeScreen extends Component<EnhancedScreenProps> {
+  render() {
+    const { dispatch, navigateTo, isLoading } = this.props;
+    return (
+      <Container isLoading={isLoading}>
+        <KeyboardReport />
+        <HoldBack />
+        <RegisterStepLayout>
+          <Text color={NAVY_DARK} style={authStyles.formGroup}>
+            Input your recovery code from email.
+          </Text>
+          <RecoveryCode
+            isOlder
+            label="Recovery Code"
+            getEmail={getEmail}
+            dispatch={dispatch}
+            navigateTo={navigateTo}
+            isLoading={isLoading}
+          />
+        </RegisterStepLayout>
+      </Container>
+    );
+  }
+}
+
+export default _enhancedNavigation(RecoveryCodeScreen);

@@ -1,0 +1,140 @@
+import { Component } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { postForgotNewPassword } from '@/core/api/endpoints/accounts';
+import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import { KEY_FORGOT_PASSWROD_EMAIL } from '@/core/storage/keys';
+import { getLocalStorage } from '@/core/storage/localStorage';
+import { alertMessage } from '@/core/util/alertMessage';
+import { isEmailValid } from '@/core/util/checks';
+import { LIPSTICK_TWO, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { HP5, WP4 } from '@/core/util/sizes';
+import { STANDARD_ALERT } from '@/core/util/standardAlert';
+import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { InfoDialog } from '@/ui/kit/InfoDialog';
+import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+
+import { AuthField } from '../AuthField';
+import { HoldBack } from './HoldBack';
+import { MessageDialog } from './MessageDialog';
+import { PasswordPage } from './PasswordPage';
+
+interface Props extends EnhancedScreenProps {
+  forgotten_password_code: string;
+}
+
+interface State {
+  password: string;
+  password_confirmation: string;
+  errorPassword: string | null;
+  errorConfirmPassword: string | null;
+  errorMessage: string | null;
+  isSuccess: boolean;
+}
+
+const SHORTEST = 6;
+const SUCCESS = {
+  image: require('@/assets/icons/icSuccesLarge.png'),
+  title: 'Password berhasil diubah',
+  content: 'Password baru telah aktif,\nsilahkan Log in kembali. ',
+  cta: 'Lanjutkan',
+};
+
+const renderError = (text: string | null) =>
+  text ? (
+    <Text size="tiny" color={LIPSTICK_TWO}>
+      {text}
+    </Text>
+  ) : null;
+
+class ResetPasswordScreen extends Component<Props, State> {
+  state: State = {
+    password: '',
+    password_confirmation: '',
+    errorPassword: null,
+    errorConfirmPassword: null,
+    errorMessage: null,
+    isSuccess: false,
+  };
+
+  _changePassword = (password: string) => this.setState({ password, errorPassword: null });
+
+  _changeConfirmation = (password_confirmation: string) =>
+    this.setState({ password_confirmation, errorConfirmPassword: null });
+
+  _closeMessage = () => this.setState({ errorMessage: null });
+
+  loginNow = () => {
+    this.props.navigateTo('LoginScreen', undefined, 'popTo');
+    this.props.navigateTo('LoginEmailScreen');
+  };
+
+  onSubmit = async () => {
+    const { password, password_confirmation: confirm_password } = this.state;
+    const email = (await getLocalStorage(KEY_FORGOT_PASSWROD_EMAIL).catch(() => null)) ?? '';
+    if (!isEmailValid(email)) this.setState({ errorMessage: 'Incorrect email address' });
+    else if (password.length < SHORTEST) this.setState({ errorPassword: 'Minimal 6 karakter' });
+    else if (confirm_password !== password) this.setState({ errorConfirmPassword: 'Password tidak sesuai' });
+    else await this._send({ email, password, confirm_password });
+  };
+
+  async _send(entries: { email: string; password: string; confirm_password: string }) {
+    const { dispatch, forgotten_password_code } = this.props;
+    const answer = await dispatch(postForgotNewPassword, { ...entries, forgotten_password_code }, undefined, true);
+    if (isAccepted(answer)) this.setState({ isSuccess: true });
+    else if (outcomeOf(answer) === 'refused') this.setState({ errorMessage: answer.message || STANDARD_ALERT.text });
+    else alertMessage();
+  }
+
+  render() {
+    const { navigateBack, isLoading } = this.props;
+    const { password, password_confirmation, errorPassword, errorConfirmPassword, errorMessage, isSuccess } = this.state;
+    return (
+      <PasswordPage header="Password Baru" title="Buat password baru" isLoading={isLoading} onBack={navigateBack}>
+        <HoldBack />
+        <Text size="mini" color={SHIP_GREY} style={styles.hint}>
+          Tuliskan password kamu minimal 6 karakter
+        </Text>
+        <AuthField
+          isSecret
+          label="Password Baru"
+          value={password}
+          onChangeText={this._changePassword}
+          autoComplete="new-password"
+          error={renderError(errorPassword)}
+        />
+        <AuthField
+          isSecret
+          label="Konfirmasi Password"
+          value={password_confirmation}
+          onChangeText={this._changeConfirmation}
+          autoComplete="new-password"
+          error={renderError(errorConfirmPassword)}
+        />
+        <ButtonV2
+          text="Ubah Password"
+          textSize="mini"
+          textColor={WHITE}
+          color={REDDISH}
+          disabled={!password || !password_confirmation || isLoading}
+          style={styles.button}
+          // The code counts once: after a success that was closed with the back button, only signing in is left.
+          onPress={isSuccess ? this.loginNow : () => void this.onSubmit()}
+        />
+        <MessageDialog message={errorMessage} onClose={this._closeMessage} />
+        {isSuccess ? <InfoDialog isVisible closeOnBackdrop template={SUCCESS} onPress={this.loginNow} /> : null}
+      </PasswordPage>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  hint: { marginBottom: HP5 },
+  button: { minHeight: 46, marginTop: WP4, borderRadius: 9 },
+});
+
+export default _enhancedNavigation(ResetPasswordScreen, (getParam) => ({
+  forgotten_password_code: getParam('forgotten_password_code', ''),
+}));

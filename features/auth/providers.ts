@@ -1,0 +1,63 @@
+import { postRegisterV3Apple, postRegisterV3Facebook, postRegisterV3Google } from '@/core/api/endpoints/accounts';
+import type { Answer } from '@/core/api/envelope';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { signInWithApple, signInWithFacebook, signInWithGoogle } from '@/core/platform/identity';
+import type { IconType } from '@/ui/kit/Icon';
+import { isIos } from '@/core/platform/system';
+import { BLACK, BLUE_FACEBOOK, RED_GOOGLE } from '@/core/util/colors';
+import type { Dispatch } from '@/ui/kit/screenProps';
+
+export interface Provider {
+  name: string;
+  color: string;
+  icon: string;
+  iconType: IconType;
+  /** Asks the provider who signs in, then the service for their account; null when the person cancelled. */
+  signIn: (dispatch: Dispatch) => Promise<Answer<UserRecord> | null>;
+}
+
+const fullName = ({ givenName, familyName }: { givenName: string; familyName: string }): string =>
+  [givenName, familyName].map((part) => part.trim()).filter(Boolean).join(' ');
+
+const facebook: Provider = {
+  name: 'Facebook',
+  color: BLUE_FACEBOOK,
+  icon: 'facebook',
+  iconType: 'Entypo',
+  async signIn(dispatch) {
+    const who = await signInWithFacebook();
+    if (!who) return null;
+    const { id, email, name, picture } = who;
+    return dispatch(postRegisterV3Facebook, { id, email, name: name.trim(), picture: picture.data.url }, undefined, true);
+  },
+};
+
+const google: Provider = {
+  name: 'Google',
+  color: RED_GOOGLE,
+  icon: 'google',
+  iconType: 'AntDesign',
+  async signIn(dispatch) {
+    const who = await signInWithGoogle();
+    if (!who) return null;
+    const { id, email, photoUrl } = who;
+    return dispatch(postRegisterV3Google, { id, email, name: fullName(who), picture: photoUrl }, undefined, true);
+  },
+};
+
+const apple: Provider = {
+  name: 'Apple',
+  color: BLACK,
+  icon: 'apple1',
+  iconType: 'AntDesign',
+  async signIn(dispatch) {
+    const who = await signInWithApple();
+    if (!who) return null;
+    const { user, email } = who;
+    const name = who.fullName.givenName ? fullName(who.fullName) : '';
+    return dispatch(postRegisterV3Apple, { id: user, email, name }, undefined, true);
+  },
+};
+
+/** Who else can say who somebody is, in the order of their buttons. */
+export const PROVIDERS: readonly Provider[] = isIos ? [facebook, google, apple] : [facebook, google];

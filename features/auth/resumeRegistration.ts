@@ -1,0 +1,45 @@
+import { getCity } from '@/core/api/endpoints/pickLists';
+import { isAccepted } from '@/core/api/envelope';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { setRegistration } from '@/core/store/register';
+import { appStore } from '@/core/store/store';
+import { convertBlobToBase64, fetchAsBlob } from '@/core/util/base64';
+import { readFields, readList, readNumber, readText } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
+import type { Dispatch, NavigateTo } from '@/ui/kit/screenProps';
+
+import { resumedStep } from './resumedStep';
+
+const getBase64 = async (address: string): Promise<string> => convertBlobToBase64(await fetchAsBlob(address));
+
+async function nameOfCity(idCity: Id, dispatch: Dispatch): Promise<string> {
+  const answer = await dispatch(getCity, { offset: 0 }, undefined, true);
+  const cities = isAccepted(answer) ? readList(answer.result, readFields) : [];
+  const city = cities.find(({ id_city }) => readNumber(id_city, -1) === readNumber(idCity));
+  return readText(city?.city_name);
+}
+
+interface Screen {
+  dispatch: Dispatch;
+  navigateTo: NavigateTo;
+}
+
+/** Brings a member whose registration isn't complete back into it, with what they have given so far. */
+export async function resumeRegistration(member: UserRecord, isByEmail: boolean, { dispatch, navigateTo }: Screen): Promise<void> {
+  const { id_user = null, id_city = null, email = null, full_name = null, profile_type = null, profile_picture } = member;
+  // Without the picture itself, its address will do.
+  const picture = profile_picture ? await getBase64(profile_picture).catch(() => profile_picture) : null;
+  const city_name = id_city ? await nameOfCity(id_city, dispatch) : '';
+
+  const { behaviour, data } = appStore.getState().register;
+  appStore.dispatch(
+    setRegistration({
+      behaviour: { ...behaviour, step: resumedStep(member, isByEmail) },
+      data: {
+        ...data, id_user, id_city, city_name, email, name: full_name, profile_type, profile_picture: picture,
+        ...(isByEmail ? {} : { registered_via: member.registered_via ?? '', gender: member.gender ?? null }),
+      },
+    }),
+  );
+  navigateTo('RegisterV3');
+}

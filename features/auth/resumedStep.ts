@@ -1,0 +1,18 @@
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { readNumber } from '@/core/util/read';
+
+const CURRENT_VERSION = 3;
+const VERIFICATION = 2;
+const PROFILE = 3;
+
+/** The page on which an unfinished registration goes on. */
+export function resumedStep(
+  { registration_step, registration_version, email_status }: UserRecord,
+  isByEmail: boolean,
+): number {
+  const reached = Math.trunc(readNumber(registration_step));
+  // Older registrations asked for other things: theirs begins with the profile.
+  if (readNumber(registration_version) !== CURRENT_VERSION) return PROFILE;
+  if (reached >= PROFILE) return reached + 1;
+  return isByEmail && email_status === 'waiting' ? VERIFICATION : PROFILE;
+}
