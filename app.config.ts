@@ -15,7 +15,10 @@ const config: ExpoConfig = {
   // The number that the service's minimum version is compared with.
   runtimeVersion: '40.0.0',
   ios: { bundleIdentifier: 'app.velumo', usesAppleSignIn: true, supportsTablet: false },
-  android: { package: 'app.velumo' },
+  android: {
+    package: 'app.velumo',
+    adaptiveIcon: { foregroundImage: './assets/images/iconForeground.png', backgroundColor: '#f9253a' },
+  },
   web: { bundler: 'metro', output: 'single' },
   updates: {
     url: process.env.VELUMO_UPDATES_URL ?? 'https://updates.example.com/manifest',
