@@ -16,6 +16,7 @@ import type { PublishedIn } from '@/core/services/publication';
 import { paymentDispatcher } from '@/core/store/payment';
 import type { RootState } from '@/core/store/rootReducer';
 import { sharedSound } from '@/core/store/sharedSound';
+import { appStore } from '@/core/store/store';
 import { timelineDispatcher } from '@/core/store/timeline';
 import type { Paging } from '@/core/util/appConstants';
 import { PALE_WHITE, WHITE } from '@/core/util/colors';
@@ -95,7 +96,8 @@ class TimelineScreen extends Component<Props, State> {
     this._loadHeader();
   }
 
-  componentDidUpdate() {
+  componentDidUpdate({ userData }: Props) {
+    if (userData.id_user !== this.props.userData.id_user) void this._loadMembership();
     this._takePendingTopic();
   }
 
@@ -117,9 +119,10 @@ class TimelineScreen extends Component<Props, State> {
 
   async _loadMembership() {
     const { id_user } = this.props.userData;
+    this.setState({ isPremium: false });
     if (!id_user) return;
     const answer = await ask(getSubscriptionDetail, { id_user });
-    if (!isAccepted(answer)) return;
+    if (!isAccepted(answer) || id_user !== this.props.userData.id_user) return;
     const { account_type: account, package_type: plan } = answer.result;
     this.setState({ isPremium: account ? account === 'premium' : plan !== 'free' });
   }
@@ -157,7 +160,9 @@ class TimelineScreen extends Component<Props, State> {
 
   /** A topic that was put into the store belongs to the timeline in front, once. */
   _takePendingTopic() {
-    const { pendingTopic, setTopicId, navigation } = this.props;
+    const { setTopicId, navigation } = this.props;
+    // Not the property, which is still the old one when several things happen at once.
+    const pendingTopic = appStore.getState().timeline.topicId;
     if (!pendingTopic || !navigation.isFocused()) return;
     setTopicId(null);
     this._showTopic(pendingTopic);
@@ -215,7 +220,8 @@ class TimelineScreen extends Component<Props, State> {
     if (topicId === TOPIC.news) return <NewsFeedTab navigateTo={navigateTo} />;
     return (
       <TopicFeed
-        key={topicId}
+        // Another topic, or another member, has other posts.
+        key={`${userData.id_user ?? ''} ${topicId}`}
         feedRef={this._community}
         idTopic={topicId}
         challenge={topics.find((topic) => topic.id_topic === TOPIC.challenge)?.image}
@@ -249,6 +255,7 @@ class TimelineScreen extends Component<Props, State> {
           {this._renderPage(
             CIRCLE,
             <TimelineFeedList
+              key={userData.id_user}
               ref={this._circle}
               load={this._loadCircle}
               isActive={this.state.index === CIRCLE}

@@ -6,8 +6,9 @@ import { isBrowser } from '@/core/platform/system';
 import { publicationDispatcher } from '@/core/store/publication';
 import type { Publication, PublicationForm } from '@/core/store/publication';
 import type { RootState } from '@/core/store/rootReducer';
-import { REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
-import { WP05, WP100, WP2, WP3, WP4 } from '@/core/util/sizes';
+import { GUN_METAL, REDDISH, REDDISH_LIGHT, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { WP05, WP100, WP2, WP4 } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
@@ -95,18 +96,24 @@ class ProgressStrip extends Component<Props> {
     const hasFailed = status === 'failed';
     const barStyle = { transform: [{ translateX: this._progress.interpolate({ inputRange: [0, 1], outputRange: [-WP100, 0] }) }] };
     return (
-      <Animated.View role="status" style={[styles.strip, isOverRow && !hasFailed && styles.overRow, { opacity: this._fade }]}>
+      <Animated.View
+        role="status"
+        style={[styles.strip, hasFailed ? styles.failed : isOverRow && styles.overRow, { opacity: this._fade }]}
+      >
         <Touchable disabled={!hasFailed} role={hasFailed ? 'button' : 'none'} onPress={this._reopen} style={styles.line}>
-          <Text size="mini" weight={hasFailed ? 400 : 300} color={SHIP_GREY} numberOfLines={1}>
+          <Text size="mini" color={hasFailed ? GUN_METAL : SHIP_GREY} numberOfLines={1} style={styles.text}>
             {TEXTS[form.route][status]}
           </Text>
           {status === 'succeeded' && (
-            <Image source={require('@/assets/icons/tickReddishSemiTransparent.png')} size="badge" style={styles.tick} />
+            <Image source={require('@/assets/icons/tickReddishSemiTransparent.png')} size="badge" />
           )}
+          {hasFailed && <Icon type="MaterialIcons" name="refresh" size="large" color={GUN_METAL} centered style={styles.retry} />}
         </Touchable>
-        <View style={styles.track}>
-          <Animated.View style={[styles.bar, barStyle]} />
-        </View>
+        {!hasFailed && (
+          <View style={styles.track}>
+            <Animated.View style={[styles.bar, barStyle]} />
+          </View>
+        )}
       </Animated.View>
     );
   }
@@ -114,9 +121,11 @@ class ProgressStrip extends Component<Props> {
 
 const styles = StyleSheet.create({
   strip: { width: WP100, height: HEADER_ROW, backgroundColor: WHITE },
+  failed: { backgroundColor: REDDISH_LIGHT },
   overRow: { marginTop: -HEADER_ROW },
   line: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: WP4, gap: WP2 },
-  tick: { marginRight: WP3 },
+  text: { flexShrink: 1 },
+  retry: { marginLeft: 'auto' },
   track: { height: WP05, overflow: 'hidden' },
   bar: { width: WP100, height: WP05, backgroundColor: REDDISH },
 });

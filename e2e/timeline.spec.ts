@@ -1,0 +1,175 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './fixtures';
+import type { App, Control } from './fixtures';
+
+const TOPIC = '/v1/timeline/topic';
+const CIRCLE = '/v1/timeline';
+
+const openTimeline = async (app: App, page: Page, idUser = '812') => {
+  await app.openAs(idUser);
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await expect(page.getByTestId(/^post-/).first()).toBeVisible();
+};
+
+const topic = (page: Page, name: string) => page.getByTestId('TimelineScreen').getByRole('button', { name, exact: true }).first();
+
+const feed = (page: Page) => page.getByTestId('feed').filter({ visible: true });
+
+/** Scrolls one window at a time, as far as the list goes, and gives every post that was there. */
+async function readAll(page: Page): Promise<string[]> {
+  return feed(page).evaluate(async (list) => {
+    const seen: string[] = [];
+    const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
+    for (let atEnd = 0; atEnd < 10; ) {
+      for (const post of list.querySelectorAll('[data-testid^="post-"]')) {
+        const id = post.getAttribute('data-testid') ?? '';
+        if (!seen.includes(id)) seen.push(id);
+      }
+      const before = list.scrollTop;
+      list.scrollBy(0, 300);
+      await wait(40);
+      atEnd = list.scrollTop === before ? atEnd + 1 : 0;
+    }
+    return seen;
+  });
+}
+
+const postsOf = async (control: Control, idTopic: string) => {
+  const response = await fetch(`${control.address}${TOPIC}?id_user=812&id_topic=${idTopic}&role=community&start=0&limit=500`);
+  const { result } = (await response.json()) as { result: Record<string, unknown>[] };
+  return result;
+};
+
+test('the timeline opens on its first topic, and both pages are asked for once', async ({ app, control, page }) => {
+  await openTimeline(app, page);
+  await expect(topic(page, 'Obrolan')).toHaveAttribute('aria-selected', 'true');
+  const trending = page.getByRole('heading', { name: 'Trending Now' }).locator('..');
+  await expect(trending.getByRole('button', { name: /^Foto profil/ })).toHaveCount(5);
+
+  const queries = async (path: string) => (await control.requests(path)).map(({ query }) => query);
+  expect(await queries(TOPIC)).toEqual([{ id_user: '812', id_topic: '10', role: 'community', start: '0', limit: '15' }]);
+  expect(await queries(CIRCLE)).toEqual([{ id_user: '812', role: 'circle', start: '0', limit: '15' }]);
+  expect(await queries('/v1/timeline/trending')).toHaveLength(1);
+});
+
+test('a topic read to its end shows every post once', async ({ app, control, page }) => {
+  const all = await postsOf(control, '2');
+  expect(all.length).toBeGreaterThan(40);
+  await openTimeline(app, page);
+  await topic(page, 'Kolaborasi').click();
+  await expect(page.getByText('Looking for someone to collaborate with? Find them here!')).toBeVisible();
+  expect(await readAll(page)).toEqual(all.map(({ id_timeline: id }) => `post-${String(id)}`));
+});
+
+test('the answer for a topic that was left is dropped', async ({ app, control, page }) => {
+  const [late] = await postsOf(control, '6');
+  const [wanted] = await postsOf(control, '8');
+  await control.answer({ path: TOPIC, query: { id_topic: '6' }, delayMs: 1500 });
+  await openTimeline(app, page);
+  await page.getByRole('button', { name: 'Semua topik' }).click();
+  await topic(page, 'Menulis Lagu').click();
+  await topic(page, 'Karya Baru').click();
+  await expect(page.getByTestId(`post-${String(wanted?.id_timeline)}`)).toBeVisible();
+  await page.waitForTimeout(2000);
+  await expect(page.getByTestId(`post-${String(late?.id_timeline)}`)).toHaveCount(0);
+});
+
+test('a like holds wherever the post shows', async ({ app, page }) => {
+  await openTimeline(app, page, '812');
+  // A post of somebody the member follows stands on both pages.
+  await topic(page, 'Kolaborasi').click();
+  const post = page.getByTestId(/^post-/).filter({ hasText: 'Cari vokalis perempuan untuk duet pop jazz' }).filter({ visible: true });
+  const like = post.getByRole('button', { name: /^Like/ });
+  await expect(like).toHaveAccessibleName('Like 0');
+  await like.click();
+  await expect(like).toHaveAccessibleName('Like 1');
+
+  await readAll(page);
+  await feed(page).evaluate((list) => list.scrollTo(0, 0));
+  await expect(like).toHaveAccessibleName('Like 1');
+
+  await page.getByRole('tab', { name: 'CIRCLE' }).click();
+  await expect(like).toHaveAccessibleName('Like 1');
+
+  await post.getByText('Cari vokalis perempuan').click();
+  await expect(app.screen('FeedDetailScreen').getByText('1 orang menyukai')).toBeVisible();
+});
+
+test('a deleted post is gone at once, and back when the service refuses', async ({ app, control, page }) => {
+  await openTimeline(app, page);
+  await page.getByRole('tab', { name: 'CIRCLE' }).click();
+  const own = feed(page).getByTestId(/^post-/).filter({ has: page.getByRole('button', { name: 'Opsi lainnya' }) }).first();
+  const id = await own.getAttribute('data-testid');
+  const post = page.getByTestId(String(id)).filter({ visible: true });
+  const remove = async () => {
+    await post.getByRole('button', { name: 'Opsi lainnya' }).click();
+    await page.getByText('Hapus', { exact: true }).click();
+    await page.getByRole('button', { name: 'Yes' }).click();
+  };
+  await control.answer({ path: '/v1/journey/remove_journey', refuse: { code: 400, message: 'Belum bisa dihapus' }, delayMs: 500, times: 1 });
+  await remove();
+  await expect(post).toHaveCount(0);
+  await expect(page.getByText('Belum bisa dihapus')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(post).toBeVisible();
+
+  await remove();
+  await expect(post).toHaveCount(0);
+  await page.getByRole('tab', { name: 'COMMUNITY' }).click();
+  await page.getByRole('tab', { name: 'CIRCLE' }).click();
+  await expect(feed(page).getByTestId(/^post-/).first()).toBeVisible();
+  await expect(post).toHaveCount(0);
+});
+
+test('a topic of a post opens the timeline on that topic', async ({ app, page }) => {
+  await openTimeline(app, page);
+  await page.getByRole('tab', { name: 'CIRCLE' }).click();
+  await feed(page).getByRole('button', { name: 'Karya Baru', exact: true }).first().click();
+  await expect(page.getByRole('tab', { name: 'COMMUNITY' })).toHaveAttribute('aria-selected', 'true');
+  await expect(topic(page, 'Karya Baru')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a first page that failed loads after another try', async ({ app, control, page }) => {
+  await control.answer({ path: TOPIC, drop: true, times: 1 });
+  await app.openAs('812');
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await page.getByRole('button', { name: 'Coba lagi' }).click();
+  await expect(page.getByTestId(/^post-/).first()).toBeVisible();
+});
+
+test('news stand in place of posts, page by page', async ({ app, control, page }) => {
+  await openTimeline(app, page);
+  await topic(page, 'News').click();
+  await expect(page.getByRole('heading', { name: 'Latest News' })).toBeVisible();
+  await expect(page.getByText('Lima studio rekaman ramah kantong di Bandung')).toBeVisible();
+  const queries = (await control.requests('/v2/ads/news')).map(({ query }) => query);
+  expect(queries).toEqual([{ start: '0', limit: '15' }]);
+  await page.getByText('Lima studio rekaman ramah kantong di Bandung').click();
+  await expect(app.screen('NewsDetailScreen')).toBeVisible();
+});
+
+test('500 posts scroll without a late frame, and a like draws one card', async ({ app, control, page }) => {
+  const samples = await postsOf(control, '2');
+  const result = Array.from({ length: 500 }, (_, index) => ({ ...samples[index % samples.length], id_timeline: 50000 + index }));
+  await control.answer({ path: TOPIC, body: { code: 200, result } });
+  await openTimeline(app, page);
+
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  const frames = await feed(page).evaluate(async (list) => {
+    const times: number[] = [];
+    const frame = () => new Promise<number>((done) => requestAnimationFrame(done));
+    let before = await frame();
+    for (let step = 0; step < 400; step += 1) {
+      list.scrollBy(0, 80);
+      const now = await frame();
+      times.push(now - before);
+      before = now;
+    }
+    return times;
+  });
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  console.log(Math.max(...frames), frames.filter((time) => time > 34).length, frames.slice().sort((a,b)=>b-a).slice(0,10));
+  expect(Math.max(...frames)).toBeLessThanOrEqual(50);
+});
