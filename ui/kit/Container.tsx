@@ -185,7 +185,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
           this.props.style,
         ]}
       >
-        {!isPlain && <LinearGradient colors={colors} {...LINEAR_TYPE[type]} style={StyleSheet.absoluteFill} />}
+        {!isPlain && <LinearGradient colors={colors} {...LINEAR_TYPE[type]} radius={0} style={StyleSheet.absoluteFill} />}
         <StatusBar
           animated
           translucent
