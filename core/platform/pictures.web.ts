@@ -1,6 +1,7 @@
 import { addressOfFile, chooseFile } from './browserFile';
 import { centreCut } from './centreCut';
 import type { PickedPicture, PickOptions } from './pictures';
+import { isIos } from './system';
 
 export type { PickedPicture, PickOptions } from './pictures';
 
@@ -41,14 +42,14 @@ async function draw(picture: HTMLImageElement, cut: ReturnType<typeof centreCut>
 
 const asJpeg = (name: string): string => `${name.replace(/\.\w+$/, '')}.jpg`;
 
-/** Without a crop editor the picture is cut to the wanted proportions from its middle. */
+/** Without a crop editor the picture is cut to the wanted proportions from its middle; the editor of iOS knows only squares. */
 async function pick(file: File | null, { allowsEditing, aspect }: PickOptions): Promise<PickedPicture | null> {
   if (!file) return null;
   const uri = addressOfFile(file, file.name);
   const picture = await decode(uri);
   const size = { width: picture.naturalWidth, height: picture.naturalHeight };
   if (!allowsEditing || !aspect) return { uri, ...size, base64: await readBase64(file) };
-  const cut = centreCut(size, { width: aspect[0], height: aspect[1] });
+  const cut = centreCut(size, isIos ? { width: 1, height: 1 } : { width: aspect[0], height: aspect[1] });
   return draw(picture, cut, cut.width, cut.height, asJpeg(file.name), 1);
 }
 

@@ -1,0 +1,99 @@
+import { StyleSheet, View } from 'react-native';
+import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
+
+import type { PictureSource } from '@/core/platform/picture';
+import { GREY, GREY_CALM_SEMI, GREY_LABEL } from '@/core/util/colors';
+import { WP1, WP2, WP30, WP4, WP8 } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/Icon';
+import { Image } from '@/ui/kit/Image';
+import { ListItem } from '@/ui/kit/ListItem';
+import { RequiredMark } from '@/ui/kit/RequiredMark';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { PhotoSheet } from './photo/PhotoSheet';
+
+const CAMERA: PictureSource = require('@/assets/icons/iconCamera.png');
+
+interface PhotoInputProps {
+  label?: string;
+  required?: boolean;
+  /** The current picture. */
+  image?: string | null;
+  /** `image` is Base64 text and no address. */
+  base64?: boolean;
+  /** Gets the Base64 text of a new picture. */
+  onChange?: (base64: string) => void;
+  /** Of the crop editor. */
+  aspectRatio?: readonly [number, number];
+  /** Width to height of the shown picture. */
+  imageAspectRatio?: number;
+  rounded?: boolean;
+  emptyImage?: PictureSource;
+  style?: StyleProp<ViewStyle>;
+  imageStyle?: StyleProp<ImageStyle>;
+  disabled?: boolean;
+}
+
+/** The picture field of the forms. It shows its owner's value and keeps no copy. */
+export const PhotoInput = ({
+  label, required = false, image, base64 = true, onChange, aspectRatio = [1, 1], imageAspectRatio = 1, rounded = false,
+  emptyImage = CAMERA, style, imageStyle, disabled,
+}: PhotoInputProps) => {
+  const corners = { borderRadius: rounded ? WP30 : WP2 };
+  return (
+    <View>
+      {label ? (
+        <View style={styles.caption}>
+          <Text size="mini" weight={500} color={GREY_LABEL}>
+            {label}
+          </Text>
+          {required ? <RequiredMark /> : null}
+        </View>
+      ) : null}
+      <PhotoSheet
+        wishes={{ allowsEditing: true, aspect: aspectRatio }}
+        onPicked={(picture) => onChange?.(picture.base64)}
+        renderRows={(choose) => (
+          <>
+            <ListItem inline onPress={() => choose('library')}>
+              <Icon type="MaterialIcons" name="photo-library" size="large" style={styles.icon} />
+              <Text color={GREY}>Select from library</Text>
+            </ListItem>
+            <ListItem inline onPress={() => choose('camera')}>
+              <Icon type="MaterialIcons" name="photo-camera" size="large" style={styles.icon} />
+              <Text color={GREY}>Take a picture</Text>
+            </ListItem>
+          </>
+        )}
+      >
+        {(open) => (
+          <Touchable
+            opacity={0.8}
+            disabled={disabled}
+            accessibilityLabel={label ?? 'Pilih foto'}
+            style={[styles.box, corners, style]}
+            onPress={open}
+          >
+            {image ? (
+              <Image
+                source={{ uri: base64 ? `data:image/gif;base64,${image}` : image }}
+                size={WP30 * imageAspectRatio}
+                aspectRatio={imageAspectRatio}
+                imageStyle={[corners, imageStyle]}
+              />
+            ) : (
+              <Image source={emptyImage} size={WP8 * 1.2} aspectRatio={1.2} fit="contain" />
+            )}
+          </Touchable>
+        )}
+      </PhotoSheet>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  caption: { flexDirection: 'row', marginBottom: WP1 },
+  box: { height: WP30, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: GREY_CALM_SEMI },
+  icon: { marginRight: WP4 },
+});

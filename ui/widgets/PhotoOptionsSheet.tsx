@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import type { PickedPicture } from '@/core/platform/pictures';
+import { WP3 } from '@/core/util/sizes';
+import { MenuRow } from '@/ui/kit/MenuRow';
+import { OptionRow } from '@/ui/kit/OptionRow';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { PhotoSheet } from './photo/PhotoSheet';
+
+interface PhotoOptionsSheetProps {
+  /** What opens the sheet, such as the current picture. */
+  children: ReactNode;
+  /** A new JPEG; an empty record when the member takes the picture away. */
+  onChange?: (picture: PickedPicture | Partial<PickedPicture>) => void;
+  removable?: boolean;
+  resizeWidth?: number;
+  resizeHeight?: number;
+  aspectRatio?: readonly [number, number];
+  contentWrapperStyle?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  /** Of the trigger, when its content has no text. */
+  accessibilityLabel?: string;
+}
+
+/** Changes a picture: from the library, with the camera, or to none. */
+export const PhotoOptionsSheet = ({
+  children, onChange, removable = false, resizeWidth = 620, resizeHeight = 620, aspectRatio = [1, 1], contentWrapperStyle,
+  disabled, accessibilityLabel = 'Ganti foto',
+}: PhotoOptionsSheetProps) => (
+  <PhotoSheet
+    wishes={{ allowsEditing: true, aspect: aspectRatio, resize: [resizeWidth, resizeHeight] }}
+    onPicked={(picture) => onChange?.(picture)}
+    renderRows={(choose, close) => (
+      <>
+        <OptionRow label="Choose from Library" onPress={() => choose('library')} />
+        <OptionRow label="Take Photo" onPress={() => choose('camera')} />
+        {removable ? (
+          <OptionRow
+            label="Remove Current Photo"
+            onPress={() => {
+              close();
+              onChange?.({});
+            }}
+          />
+        ) : null}
+        <OptionRow type="separator" />
+        <MenuRow title="Tutup" titleSize="medium" iconName="close" onPress={close} />
+      </>
+    )}
+  >
+    {(open) => (
+      <Touchable
+        opacity={0.8}
+        disabled={disabled}
+        accessibilityLabel={accessibilityLabel}
+        style={[styles.trigger, contentWrapperStyle]}
+        onPress={open}
+      >
+        {children}
+      </Touchable>
+    )}
+  </PhotoSheet>
+);
+
+const styles = StyleSheet.create({
+  trigger: { flexDirection: 'row', alignItems: 'center', marginTop: WP3 },
+});

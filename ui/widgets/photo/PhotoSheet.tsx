@@ -1,0 +1,54 @@
+import { createRef, PureComponent } from 'react';
+import type { ReactNode } from 'react';
+import { StatusBar } from 'react-native';
+
+import type { PickedPicture } from '@/core/platform/pictures';
+import { isIos } from '@/core/platform/system';
+import { Modal } from '@/ui/kit/Modal';
+
+import { choosePhoto } from './choosePhoto';
+import type { PhotoSource, PhotoWishes } from './choosePhoto';
+
+interface PhotoSheetProps {
+  wishes: PhotoWishes;
+  onPicked: (picture: PickedPicture) => void;
+  renderRows: (choose: (source: PhotoSource) => void, close: () => void) => ReactNode;
+  /** Draws what opens the sheet. */
+  children: (open: () => void) => ReactNode;
+}
+
+/** The sheet that asks where a picture comes from. It stays below the system's picker and closes after it. */
+export class PhotoSheet extends PureComponent<PhotoSheetProps> {
+  private readonly sheet = createRef<Modal>();
+  private isChoosing = false;
+
+  _close = () => {
+    if (this.sheet.current?.state.isVisible) this.sheet.current.toggleModal();
+  };
+
+  _choose = async (source: PhotoSource) => {
+    if (this.isChoosing) return;
+    this.isChoosing = true;
+    // It would show through the pickers of iOS.
+    if (isIos) StatusBar.setHidden(true);
+    const picture = await choosePhoto(source, this.props.wishes);
+    if (isIos) StatusBar.setHidden(false);
+    this.isChoosing = false;
+    this._close();
+    if (picture) this.props.onPicked(picture);
+  };
+
+  render() {
+    const { renderRows, children } = this.props;
+    return (
+      <Modal ref={this.sheet} renderModalContent={() => renderRows((source) => void this._choose(source), this._close)}>
+        {({ toggleModal }, modal) => (
+          <>
+            {children(() => toggleModal())}
+            {modal}
+          </>
+        )}
+      </Modal>
+    );
+  }
+}

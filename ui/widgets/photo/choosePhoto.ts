@@ -1,0 +1,36 @@
+import {
+  askCameraPermission, askLibraryPermission, pickFromLibrary, resizeToJpeg, takeWithCamera,
+} from '@/core/platform/pictures';
+import type { PickedPicture, PickOptions } from '@/core/platform/pictures';
+import { isIos } from '@/core/platform/system';
+import { ErrorReporter } from '@/core/services/errorReporter';
+
+export type PhotoSource = 'library' | 'camera';
+
+export interface PhotoWishes extends PickOptions {
+  /** Width and height of the JPEG to make of it; a height of null keeps the proportions. Without one it stays as picked. */
+  resize?: readonly [width: number, height: number | null];
+}
+
+async function isAllowed(source: PhotoSource): Promise<boolean> {
+  const hasCamera = source === 'library' || (await askCameraPermission());
+  return (await askLibraryPermission()) && hasCamera;
+}
+
+/**
+ * The one way to a picture of the member's: permission, picker with its crop editor, and the JPEG of the wanted size.
+ * Nothing when the member refuses or cancels, or when the picture can't be read.
+ */
+export async function choosePhoto(source: PhotoSource, { resize, ...options }: PhotoWishes = {}): Promise<PickedPicture | null> {
+  try {
+    if (!(await isAllowed(source))) return null;
+    const picked = await (source === 'camera' ? takeWithCamera : pickFromLibrary)(options);
+    if (!picked || !resize) return picked;
+    const [width, height] = resize;
+    // The crop editor of iOS gives a square whatever it is asked for.
+    return await resizeToJpeg(picked.uri, { width, height: isIos ? width : height });
+  } catch (error) {
+    ErrorReporter.notify(error);
+    return null;
+  }
+}

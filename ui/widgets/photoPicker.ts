@@ -1,0 +1,54 @@
+import { getFileSize } from '@/core/platform/pictures';
+import type { PickOptions } from '@/core/platform/pictures';
+import { ErrorReporter } from '@/core/services/errorReporter';
+
+import { choosePhoto } from './photo/choosePhoto';
+import type { PhotoSource, PhotoWishes } from './photo/choosePhoto';
+
+export interface PhotoPickResult {
+  uri: string;
+  /** Without a "data:" prefix. */
+  base64: string;
+  fileName: string;
+  /** In bytes. */
+  fileSize: number;
+}
+
+/** Gives the function that takes the value of a key; the change handler of `Form` is one. */
+export type PhotoSetter = (key: string) => (value: string | number) => void;
+
+const photoAction =
+  (source: PhotoSource) =>
+  (
+    setter: PhotoSetter = () => () => undefined,
+    prefix = '',
+    aspect?: PickOptions['aspect'] | null,
+    options: PickOptions = {},
+    resize?: PhotoWishes['resize'] | null,
+  ) =>
+  async (): Promise<PhotoPickResult | undefined> => {
+    const frame = aspect ?? options.aspect;
+    const wishes = { allowsEditing: Boolean(frame), ...options, aspect: frame, resize: resize ?? undefined };
+    const picture = await choosePhoto(source, wishes);
+    if (!picture) return undefined;
+    const { uri, base64 } = picture;
+    const fileName = uri.split('/').pop() ?? '';
+    setter(`${prefix}Uri`)(uri);
+    setter(`${prefix}b64`)(base64);
+    setter(`${prefix}Name`)(fileName);
+    try {
+      const fileSize = await getFileSize(uri);
+      setter(`${prefix}Size`)(fileSize);
+      return { uri, base64, fileName, fileSize };
+    } catch (error) {
+      ErrorReporter.notify(error);
+      return undefined;
+    }
+  };
+
+/**
+ * Actions for a menu row or a button. The picture's values go to the setter under the keys "Uri", "b64", "Name" and
+ * "Size" behind the prefix; the action gives them too, and nothing when no picture was chosen.
+ */
+export const selectPhoto = photoAction('library');
+export const takePhoto = photoAction('camera');
