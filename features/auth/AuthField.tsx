@@ -6,6 +6,7 @@ import type { TextInputProps } from 'react-native';
 import { GREY_DISABLE, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP12 } from '@/core/util/sizes';
 import { SecureToggle } from '@/ui/kit/SecureToggle';
+import { BORDER_COLOR_ACTIVE } from '@/ui/kit/sharedStyles';
 import { Text } from '@/ui/kit/Text';
 import { authStyles } from '@/ui/widgets/authStyles';
 
@@ -23,6 +24,7 @@ interface AuthFieldProps
 /** A labelled field of the sign-in screens. */
 export function AuthField({ label, isSecret = false, error, ...field }: AuthFieldProps) {
   const [isShown, setShown] = useState(!isSecret);
+  const [isFocused, setFocused] = useState(false);
   return (
     <View style={authStyles.formGroup}>
       <Text size="xmini" weight={400} style={authStyles.label}>
@@ -36,7 +38,14 @@ export function AuthField({ label, isSecret = false, error, ...field }: AuthFiel
           autoCapitalize="none"
           autoCorrect={false}
           secureTextEntry={!isShown}
-          style={[authStyles.input, isSecret && styles.secret, error ? authStyles.inputError : null]}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+          style={[
+            authStyles.input,
+            isSecret && styles.secret,
+            isFocused && styles.focused,
+            error ? authStyles.inputError : null,
+          ]}
         />
         {isSecret ? (
           <View style={authStyles.passwordToggler2}>
@@ -54,6 +63,7 @@ export function AuthField({ label, isSecret = false, error, ...field }: AuthFiel
 }
 
 const styles = StyleSheet.create({
+  focused: { borderColor: BORDER_COLOR_ACTIVE },
   secret: { paddingRight: WP12 },
   error: { marginTop: WP1 },
 });

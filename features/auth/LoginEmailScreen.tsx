@@ -10,7 +10,7 @@ import type { RootState } from '@/core/store/rootReducer';
 import { alertMessage } from '@/core/util/alertMessage';
 import { isEmailValid } from '@/core/util/checks';
 import { GREY_DISABLE, LIPSTICK_TWO, NAVY_DARK, PALE_BLUE, PALE_WHITE, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
-import { WP3, WP4, WP5, WP8, WP80 } from '@/core/util/sizes';
+import { WP3, WP5, WP8, WP80 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/ButtonV2';
 import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
@@ -105,7 +105,11 @@ class LoginEmailScreen extends Component<Props, State> {
     const { email, password, emailError, passwordError, isLoading } = this.state;
     const isComplete = email !== '' && password !== '';
     return (
-      <Container isLoading={isLoading} renderHeader={() => <AuthHeader title="Continue With Email" onBack={navigateBack} />}>
+      <Container
+        colors={[PALE_WHITE, PALE_WHITE]}
+        isLoading={isLoading}
+        renderHeader={() => <AuthHeader title="Continue With Email" onBack={navigateBack} />}
+      >
         <KeyboardReport />
         <RegisterStepLayout>
           <Text size="large" weight={500} color={NAVY_DARK}>
@@ -171,7 +175,7 @@ const styles = StyleSheet.create({
   underlined: { textDecorationLine: 'underline' },
   forgotten: { alignSelf: 'flex-end', marginTop: -WP3, paddingVertical: WP3 },
   button: { minHeight: 46, borderRadius: 9 },
-  bottom: { alignSelf: 'center', width: WP80, paddingVertical: WP5, borderTopWidth: 1, borderTopColor: PALE_BLUE, backgroundColor: PALE_WHITE, marginBottom: WP4 },
+  bottom: { alignSelf: 'center', width: WP80, paddingVertical: WP5, borderTopWidth: 1, borderTopColor: PALE_BLUE },
 });
 
 export default connect((state: RootState) => ({ keyboardVisible: state.helper.keyboard.visible }))(

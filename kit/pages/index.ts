@@ -6,14 +6,20 @@ import { dialogPages } from './Dialogs';
 import { fieldPages } from './Fields';
 import { listPages } from './Lists';
 import { menuPages } from './Menus';
+import { pickerPages } from './Pickers';
+import { postPages } from './Posts';
 import { sheetPages } from './Sheets';
+import { signInPages } from './SignIn';
 
 export const AREAS: Readonly<Record<string, readonly KitPage[]>> = {
   Basics: basicPages,
   Lists: listPages,
   Fields: fieldPages,
+  Pickers: pickerPages,
   Sheets: sheetPages,
   Menus: menuPages,
   Dialogs: dialogPages,
   Chat: chatPages,
+  Posts: postPages,
+  'Sign-in': signInPages,
 };

@@ -147,7 +147,8 @@ export class SelectDate extends PureComponent<SelectDateProps, State> {
 }
 
 const styles = StyleSheet.create({
-  field: { flexGrow: 1, marginBottom: WP4 },
+  // Fills a column, and shares a row with its neighbours.
+  field: { width: '100%', flexShrink: 1, marginBottom: WP4 },
   label: { flexDirection: 'row', alignItems: 'flex-start', marginBottom: WP1 },
   row: { flexDirection: 'row', gap: WP2 },
   box: {

@@ -5,7 +5,6 @@ import {
 } from '@/core/util/colors';
 import { isTabletOrIpad } from '@/core/util/screenShape';
 import { FONT_SIZE, WP1, WP100, WP15, WP2, WP25, WP305, WP4, WP40, WP8 } from '@/core/util/sizes';
-import { FIELD_STYLE } from '@/ui/kit/fieldStyle';
 import { fontOf } from '@/ui/kit/fonts';
 
 const isTablet = isTabletOrIpad();
@@ -69,9 +68,9 @@ export const authStyles = StyleSheet.create({
   formGroup: { marginBottom: WP4 },
   label: { marginBottom: WP1, color: SHIP_GREY },
   input: {
-    // Fields of the kit fill a row; this one stands in a column.
-    ...FIELD_STYLE.line,
-    flex: 0,
+    // The border shows the focus, not the browser's own outline.
+    outlineWidth: 0,
+    outlineStyle: 'solid',
     height: INPUT_HEIGHT,
     paddingHorizontal: WP4,
     borderWidth: 1,

@@ -1,0 +1,124 @@
+import type { Page } from '@playwright/test';
+
+import { expect, kitTest as test } from './fixtures';
+
+const open = (page: Page, title: string) => page.goto(`/?page=${title}`);
+const trigger = (page: Page, label: string) => page.getByText(label, { exact: true }).first();
+const shown = (page: Page, label: string) => page.getByLabel(label, { exact: true });
+const CITIES = '/v1/location/city';
+
+test('a city is picked, cleared by a second pick, and only the last of three letters counts', async ({ page, control }) => {
+  await open(page, 'Pickers');
+  await trigger(page, 'Kota').click();
+  const sheet = page.getByRole('dialog');
+  await expect(sheet.getByText('Saran Pencarian Kota')).toBeVisible();
+  await control.answer({ path: CITIES, query: { city_name: 'b' }, delayMs: 1500 });
+  const late = page.waitForResponse(/city_name=b(&|$)/);
+  await sheet.getByLabel('Search city here...').pressSequentially('ban');
+  const bandung = sheet.getByRole('button', { name: 'Bandung', exact: true });
+  await expect(bandung).toBeVisible();
+  await late;
+  await expect(sheet.getByText('Bekasi')).toHaveCount(0);
+  await bandung.click();
+  await expect(shown(page, 'Kota')).toHaveValue('Bandung');
+  await expect(page.getByText('Berikutnya')).toBeVisible();
+
+  await trigger(page, 'Kota').click();
+  await bandung.click();
+  await expect(shown(page, 'Kota')).toHaveValue('');
+  const asked = await control.requests(CITIES);
+  expect(asked.map(({ query }) => query).slice(-1)).toEqual([{ city_name: 'Bandung', limit: '6', start: '0' }]);
+});
+
+test('what the service does not know is said, and a list that did not come can be asked for again', async ({ page, control }) => {
+  await open(page, 'Pickers');
+  await trigger(page, 'Kota').click();
+  const sheet = page.getByRole('dialog');
+  const search = sheet.getByLabel('Search city here...');
+  await search.fill('zzz');
+  await expect(sheet.getByText('Sorry, no results found for “zzz”')).toBeVisible();
+  await control.answer({ path: CITIES, drop: true });
+  await search.fill('sura');
+  await sheet.getByText('Coba lagi').click();
+  await expect(sheet.getByText('Surabaya', { exact: true })).toBeVisible();
+  await expect(sheet.getByText('Coba lagi')).toHaveCount(0);
+});
+
+test('several genres are collected, one of them made up, and one taken away', async ({ page }) => {
+  await open(page, 'Pickers');
+  await trigger(page, 'Genre').click();
+  const sheet = page.getByRole('dialog');
+  const done = sheet.getByRole('button', { name: 'Done' });
+  await expect(done).toBeDisabled();
+  const search = sheet.getByLabel('Cari genre');
+  await search.fill('reg');
+  await expect(done).toHaveCount(0);
+  await sheet.getByRole('button', { name: 'Reggae' }).click();
+  await expect(sheet.getByText('1 Genre Terpilih')).toBeVisible();
+  await expect(search).toHaveValue('');
+
+  // The same word in other letters is no new one.
+  await search.fill('JAZZ');
+  await expect(sheet.getByRole('button', { name: 'Jazz', exact: true })).toBeVisible();
+  await expect(sheet.getByRole('button', { name: 'Create New' })).toHaveCount(0);
+  await search.fill('Jazzdut');
+  await sheet.getByRole('button', { name: 'Create New' }).click();
+  await expect(shown(page, 'Genre')).toHaveValue('Reggae, Jazzdut');
+
+  await trigger(page, 'Genre').click();
+  await sheet.getByRole('button', { name: 'Hapus teks' }).click();
+  await sheet.getByRole('button', { name: 'Hapus Reggae' }).click();
+  await expect(shown(page, 'Genre')).toHaveValue('Jazzdut');
+});
+
+test('the other three pick a city, a profession and a band', async ({ page, control }) => {
+  await open(page, 'Pickers');
+  const sheet = page.getByRole('dialog');
+  await trigger(page, 'Kolaborasi di').click();
+  await expect(sheet.getByText('Paling banyak dicari')).toBeVisible();
+  await sheet.getByLabel('Search city here...').fill('yog');
+  await sheet.getByText('Yogyakarta', { exact: true }).click();
+  await expect(shown(page, 'Kolaborasi di')).toHaveValue('Yogyakarta');
+
+  // Nothing is asked for before its sheet opens; a tap counts at once, also while the keyboard is up.
+  expect(await control.requests('/v1/job')).toEqual([]);
+  await trigger(page, 'Profesi').click();
+  await sheet.getByLabel('Search profession here...').fill('drum');
+  await sheet.getByText('Drummer', { exact: true }).click();
+  await expect(shown(page, 'Profesi')).toHaveValue('Drummer');
+  await trigger(page, 'Domisili').click();
+  await sheet.getByText('Bandung', { exact: true }).click();
+  await expect(shown(page, 'Domisili')).toHaveValue(/^Bandung \(\d+\)$/);
+
+  await trigger(page, 'Band').click();
+  await expect(sheet.getByText('Recent')).toBeVisible();
+  const before = (await control.requests('/v1/company')).length;
+  await sheet.getByLabel('Cari band').pressSequentially('kop');
+  await sheet.getByRole('button', { name: 'Kopi Hitam' }).click();
+  await expect(shown(page, 'Band')).toHaveValue('Kopi Hitam');
+  expect((await control.requests('/v1/company')).length).toBeLessThanOrEqual(before + 2);
+});
+
+test('a date is chosen, and none after the last one allowed', async ({ page }) => {
+  await open(page, 'Choices');
+  await expect(page.getByText('Nilai: kosong')).toBeVisible();
+  const born = page.getByRole('button', { name: /^Tanggal lahir/ });
+  await born.first().click();
+  const dialog = page.getByRole('alertdialog');
+  await dialog.locator('input').fill('1999-03-17');
+  await dialog.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByText('Nilai: 1999-03-17')).toBeVisible();
+  for (const part of ['17', 'Maret', '1999']) {
+    await expect(page.getByRole('button', { name: `Tanggal lahir, ${part}` })).toBeVisible();
+  }
+
+  await born.last().click();
+  await expect(dialog.locator('input')).toHaveValue('1999-03-17');
+  await dialog.locator('input').fill('2099-01-01');
+  await dialog.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByText(/2099/)).toHaveCount(0);
+
+  await page.getByRole('radio', { name: 'Female' }).click();
+  await expect(page.getByRole('radio', { name: 'Female' })).toBeChecked();
+  await expect(page.getByRole('radio', { name: 'Male', exact: true })).not.toBeChecked();
+});
