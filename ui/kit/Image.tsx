@@ -40,7 +40,8 @@ const isSame = (one: PictureSource | undefined, other: PictureSource) =>
 
 export class Image extends PureComponent<ImageProps, State> {
   state: State = { failed: undefined };
-  _turn = new Animated.Value(0);
+  /** Only for the few that turn: lists make hundreds of pictures. */
+  _turn: Animated.Value | undefined;
   _spin: Animated.CompositeAnimation | undefined;
 
   componentDidMount() {
@@ -56,10 +57,16 @@ export class Image extends PureComponent<ImageProps, State> {
     this._spin?.stop();
   }
 
+  _turnValue() {
+    this._turn ??= new Animated.Value(0);
+    return this._turn;
+  }
+
   _startSpin() {
-    this._turn.setValue(0);
+    const turn = this._turnValue();
+    turn.setValue(0);
     this._spin = Animated.loop(
-      Animated.timing(this._turn, { toValue: 1, duration: 1000, easing: Easing.linear, useNativeDriver: !isBrowser }),
+      Animated.timing(turn, { toValue: 1, duration: 1000, easing: Easing.linear, useNativeDriver: !isBrowser }),
     );
     this._spin.start();
   }
@@ -86,7 +93,7 @@ export class Image extends PureComponent<ImageProps, State> {
     const holder = [centered ? styles.centered : styles.start, style];
     const picture = spinning ? (
       <Animated.View
-        style={{ transform: [{ rotate: this._turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) }] }}
+        style={{ transform: [{ rotate: this._turnValue().interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) }] }}
       >
         {this._picture()}
       </Animated.View>

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { Picture } from '@/core/platform/picture';
 import type { PictureSource } from '@/core/platform/picture';
 import { CLEAR_BLUE, SHIP_GREY_CALM } from '@/core/util/colors';
 import { WP2, WP4 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 
@@ -43,7 +43,7 @@ export function CounterButton({
       accessibilityLabel={accessibilityLabel}
       style={[styles.button, style]}
     >
-      {withImages && <Image source={images[active ? 0 : 1]} size={WP4} style={styles.picture} />}
+      {withImages && <Picture source={images[active ? 0 : 1]} style={styles.picture} />}
       {iconComponent}
       {counter ? (
         <Text size="xmini" color={color}>
@@ -61,5 +61,5 @@ export function CounterButton({
 
 const styles = StyleSheet.create({
   button: { flexDirection: 'row', alignItems: 'center' },
-  picture: { marginRight: WP2 },
+  picture: { width: WP4, height: WP4, marginRight: WP2 },
 });

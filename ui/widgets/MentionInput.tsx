@@ -27,6 +27,8 @@ interface State {
   selection?: { start: number; end: number };
 }
 
+const at = (cursor: number) => ({ start: cursor, end: cursor });
+
 /** Where the cursor stands after a change: behind the last place that differs. */
 function cursorAfter(before: string, after: string): number {
   let same = 0;
@@ -36,7 +38,8 @@ function cursorAfter(before: string, after: string): number {
 
 /** A text field of many lines in which members are mentioned with "@". */
 export class MentionInput extends PureComponent<Props, State> {
-  state: State = {};
+  /** A field that opens with text in it is written on at its end; browsers would begin before it. */
+  state: State = this.props.autoFocus ? { selection: at(this.props.value.length) } : {};
   _field = createRef<AutoGrowTextInput>();
   _typed: TypedMention | undefined;
 
@@ -48,7 +51,7 @@ export class MentionInput extends PureComponent<Props, State> {
     const { text, cursor } = insertMention(this.props.value, this._typed, name);
     this._typed = undefined;
     this.props.onChangeText(text);
-    this.setState({ selection: { start: cursor, end: cursor } });
+    this.setState({ selection: at(cursor) });
     this.focus();
   };
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { knownPage, readPage } from '@/core/services/pageReader';
+import { afterInteractions } from '@/core/util/afterInteractions';
 import type { PagePreview } from '@/core/util/pagePreview';
 
 interface Answer {
@@ -15,7 +16,8 @@ export function usePage(address: string | undefined): PagePreview | undefined {
     if (!address) return undefined;
     let isWanted = true;
     const answered = (page?: PagePreview) => isWanted && setAnswer({ address, page });
-    readPage(address).then(answered, () => answered());
+    // What flies past in a long list isn't asked for.
+    afterInteractions(() => isWanted && void readPage(address).then(answered, () => answered()));
     return () => {
       isWanted = false;
     };

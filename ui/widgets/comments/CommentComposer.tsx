@@ -158,7 +158,7 @@ const styles = StyleSheet.create({
   guest: { height: FIELD_HEIGHT, borderRadius: 8, backgroundColor: PALE_GREY },
   text: {
     flex: undefined,
-    maxHeight: 5 * FONT_SIZE.mini,
+    maxHeight: 5 * FONT_SIZE.mini + 2 * WP2,
     paddingHorizontal: WP3,
     paddingVertical: WP2,
     borderRadius: 8,

@@ -21,6 +21,7 @@ export const MentionSuggestions = ({ suggestions, onSelect, style }: Props) => (
       <Touchable
         key={suggestion.id}
         opacity={0.6}
+        accessibilityLabel={suggestion.name}
         onPress={() => onSelect(suggestion)}
         style={[styles.row, index > 0 && styles.line]}
       >

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import { appStore } from '@/core/store/store';
@@ -23,7 +23,7 @@ export function PostTopics({ post: { topics, id_topic: ids }, navigateTo }: Prop
     if (id) appStore.dispatch(timelineDispatcher.setTopicId(id));
   };
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} bounces={false} contentContainerStyle={styles.row}>
+    <View style={styles.row}>
       {topics.map((topic, index) => (
         <Touchable key={topic} style={styles.chip} onPress={() => open(ids[index])}>
           <Text size="xmini" color={SHIP_GREY}>
@@ -31,11 +31,11 @@ export function PostTopics({ post: { topics, id_topic: ids }, navigateTo }: Prop
           </Text>
         </Touchable>
       ))}
-    </ScrollView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { gap: WP2, paddingVertical: WP105 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: WP2, paddingVertical: WP105 },
   chip: { backgroundColor: PALE_GREY_TWO, borderRadius: 6, paddingHorizontal: WP3, paddingVertical: WP1 },
 });

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { outcomeOf } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
+import { afterInteractions } from '@/core/util/afterInteractions';
 import { SHIP_GREY, WHITE } from '@/core/util/colors';
 import { Loader } from '@/ui/kit/Loader';
 import { Text } from '@/ui/kit/Text';
@@ -33,7 +34,8 @@ export class SharedRecord<R extends { readonly topics: readonly string[] }> exte
 
   componentDidMount() {
     this._isMounted = true;
-    void this._load();
+    // What flies past in a long list isn't asked for.
+    afterInteractions(() => this._isMounted && void this._load());
   }
 
   componentWillUnmount() {

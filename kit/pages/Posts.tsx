@@ -1,0 +1,166 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { ask } from '@/core/api/ask';
+import { getProfileFollowers } from '@/core/api/endpoints/members';
+import { getFeedsByTopic } from '@/core/api/endpoints/timeline';
+import { isAccepted } from '@/core/api/envelope';
+import type { FollowEntry } from '@/core/api/records/followEntry';
+import type { TimelinePost } from '@/core/api/records/timelinePost';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import type { RootState } from '@/core/store/rootReducer';
+import { WHITE } from '@/core/util/colors';
+import { paging } from '@/core/util/paging';
+import type { PagedRows } from '@/core/util/paging';
+import { WP4 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { HeaderNormal } from '@/ui/kit/HeaderNormal';
+import { List } from '@/ui/kit/List';
+import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { DateBadge } from '@/ui/widgets/DateBadge';
+import { FollowItem } from '@/ui/widgets/FollowItem';
+import { LinkPreview } from '@/ui/widgets/LinkPreview';
+import { PostCard } from '@/ui/widgets/PostCard';
+import { PostPlaceholder } from '@/ui/widgets/PostPlaceholder';
+import { ProfileCard } from '@/ui/widgets/ProfileCard';
+import { sendFollow } from '@/ui/widgets/sendFollow';
+import { ShareCardMedia } from '@/ui/widgets/ShareCardMedia';
+import { ShareCardRow } from '@/ui/widgets/ShareCardRow';
+import { UnavailableContent } from '@/ui/widgets/UnavailableContent';
+
+import type { KitPage } from '../kitPage';
+import { Samples } from '../Samples';
+
+interface Props extends EnhancedScreenProps {
+  title: string;
+  limit: number;
+  isFromDetail?: boolean;
+  userData: UserRecord;
+}
+
+const keyOf = ({ id_timeline: id }: TimelinePost) => id;
+
+class Posts extends Component<Props, { page: PagedRows<TimelinePost> }> {
+  _list = paging<TimelinePost>({
+    limit: this.props.limit,
+    keyOf,
+    onChange: (page) => this.setState({ page }),
+    load: async (part) => {
+      const { id_user } = this.props.userData;
+      const answer = await ask(getFeedsByTopic, { ...part, id_user, id_topic: '10', role: 'community' });
+      return isAccepted(answer) ? answer.result : undefined;
+    },
+  });
+  state = { page: this._list.page };
+
+  componentDidMount() {
+    void this._list.reload();
+  }
+
+  _update = (post: TimelinePost) => this._list.update(keyOf(post), () => post);
+
+  _renderPost = (post: TimelinePost) => (
+    <PostCard
+      feed={post}
+      userData={this.props.userData}
+      navigateTo={this.props.navigateTo}
+      isFromDetail={this.props.isFromDetail}
+      onUpdateFeed={this._update}
+    />
+  );
+
+  _renderHeader = () => (
+    <HeaderNormal centered shadow text={this.props.title} iconLeftOnPress={this.props.navigateBack} />
+  );
+
+  render() {
+    return (
+      <Container renderHeader={this._renderHeader}>
+        <List
+          {...this.state.page}
+          testID="posts"
+          style={styles.list}
+          keyOf={keyOf}
+          renderRow={this._renderPost}
+          onRefresh={this._list.reload}
+          onEnd={this._list.loadMore}
+          placeholder={<PostPlaceholder />}
+        />
+      </Container>
+    );
+  }
+}
+
+const PostsScreen = connect(({ auth }: RootState) => ({ userData: auth.user }))(
+  _enhancedNavigation<Props>(Posts),
+);
+
+class People extends Component<object, { people: readonly FollowEntry[] }> {
+  state = { people: [] };
+
+  async componentDidMount() {
+    const answer = await ask(getProfileFollowers, { id_user: '813', start: 0, limit: 8 });
+    if (isAccepted(answer)) this.setState({ people: answer.result });
+  }
+
+  render() {
+    return this.state.people.map((person: FollowEntry, index) => (
+      <FollowItem
+        key={person.followed_by}
+        type="followers"
+        user={person}
+        onPressItem={() => undefined}
+        onFollow={index === 3 ? undefined : sendFollow}
+        isMessage={index > 5}
+        label={index === 1 && <Text size="xmini">{'  ∙  Admin'}</Text>}
+      />
+    ));
+  }
+}
+
+const LONG = 'Sebuah judul yang sangat panjang, sampai-sampai tidak muat dalam dua baris dan harus dipotong di ujungnya';
+
+const Shared = () => (
+  <View>
+    <Samples title="ShareCardRow">
+      <ShareCardRow label="Join Event" title="Malam musik" subtitle="Bandung" />
+      <ShareCardRow showImage={false} label="Join Collaboration" title={LONG} subtitle={LONG} />
+      <ShareCardRow loading imageRound label="Visit Speaker" />
+    </Samples>
+    <Samples title="ShareCardMedia">
+      <ShareCardMedia isVideo isLink title={LONG} subtitle="youtube.com" image="https://www.youtube.com/watch?v=Vlm0Live_01" />
+    </Samples>
+    <Samples title="LinkPreview">
+      <LinkPreview text="Baca majalahnada.example.com/studio-ramah-kantong" />
+    </Samples>
+    <Samples title="UnavailableContent">
+      <UnavailableContent />
+    </Samples>
+    <Samples inline title="DateBadge">
+      <DateBadge date="2027-05-03 19:30:00" />
+      <DateBadge date="2027-10-21 19:30:00" size="large" />
+    </Samples>
+    <Samples title="ProfileCard">
+      <ProfileCard isMine header="Tentang" />
+      <ProfileCard isMine header="Tentang" content={<Text size="mini">Gitaris dari Malang</Text>} />
+    </Samples>
+  </View>
+);
+
+const posts = (title: string, props: Pick<Props, 'limit' | 'isFromDetail'>): KitPage => ({
+  title,
+  bare: true,
+  render: ({ navigation }) => <PostsScreen {...props} title={title} navigation={navigation} />,
+});
+
+export const postPages: readonly KitPage[] = [
+  posts('Posts', { limit: 500 }),
+  posts('Posts in detail', { limit: 10, isFromDetail: true }),
+  { title: 'Shared things', render: () => <Shared /> },
+  { title: 'People', render: () => <People /> },
+];
+
+const styles = StyleSheet.create({ list: { flex: 1, backgroundColor: WHITE, paddingBottom: WP4 } });

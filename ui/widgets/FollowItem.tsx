@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import type { FollowEntry } from '@/core/api/records/followEntry';
+import { PALE_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
+import type { Id } from '@/core/util/read';
+import { WP3 } from '@/core/util/sizes';
+import type { ImageSize } from '@/core/util/sizes';
+import { Avatar } from '@/ui/kit/Avatar';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { FollowButton } from './FollowButton';
+import type { OnFollow } from './FollowButton';
+import { personLine } from './personLine';
+import { TextName } from './TextName';
+
+/** A row of a list of people, or any other member's record. */
+type Person = Pick<FollowEntry, 'id_user' | 'full_name'> & Partial<FollowEntry>;
+
+interface Props {
+  user: Person;
+  /** In a list of followers, `followed_by` is the person to show. */
+  type?: 'followers';
+  onPressItem?: () => void;
+  /** Adds the button: `sendFollow`, or the screen's own. */
+  onFollow?: OnFollow;
+  /** Whom the button follows, where the record doesn't say. */
+  idUser?: Id;
+  isMessage?: boolean;
+  imageSize?: ImageSize;
+  /** Right after the name. */
+  label?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** One person of a list. */
+export function FollowItem({ user, type, onPressItem, onFollow, idUser, isMessage, imageSize, label, style }: Props) {
+  const id = idUser ?? ((type === 'followers' && user.followed_by) || user.id_user);
+  const line = personLine(user);
+  const person = (
+    <>
+      <Avatar image={user.profile_picture} size={imageSize} verifiedStatus={user.verified_status} />
+      <View style={styles.texts}>
+        <View style={styles.name}>
+          <TextName user={user} centered={false} />
+          {label}
+        </View>
+        {line ? (
+          <Text numberOfLines={1} size="xmini" color={SHIP_GREY_CALM}>
+            {line}
+          </Text>
+        ) : null}
+      </View>
+    </>
+  );
+  return (
+    <View style={[styles.row, style]}>
+      {onPressItem ? (
+        <Touchable opacity={0.8} onPress={onPressItem} style={styles.person}>
+          {person}
+        </Touchable>
+      ) : (
+        <View style={styles.person}>{person}</View>
+      )}
+      {onFollow && (
+        <FollowButton followed={!!user.is_followed_by_viewer} idUser={id} onPress={onFollow} isMessage={isMessage} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: WP3, borderBottomWidth: 1, borderBottomColor: PALE_GREY },
+  person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: WP3, paddingVertical: WP3 },
+  texts: { flex: 1 },
+  name: { flexDirection: 'row', alignItems: 'center' },
+});

@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { GUN_METAL, PALE_GREY, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { WP3, WP4 } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/Icon';
+import { Text } from '@/ui/kit/Text';
+
+interface Props {
+  header: string;
+  /** Adds the content, or changes it. */
+  action?: () => void;
+  content?: ReactNode;
+  isMine?: boolean;
+}
+
+/** One section of a profile, with the pencil or the plus for its owner. */
+export const ProfileCard = ({ header, action, content, isMine = false }: Props) => (
+  <View style={styles.card}>
+    <View style={styles.header}>
+      <Text weight={400} color={GUN_METAL}>
+        {header}
+      </Text>
+      {isMine && (
+        <Icon type="MaterialCommunityIcons" name={content ? 'pencil' : 'plus'} color={SHIP_GREY} onPress={action} centered />
+      )}
+    </View>
+    {content ? <View style={styles.content}>{content}</View> : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { backgroundColor: WHITE, padding: WP4 },
+  header: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+  content: { borderTopWidth: 1, borderTopColor: PALE_GREY, marginTop: WP3, paddingTop: WP3 },
+});
