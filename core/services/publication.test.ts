@@ -1,0 +1,66 @@
+import type { Endpoint } from '@/core/api/endpoint';
+import { memberChanged } from '@/core/store/memberChanged';
+import type { PublicationForm } from '@/core/store/publication';
+import { appStore } from '@/core/store/store';
+
+import { onPublished, publish } from './publication';
+import type { PublishedIn } from './publication';
+
+/** A service that answers when the story says so. */
+function stage() {
+  const answers: ((code: number) => void)[] = [];
+  const send: Endpoint<object, unknown> = () =>
+    new Promise((resolve) => {
+      answers.push((code) => resolve({ data: { code, result: {} }, status: 200 }));
+    });
+  const form = (description: string): PublicationForm => ({ route: 'FeedPostScreen', params: { description } });
+  return {
+    start: (text: string) => publish(form(text), { role: 'circle' }, send, {}),
+    answer: (code: number) => answers.shift()?.(code),
+    shown: () => {
+      const { publication } = appStore.getState();
+      return publication && [publication.status, publication.form.params];
+    },
+  };
+}
+
+beforeEach(() => appStore.dispatch(memberChanged({ id_user: '812' })));
+
+test('tells how a publication goes, and the lists once it is accepted', async () => {
+  const { start, answer, shown } = stage();
+  const published: PublishedIn[] = [];
+  const stop = onPublished((place) => published.push(place));
+
+  const first = start('satu');
+  expect(shown()).toEqual(['running', { description: 'satu' }]);
+  answer(400);
+  expect(await first).toBe(false);
+  expect(shown()).toEqual(['failed', { description: 'satu' }]);
+  expect(published).toEqual([]);
+
+  const second = start('dua');
+  answer(200);
+  expect(await second).toBe(true);
+  expect(shown()).toEqual(['succeeded', { description: 'dua' }]);
+  expect(published).toEqual([{ role: 'circle' }]);
+  stop();
+});
+
+test('a draft that failed is never hidden by the success of another', async () => {
+  const { start, answer, shown } = stage();
+  const both = [start('satu'), start('dua')];
+  answer(500);
+  await both[0];
+  answer(200);
+  await both[1];
+  expect(shown()).toEqual(['failed', { description: 'satu' }]);
+});
+
+test('the next member hears nothing of it', async () => {
+  const { start, answer, shown } = stage();
+  const publication = start('rahasia');
+  appStore.dispatch(memberChanged({ id_user: '813' }));
+  answer(500);
+  await publication;
+  expect(shown()).toBeNull();
+});
