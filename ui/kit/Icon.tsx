@@ -1,6 +1,5 @@
-import type { Icon as IconSet } from '@expo/vector-icons/build/createIconSet';
-import { lazy, Suspense } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { GREY, GREY80, PALE_LIGHT_BLUE_TWO } from '@/core/util/colors';
@@ -10,43 +9,56 @@ import type { IconSize } from '@/core/util/sizes';
 import { TOUCH_OPACITY } from './sharedStyles';
 import { Touchable } from './Touchable';
 
-interface GlyphProps {
-  name: string;
-  size: number;
-  color: string;
-}
-
-/** One icon font; a glyph that it doesn't have leaves its place empty. */
-function family<G extends string, F extends string>(load: () => Promise<{ default: IconSet<G, F> }>) {
-  return lazy(async () => {
-    const { default: Family } = await load();
-    const isGlyph = (name: string): name is G => name in Family.glyphMap;
-    return {
-      default: ({ name, size, color }: GlyphProps) => {
-        if (!isGlyph(name)) {
-          if (__DEV__) console.warn(`${Family.getFontFamily()} has no glyph "${name}"`);
-          return null;
-        }
-        // The glyph is a letter of its font: nothing to read out.
-        return <Family name={name} size={size} color={color} aria-hidden style={styles.glyph} />;
-      },
-    };
-  });
-}
-
 /**
  * The icon fonts that the app draws from. Each comes with the first glyph that needs it: together their tables of names
  * would be a quarter of what a browser loads before the first screen.
  */
 const FAMILIES = {
-  AntDesign: family(() => import('@expo/vector-icons/AntDesign')),
-  Entypo: family(() => import('@expo/vector-icons/Entypo')),
-  FontAwesome: family(() => import('@expo/vector-icons/FontAwesome')),
-  Ionicons: family(() => import('@expo/vector-icons/Ionicons')),
-  MaterialCommunityIcons: family(() => import('@expo/vector-icons/MaterialCommunityIcons')),
-  MaterialIcons: family(() => import('@expo/vector-icons/MaterialIcons')),
+  AntDesign: () => import('@expo/vector-icons/AntDesign'),
+  Entypo: () => import('@expo/vector-icons/Entypo'),
+  FontAwesome: () => import('@expo/vector-icons/FontAwesome'),
+  Ionicons: () => import('@expo/vector-icons/Ionicons'),
+  MaterialCommunityIcons: () => import('@expo/vector-icons/MaterialCommunityIcons'),
+  MaterialIcons: () => import('@expo/vector-icons/MaterialIcons'),
 };
 export type IconType = keyof typeof FAMILIES;
+
+interface IconFont {
+  fontFamily: string;
+  glyphs: Readonly<Record<string, number | string | undefined>>;
+}
+
+const fonts = new Map<IconType, IconFont>();
+
+async function loadFont(type: IconType): Promise<IconFont> {
+  const { default: Family } = await FAMILIES[type]();
+  await Family.loadFont();
+  const font = { fontFamily: Family.getFontFamily(), glyphs: Family.glyphMap };
+  fonts.set(type, font);
+  return font;
+}
+
+function letterOf({ fontFamily, glyphs }: IconFont, name: string): string {
+  const glyph = glyphs[RENAMED[name] ?? name];
+  if (glyph === undefined && __DEV__) console.warn(`${fontFamily} has no glyph "${name}"`);
+  return typeof glyph === 'number' ? String.fromCodePoint(glyph) : (glyph ?? '');
+}
+
+/** The drawing itself: a letter of its font, which leaves its place empty until the font is there. */
+function Glyph({ type, name, size, color }: { type: IconType; name: string; size: number; color: string }) {
+  const [, drawAgain] = useState<IconFont>();
+  const font = fonts.get(type);
+  useEffect(() => {
+    // Without a connection the next icon tries again.
+    if (!fonts.has(type)) loadFont(type).then(drawAgain, () => undefined);
+  }, [type]);
+  if (!font) return null;
+  return (
+    <Text aria-hidden selectable={false} allowFontScaling={false} style={[styles.glyph, { fontFamily: font.fontFamily, fontSize: size, color }]}>
+      {letterOf(font, name)}
+    </Text>
+  );
+}
 
 /** Names that the fonts have given up since. */
 const RENAMED: Readonly<Record<string, string | undefined>> = {
@@ -55,9 +67,11 @@ const RENAMED: Readonly<Record<string, string | undefined>> = {
   'ios-arrow-up': 'chevron-up',
   'ios-arrow-down': 'chevron-down',
   'ios-close': 'close',
-  search1: 'search',
   apple1: 'apple',
 };
+
+/** AntDesign's magnifier has become a filled blot. */
+const isMagnifier = (name: string, type: IconType) => type === 'AntDesign' && /^search1?$/.test(name);
 
 /** What screen readers say for a glyph that is pressed by itself. */
 const LABELS: readonly (readonly [RegExp, string])[] = [
@@ -118,12 +132,8 @@ export function Icon({
     backgroundColor !== undefined && { backgroundColor },
     style,
   ];
-  const Glyph = FAMILIES[type];
-  const glyph = (
-    <Suspense>
-      <Glyph name={RENAMED[name] ?? name} size={side} color={color} />
-    </Suspense>
-  );
+  const [family, drawn] = isMagnifier(name, type) ? (['MaterialCommunityIcons', 'magnify'] as const) : [type, name];
+  const glyph = <Glyph type={family} name={drawn} size={side} color={color} />;
   if (!onPress && !onLongPress) return <View style={box}>{glyph}</View>;
   return (
     <Touchable
@@ -142,5 +152,5 @@ const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },
   marginRight: { marginRight: WP4 },
   // Taller than its font size otherwise, and then off the middle.
-  glyph: { includeFontPadding: false },
+  glyph: { includeFontPadding: false, fontWeight: 'normal', fontStyle: 'normal' },
 });
