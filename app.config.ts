@@ -1,5 +1,11 @@
 import type { ExpoConfig } from 'expo/config';
 
+const FACEBOOK_APP_ID = process.env.EXPO_PUBLIC_FACEBOOK_APP_ID;
+const GOOGLE_IOS_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID;
+const BRANCH_KEY = process.env.EXPO_PUBLIC_BRANCH_KEY;
+/** The link service's domain, such as "name.app.link": its addresses open the app. */
+const LINK_DOMAIN = process.env.VELUMO_LINK_DOMAIN;
+
 /**
  * The native side of the app. What differs between deployments of the service comes from the environment of the
  * build (see README, "Against a real service").
@@ -14,10 +20,33 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   // The number that the service's minimum version is compared with.
   runtimeVersion: '40.0.0',
-  ios: { bundleIdentifier: 'app.velumo', usesAppleSignIn: true, supportsTablet: false },
+  ios: {
+    bundleIdentifier: 'app.velumo',
+    usesAppleSignIn: true,
+    supportsTablet: false,
+    associatedDomains: LINK_DOMAIN ? [`applinks:${LINK_DOMAIN}`] : [],
+    infoPlist: {
+      // Videos that fill the screen lie on their side; everything else is held upright by expo-screen-orientation.
+      UISupportedInterfaceOrientations: [
+        'UIInterfaceOrientationPortrait', 'UIInterfaceOrientationLandscapeLeft', 'UIInterfaceOrientationLandscapeRight',
+      ],
+    },
+  },
   android: {
     package: 'app.velumo',
     adaptiveIcon: { foregroundImage: './assets/images/iconForeground.png', backgroundColor: '#f9253a' },
+    // Firebase's file of the deployment: without it Android delivers no push notifications.
+    googleServicesFile: process.env.VELUMO_GOOGLE_SERVICES,
+    // Libraries ask for more than the app uses.
+    blockedPermissions: [
+      'android.permission.RECORD_AUDIO',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.READ_MEDIA_AUDIO',
+      'android.permission.READ_MEDIA_VIDEO',
+    ],
+    intentFilters: LINK_DOMAIN
+      ? [{ action: 'VIEW', autoVerify: true, data: [{ scheme: 'https', host: LINK_DOMAIN }], category: ['BROWSABLE', 'DEFAULT'] }]
+      : [],
   },
   web: { bundler: 'metro', output: 'single' },
   updates: {
@@ -27,16 +56,64 @@ const config: ExpoConfig = {
   },
   plugins: [
     'expo-sqlite',
-    'expo-audio',
-    'expo-video',
-    'expo-notifications',
-    'expo-image-picker',
+    // The podcast goes on while the phone is locked. Nothing is ever recorded.
+    ['expo-audio', { enableBackgroundPlayback: true, microphonePermission: false, recordAudioAndroid: false }],
+    ['expo-video', { supportsBackgroundPlayback: false, supportsPictureInPicture: false }],
+    ['expo-notifications', { color: '#ff651f' }],
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'Velumo memerlukan akses ke fotomu agar kamu bisa memilih foto untuk profil, postingan, dan karyamu.',
+        cameraPermission: 'Velumo memerlukan akses ke kamera agar kamu bisa mengambil foto untuk profil, postingan, dan karyamu.',
+        microphonePermission: false,
+      },
+    ],
+    [
+      'expo-media-library',
+      {
+        photosPermission: 'Velumo memerlukan akses ke galerimu agar kamu bisa menyimpan foto ke album Velumo.',
+        savePhotosPermission: 'Velumo memerlukan izin untuk menyimpan foto ke galerimu.',
+        granularPermissions: ['photo'],
+      },
+    ],
+    ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
+    [
+      'expo-tracking-transparency',
+      { userTrackingPermission: 'Izinkan agar Velumo bisa menampilkan penawaran yang sesuai dengan minat musikmu.' },
+    ],
     'expo-localization',
     'expo-apple-authentication',
+    '@react-native-community/datetimepicker',
     'expo-web-browser',
     'expo-font',
     'expo-asset',
     ['expo-splash-screen', { image: './assets/images/icon.png', imageWidth: 200 }],
+    ...(FACEBOOK_APP_ID
+      ? [
+          [
+            'react-native-fbsdk-next',
+            {
+              appID: FACEBOOK_APP_ID,
+              clientToken: process.env.VELUMO_FACEBOOK_CLIENT_TOKEN ?? '',
+              displayName: 'Velumo',
+              scheme: `fb${FACEBOOK_APP_ID}`,
+              isAutoInitEnabled: false,
+              autoLogAppEventsEnabled: false,
+              advertiserIDCollectionEnabled: false,
+            },
+          ] as [string, object],
+        ]
+      : []),
+    // The client id read backwards, as Google's console shows it.
+    ...(GOOGLE_IOS_CLIENT_ID
+      ? [
+          [
+            '@react-native-google-signin/google-signin',
+            { iosUrlScheme: GOOGLE_IOS_CLIENT_ID.split('.').reverse().join('.') },
+          ] as [string, object],
+        ]
+      : []),
+    ...(BRANCH_KEY ? [['./plugins/withBranch', { key: BRANCH_KEY }] as [string, object]] : []),
   ],
 };
 
