@@ -5,6 +5,8 @@ import { Button } from '@/ui/kit/Button';
 import { Container } from '@/ui/kit/Container';
 import { EmptyV3 } from '@/ui/kit/EmptyV3';
 
+import { authRoutes } from './routes';
+
 /** "ProfileFollowScreen" reads "Profile Follow". */
 const titleOf = (route: string): string =>
   route.replace(/(Screen)?(NoTab)?$/, '').replace(/([a-z])([A-Z0-9])/g, '$1 $2');
@@ -15,6 +17,9 @@ export default function UnbuiltScreen() {
   const route = useRoute();
   // Behind a tab's first screen lies only another tab.
   const isFirstOfTab = navigation.getState()?.index === 0 && navigation.getParent()?.getState()?.type === 'tab';
+  // A member with an older registration has nothing behind its steps but the app itself.
+  const isRegistration = route.name in authRoutes;
+  const _leave = () => (isRegistration ? navigation.getParent()?.goBack() : navigation.goBack());
   return (
     <Container>
       <EmptyV3
@@ -22,7 +27,16 @@ export default function UnbuiltScreen() {
         message="Halaman ini sedang kami siapkan"
         actions={
           isFirstOfTab ? undefined : (
-            <Button text="Kembali" textSize="mini" width={WP60} shadow="none" velumo rounded centered onPress={() => navigation.goBack()} />
+            <Button
+              text={isRegistration ? 'Lanjut ke Velumo' : 'Kembali'}
+              textSize="mini"
+              width={WP60}
+              shadow="none"
+              velumo
+              rounded
+              centered
+              onPress={_leave}
+            />
           )
         }
       />

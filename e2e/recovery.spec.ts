@@ -1,0 +1,128 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './fixtures';
+import type { App, Control } from './fixtures';
+
+const CODE = '/v1/authentication/check_forgot_password_code';
+const CHANGE = '/v1/authentication/change_password';
+const NEW = 'lagu-baru';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+/** Whoever the phone remembers but the service doesn't know is asked to sign in. */
+async function openRecovery(app: App, page: Page) {
+  await app.openAs('999999');
+  await press(page, 'Login with Email');
+  await press(page, 'Lupa password?');
+  await expect(app.screen('ForgotPasswordScreen')).toBeVisible();
+}
+
+async function askForCode(page: Page, email: string) {
+  await page.getByLabel('Email', { exact: true }).last().fill(email);
+  await press(page, 'Send Recovery Email');
+}
+
+async function codeOf(control: Control, email: string): Promise<string> {
+  const member = (await control.members()).find((one) => one.email === email);
+  return member?.recovery_code ?? '';
+}
+
+test('a forgotten password is replaced by way of a code from the mail', async ({ app, control, page }) => {
+  const { email } = await control.member('free');
+  await openRecovery(app, page);
+  await askForCode(page, email);
+  await expect(page.getByText('Silakan cek email kamu')).toBeVisible();
+
+  const code = page.getByLabel('Kode 6 angka');
+  await code.fill('12ab');
+  await expect(code).toHaveValue('12');
+  await code.fill('1234567');
+  await expect(code).toHaveValue('12');
+  await expect(page.getByRole('button', { name: 'Next' })).toBeDisabled();
+  await code.fill('000000');
+  await press(page, 'Next');
+  await expect(page.getByText('Incorrect recovery code')).toBeVisible();
+  await press(page, 'Try Again');
+  await expect(code).toHaveValue('');
+  await expect(code).toBeFocused();
+
+  const right = await codeOf(control, email);
+  await code.fill(right);
+  await press(page, 'Next');
+  await expect(app.screen('ResetPasswordScreen')).toBeVisible();
+  await app.phone('back');
+  await expect(app.screen('ResetPasswordScreen')).toBeVisible();
+
+  const password = page.getByLabel('Password Baru');
+  const confirmation = page.getByLabel('Konfirmasi Password');
+  await password.fill('12345');
+  await confirmation.fill('1');
+  await press(page, 'Ubah Password');
+  await expect(page.getByText('Minimal 6 karakter', { exact: true })).toBeVisible();
+  await password.fill(NEW);
+  await press(page, 'Ubah Password');
+  await expect(page.getByText('Password tidak sesuai')).toBeVisible();
+  expect(await control.requests(CHANGE)).toEqual([]);
+  await confirmation.fill(NEW);
+  await press(page, 'Ubah Password');
+  await expect(page.getByText('Password berhasil diubah')).toBeVisible();
+  expect((await control.requests(CHANGE)).map(({ body }) => body)).toEqual([
+    { email, password: NEW, confirm_password: NEW, forgotten_password_code: right },
+  ]);
+
+  await press(page, 'Lanjutkan');
+  await expect(app.screen('LoginEmailScreen')).toBeVisible();
+  await page.getByLabel('Email', { exact: true }).fill(email);
+  await page.getByLabel('Password', { exact: true }).fill(NEW);
+  await press(page, 'Log In');
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  const told = JSON.stringify(await control.telemetry());
+  for (const secret of [NEW, right]) expect(told).not.toContain(secret);
+});
+
+test('an address that nobody has leads to the registration or to another try', async ({ app, page }) => {
+  await openRecovery(app, page);
+  await askForCode(page, 'nobody@velumo.test');
+  await expect(page.getByText('Sorry, can’t find your account')).toBeVisible();
+  await press(page, 'Try Again');
+  await askForCode(page, 'nobody@velumo.test');
+  await press(page, 'Sign Up');
+  await expect(app.screen('RegisterV3')).toBeVisible();
+  await app.phone('back');
+  await expect(app.screen('LoginScreen')).toBeVisible();
+});
+
+for (const [how, answer] of [
+  ['refused', { refuse: { code: 503, message: 'Coba sebentar lagi ya' } }],
+  ['not answered', { drop: true }],
+] as const) {
+  test(`each step of the recovery that is ${how} stays as it was, and a second try goes through`, async ({ app, control, page }) => {
+    const { email } = await control.member('free');
+    for (const path of ['/v1/authentication/forgot_password', CODE, CHANGE]) await control.answer({ path, ...answer });
+    const dismiss = async (button: string) => {
+      await expect(page.getByText(how === 'refused' ? 'Coba sebentar lagi ya' : 'Oops!')).toBeVisible();
+      await press(page, button);
+    };
+    await openRecovery(app, page);
+    await askForCode(page, email);
+    await dismiss('OK');
+    await press(page, 'Send Recovery Email');
+
+    const code = page.getByLabel('Kode 6 angka');
+    await expect(code).toBeVisible();
+    const right = await codeOf(control, email);
+    await code.fill(right);
+    await press(page, 'Next');
+    await dismiss('OK');
+    await expect(code).toHaveValue(right);
+    await press(page, 'Next');
+
+    await page.getByLabel('Password Baru').fill(NEW);
+    await page.getByLabel('Konfirmasi Password').fill(NEW);
+    await press(page, 'Ubah Password');
+    await dismiss(how === 'refused' ? 'Try Again' : 'OK');
+    await expect(page.getByLabel('Password Baru')).toHaveValue(NEW);
+    await press(page, 'Ubah Password');
+    await expect(page.getByText('Password berhasil diubah')).toBeVisible();
+  });
+}

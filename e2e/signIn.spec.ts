@@ -1,0 +1,160 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './fixtures';
+import type { App, Control } from './fixtures';
+
+const LOGIN = '/v1/authentication/login';
+const PASSWORD = 'velumo123';
+
+const stored = (page: Page, key: string) => page.evaluate((name) => window.localStorage.getItem(name), key);
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
+
+/** A guest who wants to like a post is asked to sign in. */
+async function openChooser(app: App, page: Page, path = '/') {
+  await app.open(path);
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await app.screen('TimelineScreen').getByRole('button', { name: /^(Suka|Like)/ }).first().click();
+  await expect(app.screen('LoginScreen')).toBeVisible();
+}
+
+async function openEmail(app: App, page: Page) {
+  await openChooser(app, page);
+  await press(page, 'Login with Email');
+  await expect(app.screen('LoginEmailScreen')).toBeVisible();
+}
+
+async function logIn(page: Page, email: string, password: string) {
+  await page.getByLabel('Email', { exact: true }).fill(email);
+  await page.getByLabel('Password', { exact: true }).fill(password);
+  await press(page, 'Log In');
+}
+
+/** The provider's own page, on which the person says who they are. */
+const provider = (page: Page, name: string) => page.frameLocator(`iframe[title="Masuk dengan ${name.toLowerCase()}"]`);
+
+async function expectSignedIn(app: App, page: Page, idUser: string) {
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await expect.poll(() => stored(page, '@velumo:user:id')).toBe(idUser);
+  await expect(app.screen('LoginScreen')).toHaveCount(0);
+}
+
+/** Nothing that only the member may know is in reports or analytics. */
+async function expectNoSecrets(control: Control, secrets: readonly string[]) {
+  const told = JSON.stringify(await control.telemetry());
+  for (const secret of secrets) expect(told).not.toContain(secret);
+}
+
+test('an address without an account, and a wrong password, each show the way on', async ({ app, control, page }) => {
+  const { email } = await control.member('free');
+  await openEmail(app, page);
+  await expect(page.getByRole('button', { name: 'Log In' })).toBeDisabled();
+  await logIn(page, 'ana@nodomain', 'rahasia-sekali');
+  await expect(page.getByText('Email belum terdaftar. Daftar sekarang!')).toBeVisible();
+  expect(await control.requests(LOGIN)).toEqual([]);
+
+  await logIn(page, 'nobody@velumo.test', 'rahasia-sekali');
+  await expect(page.getByText('Email belum terdaftar. Daftar Sekarang!')).toBeVisible();
+
+  for (const password of ['rahasia-sekali', 'rahasia-lagi']) {
+    await logIn(page, email, password);
+    await expect(page.getByText('Password kamu salah. Lupa password?')).toBeVisible();
+    await page.getByLabel('Password', { exact: true }).fill('');
+    await expect(page.getByText('Password kamu salah.')).toHaveCount(0);
+  }
+  await logIn(page, email, 'rahasia-sekali');
+  await page.getByText('Password kamu salah.').click();
+  await expect(app.screen('ForgotPasswordScreen')).toBeVisible();
+  await expectNoSecrets(control, ['rahasia']);
+});
+
+test('the right password opens the app for the member, also after a reload, and leaves nothing of the guest', async ({ app, control, page }) => {
+  const { id_user, email } = await control.member('free');
+  await openEmail(app, page);
+  await page.evaluate(() => window.localStorage.setItem('@velumo:recent:search', '["dangdut"]'));
+  await logIn(page, `${email} `, PASSWORD);
+  await expectSignedIn(app, page, id_user);
+  expect(await stored(page, '@velumo:recent:search')).toBeNull();
+  expect(await stored(page, '@velumo:user:registration:v3')).toBeNull();
+  expect((await control.requests(LOGIN)).map(({ body }) => body)).toEqual([{ email, password: PASSWORD }]);
+
+  await page.reload();
+  await expectSignedIn(app, page, id_user);
+  await expectNoSecrets(control, [PASSWORD]);
+});
+
+for (const [how, answer] of [
+  ['refused', { refuse: { code: 500, message: 'Coba sebentar lagi ya' } }],
+  ['not answered', { drop: true }],
+] as const) {
+  test(`a sign-in that is ${how} keeps what was typed, and a second try goes through`, async ({ app, control, page }) => {
+    const { id_user, email } = await control.member('free');
+    await openEmail(app, page);
+    await control.answer({ path: LOGIN, ...answer });
+    await logIn(page, email, PASSWORD);
+    await expect(page.getByRole('alertdialog')).toContainText(how === 'refused' ? 'Coba sebentar lagi ya' : 'Oops!');
+    await press(page, /^OK$/);
+    await expect(page.getByLabel('Email', { exact: true })).toHaveValue(email);
+    await press(page, 'Log In');
+    await expectSignedIn(app, page, id_user);
+  });
+
+  test(`a provider's sign-in that is ${how} says so, and a second try goes through`, async ({ app, control, page }) => {
+    await openChooser(app, page);
+    await control.answer({ path: '/v3/registration/social_media/google', ...answer });
+    await control.answer({ path: '/v1/users', method: 'GET', ...answer });
+    for (const attempt of ['the account', 'the record']) {
+      await press(page, 'Continue with Google');
+      await provider(page, 'google').getByRole('button', { name: /Raka Pratama/ }).click();
+      await expect(page.getByRole('alertdialog'), attempt).toBeVisible();
+      await press(page, /^OK$/);
+      await expect(app.screen('LoginScreen')).toBeVisible();
+    }
+    await press(page, 'Continue with Google');
+    await provider(page, 'google').getByRole('button', { name: /Raka Pratama/ }).click();
+    await expectSignedIn(app, page, '812');
+  });
+}
+
+test('a cancelled provider sends nothing, and a chosen one brings the member back to where they were', async ({ app, control, page }) => {
+  await openChooser(app, page);
+  await expect(page.getByRole('button', { name: /^Continue with/ })).toHaveText([/Facebook/, /Google/]);
+  for (const name of ['Facebook', 'Google']) {
+    await press(page, `Continue with ${name}`);
+    await provider(page, name).getByRole('button', { name: 'Batalkan' }).click();
+  }
+  expect((await control.requests()).filter(({ path }) => path.includes('social_media'))).toEqual([]);
+
+  await press(page, 'Continue with Facebook');
+  await provider(page, 'facebook').getByRole('button', { name: /Raka Pratama/ }).click();
+  await expect(app.screen('TimelineScreen')).toBeVisible();
+  await expect.poll(() => stored(page, '@velumo:user:id')).toBe('812');
+  const [sent] = await control.requests('/v3/registration/social_media/facebook');
+  expect(Object.keys(sent?.body ?? {}).sort()).toEqual(['email', 'id', 'name', 'picture']);
+});
+
+test('on iOS there is Apple, too', async ({ app, control, page }) => {
+  await openChooser(app, page, '/?os=ios');
+  await press(page, 'Continue with Apple');
+  await provider(page, 'apple').getByRole('button', { name: /Raka Pratama/ }).click();
+  await expect.poll(() => stored(page, '@velumo:user:id')).toBe('812');
+  const [sent] = await control.requests('/v3/registration/social_media/apple');
+  expect(sent?.body).toMatchObject({ id: 'apple-812', name: 'Raka Pratama' });
+});
+
+test('"Skip" and back both lead to the app, and an unfinished registration goes on', async ({ app, control, page }) => {
+  const { email } = await control.member('unfinished registration step 3');
+  await openChooser(app, page);
+  await press(page, 'Skip untuk sekarang');
+  await expect(app.screen('TimelineScreen')).toBeVisible();
+  await openEmail(app, page);
+  await logIn(page, email, PASSWORD);
+  await expect(app.screen('RegisterV3')).toBeVisible();
+  expect(await stored(page, '@velumo:user:id')).toBeNull();
+});
+
+test('a member with an older registration gets into the app', async ({ app, control, page }) => {
+  const { id_user } = await control.member('unfinished older registration');
+  await app.openAs(id_user);
+  await press(page, 'Lanjut ke Velumo');
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+});
