@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
 import { ask } from '@/core/api/ask';
-import { deleteJourney } from '@/core/api/endpoints/portfolio';
 import {
   deleteFeedComment, getFeedComments, getFeedDetail, postFeedComment, postFeedCommentLike,
 } from '@/core/api/endpoints/timeline';
@@ -17,7 +16,6 @@ import { postsDispatcher } from '@/core/store/posts';
 import type { RootState } from '@/core/store/rootReducer';
 import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
-import { deletePost } from '@/core/store/viewerChanges';
 import { alertMessage } from '@/core/util/alertMessage';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
 import type { Mention } from '@/core/util/mentions';
@@ -40,6 +38,7 @@ import { ReplySheet } from '@/ui/widgets/comments/ReplySheet';
 import { withLike } from '@/ui/widgets/comments/withLike';
 import { PostCard } from '@/ui/widgets/PostCard';
 import { PostPlaceholder } from '@/ui/widgets/PostPlaceholder';
+import { sendDeletion } from '@/ui/widgets/sendDeletion';
 
 interface Props extends EnhancedScreenProps {
   idTimeline: Id;
@@ -61,6 +60,7 @@ const NEXT_PAGE = 10;
 /** After the viewer's own changes everything comes again, so that the new comment is among it. */
 const ALL = 100;
 const LONGEST_COMMENT = 150;
+const WAY_TO_END = 2000;
 
 const keyOf = ({ id_comment: id }: FeedComment) => id;
 const like = createLastWish();
@@ -69,7 +69,8 @@ const like = createLastWish();
 class FeedDetailScreen extends Component<Props, State> {
   _comments = paging<FeedComment>({
     keyOf,
-    limit: NEXT_PAGE,
+    limit: FIRST_PAGE,
+    nextLimit: NEXT_PAGE,
     onChange: (page) => this.setState({ page }),
     load: async ({ start, limit }) => {
       const { dispatch, idTimeline, userData } = this.props;
@@ -80,7 +81,7 @@ class FeedDetailScreen extends Component<Props, State> {
           id_timeline: idTimeline,
           id_user: userData.id_user,
           start,
-          limit: start ? limit : shown === undefined ? FIRST_PAGE : Math.max(ALL, shown + 1),
+          limit: start || shown === undefined ? limit : Math.max(ALL, shown + 1),
         },
         undefined,
         true,
@@ -95,6 +96,7 @@ class FeedDetailScreen extends Component<Props, State> {
   _scroll = createRef<FlatList<FeedComment>>();
   _loads = 0;
   _isLeft = false;
+  _isOnWayToEnd = false;
 
   componentDidMount() {
     this._isLeft = false;
@@ -134,19 +136,15 @@ class FeedDetailScreen extends Component<Props, State> {
 
   _onUpdateFeed = (feed: TimelinePost) => this.setState({ feed });
 
-  _onDeletePost = async (idJourney: Id) => {
-    const { idTimeline, setLoading, navigateBack } = this.props;
-    let message: string | undefined;
+  _onDeletePost = async () => {
+    const { feed } = this.state;
+    const { setLoading, navigateBack } = this.props;
+    if (!feed) return;
     setLoading(true);
-    const isDeleted = await deletePost(idTimeline, async () => {
-      const answer = await ask(deleteJourney, idJourney);
-      message = answer.message;
-      return isAccepted(answer);
-    });
+    const isDeleted = await sendDeletion(feed);
     if (this._isLeft) return;
     setLoading(false);
     if (isDeleted) navigateBack();
-    else alertMessage(null, message);
   };
 
   /** Guests are led to the sign-in flow. */
@@ -182,12 +180,25 @@ class FeedDetailScreen extends Component<Props, State> {
 
   _closeReply = () => this.setState({ isReplying: false });
 
+  /** The newest comment is the last one. */
+  _showNewest = () => {
+    this._isOnWayToEnd = true;
+    this._scroll.current?.scrollToEnd();
+    setTimeout(() => {
+      this._isOnWayToEnd = false;
+    }, WAY_TO_END);
+  };
+
+  /** Rows get their height only on the way to them, which moves the end further down. */
+  _onContentSizeChange = () => {
+    if (this._isOnWayToEnd) this._scroll.current?.scrollToEnd();
+  };
+
   _postComment = async (comment: string) => {
     const { idTimeline, userData } = this.props;
     const place = { related_to: 'id_timeline', id_related_to: idTimeline } as const;
     const answer = await ask(postFeedComment, { ...place, id_user: userData.id_user, comment });
-    // The newest comment is the last one.
-    if (isAccepted(answer)) void this._refresh().then(() => this._scroll.current?.scrollToEnd());
+    if (isAccepted(answer)) void this._refresh().then(this._showNewest);
     return answer;
   };
 
@@ -226,18 +237,20 @@ class FeedDetailScreen extends Component<Props, State> {
     const { feed, page } = this.state;
     return (
       <View>
-        {feed ? (
-          <PostCard
-            isFromDetail
-            feed={feed}
-            userData={userData}
-            navigateTo={navigateTo}
-            onUpdateFeed={this._onUpdateFeed}
-            onDeleteFeed={this._onDeletePost}
-          />
-        ) : (
-          <PostPlaceholder />
-        )}
+        <View style={styles.post}>
+          {feed ? (
+            <PostCard
+              isFromDetail
+              feed={feed}
+              userData={userData}
+              navigateTo={navigateTo}
+              onUpdateFeed={this._onUpdateFeed}
+              onDeleteFeed={this._onDeletePost}
+            />
+          ) : (
+            <PostPlaceholder />
+          )}
+        </View>
         <Divider />
         <Text role="heading" size="mini" weight={500} color={GUN_METAL} style={styles.heading}>
           {`Komentar (${feed?.total_comment ?? 0})`}
@@ -264,6 +277,7 @@ class FeedDetailScreen extends Component<Props, State> {
           <List
             {...page}
             listRef={this._scroll}
+            onContentSizeChange={this._onContentSizeChange}
             header={this._renderPost()}
             keyOf={keyOf}
             renderRow={this._renderComment}
@@ -298,6 +312,8 @@ export default connect(({ auth }: RootState) => ({ userData: auth.user }))(
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: WHITE },
   content: { paddingBottom: WP5 },
+  // The suggestions of the comment field open over it.
+  post: { minHeight: 200 },
   heading: { paddingHorizontal: WP4, paddingTop: WP4 },
   comment: { paddingHorizontal: WP4 },
 });

@@ -7,6 +7,7 @@ import type { FollowEntry } from '@/core/api/records/followEntry';
 import type { RootState } from '@/core/store/rootReducer';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
+import { WP20 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
@@ -64,6 +65,8 @@ class LikesScreen extends Component<Props, State> {
           noPull
           onRefresh={this._getLikes}
           emptyMessage="No likes available"
+          // The tab bar stands over the end of the list.
+          contentContainerStyle={{ paddingBottom: WP20 }}
         />
       </Container>
     );

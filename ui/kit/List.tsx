@@ -24,6 +24,7 @@ type Passed =
   | 'ItemSeparatorComponent'
   | 'keyboardShouldPersistTaps'
   | 'numColumns'
+  | 'onContentSizeChange'
   | 'onScroll'
   | 'onScrollBeginDrag'
   | 'scrollEventThrottle'
@@ -192,8 +193,8 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
         showsVerticalScrollIndicator={false}
         showsHorizontalScrollIndicator={false}
         initialNumToRender={8}
-        // One row at a time, so that no step holds up a frame.
-        maxToRenderPerBatch={1}
+        // Few rows at a time, so that no step holds up a frame.
+        maxToRenderPerBatch={2}
         updateCellsBatchingPeriod={16}
         windowSize={5}
       />

@@ -1,0 +1,166 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './fixtures';
+import type { App, Control } from './fixtures';
+
+/** It has 32 comments and no like yet. */
+const POST = '9001';
+
+/** Opens a post from a notification. */
+async function openPost(app: App, idUser: string, idPost = POST): Promise<void> {
+  await app.openAs(idUser);
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  const data = { id: 7, id_user: idUser, full_name: 'Budi', content: 'halo', url_mobile: 'internal_link', url: `timeline/${idPost}` };
+  await app.phone('push', { tapped: true, data });
+  await expect(app.screen('FeedDetailScreen').getByTestId(/^comment-/).first()).toBeVisible();
+}
+
+const sent = async (control: Control) =>
+  (await control.requests('/v1/timeline/create_comment')).map(({ body }) => body);
+
+const field = (page: Page) => page.getByLabel('chat_input_text').last();
+const post = (page: Page) => page.getByRole('button', { name: 'Post', exact: true }).last().click();
+
+async function mention(page: Page, typed: string, name: string): Promise<void> {
+  await field(page).pressSequentially(typed);
+  await page.getByRole('list', { name: 'Saran' }).getByRole('button', { name, exact: true }).click();
+}
+
+test('members are mentioned by the names that were chosen, each one separately', async ({ app, control, page }) => {
+  await openPost(app, '812');
+  await mention(page, '@Bu', 'Budi');
+  await page.keyboard.type('halo');
+  await expect(field(page)).toHaveValue('Budi halo');
+  await post(page);
+  await expect(page.getByText('Komentar (33)')).toBeVisible();
+  await expect(field(page)).toHaveValue('');
+  const own = page.getByTestId(/^comment-/).filter({ hasText: 'Budi halo' });
+  await expect(own).toBeInViewport();
+
+  await mention(page, '@Ana', 'Ana');
+  await mention(page, 'dan @An', 'Ana Sari');
+  await mention(page, '@Bu', 'Budi');
+  await mention(page, '@Bu', 'Budi');
+  await page.keyboard.type('1 < 2');
+  await post(page);
+  await expect(page.getByText('Komentar (34)')).toBeVisible();
+  expect(await sent(control)).toEqual([
+    { related_to: 'id_timeline', id_related_to: POST, id_user: '812', comment: '<mention id=12>Budi</mention> halo' },
+    {
+      related_to: 'id_timeline',
+      id_related_to: POST,
+      id_user: '812',
+      comment:
+        '<mention id=22>Ana</mention> dan <mention id=21>Ana Sari</mention> <mention id=12>Budi</mention> ' +
+        '<mention id=12>Budi</mention> 1 &lt; 2',
+    },
+  ]);
+  await expect(page.getByText('Budi Budi 1 < 2')).toBeVisible();
+  await own.getByRole('link', { name: 'Budi' }).click();
+  await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
+});
+
+test('a name chosen in the middle of a text leaves the rest as it is', async ({ app, page }) => {
+  await openPost(app, '812');
+  await field(page).fill('halo apa kabar');
+  for (let step = 0; step < ' apa kabar'.length; step += 1) await page.keyboard.press('ArrowLeft');
+  await mention(page, ' @Bu', 'Budi');
+  await page.keyboard.type('dan Ana, ');
+  await expect(field(page)).toHaveValue('halo Budi dan Ana, apa kabar');
+});
+
+test('a comment that the service refuses, or never answers, stays in its field', async ({ app, control, page }) => {
+  await openPost(app, '812');
+  await field(page).fill('Aku ikut!');
+  await control.answer({ path: '/v1/timeline/create_comment', times: 1, refuse: { code: 403, message: 'Komentar ditutup' } });
+  await post(page);
+  await expect(page.getByText('Komentar ditutup')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(field(page)).toHaveValue('Aku ikut!');
+
+  await control.answer({ path: '/v1/timeline/create_comment', times: 1, drop: true });
+  await post(page);
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(field(page)).toHaveValue('Aku ikut!');
+
+  await post(page);
+  await expect(page.getByText('Komentar (33)')).toBeVisible();
+  await expect(field(page)).toHaveValue('');
+});
+
+test('a reply to a reply stands under the same comment, can be liked and deleted', async ({ app, control, page }) => {
+  await openPost(app, '812');
+  const first = page.getByTestId('comment-30001');
+  const like = first.getByRole('button', { name: 'Like' }).first();
+  await first.getByTestId('comment-30002').getByRole('button', { name: 'Balas' }).click();
+  await expect(page.getByText('Membalas Budi')).toBeVisible();
+  await field(page).pressSequentially('siap');
+  await post(page);
+  await expect(first.getByText('2 balasan')).toBeVisible();
+  expect(await sent(control)).toEqual([
+    { related_to: 'id_comment', id_related_to: '30001', id_user: '812', comment: '<mention id=12>Budi</mention> siap' },
+  ]);
+
+  await control.answer({ path: '/v1/timeline/send_like', times: 1, refuse: { code: 500, message: 'Nanti lagi' } });
+  await like.click();
+  await expect(first.getByLabel('1 menyukai')).toHaveCount(0);
+  await like.click();
+  await expect(first.getByLabel('1 menyukai')).toBeVisible();
+
+  const own = first.getByTestId(/^comment-/).filter({ hasText: 'Budi siap' });
+  await own.getByRole('button', { name: 'Opsi lainnya' }).click();
+  await page.getByRole('button', { name: 'Hapus' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(first.getByText('1 balasan')).toBeVisible();
+  await expect(page.getByText('Komentar (32)')).toBeVisible();
+});
+
+test('of a comment that carries code only its words are shown', async ({ app, control, page }) => {
+  const code = 'document.title="x"';
+  await control.answer({
+    path: '/v1/timeline/detail_comment',
+    body: {
+      code: 200,
+      result: [
+        {
+          id_comment: 1,
+          id_user: 12,
+          full_name: 'Budi',
+          created_at: '2026-01-01 10:00:00',
+          comment: `Satu<script>${code}</script> dua<img src=x onerror='${code}'> <a href='javascript:${code}'>tiga</a>`,
+        },
+      ],
+    },
+  });
+  await openPost(app, '812');
+  await page.getByText('Satu dua tiga').click();
+  await expect(app.screen('FeedDetailScreen')).toBeVisible();
+  expect(await page.title()).not.toBe('x');
+});
+
+test('guests who like, comment or reply are led to sign-in', async ({ app, page }) => {
+  await app.open();
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await page.getByRole('button', { name: /^\d+ Komentar$/ }).first().click();
+  const comment = page.getByTestId(/^comment-/).first();
+  for (const control of [
+    page.getByRole('button', { name: 'Tulis komentar' }),
+    comment.getByRole('button', { name: 'Like' }).first(),
+    comment.getByRole('button', { name: 'Balas' }).first(),
+  ]) {
+    await control.click();
+    await expect(app.screen('LoginScreen')).toBeVisible();
+    await app.phone('back');
+    await expect(app.screen('FeedDetailScreen')).toBeVisible();
+  }
+});
+
+test('whoever likes a post can be followed from its list of likes', async ({ app, control, page }) => {
+  await openPost(app, '812', '9003');
+  await control.answer({ path: '/v1/timeline/get_liked', refuse: { code: 500, message: 'Nanti lagi' } });
+  await page.getByText(/^\d+ orang menyukai$/).click();
+  const likes = app.screen('LikesScreen');
+  await likes.getByRole('button', { name: 'Coba lagi' }).click();
+  await likes.getByRole('button', { name: 'Follow', exact: true }).first().click();
+  await expect.poll(async () => (await control.requests('/v1/connection/follow_action')).length).toBe(1);
+});
