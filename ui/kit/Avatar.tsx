@@ -59,7 +59,8 @@ export class Avatar extends PureComponent<AvatarProps> {
       isGroup = false,
       newItem = false,
       isLoading = false,
-      accessibilityLabel = 'Foto profil',
+      // Beside a name the picture says nothing more; only a press target needs one.
+      accessibilityLabel = onPress && 'Foto profil',
     } = this.props;
     const side = IMAGE_SIZE[size];
     const source = sourceOf(image);

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { DimensionValue, StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import type { PictureSource } from '@/core/platform/picture';
@@ -140,10 +140,10 @@ export function Button(props: ButtonProps) {
       colors={isOff ? [toggleInactiveColor] : fill}
       start={start}
       end={end}
-      radius={radiusOf({ radius, rounded: rounded && !bottomButton }, bottomButton ? 0 : WP1)}
+      radius={radiusOf({ radius, rounded }, bottomButton ? 0 : WP1)}
       style={[
         styles.box,
-        { opacity: defaultOpacity, justifyContent: centered ? 'center' : 'flex-start' },
+        { backgroundColor, opacity: defaultOpacity, justifyContent: centered ? 'center' : 'flex-start' },
         insetsOf(props),
         contentStyle,
         SHADOW_STYLE[shadow],
@@ -185,7 +185,7 @@ export function Button(props: ButtonProps) {
           {box}
         </LinearGradient>
       ) : (
-        <View>{box}</View>
+        box
       )}
     </Touchable>
   );

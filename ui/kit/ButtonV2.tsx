@@ -67,9 +67,8 @@ export class ButtonV2 extends PureComponent<ButtonV2Props> {
       style,
       children,
     } = this.props;
-    const opacity = disabled ? 0.5 : 1;
-    const backgroundColor = color && hexToRGB(color, opacity);
-    const border = color && !forceBorderColor ? backgroundColor : hexToRGB(borderColor, opacity);
+    const backgroundColor = color && hexToRGB(color, disabled ? 0.5 : 1);
+    const border = color && !forceBorderColor ? backgroundColor : borderColor;
     return (
       <Touchable
         useForeground

@@ -43,7 +43,7 @@ export function LinearGradient({
   const corners = { borderRadius: radiusOf({ radius, rounded }) };
   // Most boxes have one colour only, and a plain view costs nothing.
   if (second === first && !more.length) {
-    return <View style={[corners, { backgroundColor: first }, style]}>{children}</View>;
+    return <View style={[corners, style, first !== NO_COLOR && { backgroundColor: first }]}>{children}</View>;
   }
   return (
     <Gradient colors={[first, second, ...more]} start={start} end={end} style={[corners, style]}>

@@ -1,4 +1,5 @@
-/** The parts that screens share, by name. Whatever stands here is loaded when the app starts. */
+/** The parts that screens share, by name. Whoever needs one or two takes them from their own files, which load less. */
+export { _enhancedNavigation } from './enhancedNavigation';
 export { Avatar } from './Avatar';
 export { BackModal } from './BackModal';
 export { BottomSheet } from './BottomSheet';
@@ -9,6 +10,7 @@ export { Coachmark } from './Coachmark';
 export { CoachmarkV2 } from './CoachmarkV2';
 export { CodeConfirmationInput } from './CodeConfirmationInput';
 export { ConfirmationPopup } from './ConfirmationPopup';
+export { Container } from './Container';
 export { CreateAddButton } from './CreateAddButton';
 export { DeletePost } from './DeletePost';
 export { Dropdown } from './Dropdown';
@@ -25,12 +27,15 @@ export { InputText } from './InputText';
 export { InputTextLight } from './InputTextLight';
 export { LinearGradient } from './LinearGradient';
 export { ListItem } from './ListItem';
+export { Loader } from './Loader';
 export { Menu } from './Menu';
 export { MenuOptions } from './MenuOptions';
 export { Modal } from './Modal';
 export { ModalMessageTrigger } from './ModalMessageTrigger';
 export { ModalMessageView } from './ModalMessageView';
 export { ModalV2 } from './ModalV2';
+export { Network } from './Network';
 export { PremiumPopup } from './PremiumPopup';
 export { ReadMore } from './ReadMore';
+export { TabBarBottom } from './TabBarBottom';
 export { Text } from './Text';
