@@ -18,7 +18,7 @@ async function openRecovery(app: App, page: Page) {
 }
 
 async function askForCode(page: Page, email: string) {
-  await page.getByLabel('Email', { exact: true }).last().fill(email);
+  await page.getByTestId('ForgotPasswordScreen').getByLabel('Email').fill(email);
   await press(page, 'Send Recovery Email');
 }
 

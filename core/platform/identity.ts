@@ -61,9 +61,6 @@ export async function signInWithGoogle(): Promise<GoogleProfile | null> {
   return { id, email, givenName: givenName ?? '', familyName: familyName ?? '', photoUrl: photo ?? '' };
 }
 
-export const isAppleSignInAvailable = async (): Promise<boolean> =>
-  (await import('expo-apple-authentication')).isAvailableAsync();
-
 const CANCELLED = ['ERR_CANCELED', 'ERR_REQUEST_CANCELED'];
 
 /** Nothing when the person cancels, nor after a failure, which is reported. */

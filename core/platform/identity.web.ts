@@ -60,8 +60,6 @@ export async function signInWithGoogle(): Promise<GoogleProfile | null> {
   return { id: readId(who.id), email: readText(who.email), ...nameParts(who), photoUrl: readText(who.picture) };
 }
 
-export const isAppleSignInAvailable = async (): Promise<boolean> => true;
-
 /** Nothing when the person cancels, nor after a failure, which is reported. */
 export async function signInWithApple(): Promise<AppleProfile | null> {
   const who = await askWho('apple');

@@ -10,7 +10,7 @@ import type { RootState } from '@/core/store/rootReducer';
 import { alertMessage } from '@/core/util/alertMessage';
 import { isEmailValid } from '@/core/util/checks';
 import { GREY_DISABLE, LIPSTICK_TWO, NAVY_DARK, PALE_BLUE, PALE_WHITE, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
-import { WP3, WP5, WP8, WP80 } from '@/core/util/sizes';
+import { WP1, WP3, WP5, WP8, WP80 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/ButtonV2';
 import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
@@ -174,7 +174,7 @@ class LoginEmailScreen extends Component<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  subtitle: { marginBottom: WP8 },
+  subtitle: { marginTop: WP1, marginBottom: WP8 },
   underlined: { textDecorationLine: 'underline' },
   forgotten: { alignSelf: 'flex-end', marginTop: -WP3, paddingVertical: WP3 },
   button: { minHeight: 46, borderRadius: 9 },

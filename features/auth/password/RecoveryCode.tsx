@@ -7,7 +7,7 @@ import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import { alertMessage } from '@/core/util/alertMessage';
 import { isEmailValid } from '@/core/util/checks';
 import { REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
-import { HP5 } from '@/core/util/sizes';
+import { HP5, WP1 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/ButtonV2';
 import { CodeConfirmationInput } from '@/ui/kit/CodeConfirmationInput';
 import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
@@ -74,6 +74,7 @@ export class RecoveryCode extends Component<Props, State> {
           codeLength={LENGTH}
           keyboardType="number-pad"
           className={isOlder ? 'border-b' : 'border-box'}
+          style={styles.code}
           value={recoveryCode}
           onCodeChange={this._change}
           onFulfill={isOlder ? () => void this.onSubmitCode() : undefined}
@@ -95,4 +96,8 @@ export class RecoveryCode extends Component<Props, State> {
   }
 }
 
-const styles = StyleSheet.create({ button: { minHeight: 46, marginTop: HP5, borderRadius: 9 } });
+const styles = StyleSheet.create({
+  // The outer boxes begin and end with the text above them.
+  code: { marginTop: WP1, marginHorizontal: -WP1 },
+  button: { minHeight: 46, marginTop: HP5, borderRadius: 9 },
+});
