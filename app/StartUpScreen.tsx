@@ -25,7 +25,7 @@ import { appDispatcher } from '@/core/store/app';
 import { authDispatcher } from '@/core/store/auth';
 import { bannerDispatcher } from '@/core/store/banner';
 import { collabDispatcher } from '@/core/store/collab';
-import { exploreDispatcher } from '@/core/store/explore';
+import { exploreDispatcher, readExploreCache } from '@/core/store/explore';
 import { setRegistration } from '@/core/store/register';
 import { searchActions } from '@/core/store/search';
 import { settingDispatcher } from '@/core/store/setting';
@@ -128,7 +128,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
         inTime(orNothing(this._checkSdkVersion())),
       ]);
       void this._restoreRecentSearch();
-      if (exploreCache) this.props.setExploreData(readJsonFields(exploreCache));
+      if (exploreCache) this.props.setExploreData(readExploreCache(exploreCache));
       if (collabCache) this.props.setCollabData(readJsonFields(collabCache));
       this.props.setCoachmarkLevel(readNumber(await orNothing(getLocalStorage(KEY_COACHMARK_LEVEL))));
 

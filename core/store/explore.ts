@@ -1,22 +1,17 @@
-import type { Fields } from '@/core/util/read';
+import { readAdRecords } from '@/core/api/records/adRecord';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import { readKeptContent } from '@/core/api/records/exploreContent';
+import type { ExploreContent } from '@/core/api/records/exploreContent';
+import { readFlag, readJsonFields } from '@/core/util/read';
 import type { ActionOf } from './action';
 
 export const SET_EXPLORE_SCREEN_DATA = 'SET_EXPLORE_SCREEN_DATA';
 export const exploreTypes = { SET_EXPLORE_SCREEN_DATA } as const;
 
-/** The sections of the explore tab as they were last loaded. */
-export interface ExploreScreenData {
-  readonly announcementList: readonly Fields[];
-  readonly categoryList: readonly Fields[];
-  readonly artistList: readonly Fields[];
-  readonly bandList: readonly Fields[];
-  readonly velumeetList: readonly Fields[];
-  readonly videoList: readonly Fields[];
-  readonly velucastList: readonly Fields[];
-  readonly eventAuditionList: readonly Fields[];
-  readonly collaborationList: readonly Fields[];
-  readonly newsUpdateList: readonly Fields[];
-  readonly gamificationData: Fields;
+/** The sections of the explore tab as they were last loaded; the phone's cache holds the same. */
+export interface ExploreScreenData extends ExploreContent {
+  readonly announcementList: readonly AdRecord[];
+  /** The offer was loaded on this phone at least once. */
   readonly isLoaded: boolean;
 }
 
@@ -24,20 +19,14 @@ export const exploreDispatcher = {
   setExploreData: (response: Partial<ExploreScreenData>) => ({ type: SET_EXPLORE_SCREEN_DATA, response }) as const,
 };
 
-const initialState: ExploreScreenData = {
-  announcementList: [],
-  categoryList: [],
-  artistList: [],
-  bandList: [],
-  velumeetList: [],
-  videoList: [],
-  velucastList: [],
-  eventAuditionList: [],
-  collaborationList: [],
-  newsUpdateList: [],
-  gamificationData: {},
-  isLoaded: false,
-};
+const initialState: ExploreScreenData = { ...readKeptContent({}), announcementList: [], isLoaded: false };
+
+/** What the last run kept; nothing new when it can't be read or was never loaded. */
+export function readExploreCache(json: string): Partial<ExploreScreenData> {
+  const kept = readJsonFields(json);
+  if (!readFlag(kept.isLoaded)) return {};
+  return { ...readKeptContent(kept), announcementList: readAdRecords(kept.announcementList), isLoaded: true };
+}
 
 export function exploreReducer(state = initialState, action: ActionOf<typeof exploreDispatcher>): ExploreScreenData {
   return action.type === SET_EXPLORE_SCREEN_DATA ? { ...state, ...action.response } : state;

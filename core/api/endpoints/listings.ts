@@ -4,11 +4,13 @@ import type { Id } from '@/core/util/read';
 import { get, post } from '../endpoint';
 import { readAdRecord, readAdRecords } from '../records/adRecord';
 import type { AdRecord } from '../records/adRecord';
+import { readExploreContent } from '../records/exploreContent';
+import type { ExploreContent } from '../records/exploreContent';
 import type { Asker, Page, Viewer } from './parameters';
 
 // Lists
 
-export const getAllAds = get<Page>('v2/ads');
+export const getAllAds = get<Page, ExploreContent | undefined>('v2/ads', readExploreContent);
 
 interface AdsList extends Viewer, Page {
   status?: string;

@@ -53,6 +53,10 @@ export interface AdAdditionalData {
   owner?: Place;
   capacity?: number;
   caption_image?: string;
+  /** Of a learning video. */
+  url_video?: string;
+  /** As it is shown, such as "04:15". */
+  video_duration?: string;
   readonly [more: string]: unknown;
 }
 
@@ -78,6 +82,8 @@ export interface AdRecord {
   updated_at: string;
   total_view: number;
   mins_read: string;
+  /** As it is shown, such as "3 hari lalu". */
+  time_ago: string;
   /** What the asking member sent in for an audition. */
   user_submission?: Fields;
   user_joined: boolean;
@@ -137,6 +143,8 @@ const READERS: { [K in keyof AdAdditionalData]?: (value: unknown) => AdAdditiona
   owner: readPlace,
   capacity: readNumber,
   caption_image: readText,
+  url_video: readText,
+  video_duration: readText,
 };
 
 export function readAdAdditionalData(value: unknown): AdAdditionalData {
@@ -172,6 +180,7 @@ export function readAdRecord(value: unknown): AdRecord {
     updated_at: readText(fields.updated_at),
     total_view: readNumber(fields.total_view),
     mins_read: readText(fields.mins_read),
+    time_ago: readText(fields.time_ago),
     user_submission: isFields(fields.user_submission) ? fields.user_submission : undefined,
     user_joined: isFields(fields.user_joined) || readFlag(fields.user_joined),
     other_news: readList(fields.other_news, readAdRecord),

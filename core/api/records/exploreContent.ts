@@ -1,0 +1,93 @@
+import { isFields, readFields, readId, readList, readText } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
+
+import { readAdRecords } from './adRecord';
+import type { AdRecord } from './adRecord';
+import { readAlbumListing, readSessionListing } from './sessionListing';
+import type { AlbumListing, SessionListing } from './sessionListing';
+
+export interface ExploreCategoryTile {
+  /** The feature that it leads to. */
+  category_name: string;
+  image: string;
+}
+
+export interface ExploreArtist {
+  id_user: Id;
+  full_name: string;
+  interest: readonly string[];
+  profile_picture: string;
+  created_at: string;
+}
+
+/** What the points programme's banner says. */
+export interface GamificationTeaser {
+  title: string;
+  subtitle: string;
+}
+
+/** A few of everything that the service offers at the moment, under the names that the store keeps it by. */
+export interface ExploreContent {
+  readonly categoryList: readonly ExploreCategoryTile[];
+  readonly artistList: readonly ExploreArtist[];
+  readonly bandList: readonly AdRecord[];
+  readonly gamificationData: GamificationTeaser;
+  readonly velumeetList: readonly SessionListing[];
+  readonly videoList: readonly AdRecord[];
+  readonly velucastList: readonly AlbumListing[];
+  readonly eventAuditionList: readonly AdRecord[];
+  readonly collaborationList: readonly AdRecord[];
+  readonly newsUpdateList: readonly AdRecord[];
+}
+
+const readTile = (value: unknown): ExploreCategoryTile => {
+  const { category_name, image } = readFields(value);
+  return { category_name: readText(category_name), image: readText(image) };
+};
+
+const readArtist = (value: unknown): ExploreArtist => {
+  const { id_user, full_name, interest, profile_picture, created_at } = readFields(value);
+  return {
+    id_user: readId(id_user),
+    full_name: readText(full_name),
+    interest: readList(interest, (name) => readText(name)).filter(Boolean),
+    profile_picture: readText(profile_picture),
+    created_at: readText(created_at),
+  };
+};
+
+function readTeaser(value: unknown): GamificationTeaser {
+  const { title, subtitle } = readFields(value);
+  return { title: readText(title), subtitle: readText(subtitle) };
+}
+
+/** Reads what the store keeps, also from the phone's cache, which may be of an older app. */
+export const readKeptContent = (kept: { readonly [K in keyof ExploreContent]?: unknown }): ExploreContent => ({
+  categoryList: readList(kept.categoryList, readTile),
+  artistList: readList(kept.artistList, readArtist),
+  bandList: readAdRecords(kept.bandList),
+  gamificationData: readTeaser(kept.gamificationData),
+  velumeetList: readList(kept.velumeetList, readSessionListing),
+  videoList: readAdRecords(kept.videoList),
+  velucastList: readList(kept.velucastList, readAlbumListing),
+  eventAuditionList: readAdRecords(kept.eventAuditionList),
+  collaborationList: readAdRecords(kept.collaborationList),
+  newsUpdateList: readAdRecords(kept.newsUpdateList),
+});
+
+/** Nothing when the answer holds no record: that isn't an empty offer. */
+export function readExploreContent(result: unknown): ExploreContent | undefined {
+  if (!isFields(result)) return undefined;
+  return readKeptContent({
+    categoryList: result.category,
+    artistList: result.artist,
+    bandList: result.band,
+    gamificationData: result.gamification,
+    velumeetList: result.vm_session,
+    videoList: result.video,
+    velucastList: result.vc_album,
+    eventAuditionList: result.event_audition,
+    collaborationList: result.collaboration,
+    newsUpdateList: result.news_update,
+  });
+}

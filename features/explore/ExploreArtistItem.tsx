@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { ExploreArtist } from '@/core/api/records/exploreContent';
+import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { WP05, WP100, WP2, WP205, WP3, WP40, WP5 } from '@/core/util/sizes';
+import { Image } from '@/ui/kit/Image';
+import { LinearGradient } from '@/ui/kit/LinearGradient';
+import { Text } from '@/ui/kit/Text';
+
+import { isNewArtist } from './labels';
+
+export const ExploreArtistItem = ({ ads }: { ads: ExploreArtist }) => (
+  <View style={styles.card}>
+    <View>
+      <Image source={{ uri: ads.profile_picture }} size={WP40} imageStyle={styles.picture} />
+      {isNewArtist(ads.created_at) && (
+        <View style={styles.edge}>
+          <LinearGradient rounded style={styles.badge}>
+            <Text size="tiny" weight={500} color={WHITE}>
+              NEW
+            </Text>
+          </LinearGradient>
+        </View>
+      )}
+    </View>
+    <Text centered numberOfLines={1} size="mini" weight={400} lineHeight={WP5} color={GUN_METAL} style={styles.name}>
+      {ads.full_name}
+    </Text>
+    <Text centered numberOfLines={1} size="tiny" color={SHIP_GREY} style={styles.interest}>
+      {ads.interest.join(', ')}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { width: WP40 },
+  picture: { borderRadius: WP100 },
+  edge: { position: 'absolute', left: 0, right: 0, bottom: -WP2, alignItems: 'center' },
+  badge: { paddingHorizontal: WP205, paddingVertical: WP05, borderWidth: 2, borderColor: WHITE },
+  name: { marginTop: WP3 },
+  interest: { marginTop: WP05 },
+});

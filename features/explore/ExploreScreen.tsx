@@ -1,0 +1,264 @@
+import { Component } from 'react';
+import { connect } from 'react-redux';
+
+import { ask } from '@/core/api/ask';
+import { getAds, getAllAds } from '@/core/api/endpoints/listings';
+import { getSettingDetail } from '@/core/api/endpoints/settings';
+import { isAccepted } from '@/core/api/envelope';
+import { onBackButton } from '@/core/platform/backButton';
+import { onPushReceived } from '@/core/platform/push';
+import { toast } from '@/core/platform/toast';
+import { minimizeApp } from '@/core/services/navigationService';
+import { getNotificationFlagCache, setExploreCache, setNotificationFlagCache } from '@/core/storage/localStorage';
+import type { PopupBanner } from '@/core/store/banner';
+import { exploreDispatcher } from '@/core/store/explore';
+import type { ExploreScreenData } from '@/core/store/explore';
+import { notificationDispatcher } from '@/core/store/notification';
+import { paymentDispatcher } from '@/core/store/payment';
+import type { RootState } from '@/core/store/rootReducer';
+import { appStore } from '@/core/store/store';
+import { afterInteractions } from '@/core/util/afterInteractions';
+import { WHITE } from '@/core/util/colors';
+import { readFields, readJson, readList } from '@/core/util/read';
+import type { Fields, Id } from '@/core/util/read';
+import { Container } from '@/ui/kit/Container';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { LoadFailed } from '@/ui/kit/LoadFailed';
+import type { EnhancedScreenProps, ScreenNavigation } from '@/ui/kit/screenProps';
+
+import { AnnouncementCarousel } from './AnnouncementCarousel';
+import { CategoryTiles } from './CategoryTiles';
+import { exploreCards } from './exploreCards';
+import { ExploreHeader } from './ExploreHeader';
+import { ExplorePopup } from './ExplorePopup';
+import { ExploreSection } from './ExploreSection';
+import { GamificationBanner } from './GamificationBanner';
+import { learnList } from './learnList';
+import type { LearnKind } from './learnList';
+import { LearnSwitch } from './LearnSwitch';
+
+interface StoreProps {
+  idUser: Id;
+  newMessageCount: number;
+  bannerPopup: PopupBanner | null;
+  explore: ExploreScreenData;
+  deletedCollabIds: readonly Id[];
+}
+
+const actions = {
+  setExploreData: exploreDispatcher.setExploreData,
+  setNotificationFlag: notificationDispatcher.setNotificationFlag,
+  paymentSourceSet: paymentDispatcher.paymentSourceSet,
+};
+
+type Props = EnhancedScreenProps & StoreProps & typeof actions & { navigation: ScreenNavigation };
+
+interface State {
+  isRefreshing: boolean;
+  /** Why there is nothing to show yet. */
+  failure?: { message?: string };
+  activeLearn: LearnKind;
+  packages: readonly Fields[];
+}
+
+const PAGE = { start: 0, limit: 5 };
+const SECOND_PRESS = 2000;
+
+/** What the service offers at the moment; the phone's cache fills it before any answer comes. */
+class ExploreScreen extends Component<Props, State> {
+  state: State = { isRefreshing: false, activeLearn: 'podcast', packages: [] };
+
+  _subscriptions: (() => void)[] = [];
+  _releaseBack?: () => void;
+  _exitTimer?: ReturnType<typeof setTimeout>;
+  _isGone = false;
+  _lastLoad = 0;
+  /** The loads whose answers are shown: a late one may not replace a newer one. */
+  _shown = { announcements: 0, content: 0 };
+
+  componentDidMount() {
+    void this._readNotificationFlag();
+    this._subscriptions.push(onPushReceived(this._handleReceiveNotification));
+    // By then the event of the first focus is over, which asks for nothing else than this load.
+    afterInteractions(() => {
+      if (this._isGone) return;
+      const { navigation } = this.props;
+      this._subscriptions.push(
+        navigation.addListener('focus', this._onFocus),
+        navigation.addListener('blur', this._releaseBackAction),
+      );
+      if (navigation.isFocused()) this._attachBackAction();
+      this._refreshData();
+    });
+  }
+
+  componentWillUnmount() {
+    this._isGone = true;
+    this._subscriptions.forEach((stop) => stop());
+    this._releaseBackAction();
+    clearTimeout(this._exitTimer);
+  }
+
+  _onFocus = () => {
+    this._attachBackAction();
+    this._refreshData();
+  };
+
+  _refreshData = () => {
+    const load = ++this._lastLoad;
+    this.setState({ failure: undefined });
+    void this._getAdList(load);
+    void this._getContent(load);
+  };
+
+  _onPullDownToRefresh = () => {
+    this.setState({ isRefreshing: true });
+    this._refreshData();
+  };
+
+  async _getAdList(load: number) {
+    const answer = await ask(getAds, { status: 'active', category: 'announcement', ...PAGE });
+    if (!isAccepted(answer) || load < this._shown.announcements) return;
+    this._shown.announcements = load;
+    this._keep({ announcementList: answer.result });
+  }
+
+  async _getContent(load: number) {
+    const answer = await ask(getAllAds, PAGE);
+    const content = isAccepted(answer) ? answer.result : undefined;
+    if (content && load > this._shown.content) {
+      this._shown.content = load;
+      this._keep({ ...content, isLoaded: true });
+    }
+    if (load === this._lastLoad) {
+      this.setState({ isRefreshing: false, failure: content ? undefined : { message: answer.message } });
+    }
+    await this._getPackages();
+  }
+
+  /** The popup banner is only for those who can see what it offers. */
+  async _getPackages() {
+    const answer = await ask(getSettingDetail, { setting_name: 'premium_member', key_name: 'package' });
+    const packages = isAccepted(answer) ? readJson(answer.result.value) : undefined;
+    if (Array.isArray(packages)) this.setState({ packages: readList(packages, readFields) });
+  }
+
+  /** In the store, and on the phone for the next start. */
+  _keep(fields: Partial<ExploreScreenData>) {
+    this.props.setExploreData(fields);
+    setExploreCache(appStore.getState().screen.lv0.explore).catch(() => undefined);
+  }
+
+  _readNotificationFlag = async () => {
+    const flag = await getNotificationFlagCache().catch(() => null);
+    this.props.setNotificationFlag(Boolean(flag));
+  };
+
+  _handleReceiveNotification = () => {
+    this.props.setNotificationFlag(true);
+    setNotificationFlagCache(true).catch(() => undefined);
+  };
+
+  _attachBackAction = () => {
+    this._releaseBackAction();
+    this._releaseBack = onBackButton(this._onBack);
+  };
+
+  _releaseBackAction = () => {
+    this._releaseBack?.();
+    this._releaseBack = undefined;
+  };
+
+  _onBack = (): boolean => {
+    if (this._exitTimer) {
+      minimizeApp();
+    } else {
+      toast('Press again to exit.');
+      this._exitTimer = setTimeout(() => (this._exitTimer = undefined), SECOND_PRESS);
+    }
+    return true;
+  };
+
+  _onSelectCategory = (activeLearn: LearnKind) => this.setState({ activeLearn });
+
+  _renderHeader = () => {
+    const { idUser, newMessageCount, navigateTo } = this.props;
+    return <ExploreHeader idUser={idUser} newMessageCount={newMessageCount} navigateTo={navigateTo} />;
+  };
+
+  _renderPopup = () => {
+    const { bannerPopup, idUser, paymentSourceSet, navigateTo } = this.props;
+    const { packages } = this.state;
+    if (!bannerPopup || packages.length === 0) return null;
+    return (
+      <ExplorePopup
+        banner={bannerPopup}
+        packages={packages}
+        idUser={idUser}
+        paymentSourceSet={paymentSourceSet}
+        navigateTo={navigateTo}
+      />
+    );
+  };
+
+  _renderSections() {
+    const { explore, deletedCollabIds, idUser, navigateTo } = this.props;
+    const shared = { loading: !explore.isLoaded || this.state.isRefreshing, idUser, navigateTo };
+    const { velucastList, videoList, collaborationList } = explore;
+    const counts = { podcast: velucastList.length, video: videoList.length };
+    const learn = learnList(this.state.activeLearn, counts);
+    const projects = collaborationList.filter(({ id_ads }) => !deletedCollabIds.includes(id_ads));
+    return (
+      <>
+        <AnnouncementCarousel list={explore.announcementList} {...shared} />
+        <CategoryTiles list={explore.categoryList} {...shared} />
+        <ExploreSection category="band" cards={explore.artistList.map(exploreCards.artist)} {...shared} />
+        <GamificationBanner data={explore.gamificationData} {...shared} />
+        <ExploreSection category="velumeet" cards={explore.velumeetList.map(exploreCards.session)} {...shared} />
+        <ExploreSection
+          category="learn"
+          placeholder={learn}
+          cards={learn === 'podcast' ? velucastList.map(exploreCards.podcast) : videoList.map(exploreCards.video)}
+          {...shared}
+        >
+          <LearnSwitch active={learn} counts={counts} loading={shared.loading} onSelectCategory={this._onSelectCategory} />
+        </ExploreSection>
+        <ExploreSection
+          category="event_audition"
+          cards={explore.eventAuditionList.map(exploreCards.eventAudition)}
+          {...shared}
+        />
+        <ExploreSection category="collaboration" cards={projects.map(exploreCards.collaboration)} {...shared} />
+        <ExploreSection category="news" cards={explore.newsUpdateList.map(exploreCards.news)} {...shared} />
+      </>
+    );
+  }
+
+  render() {
+    const { failure } = this.state;
+    const hasFailed = failure && !this.props.explore.isLoaded;
+    return (
+      <Container
+        scrollable
+        hasBottomNavbar
+        scrollBackgroundColor={WHITE}
+        renderHeader={this._renderHeader}
+        onPullDownToRefresh={this._onPullDownToRefresh}
+        onBackOnline={this._refreshData}
+        outsideContent={this._renderPopup}
+      >
+        {hasFailed ? <LoadFailed full message={failure.message} onRetry={this._refreshData} /> : this._renderSections()}
+      </Container>
+    );
+  }
+}
+
+const mapState = ({ auth, message, banner, screen, helper }: RootState): StoreProps => ({
+  idUser: auth.user.id_user ?? '',
+  newMessageCount: message.newMessageCount,
+  bannerPopup: banner.banner,
+  explore: screen.lv0.explore,
+  deletedCollabIds: helper.deletedCollabIds,
+});
+
+export default connect(mapState, actions)(_enhancedNavigation<Props>(ExploreScreen));

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { GamificationTeaser } from '@/core/api/records/exploreContent';
+import { Picture } from '@/core/platform/picture';
+import { PALE_BLUE, WHITE, WHITE20 } from '@/core/util/colors';
+import { WP05, WP100, WP2, WP4, WP6, WP60, WP8 } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/Icon';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Skeleton } from '@/ui/kit/Skeleton';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+interface Props {
+  data: GamificationTeaser;
+  loading: boolean;
+  navigateTo: NavigateTo;
+}
+
+/** The way into the points programme. */
+export function GamificationBanner({ data: { title, subtitle }, loading, navigateTo }: Props) {
+  if (loading) return <Skeleton layout={[styles.bone]} containerStyle={styles.block} />;
+  if (!title && !subtitle) return null;
+  return (
+    <View style={styles.block}>
+      <Touchable onPress={() => navigateTo('LuckyTovoScreen')} style={styles.banner}>
+        <Picture source={require('@/assets/images/bgGamificationButton.png')} style={StyleSheet.absoluteFill} />
+        <View style={styles.texts}>
+          <Text numberOfLines={1} weight={500} color={WHITE}>
+            {title}
+          </Text>
+          <Text numberOfLines={1} size="tiny" color={WHITE} style={styles.subtitle}>
+            {subtitle}
+          </Text>
+        </View>
+        <View style={styles.arrow}>
+          <Icon name="chevron-right" type="MaterialCommunityIcons" size="large" color={WHITE} />
+        </View>
+      </Touchable>
+    </View>
+  );
+}
+
+const WIDTH = WP100 - WP8;
+
+const styles = StyleSheet.create({
+  block: { paddingVertical: WP6, paddingHorizontal: WP4, borderTopWidth: 1, borderTopColor: PALE_BLUE },
+  bone: { width: WIDTH, height: (WIDTH * 68) / 328, borderRadius: 6 },
+  banner: {
+    width: WIDTH,
+    height: (WIDTH * 100) / 360,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: WP4,
+    borderRadius: 8,
+    overflow: 'hidden',
+  },
+  texts: { width: WP60 },
+  subtitle: { marginTop: WP05 },
+  arrow: { padding: WP05, borderRadius: WP2, backgroundColor: WHITE20 },
+});

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+
+import { GUN_METAL, RED_GOOGLE, SHIP_GREY } from '@/core/util/colors';
+import { WP05, WP3, WP4 } from '@/core/util/sizes';
+import { Skeleton } from '@/ui/kit/Skeleton';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import { explorePlaceholder } from '@/ui/widgets/explorePlaceholder';
+
+interface Props {
+  title: string;
+  subtitle?: string;
+  loading?: boolean;
+  /** Gives the heading "Lihat Semua". */
+  onSeeAll?: () => void;
+}
+
+/** Every heading of the first tab, so that all begin at one edge. */
+export function SectionHeading({ title, subtitle, loading, onSeeAll }: Props) {
+  if (loading) return <Skeleton layout={explorePlaceholder.header} containerStyle={styles.heading} />;
+  return (
+    <View style={styles.heading}>
+      <View style={styles.row}>
+        <Text role="heading" numberOfLines={1} size="large" weight={500} color={GUN_METAL} style={styles.title}>
+          {title}
+        </Text>
+        {onSeeAll && (
+          <Touchable onPress={onSeeAll} accessibilityLabel={`Lihat Semua ${title}`}>
+            <Text size="xmini" weight={400} color={RED_GOOGLE}>
+              Lihat Semua
+            </Text>
+          </Touchable>
+        )}
+      </View>
+      {subtitle ? (
+        <Text numberOfLines={1} size="xmini" color={SHIP_GREY} style={styles.subtitle}>
+          {subtitle}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { paddingHorizontal: WP4 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: WP3 },
+  title: { flex: 1 },
+  subtitle: { marginTop: WP05 },
+});

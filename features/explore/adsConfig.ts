@@ -1,0 +1,68 @@
+import type { NavigateTo } from '@/ui/kit/screenProps';
+
+export interface SectionConfig {
+  title: string;
+  subtitle: string;
+  /** 0 is one row that scrolls sideways. */
+  numColumns: 0 | 1 | 2;
+  /** The category tiles that lead to the same place as "Lihat Semua". */
+  tiles: readonly string[];
+  openHome: (navigateTo: NavigateTo) => void;
+  /** How the visit is logged. */
+  logValue: string;
+}
+
+/** The sections of listings, and where each one's feature is at home. */
+export const adsConfig = {
+  band: {
+    title: 'Artist Spotlight',
+    subtitle: 'Musisi & artist terbaru',
+    numColumns: 0,
+    tiles: ['band', 'artist'],
+    openHome: (navigateTo) => navigateTo('ArtistSpotlightScreen'),
+    logValue: 'artist_spotlight',
+  },
+  velumeet: {
+    title: 'Music Webinar',
+    subtitle: 'Sesi webinar bareng musisi expert',
+    numColumns: 0,
+    tiles: ['vm_session'],
+    openHome: (navigateTo) => navigateTo('VelumeetScreen'),
+    logValue: 'velumo_connect',
+  },
+  learn: {
+    title: 'Podcasts & Videos',
+    subtitle: 'Edukasi musik dari podcasts & videos',
+    numColumns: 0,
+    tiles: ['vm_learn'],
+    openHome: (navigateTo) => navigateTo('VelumoLearnScreen'),
+    logValue: 'velumo_learn',
+  },
+  event_audition: {
+    title: 'Events & Auditions',
+    subtitle: 'Beragam aktivitas musik disini',
+    numColumns: 0,
+    tiles: ['event_audition', 'submission'],
+    openHome: (navigateTo) => navigateTo('Submission'),
+    logValue: 'event_audition',
+  },
+  collaboration: {
+    title: 'Collab Projects',
+    subtitle: 'Berkolaborasi berkarya bersama',
+    numColumns: 1,
+    tiles: ['collaboration'],
+    openHome: (navigateTo) => navigateTo('CollaborationScreen'),
+    logValue: 'collaboration',
+  },
+  news: {
+    title: 'Article & News',
+    subtitle: 'Berita musik pilihan untuk kamu',
+    numColumns: 2,
+    tiles: ['news_update'],
+    // Its news topic, on top of this tab, so that back leads here again.
+    openHome: (navigateTo) => navigateTo('TimelineScreen', { topicId: 13, allowBack: true }, 'push'),
+    logValue: 'news',
+  },
+} satisfies Record<string, SectionConfig>;
+
+export type SectionKey = keyof typeof adsConfig;

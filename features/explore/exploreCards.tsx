@@ -1,0 +1,109 @@
+import type { ReactElement } from 'react';
+
+import type { AdRecord } from '@/core/api/records/adRecord';
+import type { ExploreArtist } from '@/core/api/records/exploreContent';
+import type { AlbumListing, SessionListing } from '@/core/api/records/sessionListing';
+import { NAVY_DARK } from '@/core/util/colors';
+import { toNormalDate } from '@/core/util/dates';
+import { getYoutubeId } from '@/core/util/getYoutubeId';
+import type { Id } from '@/core/util/read';
+import { WP44, WP70 } from '@/core/util/sizes';
+import { speakerDisplayName } from '@/core/util/speakerDisplayName';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { ContentCard } from '@/ui/widgets/ContentCard';
+import { VelucastAlbumCard } from '@/ui/widgets/VelucastAlbumCard';
+
+import { DottedLine } from './DottedLine';
+import { ExploreArtistItem } from './ExploreArtistItem';
+import { ExploreCollaborationItem } from './ExploreCollaborationItem';
+import { daysLeftLabel, endedLabel, recordingLabel, seatsLabel } from './labels';
+
+export interface ExploreCard {
+  id: Id;
+  look: ReactElement;
+  open: (navigateTo: NavigateTo) => void;
+}
+
+const EVENT = { labelColor: ['rgb(20, 158, 142)', 'rgb(66, 223, 144)'], labelTextColor: NAVY_DARK } as const;
+
+/** How the records of each list are drawn, and what a tap on one opens. */
+export const exploreCards = {
+  artist: (ads: ExploreArtist): ExploreCard => ({
+    id: ads.id_user,
+    look: <ExploreArtistItem ads={ads} />,
+    open: (navigateTo) => navigateTo('ProfileScreenNoTab', { idUser: ads.id_user }),
+  }),
+
+  session: (ads: SessionListing): ExploreCard => ({
+    id: ads.id_ads,
+    look: (
+      <ContentCard
+        title={ads.title}
+        subtitle={speakerDisplayName(ads.speaker)}
+        image={ads.image}
+        label={seatsLabel(ads)}
+        labelBottom={recordingLabel(ads)}
+      />
+    ),
+    open: (navigateTo) => navigateTo('SessionDetail', { id_ads: ads.id_ads }),
+  }),
+
+  podcast: (ads: AlbumListing): ExploreCard => ({
+    id: ads.id_ads,
+    look: <VelucastAlbumCard ads={ads} />,
+    open: (navigateTo) => navigateTo('VelucastDetail', { id_ads: ads.id_ads }),
+  }),
+
+  video: (ads: AdRecord): ExploreCard => ({
+    id: ads.id_ads,
+    look: (
+      <ContentCard
+        title={ads.title}
+        subtitle={<DottedLine parts={[toNormalDate(ads.created_at), ads.additional_data.video_duration ?? '']} />}
+        image={ads.image}
+        imageWidth={WP70}
+        aspectRatio={16 / 9}
+      />
+    ),
+    open: (navigateTo) => {
+      const youtubeId = getYoutubeId(ads.additional_data.url_video);
+      if (youtubeId) navigateTo('YoutubePreviewScreen', { youtubeId });
+      else navigateTo('PremiumVideoTeaser', { id_ads: ads.id_ads });
+    },
+  }),
+
+  eventAudition: (ads: AdRecord): ExploreCard => ({
+    id: ads.id_ads,
+    look: (
+      <ContentCard
+        title={ads.title}
+        image={ads.image}
+        label={daysLeftLabel(ads)}
+        {...(ads.category === 'event' && EVENT)}
+        labelBottom={endedLabel(ads)}
+      />
+    ),
+    open: (navigateTo) => navigateTo('SubmissionPreview', { id_ads: ads.id_ads }),
+  }),
+
+  collaboration: (ads: AdRecord): ExploreCard => ({
+    id: ads.id_ads,
+    look: <ExploreCollaborationItem ads={ads} />,
+    open: (navigateTo) => navigateTo('CollaborationPreview', { id: ads.id_ads }),
+  }),
+
+  news: (ads: AdRecord): ExploreCard => ({
+    id: ads.id_ads,
+    look: (
+      <ContentCard
+        title={ads.title}
+        titleLine={3}
+        subtitle={ads.mins_read}
+        image={ads.image}
+        imageWidth={WP44}
+        aspectRatio={156 / 116}
+      />
+    ),
+    open: (navigateTo) => navigateTo('AdsDetailScreen', { id_ads: ads.id_ads }),
+  }),
+};

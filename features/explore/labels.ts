@@ -1,0 +1,35 @@
+import type { AdRecord } from '@/core/api/records/adRecord';
+import type { SessionListing } from '@/core/api/records/sessionListing';
+import { daysRemaining } from '@/core/util/dates';
+
+type Status = Pick<AdRecord, 'status'>;
+
+const MANY_SEATS = 10;
+const NEW_DAYS = 3;
+const SHOWN_PROFESSIONS = 3;
+
+/** What a card says about its listing; an empty text says nothing. */
+export function seatsLabel({ status, available_seats: seats }: Pick<SessionListing, 'status' | 'available_seats'>): string {
+  if (status === 'expired') return '';
+  if (seats <= 0) return 'Full Booked';
+  return `${seats > MANY_SEATS ? `${MANY_SEATS}+` : seats} kursi lagi`;
+}
+
+export const recordingLabel = ({ status }: Status): string => (status === 'expired' ? 'Podcast Tersedia' : '');
+
+export function daysLeftLabel({ category, status, day_left: days }: Pick<AdRecord, 'category' | 'status' | 'day_left'>): string {
+  if (category === 'event') return 'Events';
+  if (status === 'expired' || days === undefined || days < 0) return '';
+  return days === 0 ? 'Hari Terakhir' : `${days} hari lagi`;
+}
+
+export const endedLabel = ({ status }: Status): string => (status === 'expired' ? 'Telah Berakhir' : '');
+
+/** Three names, or two and "More". */
+export function professionLabels(professions: AdRecord['additional_data']['profession'] = []): string[] {
+  const names = professions.map(({ name }) => name).filter(Boolean);
+  return names.length > SHOWN_PROFESSIONS ? [...names.slice(0, SHOWN_PROFESSIONS - 1), 'More'] : names;
+}
+
+export const isNewArtist = (created_at: string): boolean =>
+  created_at !== '' && daysRemaining(created_at, false) >= -NEW_DAYS;

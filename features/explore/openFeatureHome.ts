@@ -1,0 +1,12 @@
+import { ask } from '@/core/api/ask';
+import { postLogActivity } from '@/core/api/endpoints/logs';
+import type { Id } from '@/core/util/read';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+
+import type { SectionConfig } from './adsConfig';
+
+/** Opens a feature, for guests too, and tells the service which one is visited. */
+export function openFeatureHome({ openHome, logValue }: SectionConfig, navigateTo: NavigateTo, idUser: Id): void {
+  openHome(navigateTo);
+  void ask(postLogActivity, { id_user: idUser, value: logValue });
+}
