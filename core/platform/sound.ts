@@ -1,5 +1,6 @@
 import type { AudioPlayer, AudioStatus } from 'expo-audio';
 
+import { playAlone } from './playAlone';
 import { LOADING_LIMIT, NOTHING_LOADED } from './soundStatus';
 import type { Sound, SoundStatus } from './soundStatus';
 
@@ -56,6 +57,8 @@ export function createSound(): Sound {
     return player;
   };
 
+  const pauseForAnother = () => player?.pause();
+
   const unload = async () => {
     loads += 1;
     if (!player) return;
@@ -105,6 +108,7 @@ export function createSound(): Sound {
       const current = loaded();
       // A phone's player stays at its end, where playing does nothing.
       if (current.duration > 0 && current.currentTime >= current.duration) await current.seekTo(0);
+      playAlone(pauseForAnother);
       current.play();
     },
     pause: async () => loaded().pause(),

@@ -1,3 +1,4 @@
+import { playAlone } from './playAlone';
 import { LOADING_LIMIT, NOTHING_LOADED } from './soundStatus';
 import type { Sound, SoundStatus } from './soundStatus';
 
@@ -29,6 +30,8 @@ export function createSound(): Sound {
     if (!audio) throw new Error('No sound is loaded');
     return audio;
   };
+
+  const pauseForAnother = () => audio?.pause();
 
   const unload = async () => {
     const former = audio;
@@ -75,7 +78,11 @@ export function createSound(): Sound {
       }
     },
     unload,
-    play: async () => loaded().play(),
+    play: async () => {
+      const current = loaded();
+      playAlone(pauseForAnother);
+      await current.play();
+    },
     pause: async () => loaded().pause(),
     stop: async () => {
       loaded().pause();

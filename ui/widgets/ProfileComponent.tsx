@@ -10,6 +10,8 @@ import { PORTFOLIO_CARDS } from './share/portfolioCards';
 import { SharedCard } from './share/SharedCard';
 import { SharedRecord } from './share/SharedRecord';
 import { SharedScheduleCard } from './share/SharedScheduleCard';
+import { SongLinkCard } from './SongLinkCard';
+import { SongPlayerCard } from './SongPlayerCard';
 
 interface Props {
   /** A work; a member or a performance goes before it. */
@@ -34,6 +36,9 @@ export function ProfileComponent(props: Props) {
   const lookup = lookupOf(props);
   const renderCard = (record: SharedPortfolioItem) => {
     if (record.type === 'schedule') return <SharedScheduleCard schedule={record} />;
+    if (record.type === 'song') {
+      return record.additional_data.in_app_player ? <SongPlayerCard data={record} /> : <SongLinkCard data={record} />;
+    }
     const card = PORTFOLIO_CARDS[record.type];
     if (!card) return <Text size="mini">{record.type}</Text>;
     return <SharedCard card={card} record={record} navigateTo={navigateTo} />;

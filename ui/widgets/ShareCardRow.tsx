@@ -23,6 +23,8 @@ interface Props {
   imageWidth?: number;
   imageHeight?: number;
   imageRound?: boolean;
+  /** Drawn over the picture. */
+  overlay?: ReactNode;
   aspectRatio?: number;
   radius?: number;
   loading?: boolean;
@@ -33,7 +35,7 @@ export class ShareCardRow extends PureComponent<Props> {
   render() {
     const {
       label, title, titleLine = 2, subtitle, subtitleLine = 1, showImage = true, image, imageWidth = WP15,
-      imageHeight = WP15, imageRound = false, aspectRatio = 1, radius = 6, loading = false,
+      imageHeight = WP15, imageRound = false, aspectRatio = 1, radius = 6, loading = false, overlay,
     } = this.props;
     const corners = { borderRadius: imageRound ? imageWidth / 2 : radius };
     return (
@@ -41,6 +43,7 @@ export class ShareCardRow extends PureComponent<Props> {
         {showImage && (
           <View style={[styles.picture, corners, { width: imageWidth, height: imageHeight }]}>
             {!loading && <Image source={{ uri: image }} size={imageWidth} aspectRatio={aspectRatio} />}
+            {overlay}
           </View>
         )}
         <View style={styles.texts}>

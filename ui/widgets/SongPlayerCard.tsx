@@ -1,0 +1,65 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem';
+import { playThisSong } from '@/core/services/playThisSong';
+import { SHIP_GREY_CALM } from '@/core/util/colors';
+import { getTime } from '@/core/util/getTime';
+import { Icon } from '@/ui/kit/Icon';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { ShareCardRow } from './ShareCardRow';
+import { PlayingOverlay } from './song/PlayingOverlay';
+import { PlayProgress } from './song/PlayProgress';
+import { withPlayback } from './song/withPlayback';
+import type { PlaybackProps } from './song/withPlayback';
+
+interface Props {
+  data: SharedPortfolioItem;
+}
+
+class Card extends PureComponent<Props & PlaybackProps> {
+  _playThisSong = () => playThisSong(this.props.data, this.props.data.id);
+
+  _renderMeta = () => {
+    const { data, playback } = this.props;
+    if (playback.isPlaying) return <PlayProgress playback={playback} />;
+    const length = playback.durationMillis ? `  ∙  ${getTime(playback.durationMillis)}` : '';
+    return (
+      <View style={styles.meta}>
+        <Icon centered type="MaterialCommunityIcons" name="play" size="mini" color={SHIP_GREY_CALM} />
+        <Text numberOfLines={1} size="xmini" color={SHIP_GREY_CALM}>
+          {`  ${data.total_view}${length}`}
+        </Text>
+      </View>
+    );
+  };
+
+  render() {
+    const { data, playback } = this.props;
+    return (
+      <Touchable
+        isLarge
+        opacity={0.8}
+        accessibilityLabel={`${playback.isPlaying ? 'Jeda' : 'Putar'} ${data.title}`}
+        onPress={this._playThisSong}
+      >
+        <ShareCardRow
+          label="Play Song"
+          title={data.title}
+          image={data.additional_data.cover_image}
+          overlay={<PlayingOverlay playback={playback} />}
+          subtitle={() => this._renderMeta()}
+        />
+      </Touchable>
+    );
+  }
+}
+
+/** A song that somebody has shared and that the app plays itself. */
+export const SongPlayerCard = withPlayback(({ data }: Props) => data.id)(Card);
+
+const styles = StyleSheet.create({
+  meta: { flexDirection: 'row', alignItems: 'center' },
+});
