@@ -14,9 +14,9 @@ import { PALE_BLUE_TWO } from '@/core/util/colors';
 import { AppColumn } from '@/ui/kit/AppColumn';
 import { Empty } from '@/ui/kit/Empty';
 import { container } from '@/ui/kit/sharedStyles';
+import { splashPicture, SplashView } from '@/ui/widgets/SplashPicture';
 
 import { RootNavigator } from './RootNavigator';
-import { splashPicture, SplashView } from './SplashPicture';
 import { startPictures } from './startPictures';
 import { startProgram } from './startProgram';
 

@@ -6,8 +6,8 @@ import { afterInteractions } from '@/core/util/afterInteractions';
 import { WHITE } from '@/core/util/colors';
 import { WP162, WP4 } from '@/core/util/sizes';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { SplashPicture } from '@/ui/widgets/SplashPicture';
 
-import { SplashPicture } from './SplashPicture';
 import { startUpActions, StartUpScreen } from './StartUpScreen';
 
 /** The start-up after a sign-in: a card over the app, which shows again when it is done. */

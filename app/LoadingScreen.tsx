@@ -7,9 +7,9 @@ import type { AuthRoute } from '@/core/services/routeParams';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import type { Id } from '@/core/util/read';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { SplashView } from '@/ui/widgets/SplashPicture';
 
 import { exploreRoute } from './routes';
-import { SplashView } from './SplashPicture';
 import { startUpActions, StartUpScreen } from './StartUpScreen';
 
 /** A service for updates that doesn't answer may not keep the member waiting. */

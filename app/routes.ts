@@ -188,7 +188,7 @@ export const sharedRoutes = {
 } satisfies Record<SharedRoute, SharedRouteRow>;
 
 /** The first screen of the first tab; those of the other tabs stand in the table. */
-export const exploreRoute: Route = { load: unbuilt };
+export const exploreRoute: Route = { load: () => import('../features/explore/ExploreScreen') };
 
 /** The sign-in flow; its first route is where it opens. */
 export const authRoutes = {
@@ -206,7 +206,7 @@ export const authRoutes = {
   RegisterVerificationScreen: { load: unbuilt },
   RegisterVerifyEmailScreen: { load: unbuilt },
   MessageScreen: { load: () => import('../features/auth/MessageScreen') },
-  RegisterV3: { load: unbuilt },
+  RegisterV3: { load: () => import('../features/auth/register/RegisterV3') },
   ForgotPasswordScreen: { load: () => import('../features/auth/password/ForgotPasswordScreen') },
   RecoveryCodeScreen: { load: () => import('../features/auth/password/RecoveryCodeScreen') },
   ResetPasswordScreen: { load: () => import('../features/auth/password/ResetPasswordScreen') },

@@ -221,7 +221,7 @@ export interface AuthRouteParams {
   RegisterVerificationScreen: Unbuilt;
   RegisterVerifyEmailScreen: Unbuilt;
   MessageScreen: MessageParams;
-  RegisterV3: Unbuilt;
+  RegisterV3: undefined;
   ForgotPasswordScreen: undefined;
   RecoveryCodeScreen: undefined;
   ResetPasswordScreen: { forgotten_password_code: string };

@@ -62,7 +62,8 @@ export const registrationProgressMiddleware: Middleware<object, RootState, Dispa
       // Not waited for: the device's store keeps the order. A write that fails is made good by the next change.
       setRegistrationData(after).catch(() => undefined);
     }
-    if (after.behaviour.step !== before.behaviour.step) animateSteps(after.behaviour);
+    const isOpened = !before.behaviour.focused;
+    if (isOpened || after.behaviour.step !== before.behaviour.step) animateSteps(after.behaviour);
     if (after.behaviour.performHttp !== before.behaviour.performHttp) animateRequest(after.behaviour);
     return result;
   };

@@ -11,19 +11,28 @@ import { Text } from '@/ui/kit/Text';
 import { authStyles } from '@/ui/widgets/authStyles';
 
 interface AuthFieldProps
-  extends Pick<TextInputProps, 'autoComplete' | 'keyboardType' | 'placeholder' | 'onSubmitEditing' | 'returnKeyType'> {
+  extends Pick<
+    TextInputProps,
+    | 'autoCapitalize' | 'autoComplete' | 'autoFocus' | 'editable' | 'keyboardType' | 'maxLength' | 'onBlur' | 'onSubmitEditing'
+    | 'placeholder' | 'returnKeyType'
+  > {
   label: string;
   value: string;
-  onChangeText: (text: string) => void;
+  onChangeText?: (text: string) => void;
   /** Hides the text; an eye after it shows it. */
   isSecret?: boolean;
+  /** For an owner that keeps itself whether a hidden text is shown. */
+  shown?: readonly [isShown: boolean, setShown: (isShown: boolean) => void];
   /** What is wrong with the text, under the field. */
   error?: ReactNode;
+  /** The same, when nothing is wrong. */
+  note?: ReactNode;
 }
 
 /** A labelled field of the sign-in screens. */
-export function AuthField({ label, isSecret = false, error, ...field }: AuthFieldProps) {
-  const [isShown, setShown] = useState(!isSecret);
+export function AuthField({ label, isSecret = false, shown, error, note, onBlur, ...field }: AuthFieldProps) {
+  const own = useState(false);
+  const [isShown, setShown] = shown ?? own;
   const [isFocused, setFocused] = useState(false);
   return (
     <View style={authStyles.formGroup}>
@@ -32,14 +41,17 @@ export function AuthField({ label, isSecret = false, error, ...field }: AuthFiel
       </Text>
       <View>
         <TextInput
+          autoCapitalize="none"
           {...field}
           aria-label={label}
           placeholderTextColor={GREY_DISABLE}
-          autoCapitalize="none"
           autoCorrect={false}
-          secureTextEntry={!isShown}
+          secureTextEntry={isSecret && !isShown}
           onFocus={() => setFocused(true)}
-          onBlur={() => setFocused(false)}
+          onBlur={(event) => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
           style={[
             authStyles.input,
             isSecret && styles.secret,
@@ -53,9 +65,9 @@ export function AuthField({ label, isSecret = false, error, ...field }: AuthFiel
           </View>
         ) : null}
       </View>
-      {error ? (
+      {error || note ? (
         <View aria-live="polite" style={styles.error}>
-          {error}
+          {error || note}
         </View>
       ) : null}
     </View>

@@ -4,8 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { PickedPicture } from '@/core/platform/pictures';
 import { WP3 } from '@/core/util/sizes';
-import { MenuRow } from '@/ui/kit/MenuRow';
-import { OptionRow } from '@/ui/kit/OptionRow';
+import { MenuLine, MenuRow } from '@/ui/kit/MenuRow';
 import { Touchable } from '@/ui/kit/Touchable';
 
 import { PhotoSheet } from './photo/PhotoSheet';
@@ -35,19 +34,20 @@ export const PhotoOptionsSheet = ({
     onPicked={(picture) => onChange?.(picture)}
     renderRows={(choose, close) => (
       <>
-        <OptionRow label="Choose from Library" onPress={() => choose('library')} />
-        <OptionRow label="Take Photo" onPress={() => choose('camera')} />
+        <MenuRow title="Choose from Library" iconName="image-outline" onPress={() => choose('library')} />
+        <MenuRow title="Take Photo" iconName="camera-outline" onPress={() => choose('camera')} />
         {removable ? (
-          <OptionRow
-            label="Remove Current Photo"
+          <MenuRow
+            title="Remove Current Photo"
+            iconName="delete-outline"
             onPress={() => {
               close();
               onChange?.({});
             }}
           />
         ) : null}
-        <OptionRow type="separator" />
-        <MenuRow title="Tutup" titleSize="medium" iconName="close" onPress={close} />
+        <MenuLine />
+        <MenuRow title="Tutup" iconName="close" onPress={close} />
       </>
     )}
   >

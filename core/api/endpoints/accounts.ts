@@ -72,7 +72,7 @@ export const postRegisterV3SendVerificationEmail = post<VerificationMail>('v3/re
 
 interface ProfileSetup extends Asker {
   name: string;
-  id_city: Id;
+  id_city?: Id;
   referral_code?: string;
   profile_type?: string;
   /** Base64, or the address that a sign-in service gave. */
@@ -87,13 +87,17 @@ interface JobGroupChoice extends Asker {
 }
 export const postRegisterV3SelectJobGroup = post<JobGroupChoice>('v3/registration/select_job_group');
 
-export const postRegisterV3CreateCompanyJob = post<FirstJob & { profile_picture?: string }>(
-  'v3/registration/create_company_job',
-);
+interface Profession extends Asker {
+  job_title: string;
+  /** A solo player has none. */
+  company_name: string | null;
+  profile_picture: string | null;
+}
+export const postRegisterV3CreateCompanyJob = post<Profession>('v3/registration/create_company_job');
 
 interface GenreChoice extends Asker {
   interest_name: readonly string[];
-  profile_picture?: string;
+  profile_picture: string | null;
 }
 export const postRegisterV3SelectGenre = post<GenreChoice>('v3/registration/select_genre');
 

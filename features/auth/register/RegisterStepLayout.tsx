@@ -1,18 +1,41 @@
 import type { ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { connect } from 'react-redux';
 
+import type { RootState } from '@/core/store/rootReducer';
+import { NAVY_DARK } from '@/core/util/colors';
+import { WP2, WP4, WP8 } from '@/core/util/sizes';
+import { Divider } from '@/ui/kit/Divider';
+import { Text } from '@/ui/kit/Text';
 import { authStyles } from '@/ui/widgets/authStyles';
 
+import { RegisterAvatarPicker } from './RegisterAvatarPicker';
+
 interface Props {
+  /** The member's picture and name above the content. */
+  showAvatar?: boolean;
   noHorizontalPadding?: boolean;
   wrapperStyle?: StyleProp<ViewStyle>;
   onScrollViewRef?: (scrollView: ScrollView | null) => void;
   children: ReactNode;
 }
 
+const PROFILE = 3;
+
+/** On the profile page the name stands in the field where it is being typed. */
+const Name = connect(({ register: { behaviour, data } }: RootState) => ({
+  name: behaviour.step === PROFILE ? '' : data.name,
+}))(({ name }: { name: string | null }) =>
+  name ? (
+    <Text centered numberOfLines={2} weight={600} color={NAVY_DARK} style={styles.name}>
+      {name}
+    </Text>
+  ) : null,
+);
+
 /** One page of the sign-in and registration screens; its focused field stays clear of the keyboard. */
-export const RegisterStepLayout = ({ noHorizontalPadding = false, wrapperStyle, onScrollViewRef, children }: Props) => (
+export const RegisterStepLayout = ({ showAvatar, noHorizontalPadding = false, wrapperStyle, onScrollViewRef, children }: Props) => (
   <ScrollView
     ref={onScrollViewRef}
     automaticallyAdjustKeyboardInsets
@@ -20,8 +43,21 @@ export const RegisterStepLayout = ({ noHorizontalPadding = false, wrapperStyle, 
     keyboardShouldPersistTaps="handled"
     showsVerticalScrollIndicator={false}
     style={[authStyles.wrapper, wrapperStyle]}
-    contentContainerStyle={noHorizontalPadding ? authStyles.noHorizontalPadding : authStyles.horizontalPadding}
+    contentContainerStyle={[styles.content, noHorizontalPadding ? authStyles.noHorizontalPadding : authStyles.horizontalPadding]}
   >
+    {showAvatar ? (
+      <View style={styles.avatar}>
+        <RegisterAvatarPicker />
+        <Name />
+      </View>
+    ) : null}
+    {showAvatar ? <Divider /> : null}
     <View style={authStyles.wrapperInner}>{children}</View>
   </ScrollView>
 );
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: WP8 },
+  avatar: { paddingVertical: WP4 },
+  name: { marginTop: WP2 },
+});

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+
+import { GUN_METAL, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { WP3, WP4, WP6 } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/Icon';
+import { Image } from '@/ui/kit/Image';
+import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { PROFILE_TYPE_OPTIONS } from './profileTypes';
+import { RegisterStepLayout } from './RegisterStepLayout';
+import { StepTitle } from './StepTitle';
+
+export const ProfileTypeChoice = ({ onChoose }: { onChoose: (profileType: string) => void }) => (
+  <RegisterStepLayout noHorizontalPadding>
+    <View style={styles.page}>
+      <StepTitle title="Kategori profile" subtitle="Buat profile yang sesuai dengan kebutuhanmu" />
+      {PROFILE_TYPE_OPTIONS.map(({ key, header, subHeader, picture }) => (
+        <Touchable key={key} style={styles.card} onPress={() => onChoose(key)}>
+          <Image source={picture} size="medium" />
+          <View style={styles.texts}>
+            <Text size="mini" weight={500} color={GUN_METAL}>
+              {header}
+            </Text>
+            <Text size="xmini" color={SHIP_GREY_CALM}>
+              {subHeader}
+            </Text>
+          </View>
+          <Icon centered type="Entypo" name="chevron-right" size="large" color={SHIP_GREY_CALM} />
+        </Touchable>
+      ))}
+    </View>
+  </RegisterStepLayout>
+);
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: WP6 },
+  card: {
+    ...SHADOW_STYLE.shadowThin,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginBottom: WP3,
+    padding: WP4,
+    borderRadius: 5,
+    backgroundColor: WHITE,
+  },
+  texts: { flex: 1, marginHorizontal: WP4 },
+});

@@ -1,0 +1,47 @@
+import type { Outcome } from '@/core/api/envelope';
+import { GREEN_30, RED_GOOGLE } from '@/core/util/colors';
+import { Text } from '@/ui/kit/Text';
+
+import { AuthField } from '../AuthField';
+import { TickRow } from './TickRow';
+
+interface Props {
+  code: string;
+  /** How the question for this code ended; nothing while it is under way. */
+  outcome: Outcome | null;
+  dontHaveReferral: boolean;
+  editable: boolean;
+  onChangeCode: (code: string) => void;
+  onAskAgain: () => void;
+  onToggle: () => void;
+}
+
+/** The code of the member who invited this one, or the statement that there is none. */
+export const ReferralCode = ({ code, outcome, dontHaveReferral, editable, onChangeCode, onAskAgain, onToggle }: Props) => (
+  <>
+    {dontHaveReferral ? null : (
+      <AuthField
+        label="Kode Referral"
+        value={code}
+        onChangeText={onChangeCode}
+        placeholder="Tulis kode referral"
+        editable={editable}
+        note={
+          code && outcome === 'accepted' ? (
+            <Text size="tiny" color={GREEN_30}>
+              Your referral code is valid
+            </Text>
+          ) : null
+        }
+        error={
+          code && outcome && outcome !== 'accepted' ? (
+            <Text size="tiny" color={RED_GOOGLE} onPress={outcome === 'none' ? onAskAgain : undefined}>
+              {outcome === 'none' ? 'Coba lagi' : 'Your referral code was invalid'}
+            </Text>
+          ) : null
+        }
+      />
+    )}
+    <TickRow title="Tidak memiliki kode referral" checked={dontHaveReferral} onPress={onToggle} />
+  </>
+);

@@ -1,0 +1,51 @@
+import { connect } from 'react-redux';
+import { StyleSheet, View } from 'react-native';
+
+import type { PickedPicture } from '@/core/platform/pictures';
+import { registerDispatcher } from '@/core/store/register';
+import type { RootState } from '@/core/store/rootReducer';
+import { isTabletOrIpad } from '@/core/util/screenShape';
+import { WP15, WP25 } from '@/core/util/sizes';
+import { Image } from '@/ui/kit/Image';
+import { authStyles } from '@/ui/widgets/authStyles';
+import { PhotoOptionsSheet } from '@/ui/widgets/PhotoOptionsSheet';
+
+const PERSON = require('@/assets/icons/default_avatar.png');
+const GROUP = require('@/assets/icons/default_avatar_group.png');
+const CAMERA = require('@/assets/icons/ic_camera_clear_blue.png');
+
+const SIDE = (isTabletOrIpad() ? WP15 : WP25) - 3;
+
+interface Props {
+  profile_picture: string | null;
+  profile_type: string | null;
+  setData: typeof registerDispatcher.setData;
+}
+
+const Picker = ({ profile_picture, profile_type, setData }: Props) => {
+  const _change = ({ uri, base64 }: Partial<PickedPicture>) => {
+    if (uri && base64) setData({ profile_picture: `data:image/${uri.split('.').pop()};base64,${base64}` });
+  };
+  const standIn = profile_type === 'group' ? GROUP : PERSON;
+  return (
+    <PhotoOptionsSheet contentWrapperStyle={styles.trigger} onChange={_change}>
+      <View style={authStyles.avatarWrapper}>
+        <Image source={profile_picture ? { uri: profile_picture } : standIn} size={SIDE} imageStyle={styles.round} />
+        <Image source={CAMERA} size={CAMERA_SIDE} style={authStyles.cameraIcon} />
+      </View>
+    </PhotoOptionsSheet>
+  );
+};
+
+const CAMERA_SIDE = 28;
+
+const styles = StyleSheet.create({
+  trigger: { alignSelf: 'center', marginTop: 0, borderRadius: SIDE },
+  round: { borderRadius: SIDE / 2 },
+});
+
+/** The picture that the new member shows of themselves; a tap changes it. */
+export const RegisterAvatarPicker = connect(
+  ({ register: { data } }: RootState) => ({ profile_picture: data.profile_picture, profile_type: data.profile_type }),
+  { setData: registerDispatcher.setData },
+)(Picker);

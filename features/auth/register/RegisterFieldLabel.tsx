@@ -1,0 +1,33 @@
+import { PALE_LIGHT_BLUE_TWO, SHIP_GREY } from '@/core/util/colors';
+import { WP1 } from '@/core/util/sizes';
+import type { FontSize } from '@/core/util/sizes';
+import { Text } from '@/ui/kit/Text';
+
+interface Props {
+  /** The texts of a list stand in one line. */
+  title: string | readonly string[];
+  size?: FontSize;
+  titleWeight?: number;
+  titleColor?: string;
+  /** Follows the title on its line. */
+  subtitle?: string;
+  subtitleWeight?: number;
+  subtitlecolor?: string;
+  marginBottom?: number;
+  lineHeight?: number;
+}
+
+/** A heading or a label on a page of the registration. */
+export const RegisterFieldLabel = ({
+  title, size = 'xmini', titleWeight = 400, titleColor = SHIP_GREY, subtitle, subtitleWeight = 300,
+  subtitlecolor = PALE_LIGHT_BLUE_TWO, marginBottom = WP1, lineHeight,
+}: Props) => (
+  <Text size={size} weight={titleWeight} color={titleColor} lineHeight={lineHeight} style={{ marginBottom }}>
+    {typeof title === 'string' ? title : title.join(', ')}
+    {subtitle ? (
+      <Text size={size} weight={subtitleWeight} color={subtitlecolor} lineHeight={lineHeight}>
+        {` ${subtitle}`}
+      </Text>
+    ) : null}
+  </Text>
+);

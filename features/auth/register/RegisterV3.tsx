@@ -1,0 +1,202 @@
+import { Component } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { ask } from '@/core/api/ask';
+import { getProfileDetail } from '@/core/api/endpoints/members';
+import { isAccepted } from '@/core/api/envelope';
+import { alert } from '@/core/platform/alert';
+import { onBackButton } from '@/core/platform/backButton';
+import { ErrorReporter } from '@/core/services/errorReporter';
+import { KEY_REGISTRATION_DATA } from '@/core/storage/keys';
+import { removeLocalStorage } from '@/core/storage/localStorage';
+import { registerDispatcher } from '@/core/store/register';
+import type { RegisterBehaviour } from '@/core/store/register';
+import type { RootState } from '@/core/store/rootReducer';
+import { appStore } from '@/core/store/store';
+import { PALE_WHITE } from '@/core/util/colors';
+import type { Id } from '@/core/util/read';
+import { STANDARD_ALERT } from '@/core/util/standardAlert';
+import { Container } from '@/ui/kit/Container';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { HeaderNormal } from '@/ui/kit/HeaderNormal';
+import type { EnhancedScreenProps, ScreenNavigation } from '@/ui/kit/screenProps';
+import { authStyles } from '@/ui/widgets/authStyles';
+import { SplashView } from '@/ui/widgets/SplashPicture';
+
+import { finishSignIn } from '../finishSignIn';
+import { KeyboardReport } from '../KeyboardReport';
+import { RegisterV3Category } from './RegisterV3Category';
+import { RegisterV3CreateAccount } from './RegisterV3CreateAccount';
+import { RegisterV3Interest } from './RegisterV3Interest';
+import { RegisterV3Profession } from './RegisterV3Profession';
+import { RegisterV3Profile } from './RegisterV3Profile';
+import { RegisterV3VerifyEmail } from './RegisterV3VerifyEmail';
+import { RegisterV3Welcome } from './RegisterV3Welcome';
+import { StepPager } from './StepPager';
+import { hasProfession, STEP, stepBefore, titleOf } from './steps';
+
+const PAGES = [
+  RegisterV3CreateAccount, RegisterV3VerifyEmail, RegisterV3Profile, RegisterV3Category, RegisterV3Profession,
+  RegisterV3Interest, RegisterV3Welcome,
+];
+const POLL = 7500;
+const SPLASH = 1000;
+
+type Actions = typeof registerDispatcher;
+
+interface Props
+  extends EnhancedScreenProps,
+    Pick<RegisterBehaviour, 'step' | 'progress' | 'httpProgress' | 'httpVisibility'>,
+    Pick<Actions, 'setFocus' | 'setPerformHttp' | 'setStep' | 'setData' | 'resetData'> {
+  navigation: ScreenNavigation;
+  id_user: Id | null;
+  profile_type: string | null;
+}
+
+interface State {
+  isFinishing: boolean;
+}
+
+/** A guest becomes a member: seven pages that write into the store, and move on by setting its step. */
+class RegisterV3 extends Component<Props, State> {
+  state: State = { isFinishing: false };
+
+  private stopBackButton?: () => void;
+  private poll?: ReturnType<typeof setInterval>;
+  private isGone = false;
+
+  componentDidMount() {
+    this.isGone = false;
+    const { navigation, step, setFocus, setPerformHttp, setStep } = this.props;
+    // The pages have a way back of their own.
+    navigation.setOptions({ gestureEnabled: false });
+    this.stopBackButton = onBackButton(this.handleBackButton);
+    this.poll = setInterval(this._askWhetherVerified, POLL);
+    // A request that a restart cut off isn't under way any more.
+    setPerformHttp(false);
+    setStep(Math.max(step, STEP.account));
+    setFocus(true);
+    this._settle();
+  }
+
+  componentDidUpdate({ step, profile_type }: Props) {
+    if (step !== this.props.step || profile_type !== this.props.profile_type) this._settle();
+  }
+
+  componentWillUnmount() {
+    this.isGone = true;
+    this.stopBackButton?.();
+    clearInterval(this.poll);
+    this.props.setFocus(false);
+  }
+
+  _settle() {
+    const { data: { id_user, profile_type }, behaviour: { step } } = appStore.getState().register;
+    const { setStep, navigateBack } = this.props;
+    if (this.state.isFinishing) return;
+    if (step < STEP.account) navigateBack();
+    else if (step > STEP.verification && !id_user) setStep(STEP.account);
+    else if (step === STEP.profession && !hasProfession(profile_type)) setStep(STEP.category);
+    else if (step > STEP.welcome) this.setState({ isFinishing: true }, this._finish);
+  }
+
+  _askWhetherVerified = async () => {
+    const { id_user, step, setStep } = this.props;
+    if (step !== STEP.verification || !id_user) return;
+    const answer = await ask(getProfileDetail, { id_user });
+    const isStillAsked = !this.isGone && this.props.step === STEP.verification && this.props.id_user === id_user;
+    if (isStillAsked && isAccepted(answer) && answer.result.email_status === 'verified') setStep(STEP.profile);
+  };
+
+  /** Always true: the phone's own way back would leave the pages. */
+  handleBackButton = (): boolean => {
+    const { step, profile_type, navigateBack, setStep, setData, resetData } = this.props;
+    if (step <= STEP.account) {
+      navigateBack();
+    } else if (step === STEP.verification || (step === STEP.profile && !profile_type)) {
+      resetData();
+      // Or the next start of the app would go on with it.
+      removeLocalStorage([KEY_REGISTRATION_DATA]).catch(ErrorReporter.notify);
+    } else if (step === STEP.profile) {
+      setData({ profile_type: null });
+    } else if (step < STEP.welcome) {
+      setStep(stepBefore(step, profile_type));
+    }
+    return true;
+  };
+
+  _finish = async () => {
+    const { id_user, navigateTo, setFocus, setStep } = this.props;
+    const splash = new Promise((resolve) => setTimeout(resolve, SPLASH));
+    const [answer] = await Promise.all([id_user ? ask(getProfileDetail, { id_user }) : undefined, splash]);
+    if (answer && isAccepted(answer) && answer.result.id_user) {
+      // Nothing of the registration may be written once the phone is emptied.
+      setFocus(false);
+      await finishSignIn(answer.result, navigateTo);
+      // The step goes with the registration, unless the phone couldn't be emptied.
+      if (appStore.getState().register.behaviour.step === 0) return;
+      setFocus(true);
+    } else {
+      const _again = () => setStep(STEP.finish);
+      alert(STANDARD_ALERT.title, answer?.message || STANDARD_ALERT.text, [{ text: 'Tutup' }, { text: 'Coba lagi', onPress: _again }]);
+    }
+    setStep(STEP.welcome);
+    this.setState({ isFinishing: false });
+  };
+
+  render() {
+    const { step, profile_type, progress, httpProgress, httpVisibility } = this.props;
+    if (this.state.isFinishing) {
+      return (
+        <Container noStatusBarPadding>
+          <SplashView />
+        </Container>
+      );
+    }
+    return (
+      <Container
+        colors={[PALE_WHITE, PALE_WHITE]}
+        renderHeader={() => (
+          <HeaderNormal
+            centered
+            shadow
+            text={titleOf(step, profile_type)}
+            textSize="slight"
+            wrapperStyle={authStyles.headerNormal}
+            // As high without the way back as with it.
+            iconLeft={step === STEP.welcome ? '' : undefined}
+            withExtraPadding={step === STEP.welcome}
+            iconLeftOnPress={this.handleBackButton}
+          />
+        )}
+      >
+        <KeyboardReport />
+        <View style={styles.steps}>
+          <Animated.View style={[authStyles.progressInner, { width: progress }]} />
+        </View>
+        <StepPager pages={PAGES} page={Math.min(Math.max(step, STEP.account), STEP.welcome)} />
+        <Animated.View style={[styles.request, { width: httpProgress, opacity: httpVisibility }]} />
+      </Container>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  steps: { ...StyleSheet.flatten(authStyles.progressWrapper), zIndex: 2 },
+  request: { ...StyleSheet.flatten(authStyles.httpProgress), position: 'absolute', bottom: 0, left: 0 },
+});
+
+const { setFocus, setPerformHttp, setStep, setData, resetData } = registerDispatcher;
+
+export default connect(
+  ({ register: { behaviour, data } }: RootState) => ({
+    step: behaviour.step,
+    progress: behaviour.progress,
+    httpProgress: behaviour.httpProgress,
+    httpVisibility: behaviour.httpVisibility,
+    id_user: data.id_user,
+    profile_type: data.profile_type,
+  }),
+  { setFocus, setPerformHttp, setStep, setData, resetData },
+)(_enhancedNavigation(RegisterV3));

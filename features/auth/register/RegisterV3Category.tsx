@@ -1,0 +1,212 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ScrollView } from 'react-native';
+import { connect } from 'react-redux';
+
+import { ask } from '@/core/api/ask';
+import { postRegisterV3SelectJobGroup } from '@/core/api/endpoints/accounts';
+import { getJobGroup } from '@/core/api/endpoints/pickLists';
+import { isAccepted } from '@/core/api/envelope';
+import { registerDispatcher } from '@/core/store/register';
+import type { RootState } from '@/core/store/rootReducer';
+import { PALE_BLUE, PALE_WHITE } from '@/core/util/colors';
+import { readFields, readList, readNumber, readText } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
+import { WP2, WP25, WP4, WP40, WP8 } from '@/core/util/sizes';
+import { LoadFailed } from '@/ui/kit/LoadFailed';
+import { Skeleton } from '@/ui/kit/Skeleton';
+
+import { AuthField } from '../AuthField';
+import { CategoryTile } from './CategoryTile';
+import { chooseCategory } from './chooseCategory';
+import { RegisterStepLayout } from './RegisterStepLayout';
+import { sendStep } from './sendStep';
+import { StepButtons } from './StepButtons';
+import { hasProfession, STEP } from './steps';
+import { StepTitle } from './StepTitle';
+
+interface JobGroupOption {
+  id_job_group: number;
+  job_group_name: string;
+  /** Address of its picture. */
+  icon: string;
+}
+
+interface Props {
+  isInFront: boolean;
+  performHttp: boolean;
+  id_user: Id | null;
+  profile_type: string | null;
+  job_group_name: readonly string[] | null;
+  other_job_group_name: string | undefined;
+  setData: typeof registerDispatcher.setData;
+  setStep: typeof registerDispatcher.setStep;
+}
+
+interface State {
+  /** Nothing until the list is there. */
+  options: readonly JobGroupOption[] | null;
+  hasFailed: boolean;
+  otherSelected: boolean;
+}
+
+const PERSON = {
+  title: 'Pilih kategori yang sesuai denganmu',
+  subtitle: 'Pilih 2 kategori untuk memulai',
+  /** The tile that asks for a text. */
+  idOther: 15,
+  needed: 2,
+};
+const GROUP = {
+  title: 'Kategori Group/Band/Organisasi',
+  subtitle: 'Pilih salah satu kategori untuk memulai',
+  idOther: 16,
+  needed: 1,
+};
+const OTHER = 'Tuliskan kategori lainnya';
+
+const readOption = (value: unknown): JobGroupOption => {
+  const { id_job_group, job_group_name, icon } = readFields(value);
+  return { id_job_group: readNumber(id_job_group), job_group_name: readText(job_group_name), icon: readText(icon) };
+};
+
+class Category extends PureComponent<Props, State> {
+  state: State = { options: null, hasFailed: false, otherSelected: Boolean(this.props.other_job_group_name) };
+
+  private scrollView: ScrollView | null = null;
+
+  componentDidMount() {
+    if (this.props.isInFront) void this._load();
+  }
+
+  componentDidUpdate({ isInFront, profile_type }: Props, { otherSelected }: State) {
+    if (this.props.profile_type !== profile_type) this.setState({ options: null });
+    if (this.props.isInFront && !isInFront) void this._load();
+    // Its field comes below the tiles.
+    if (this.state.otherSelected && !otherSelected) requestAnimationFrame(() => this.scrollView?.scrollToEnd());
+  }
+
+  _setting = () => (this.props.profile_type === 'group' ? GROUP : PERSON);
+
+  _load = async () => {
+    const { profile_type, setData } = this.props;
+    this.setState({ hasFailed: false });
+    const answer = await ask(getJobGroup, { profile_type: profile_type === 'group' ? 'group' : 'personal' });
+    if (profile_type !== this.props.profile_type) return;
+    if (!isAccepted(answer)) {
+      this.setState({ hasFailed: true });
+      return;
+    }
+    const options = readList(answer.result, readOption);
+    this.setState({ options });
+    // What was chosen for another kind of profile may not be among them.
+    const chosen = this.props.job_group_name ?? [];
+    const offered = chosen.filter((name) => options.some(({ job_group_name }) => job_group_name === name));
+    if (offered.length < chosen.length) setData({ job_group_name: offered });
+  };
+
+  onSelectCategory = ({ id_job_group, job_group_name }: JobGroupOption) => {
+    const { otherSelected } = this.state;
+    const isOther = id_job_group === this._setting().idOther;
+    const before = { names: this.props.job_group_name ?? [], hasOther: otherSelected };
+    const { names, hasOther } = chooseCategory(before, isOther ? null : job_group_name);
+    this.setState({ otherSelected: hasOther });
+    this.props.setData({ job_group_name: names, ...(hasOther ? {} : { other_job_group_name: '' }) });
+  };
+
+  _changeOther = (other_job_group_name: string) => this.props.setData({ other_job_group_name });
+
+  constructJob(): readonly string[] {
+    const other = this.state.otherSelected ? this.props.other_job_group_name?.trim() : '';
+    return [...(this.props.job_group_name ?? []), ...(other ? [other] : [])];
+  }
+
+  onSubmit = async () => {
+    const { id_user, profile_type, setStep } = this.props;
+    const accepted = await sendStep(postRegisterV3SelectJobGroup, {
+      id_user: id_user ?? undefined,
+      profile_type: profile_type ?? undefined,
+      job_group_name: this.constructJob(),
+    });
+    if (accepted) setStep(hasProfession(profile_type) ? STEP.profession : STEP.interest);
+  };
+
+  _renderTiles() {
+    const { options, hasFailed, otherSelected } = this.state;
+    if (hasFailed && !options) return <LoadFailed onRetry={() => void this._load()} />;
+    if (!options) return <Skeleton layout={WAITING} containerStyle={styles.tiles} />;
+    const chosen = this.props.job_group_name ?? [];
+    return options.map((option) => (
+      <CategoryTile
+        key={option.id_job_group}
+        name={option.job_group_name}
+        icon={option.icon}
+        isSelected={option.id_job_group === this._setting().idOther ? otherSelected : chosen.includes(option.job_group_name)}
+        onPress={() => this.onSelectCategory(option)}
+      />
+    ));
+  }
+
+  render() {
+    const { performHttp, other_job_group_name = '' } = this.props;
+    const { options, otherSelected } = this.state;
+    const { title, subtitle, needed } = this._setting();
+    return (
+      <>
+        <RegisterStepLayout
+          onScrollViewRef={(scrollView) => {
+            this.scrollView = scrollView;
+          }}
+        >
+          <StepTitle title={title} subtitle={subtitle} />
+          <View style={styles.tiles}>{this._renderTiles()}</View>
+          {otherSelected && options ? (
+            <AuthField
+              autoFocus
+              label={OTHER}
+              value={other_job_group_name}
+              onChangeText={this._changeOther}
+              placeholder={OTHER}
+              autoCapitalize="words"
+              editable={!performHttp}
+            />
+          ) : null}
+        </RegisterStepLayout>
+        <View style={styles.footer}>
+          <StepButtons
+            canSkip
+            page={STEP.category}
+            text="Pilih Kategori"
+            isComplete={this.constructJob().length >= needed}
+            onPress={() => void this.onSubmit()}
+          />
+        </View>
+      </>
+    );
+  }
+}
+
+const WAITING = Array.from({ length: 6 }, () => ({ width: WP40, height: WP25, marginBottom: WP4, borderRadius: 10 }) as const);
+
+const styles = StyleSheet.create({
+  tiles: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  footer: {
+    paddingHorizontal: WP8,
+    paddingBottom: WP2,
+    borderTopWidth: 1,
+    borderTopColor: PALE_BLUE,
+    backgroundColor: PALE_WHITE,
+  },
+});
+
+export const RegisterV3Category = connect(
+  ({ register: { behaviour, data } }: RootState) => ({
+    isInFront: behaviour.step === STEP.category,
+    performHttp: behaviour.performHttp,
+    id_user: data.id_user,
+    profile_type: data.profile_type,
+    job_group_name: data.job_group_name,
+    other_job_group_name: data.other_job_group_name,
+  }),
+  { setData: registerDispatcher.setData, setStep: registerDispatcher.setStep },
+)(Category);

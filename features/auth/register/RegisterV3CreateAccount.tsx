@@ -1,0 +1,193 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { ask } from '@/core/api/ask';
+import { postCheckEmail, postRegisterV3 } from '@/core/api/endpoints/accounts';
+import { outcomeOf } from '@/core/api/envelope';
+import { registerDispatcher } from '@/core/store/register';
+import type { RootState } from '@/core/store/rootReducer';
+import { alertMessage } from '@/core/util/alertMessage';
+import { isEmailValid } from '@/core/util/checks';
+import { readFields, readId } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
+import { ActionPopup } from '@/ui/kit/ActionPopup';
+
+import { AuthField } from '../AuthField';
+import { FieldError } from './FieldError';
+import { RegisterStepLayout } from './RegisterStepLayout';
+import { sendStep } from './sendStep';
+import { StepButtons } from './StepButtons';
+import { STEP } from './steps';
+import { StepTitle } from './StepTitle';
+
+interface Props {
+  isInFront: boolean;
+  email: string;
+  password: string;
+  id_user: Id | null;
+  showPassword: boolean;
+  performHttp: boolean;
+  setData: typeof registerDispatcher.setData;
+  setStep: typeof registerDispatcher.setStep;
+  setPasswordVisibility: typeof registerDispatcher.setPasswordVisibility;
+}
+
+interface State {
+  /** "Buat Akun" was pressed: the member is asked to confirm as soon as the address is known to be free. */
+  modalVisible: boolean;
+  emailError: string | null;
+  passwordError: string | null;
+  /** The last address that was found free. */
+  freeEmail: string | null;
+}
+
+const SHORTEST_PASSWORD = 6;
+const PAUSE = 750;
+const TAKEN = 'Email telah digunakan. Gunakan email lainnya';
+const FRESH: State = { modalVisible: false, emailError: null, passwordError: null, freeEmail: null };
+
+class CreateAccount extends PureComponent<Props, State> {
+  state: State = FRESH;
+
+  private pause?: ReturnType<typeof setTimeout>;
+
+  componentDidUpdate({ isInFront }: Props) {
+    if (isInFront && !this.props.isInFront) this.setState(FRESH);
+  }
+
+  componentWillUnmount() {
+    clearTimeout(this.pause);
+  }
+
+  _changeEmail = (text: string) => {
+    // Keyboards that complete an address put a blank after it.
+    const email = text.trim();
+    this.setState({ emailError: null, modalVisible: false });
+    this.props.setData({ email });
+    clearTimeout(this.pause);
+    if (isEmailValid(email)) this.pause = setTimeout(() => void this.checkEmail(), PAUSE);
+  };
+
+  _changePassword = (password: string) => {
+    const isShort = password !== '' && password.length < SHORTEST_PASSWORD;
+    this.setState({ passwordError: isShort ? 'Password minimal 6 karakter' : null });
+    this.props.setData({ password });
+  };
+
+  checkEmail = async () => {
+    const { email } = this.props;
+    clearTimeout(this.pause);
+    if (!email || email === this.state.freeEmail) return;
+    if (!isEmailValid(email)) {
+      this.setState({ emailError: 'Email belum sesuai, mohon periksa kembali.', modalVisible: false });
+      return;
+    }
+    const answer = await ask(postCheckEmail, { email });
+    if (email !== this.props.email || !this.props.isInFront) return;
+    if (answer.status === 'success') {
+      this.setState({ emailError: TAKEN, modalVisible: false });
+    } else if (outcomeOf(answer) !== 'none') {
+      this.setState({ emailError: null, freeEmail: email });
+    } else if (this.state.modalVisible) {
+      this.setState({ modalVisible: false });
+      alertMessage();
+    }
+  };
+
+  onSubmit = () => {
+    this.setState({ modalVisible: true });
+    void this.checkEmail();
+  };
+
+  _cancel = () => this.setState({ modalVisible: false });
+
+  _create = async () => {
+    const { email, password, id_user, setData, setStep } = this.props;
+    this.setState({ modalVisible: false });
+    const known = id_user ? { id_user } : {};
+    const answer = await sendStep(postRegisterV3, { email, password, ...known }, this._explain);
+    if (!answer) return;
+    const created = readId(readFields(answer.result).id_user);
+    if (!created) {
+      alertMessage(null, answer.message);
+      return;
+    }
+    setData({ id_user: created });
+    setStep(STEP.verification);
+  };
+
+  _explain = (message: string): boolean => {
+    if (/already/i.test(message)) {
+      this.setState({ emailError: 'Your email address has been used', freeEmail: null });
+    } else if (/character/i.test(message)) {
+      this.setState({ passwordError: 'Password must be at least 6 characters long' });
+    } else {
+      return false;
+    }
+    return true;
+  };
+
+  render() {
+    const { email, password, showPassword, performHttp, setPasswordVisibility } = this.props;
+    const { modalVisible, emailError, passwordError, freeEmail } = this.state;
+    return (
+      <RegisterStepLayout>
+        <StepTitle title="Buat akun" subtitle="Buat akunmu dan mulai berkolaborasi" />
+        <View style={performHttp && styles.waiting}>
+          <AuthField
+            label="Email"
+            value={email}
+            onChangeText={this._changeEmail}
+            onBlur={() => void this.checkEmail()}
+            placeholder="Tuliskan email"
+            keyboardType="email-address"
+            autoComplete="email"
+            editable={!performHttp}
+            error={emailError && email ? <FieldError>{emailError}</FieldError> : null}
+          />
+          <AuthField
+            isSecret
+            shown={[showPassword, setPasswordVisibility]}
+            label="Password"
+            value={password}
+            onChangeText={this._changePassword}
+            placeholder="Tuliskan password"
+            autoComplete="new-password"
+            editable={!performHttp}
+            error={passwordError && password ? <FieldError>{passwordError}</FieldError> : null}
+          />
+        </View>
+        <StepButtons
+          page={STEP.account}
+          text="Buat Akun"
+          isComplete={email !== '' && password !== '' && !emailError && !passwordError}
+          onPress={this.onSubmit}
+        />
+        <ActionPopup
+          visible={modalVisible && !emailError && freeEmail === email}
+          title={`Lanjutkan buat akun dengan ${email}`}
+          subtitle="Belum ada akun yang menggunakan email ini"
+          primary={{ text: 'Ya, Lanjutkan', onPress: () => void this._create() }}
+          secondary={{ text: 'Batalkan', onPress: this._cancel }}
+        />
+      </RegisterStepLayout>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ waiting: { opacity: 0.6 } });
+
+const { setData, setStep, setPasswordVisibility } = registerDispatcher;
+
+export const RegisterV3CreateAccount = connect(
+  ({ register: { behaviour, data } }: RootState) => ({
+    isInFront: behaviour.step === STEP.account,
+    showPassword: behaviour.showPassword,
+    performHttp: behaviour.performHttp,
+    email: data.email ?? '',
+    password: data.password ?? '',
+    id_user: data.id_user,
+  }),
+  { setData, setStep, setPasswordVisibility },
+)(CreateAccount);

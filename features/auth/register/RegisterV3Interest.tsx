@@ -1,0 +1,141 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { postRegisterV3SelectGenre } from '@/core/api/endpoints/accounts';
+import { getGenreInterest } from '@/core/api/endpoints/pickLists';
+import { registerDispatcher } from '@/core/store/register';
+import type { RootState } from '@/core/store/rootReducer';
+import { stringBase64ToContent } from '@/core/util/base64';
+import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
+import type { Id } from '@/core/util/read';
+import { WP2, WP4 } from '@/core/util/sizes';
+import { Touchable } from '@/ui/kit/Touchable';
+import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
+import { SelectModalV3 } from '@/ui/widgets/SelectModalV3';
+
+import { IconTitleButton } from './IconTitleButton';
+import { PickField } from './PickField';
+import { RegisterFieldLabel } from './RegisterFieldLabel';
+import { RegisterStepLayout } from './RegisterStepLayout';
+import { sendStep } from './sendStep';
+import { StepButtons } from './StepButtons';
+import { STEP } from './steps';
+
+interface Props {
+  performHttp: boolean;
+  id_user: Id | null;
+  isGroup: boolean;
+  job_group_name: readonly string[] | null;
+  interest_name: readonly string[];
+  profile_picture: string | null;
+  setData: typeof registerDispatcher.setData;
+  setStep: typeof registerDispatcher.setStep;
+}
+
+const MOST = 3;
+
+class Interest extends PureComponent<Props> {
+  /** Adds an interest while there is room, or takes a chosen one away. */
+  onSelected = (interest: string) => {
+    const { interest_name, setData } = this.props;
+    if (interest_name.includes(interest)) setData({ interest_name: interest_name.filter((name) => name !== interest) });
+    else if (interest_name.length < MOST) setData({ interest_name: [...interest_name, interest] });
+  };
+
+  _removeAt = (index = -1) => {
+    const removed = this.props.interest_name[index];
+    if (removed !== undefined) this.onSelected(removed);
+  };
+
+  onSubmit = async () => {
+    const { id_user, interest_name, profile_picture, setStep } = this.props;
+    const accepted = await sendStep(postRegisterV3SelectGenre, {
+      id_user: id_user ?? undefined,
+      interest_name,
+      profile_picture: profile_picture ? stringBase64ToContent(profile_picture) : null,
+    });
+    if (accepted) setStep(STEP.welcome);
+  };
+
+  _renderCategories() {
+    const { job_group_name, performHttp, setStep } = this.props;
+    return (
+      <Touchable
+        opacity={0.8}
+        disabled={performHttp}
+        style={performHttp && styles.waiting}
+        onPress={() => setStep(STEP.category)}
+      >
+        <PickField label="Kategori" value={(job_group_name ?? []).join(', ')} />
+      </Touchable>
+    );
+  }
+
+  render() {
+    const { isGroup, interest_name, performHttp } = this.props;
+    return (
+      <RegisterStepLayout showAvatar>
+        <RegisterFieldLabel
+          title={isGroup ? 'BASIC INFORMATIONS' : 'INTEREST'}
+          titleWeight={600}
+          titleColor={GUN_METAL}
+          marginBottom={WP4}
+        />
+        {isGroup ? this._renderCategories() : null}
+        <RegisterFieldLabel
+          title="Interest:"
+          subtitle="contoh: Startup, Marketing, Music, Rock"
+          subtitlecolor={SHIP_GREY}
+          marginBottom={WP2}
+        />
+        <View style={styles.chips}>
+          {interest_name.map((name) => (
+            <PickerChip key={name} isRemovable title={name} onPress={() => this.onSelected(name)} />
+          ))}
+        </View>
+        <SelectModalV3
+          showSelection
+          refreshOnSelect
+          createNew={false}
+          header="Interest"
+          placeholder="Cari Interest"
+          suggestion={getGenreInterest}
+          suggestionKey="interest_name"
+          suggestionPathResult="interest_name"
+          selected={interest_name}
+          selection={interest_name}
+          selectionWording="Interest Terpilih"
+          disabled={performHttp || interest_name.length >= MOST}
+          onChange={this.onSelected}
+          onRemoveSelection={this._removeAt}
+          triggerComponent={<IconTitleButton iconName="plus" title="Tambahkan Interest" />}
+        />
+        <StepButtons
+          canSkip
+          page={STEP.interest}
+          text="Pilih Interest"
+          isComplete={interest_name.length > 0}
+          onPress={() => void this.onSubmit()}
+        />
+      </RegisterStepLayout>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  waiting: { opacity: 0.6 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap' },
+});
+
+export const RegisterV3Interest = connect(
+  ({ register: { behaviour, data } }: RootState) => ({
+    performHttp: behaviour.performHttp,
+    id_user: data.id_user,
+    isGroup: data.profile_type === 'group',
+    job_group_name: data.job_group_name,
+    interest_name: data.interest_name,
+    profile_picture: data.profile_picture,
+  }),
+  { setData: registerDispatcher.setData, setStep: registerDispatcher.setStep },
+)(Interest);

@@ -1,0 +1,149 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { postRegisterV3CreateCompanyJob } from '@/core/api/endpoints/accounts';
+import { getCompany, getJob } from '@/core/api/endpoints/pickLists';
+import { registerDispatcher } from '@/core/store/register';
+import type { RootState } from '@/core/store/rootReducer';
+import { stringBase64ToContent } from '@/core/util/base64';
+import { GUN_METAL } from '@/core/util/colors';
+import type { Id } from '@/core/util/read';
+import { WP4 } from '@/core/util/sizes';
+import { titleCase } from '@/core/util/titleCase';
+import { SelectModalV3 } from '@/ui/widgets/SelectModalV3';
+
+import { PickField } from './PickField';
+import { RegisterFieldLabel } from './RegisterFieldLabel';
+import { RegisterStepLayout } from './RegisterStepLayout';
+import { sendStep } from './sendStep';
+import { StepButtons } from './StepButtons';
+import { STEP } from './steps';
+import { TickRow } from './TickRow';
+
+const QUICK_SEARCH = [
+  'Gitaris', 'Vocalist', 'Bassist', 'Varirav', 'Keyboardist', 'Music Producer', 'Song Writter', 'Videographer',
+];
+
+interface Props {
+  performHttp: boolean;
+  id_user: Id | null;
+  job_title: string;
+  company_name: string;
+  profile_picture: string | null;
+  setData: typeof registerDispatcher.setData;
+  setStep: typeof registerDispatcher.setStep;
+}
+
+/** What a member does, and with whom. */
+class Profession extends PureComponent<Props, { isSolo: boolean }> {
+  state = { isSolo: false };
+
+  _onChangeProfession = (job_title = '') => this.props.setData({ job_title });
+
+  _changeCompany = (company_name: string) => this.props.setData({ company_name });
+
+  _toggleSolo = () => {
+    this.setState(({ isSolo }) => ({ isSolo: !isSolo }));
+    this.props.setData({ company_name: null });
+  };
+
+  onSubmit = async () => {
+    const { id_user, job_title, company_name, profile_picture, setStep } = this.props;
+    const accepted = await sendStep(postRegisterV3CreateCompanyJob, {
+      id_user: id_user ?? undefined,
+      job_title,
+      company_name: this.state.isSolo ? null : company_name,
+      profile_picture: profile_picture ? stringBase64ToContent(profile_picture) : null,
+    });
+    if (accepted) setStep(STEP.interest);
+  };
+
+  _renderProfession() {
+    const { job_title, performHttp } = this.props;
+    return (
+      <SelectModalV3
+        showSelection
+        refreshOnSelect
+        header="Profesi/Role"
+        placeholder="Coba cari Profesi"
+        suggestion={getJob}
+        suggestionKey="job_title"
+        suggestionPathResult="job_title"
+        reformatFromApi={titleCase}
+        quickSearchTitle="Saran Pencarian Profesi"
+        quickSearchList={QUICK_SEARCH}
+        selection={job_title}
+        disabled={performHttp}
+        onChange={this._onChangeProfession}
+        onRemoveSelection={() => this._onChangeProfession()}
+        triggerComponent={
+          <PickField
+            label="Profesi"
+            value={job_title}
+            placeholder="Tuliskan posisimu di group itu. Contoh: Vocalist"
+          />
+        }
+      />
+    );
+  }
+
+  _renderCompany() {
+    const { company_name, performHttp } = this.props;
+    return (
+      <SelectModalV3
+        refreshOnSelect
+        header="Bisnis / Band / Group"
+        placeholder="Coba cari Bisnis / Band / Group"
+        suggestion={getCompany}
+        suggestionKey="company_name"
+        suggestionPathResult="company_name"
+        selected={company_name}
+        disabled={performHttp}
+        onChange={this._changeCompany}
+        triggerComponent={
+          <PickField
+            label="Nama Bisnis / Band / Group"
+            value={company_name}
+            placeholder="Tuliskan Nama Bisnis, Band atau Groupmu. Contoh: Velumo"
+          />
+        }
+      />
+    );
+  }
+
+  render() {
+    const { job_title, company_name, performHttp } = this.props;
+    const { isSolo } = this.state;
+    return (
+      <RegisterStepLayout showAvatar>
+        <RegisterFieldLabel title="PROFESSION INFORMATIONS" titleWeight={600} titleColor={GUN_METAL} marginBottom={WP4} />
+        <View style={performHttp && styles.waiting}>
+          {this._renderProfession()}
+          {isSolo ? null : this._renderCompany()}
+        </View>
+        <TickRow title="Saya pemain Solo (Solo Performance)" checked={isSolo} onPress={this._toggleSolo} />
+        <StepButtons
+          canSkip
+          page={STEP.profession}
+          text="Pilih Profesi"
+          isComplete={job_title !== '' && (isSolo || company_name !== '')}
+          onPress={() => void this.onSubmit()}
+        />
+      </RegisterStepLayout>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ waiting: { opacity: 0.6 } });
+
+export const RegisterV3Profession = connect(
+  ({ register: { behaviour, data } }: RootState) => ({
+    performHttp: behaviour.performHttp,
+    id_user: data.id_user,
+    job_title: data.job_title ?? '',
+    company_name: data.company_name ?? '',
+    profile_picture: data.profile_picture,
+  }),
+  { setData: registerDispatcher.setData, setStep: registerDispatcher.setStep },
+)(Profession);

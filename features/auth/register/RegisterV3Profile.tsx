@@ -1,0 +1,201 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { ask } from '@/core/api/ask';
+import { postRegisterV3SetupProfile } from '@/core/api/endpoints/accounts';
+import { getDetailReferralCode } from '@/core/api/endpoints/members';
+import { getCity } from '@/core/api/endpoints/pickLists';
+import { outcomeOf } from '@/core/api/envelope';
+import type { Outcome } from '@/core/api/envelope';
+import { registerDispatcher } from '@/core/store/register';
+import type { RegisterData } from '@/core/store/register';
+import type { RootState } from '@/core/store/rootReducer';
+import { stringBase64ToContent } from '@/core/util/base64';
+import { GUN_METAL } from '@/core/util/colors';
+import { readId, readText } from '@/core/util/read';
+import { WP1, WP4 } from '@/core/util/sizes';
+import { titleCase } from '@/core/util/titleCase';
+import type { SuggestionItem } from '@/ui/kit/suggestionQuery';
+import { SelectionBar } from '@/ui/widgets/SelectionBar';
+import { SelectModalV3 } from '@/ui/widgets/SelectModalV3';
+
+import { AuthField } from '../AuthField';
+import { PickField } from './PickField';
+import { PROFILE_TYPE_OPTIONS } from './profileTypes';
+import { ProfileTypeChoice } from './ProfileTypeChoice';
+import { ReferralCode } from './ReferralCode';
+import { RegisterFieldLabel } from './RegisterFieldLabel';
+import { RegisterStepLayout } from './RegisterStepLayout';
+import { sendStep } from './sendStep';
+import { StepButtons } from './StepButtons';
+import { STEP } from './steps';
+
+interface Props {
+  performHttp: boolean;
+  data: RegisterData;
+  setData: typeof registerDispatcher.setData;
+  setStep: typeof registerDispatcher.setStep;
+}
+
+interface State {
+  /** How the question for the shown referral code ended; nothing while it is under way. */
+  referralOutcome: Outcome | null;
+  dontHaveReferral: boolean;
+}
+
+const LONGEST_NAME = 53;
+const GENDERS = [
+  { key: 'male', text: 'Male' },
+  { key: 'female', text: 'Female' },
+];
+
+class Profile extends PureComponent<Props, State> {
+  state: State = { referralOutcome: null, dontHaveReferral: false };
+
+  componentDidMount() {
+    // A code that was kept over a restart counts once the service has confirmed it again.
+    this._askAgain();
+  }
+
+  _chooseType = (profile_type: string) => this.props.setData({ profile_type, gender: null });
+
+  _changeName = (name: string) => this.props.setData({ name });
+
+  _changeCity = (pick: SuggestionItem | string) => {
+    const city = typeof pick === 'string' ? {} : pick;
+    this.props.setData({ id_city: readId(city.id_city) || null, city_name: readText(city.city_name) });
+  };
+
+  _removeCity = () => this._changeCity({});
+
+  _changeGender = (gender: string) => this.props.setData({ gender });
+
+  _changeReferral = (text: string) => {
+    const code = text.trim();
+    this.props.setData({ referral_code: code || null });
+    this.setState({ referralOutcome: null });
+    void this.validateReferral(code);
+  };
+
+  _askAgain = () => void this.validateReferral(this.props.data.referral_code);
+
+  _toggleReferral = () => this.setState(({ dontHaveReferral }) => ({ dontHaveReferral: !dontHaveReferral }));
+
+  validateReferral = async (referral_code: string | null) => {
+    if (!referral_code) return;
+    const referralOutcome = outcomeOf(await ask(getDetailReferralCode, { referral_code }));
+    if (referral_code === this.props.data.referral_code) this.setState({ referralOutcome });
+  };
+
+  /** Apple's sign-in asks for less. */
+  _asksCity = () => this.props.data.registered_via !== 'apple';
+
+  _asksGender = () => this._asksCity() && this.props.data.profile_type !== 'group';
+
+  _isComplete(): boolean {
+    const { name, id_city, gender } = this.props.data;
+    const hasReferral = this.state.dontHaveReferral || this._referral() !== undefined;
+    return Boolean(name?.trim() && (id_city || !this._asksCity()) && (gender || !this._asksGender()) && hasReferral);
+  }
+
+  /** Only the code that is shown and confirmed. */
+  _referral(): string | undefined {
+    const { dontHaveReferral, referralOutcome } = this.state;
+    return (!dontHaveReferral && referralOutcome === 'accepted' && this.props.data.referral_code) || undefined;
+  }
+
+  onSubmit = async () => {
+    const { data, setStep } = this.props;
+    const accepted = await sendStep(postRegisterV3SetupProfile, {
+      id_user: data.id_user ?? undefined,
+      name: data.name?.trim() ?? '',
+      id_city: data.id_city ?? undefined,
+      gender: data.gender ?? undefined,
+      profile_type: data.profile_type ?? undefined,
+      profile_picture: data.profile_picture ? stringBase64ToContent(data.profile_picture) : undefined,
+      referral_code: this._referral(),
+    });
+    if (accepted) setStep(STEP.category);
+  };
+
+  _renderCity() {
+    const { data, performHttp } = this.props;
+    const city = data.city_name ?? '';
+    return (
+      <SelectModalV3
+        asObject
+        showSelection
+        refreshOnSelect
+        createNew={false}
+        header="Kota/Lokasi"
+        placeholder="Coba cari Kota"
+        suggestion={getCity}
+        suggestionKey="city_name"
+        suggestionPathResult="city_name"
+        suggestionPathValue="id_city"
+        reformatFromApi={titleCase}
+        selected={city}
+        selection={city}
+        disabled={performHttp}
+        onChange={this._changeCity}
+        onRemoveSelection={this._removeCity}
+        triggerComponent={<PickField label="Kota" value={city} placeholder="Tuliskan kota domisili kamu saat ini" />}
+      />
+    );
+  }
+
+  render() {
+    const { data, performHttp } = this.props;
+    const { referralOutcome, dontHaveReferral } = this.state;
+    const type = PROFILE_TYPE_OPTIONS.find(({ key }) => key === data.profile_type);
+    if (!type) return <ProfileTypeChoice onChoose={this._chooseType} />;
+    return (
+      <RegisterStepLayout showAvatar>
+        <RegisterFieldLabel title={type.headerLabel} titleWeight={600} titleColor={GUN_METAL} marginBottom={WP4} />
+        <View style={performHttp && styles.waiting}>
+          <AuthField
+            label={type.nameLabel}
+            value={data.name ?? ''}
+            onChangeText={this._changeName}
+            placeholder={type.namePlaceholder}
+            maxLength={LONGEST_NAME}
+            autoCapitalize="words"
+            autoComplete="name"
+            editable={!performHttp}
+          />
+          {this._asksCity() ? this._renderCity() : null}
+          {this._asksGender() ? (
+            <View style={styles.gender}>
+              <RegisterFieldLabel title="Gender" marginBottom={WP1} />
+              <SelectionBar options={GENDERS} selectedValue={data.gender} onPress={this._changeGender} />
+            </View>
+          ) : null}
+          <ReferralCode
+            code={data.referral_code ?? ''}
+            outcome={referralOutcome}
+            dontHaveReferral={dontHaveReferral}
+            editable={!performHttp}
+            onChangeCode={this._changeReferral}
+            onAskAgain={this._askAgain}
+            onToggle={this._toggleReferral}
+          />
+        </View>
+        <StepButtons page={STEP.profile} text="Buat Akun" isComplete={this._isComplete()} onPress={() => void this.onSubmit()} />
+      </RegisterStepLayout>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  waiting: { opacity: 0.6 },
+  gender: { marginBottom: WP4 },
+});
+
+export const RegisterV3Profile = connect(
+  ({ register: { behaviour, data } }: RootState) => ({ performHttp: behaviour.performHttp, data }),
+  { setData: registerDispatcher.setData, setStep: registerDispatcher.setStep },
+  null,
+  // Typing on another page doesn't draw this one again.
+  { areStatesEqual: (next) => next.register.behaviour.step !== STEP.profile },
+)(Profile);

@@ -1,0 +1,131 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { postRegisterV3SendVerificationEmail } from '@/core/api/endpoints/accounts';
+import { registerDispatcher } from '@/core/store/register';
+import type { RootState } from '@/core/store/rootReducer';
+import { GUN_METAL, PALE_BLUE, REDDISH, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { goToMailbox } from '@/core/util/goToMailbox';
+import { HP5, WP1, WP4, WP6 } from '@/core/util/sizes';
+import { ActionPopup } from '@/ui/kit/ActionPopup';
+import { Image } from '@/ui/kit/Image';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { RegisterStepLayout } from './RegisterStepLayout';
+import { sendStep } from './sendStep';
+import { StepButtons } from './StepButtons';
+import { STEP } from './steps';
+import { StepTitle } from './StepTitle';
+
+const LETTER = require('@/assets/images/emailVerification.png');
+/** Seconds until the letter may be sent again. */
+const REST = 30;
+
+interface Props {
+  isInFront: boolean;
+  email: string;
+  setData: typeof registerDispatcher.setData;
+  setStep: typeof registerDispatcher.setStep;
+}
+
+interface State {
+  modalVisible: boolean;
+  countdown: number;
+}
+
+/** The page never moves on by itself: the registration asks the service whether the address is verified. */
+class VerifyEmail extends PureComponent<Props, State> {
+  state: State = { modalVisible: false, countdown: 0 };
+
+  private clock?: ReturnType<typeof setInterval>;
+
+  componentDidUpdate({ isInFront }: Props) {
+    if (isInFront && !this.props.isInFront) this.setState({ modalVisible: false });
+  }
+
+  componentWillUnmount() {
+    clearInterval(this.clock);
+  }
+
+  _send = async () => {
+    const { email } = this.props;
+    if (!(await sendStep(postRegisterV3SendVerificationEmail, { email, verified_by: 'mobile' }))) return;
+    this.setState({ modalVisible: true });
+    this.runCountdown();
+  };
+
+  runCountdown() {
+    // By the time of day: a phone that sleeps, or shows the mailbox meanwhile, stops the clock.
+    const end = Date.now() + REST * 1000;
+    const tick = () => {
+      const countdown = Math.max(0, Math.ceil((end - Date.now()) / 1000));
+      this.setState({ countdown });
+      if (countdown === 0) clearInterval(this.clock);
+    };
+    clearInterval(this.clock);
+    this.clock = setInterval(tick, 1000);
+    tick();
+  }
+
+  onResetRegistration = () => {
+    const { setData, setStep } = this.props;
+    setData({ email: null, password: null, id_user: null });
+    setStep(STEP.account);
+  };
+
+  _renderRestart() {
+    return (
+      <Touchable opacity={0.6} style={styles.restart} onPress={this.onResetRegistration}>
+        <Text centered size="xmini" color={SHIP_GREY}>
+          {'Terjadi kesalahan? '}
+          <Text size="xmini" weight={500} color={GUN_METAL}>
+            Ulangi Pendaftaran
+          </Text>
+        </Text>
+      </Touchable>
+    );
+  }
+
+  render() {
+    const { email } = this.props;
+    const { modalVisible, countdown } = this.state;
+    const resend = countdown
+      ? { text: `Kirim ulang verifikasi (00:${String(countdown).padStart(2, '0')})`, textColor: SHIP_GREY_CALM, style: styles.counting }
+      : { text: 'Kirim ulang verifikasi ', textColor: REDDISH, style: styles.again, onPress: () => void this._send() };
+    return (
+      <RegisterStepLayout>
+        <Image source={LETTER} size="ultraMassive" style={styles.letter} />
+        <StepTitle centered title="Verifikasi Email" subtitle={`Kami akan mengirim verifikasi email ke\n${email}`} />
+        <View style={styles.send}>
+          <StepButtons page={STEP.verification} isComplete={email !== ''} text="Kirim Verifikasi" onPress={() => void this._send()} />
+        </View>
+        <ActionPopup
+          visible={modalVisible}
+          title="Email verifikasi telah terkirim"
+          subtitle="Kami telah mengirimkan email akun verifikasi melalui email kamu. "
+          primary={{ text: 'Buka Email', onPress: () => void goToMailbox(email) }}
+          secondary={{ backgroundColor: WHITE, ...resend }}
+          customFooter={this._renderRestart()}
+        />
+      </RegisterStepLayout>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  letter: { marginTop: HP5, marginBottom: WP6 },
+  send: { alignSelf: 'center' },
+  counting: { borderWidth: 1, borderColor: PALE_BLUE },
+  again: { borderWidth: 1, borderColor: REDDISH },
+  restart: { alignSelf: 'stretch', padding: WP4, marginTop: WP1, borderTopWidth: 1, borderTopColor: PALE_BLUE },
+});
+
+export const RegisterV3VerifyEmail = connect(
+  ({ register: { behaviour, data } }: RootState) => ({
+    isInFront: behaviour.step === STEP.verification,
+    email: data.email ?? '',
+  }),
+  { setData: registerDispatcher.setData, setStep: registerDispatcher.setStep },
+)(VerifyEmail);

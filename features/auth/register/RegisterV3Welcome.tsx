@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { registerDispatcher } from '@/core/store/register';
+import { HP12, WP6 } from '@/core/util/sizes';
+import { Image } from '@/ui/kit/Image';
+
+import { RegisterStepLayout } from './RegisterStepLayout';
+import { StepButtons } from './StepButtons';
+import { STEP } from './steps';
+import { StepTitle } from './StepTitle';
+
+const DONE = require('@/assets/images/congratulation.png');
+
+const Welcome = ({ setStep }: Pick<typeof registerDispatcher, 'setStep'>) => (
+  <RegisterStepLayout>
+    <Image source={DONE} size="ultraMassive" style={styles.picture} />
+    <StepTitle
+      centered
+      title="Profil kamu berhasil dibuat"
+      subtitle={'Selamat datang di Velumo!. Mulai interaksi,\nbangun koneksi, dan kolaborasimu disini'}
+    />
+    <View style={styles.start}>
+      <StepButtons isComplete page={STEP.welcome} text="Mulai Sekarang" onPress={() => setStep(STEP.finish)} />
+    </View>
+  </RegisterStepLayout>
+);
+
+const styles = StyleSheet.create({
+  picture: { marginTop: HP12, marginBottom: WP6 },
+  start: { alignSelf: 'center' },
+});
+
+export const RegisterV3Welcome = connect(null, { setStep: registerDispatcher.setStep })(Welcome);

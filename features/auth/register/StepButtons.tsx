@@ -1,0 +1,88 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { postRegisterV3Skip } from '@/core/api/endpoints/accounts';
+import { registerDispatcher } from '@/core/store/register';
+import type { RootState } from '@/core/store/rootReducer';
+import { REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
+import type { Id } from '@/core/util/read';
+import { WP4, WP5 } from '@/core/util/sizes';
+import { ButtonV2 } from '@/ui/kit/ButtonV2';
+
+import { sendStep } from './sendStep';
+import { STEP } from './steps';
+
+interface OwnProps {
+  /** The page's number. */
+  page: number;
+  text: string;
+  /** Nothing that the page needs is missing. */
+  isComplete: boolean;
+  onPress: () => void;
+  /** Leaves out the rest of the registration. */
+  canSkip?: boolean;
+}
+
+interface Props extends OwnProps {
+  isInFront: boolean;
+  ctaEnabled: boolean;
+  performHttp: boolean;
+  id_user: Id | null;
+  setCtaEnabled: typeof registerDispatcher.setCtaEnabled;
+  setStep: typeof registerDispatcher.setStep;
+}
+
+function Buttons({
+  text, isComplete, onPress, canSkip = false, isInFront, ctaEnabled, performHttp, id_user, setCtaEnabled, setStep,
+}: Props) {
+  useEffect(() => {
+    if (isInFront && ctaEnabled !== isComplete) setCtaEnabled(isComplete);
+  }, [isInFront, ctaEnabled, isComplete, setCtaEnabled]);
+
+  const _skip = async () => {
+    if (id_user && (await sendStep(postRegisterV3Skip, { id_user }))) setStep(STEP.welcome);
+  };
+  return (
+    <View style={styles.buttons}>
+      <ButtonV2
+        text={text}
+        textSize="mini"
+        textColor={WHITE}
+        color={REDDISH}
+        borderWidth={0}
+        disabled={!ctaEnabled || performHttp}
+        style={styles.button}
+        onPress={onPress}
+      />
+      {canSkip ? (
+        <ButtonV2
+          text="Skip"
+          textSize="mini"
+          textWeight={400}
+          textColor={SHIP_GREY}
+          borderWidth={0}
+          disabled={performHttp}
+          style={styles.button}
+          onPress={() => void _skip()}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { marginTop: WP4 },
+  button: { minHeight: 46, paddingHorizontal: WP5, borderRadius: 9 },
+});
+
+/** What a page of the registration ends with. Only the page in front says whether it may go on. */
+export const StepButtons = connect(
+  ({ register: { behaviour, data } }: RootState, { page }: OwnProps) => ({
+    isInFront: behaviour.step === page,
+    ctaEnabled: behaviour.ctaEnabled,
+    performHttp: behaviour.performHttp,
+    id_user: data.id_user,
+  }),
+  { setCtaEnabled: registerDispatcher.setCtaEnabled, setStep: registerDispatcher.setStep },
+)(Buttons);

@@ -1,0 +1,23 @@
+import { REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
+
+import { IconTitleButton } from './IconTitleButton';
+
+interface Props {
+  title: string;
+  checked: boolean;
+  onPress: () => void;
+}
+
+/** A statement that the member ticks. */
+export const TickRow = ({ title, checked, onPress }: Props) => (
+  <IconTitleButton
+    checked={checked}
+    title={title}
+    titleWeight={300}
+    titleColor={SHIP_GREY}
+    iconName={checked ? 'checkbox-marked' : 'checkbox-blank-outline'}
+    iconSize="large"
+    color={checked ? REDDISH : SHIP_GREY_CALM}
+    onPress={onPress}
+  />
+);
