@@ -65,7 +65,7 @@ test.each([
   ['a<script>alert("x")</script>b<img src=x onerror="alert(1 > 0)">c', [{ text: 'abc' }]],
   ['<a href="javascript:alert(1)">klik</a> <!-- x -->ini', [{ text: 'klik ini' }]],
   ['1 < 2 dan 3 > 2 &amp;lt;', [{ text: '1 < 2 dan 3 > 2 &lt;' }]],
-  ['<mention id=12 onclick=x>Budi</mention>', [{ text: 'Budi' }]],
+  ['<mention id=12 onclick=x>Budi</mention>', [{ text: 'Budi', id: '12' }]],
   ['<mention id="12"><b>Budi</b></mention>', [{ text: 'Budi', id: '12' }]],
   ['', []],
 ])('%s is read as words and members', (html, pieces) => {

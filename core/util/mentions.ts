@@ -1,6 +1,6 @@
 import { escapeHtml } from './escapeHtml';
 import type { Id } from './read';
-import { unescapeHtml } from './unescapeHtml';
+import { readHtml } from './readHtml';
 
 export interface Mention {
   id: Id;
@@ -78,23 +78,18 @@ export interface CommentPiece {
   id?: Id;
 }
 
-const UNSEEN = /<!--[^]*?(?:-->|$)|<(script|style|iframe|template|noscript)\b[^]*?(?:<\/\1\s*>|$)/gi;
-const BREAK = /<br\b[^>]*>|<\/(?:p|div|li)\s*>(?!\s*$)/gi;
-const TAG = /<\/?[a-z](?:"[^"]*"|'[^']*'|[^"'>])*>/gi;
-const MENTION = /<mention\s+id=["']?([\w-]+)["']?\s*>([^]*?)<\/mention\s*>/i;
-
-const wordsOf = (html: string): string => unescapeHtml(html.replace(TAG, ''));
-
 /** Reads a comment's HTML back: its words and its mentions. Whatever else comes in it is left out. */
 export function readMentions(html: string): CommentPiece[] {
-  // Two capturing groups: each mention gives its id and its name between the stretches of other text.
-  const parts = html.replace(UNSEEN, '').replace(BREAK, '\n').split(MENTION);
   const pieces: CommentPiece[] = [];
-  for (let index = 0; index < parts.length; index += 3) {
-    const text = wordsOf(parts[index] ?? '');
-    if (text) pieces.push({ text });
-    const name = wordsOf(parts[index + 2] ?? '');
-    if (name) pieces.push({ text: name, id: parts[index + 1] });
-  }
+  const add = (text: string, id?: Id) => {
+    const last = pieces.at(-1);
+    if (last && !last.id && !id) last.text += text;
+    else pieces.push(id ? { text, id } : { text });
+  };
+  readHtml(html, { keepsBlanks: true }).forEach((block, index) => {
+    if (block.kind !== 'text') return;
+    if (index) add('\n');
+    for (const { text, idUser } of block.spans) add(text, idUser);
+  });
   return pieces;
 }

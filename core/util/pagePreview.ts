@@ -1,3 +1,4 @@
+import { tagAttributes } from './tagAttributes';
 import { unescapeHtml } from './unescapeHtml';
 
 /** What a web page says about itself; empty where it says nothing. */
@@ -10,20 +11,8 @@ export interface PagePreview {
   cover?: string;
 }
 
-type Attributes = Readonly<Record<string, string | undefined>>;
-
-const ATTRIBUTE = /([^\s"'<>/=]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'=<>`]+))/g;
-
-function attributesOf(tag: string): Attributes {
-  const attributes: Record<string, string> = {};
-  for (const [, name = '', double, single, bare] of tag.matchAll(ATTRIBUTE)) {
-    attributes[name.toLowerCase()] = unescapeHtml(double ?? single ?? bare ?? '').trim();
-  }
-  return attributes;
-}
-
-const tagsOf = (html: string, name: string): Attributes[] =>
-  (html.match(new RegExp(`<${name}\\s(?:"[^"]*"|'[^']*'|[^"'>])*>`, 'gi')) ?? []).map(attributesOf);
+const tagsOf = (html: string, name: string) =>
+  (html.match(new RegExp(`<${name}\\s(?:"[^"]*"|'[^']*'|[^"'>])*>`, 'gi')) ?? []).map(tagAttributes);
 
 /** Complete web addresses, each once. */
 function resolved(addresses: readonly (string | undefined)[], page: string): string[] {

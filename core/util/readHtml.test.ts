@@ -1,0 +1,59 @@
+import { readHtml } from './readHtml';
+import type { HtmlBlock } from './readHtml';
+
+/** A short form: "*" bold, "[words](link)", "#" heading, "!" picture. */
+const short = (block: HtmlBlock): string => {
+  if (block.kind === 'picture') return `!${block.address}${block.link ? `(${block.link})` : ''}`;
+  const words = block.spans.map(({ text, isBold, link, email, idUser }) => {
+    const shown = isBold ? `*${text}*` : text;
+    const target = link ?? email ?? (idUser && `@${idUser}`);
+    return target ? `[${shown}](${target})` : shown;
+  });
+  const depth = block.depth ? '>'.repeat(block.depth) : '';
+  return `${depth}${block.marker ? `${block.marker} ` : ''}${'#'.repeat(block.heading ?? 0)}${words.join('')}`;
+};
+
+test.each([
+  ['words', 'Halo', ['Halo']],
+  ['paragraphs', '<p>Satu\n  dua</p>\n<p>tiga<br>  empat</p><p>&nbsp;</p>', ['Satu dua', 'tiga\nempat']],
+  ['looks', '<h2>Judul</h2>biasa <b>tebal</b> dan <strong class="x">kuat</strong>', ['##Judul', 'biasa *tebal* dan *kuat*']],
+  ['lists', '<ul><li>a<li>b</ul><ol><li><p>satu</p></li><li>dua<ul><li>dalam</li></ul></li></ol>', ['>• a', '>• b', '>1. satu', '>2. dua', '>>• dalam']],
+  ['links', '<a href="https://a.id/x?b=1&amp;c=2">a</a> <a href=www.b.com>b</a> <a href="//c.id">c</a> <a href="user/12">d</a>',
+    ['[a](https://a.id/x?b=1&c=2) [b](http://www.b.com) [c](https://c.id) [d](user/12)']],
+  ['an e-mail address', '<a href="mailto:halo@velumo.id?subject=x">tulis</a>', ['[tulis](halo@velumo.id)']],
+  ['mentions', 'Hai <mention id=12>Budi</mention>, <a type="mention" href="https://velumo.id/user/7">Ana</a>', ['Hai [Budi](@12), [Ana](@7)']],
+  ['pictures', 'a<img src="https://a.id/p.png" onload="x()">b<a href="https://b.id"><img src="//a.id/q.png"></a>', ['a', '!https://a.id/p.png', 'b', '!https://a.id/q.png(https://b.id)']],
+  ['tables', '<table><tr><th>Jam</th><td>19.00</td></tr><tr><td>Kota</td><td>Solo</td></tr></table>', ['*Jam* 19.00', 'Kota Solo']],
+  ['signs', '1 < 2 &amp;&amp; 3 > 2 &lt;b&gt;', ['1 < 2 && 3 > 2 <b>']],
+  ['nothing', '', []],
+])('%s', (_name, html, blocks) => {
+  expect(readHtml(html).map(short)).toEqual(blocks);
+});
+
+test.each([
+  ['<script>alert("</b>")</script>a<style>p{}</style>b'],
+  ['a<script src=x>never closed? </script >b'],
+  ['a<img src=x onerror="alert(1 > 0)">b'],
+  ['a<img src="data:text/html,x">b'],
+  ['<a href="javascript:alert(1)">ab</a>'],
+  ['<a href=" java\nscript&#58;alert(1)">ab</a>'],
+  ['<a href="data:text/html,x">ab</a>'],
+  ['<a href="intent://x#Intent;end">ab</a>'],
+  ['<a href="&#1;javascript:alert(1)">ab</a>'],
+  ['<svg onload=x><a href="https://a.id">x</a></svg>ab'],
+  ['<iframe src="https://a.id">x</iframe>ab<!-- <b>x</b>'],
+  ['<div style="position:fixed" onclick="x()">ab</div>'],
+  ['ab<script>x'],
+])('only the words come out of %s', (html) => {
+  expect(readHtml(html).map(short)).toEqual(['ab']);
+});
+
+test('what a member typed keeps its blanks', () => {
+  expect(readHtml('satu\n\n  dua ', { keepsBlanks: true }).map(short)).toEqual(['satu\n\n  dua ']);
+});
+
+test('broken markup takes no time', () => {
+  const start = Date.now();
+  for (const piece of ['<a ', '<a "', '<', '<!--', '</', '<script', '&']) readHtml(piece.repeat(30_000));
+  expect(Date.now() - start).toBeLessThan(2000);
+});
