@@ -97,6 +97,7 @@ class FeedDetailScreen extends Component<Props, State> {
   _loads = 0;
   _isLeft = false;
   _isOnWayToEnd = false;
+  _contentHeight = 0;
 
   componentDidMount() {
     this._isLeft = false;
@@ -183,15 +184,19 @@ class FeedDetailScreen extends Component<Props, State> {
   /** The newest comment is the last one. */
   _showNewest = () => {
     this._isOnWayToEnd = true;
-    this._scroll.current?.scrollToEnd();
+    this._scrollToEnd();
     setTimeout(() => {
       this._isOnWayToEnd = false;
     }, WAY_TO_END);
   };
 
+  /** `scrollToEnd` would guess the end from the rows drawn so far; nothing scrolls further than it can. */
+  _scrollToEnd = () => this._scroll.current?.scrollToOffset({ offset: this._contentHeight });
+
   /** Rows get their height only on the way to them, which moves the end further down. */
-  _onContentSizeChange = () => {
-    if (this._isOnWayToEnd) this._scroll.current?.scrollToEnd();
+  _onContentSizeChange = (_width: number, height: number) => {
+    this._contentHeight = height;
+    if (this._isOnWayToEnd) this._scrollToEnd();
   };
 
   _postComment = async (comment: string) => {

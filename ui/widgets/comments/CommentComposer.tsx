@@ -8,7 +8,7 @@ import { readMentionSuggestion } from '@/core/api/records/mentionSuggestion';
 import type { MentionSuggestion } from '@/core/api/records/mentionSuggestion';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { alertMessage } from '@/core/util/alertMessage';
-import { PALE_GREY, RED_GOOGLE, WHITE } from '@/core/util/colors';
+import { PALE_BLUE, PALE_GREY, RED_GOOGLE, WHITE } from '@/core/util/colors';
 import { keepMentions, writeMentions } from '@/core/util/mentions';
 import type { Mention } from '@/core/util/mentions';
 import { FONT_SIZE, WP2, WP3, WP4 } from '@/core/util/sizes';
@@ -125,7 +125,7 @@ export class CommentComposer extends PureComponent<Props, State> {
             suggestions={suggestions}
             onSelect={this._onSelectSuggestion}
             // A reply's stand in its sheet; a comment's cover the end of what is commented on.
-            style={replyTo ? undefined : [styles.floating, SHADOW_STYLE.shadow]}
+            style={replyTo ? styles.inSheet : [styles.floating, SHADOW_STYLE.shadow]}
           />
         )}
         {replyTo && !suggestions.length ? (
@@ -166,6 +166,7 @@ const styles = StyleSheet.create({
     fontSize: FONT_SIZE.mini,
   },
   button: { minHeight: FIELD_HEIGHT, paddingVertical: 0 },
+  inSheet: { borderBottomWidth: 1, borderBottomColor: PALE_BLUE },
   floating: { position: 'absolute', bottom: '100%', left: WP4, right: WP4, borderRadius: 8, zIndex: 1 },
   answered: { paddingTop: WP3, paddingHorizontal: WP4 },
 });

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { MentionSuggestion } from '@/core/api/records/mentionSuggestion';
 import { GUN_METAL, PALE_BLUE, WHITE } from '@/core/util/colors';
-import { WP3 } from '@/core/util/sizes';
+import { WP3, WP4 } from '@/core/util/sizes';
 import { Avatar } from '@/ui/kit/Avatar';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
@@ -36,7 +36,7 @@ export const MentionSuggestions = ({ suggestions, onSelect, style }: Props) => (
 
 const styles = StyleSheet.create({
   list: { backgroundColor: WHITE },
-  row: { height: 45, flexDirection: 'row', alignItems: 'center', gap: WP3, paddingHorizontal: WP3 },
+  row: { height: 45, flexDirection: 'row', alignItems: 'center', gap: WP3, paddingHorizontal: WP4 },
   line: { borderTopWidth: 1, borderTopColor: PALE_BLUE },
   name: { flex: 1 },
 });
