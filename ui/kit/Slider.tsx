@@ -1,0 +1,135 @@
+import { PureComponent } from 'react';
+import { PanResponder, StyleSheet, View } from 'react-native';
+import type {
+  AccessibilityActionEvent, GestureResponderEvent, LayoutChangeEvent, PanResponderGestureState, StyleProp, ViewStyle,
+} from 'react-native';
+
+import { PALE_BLUE, REDDISH } from '@/core/util/colors';
+
+interface Props {
+  /** What is chosen, from 0 to `maximumValue`; 0 while that isn't known. */
+  value: number;
+  maximumValue: number;
+  /** With every move of the finger. */
+  onValueChange?: (value: number) => void;
+  /** When the finger lets go. */
+  onSlidingComplete?: (value: number) => void;
+  minimumTrackTintColor?: string;
+  maximumTrackTintColor?: string;
+  thumbTintColor?: string;
+  accessibilityLabel: string;
+  /** What screen readers say for the value. */
+  valueText?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+interface State {
+  width: number;
+  /** Under the finger. */
+  chosen: number | null;
+}
+
+const THUMB = 14;
+/** One step of a screen reader or an arrow key. */
+const STEP = 0.05;
+const KEYS: Readonly<Record<string, number | undefined>> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 };
+
+/** A line with a knob to drag, for the place in a song or a video. */
+export class Slider extends PureComponent<Props, State> {
+  state: State = { width: 0, chosen: null };
+  _start = 0;
+
+  _responder = PanResponder.create({
+    onStartShouldSetPanResponder: () => this.props.maximumValue > 0,
+    onMoveShouldSetPanResponder: () => this.props.maximumValue > 0,
+    // The list around it would scroll away with the finger.
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderGrant: ({ nativeEvent }: GestureResponderEvent) => {
+      this._start = nativeEvent.locationX;
+      this._slide(0);
+    },
+    onPanResponderMove: (_event, { dx }: PanResponderGestureState) => this._slide(dx),
+    onPanResponderRelease: () => this._letGo(),
+    onPanResponderTerminate: () => this._letGo(),
+  });
+
+  _slide(dx: number) {
+    const { maximumValue, onValueChange } = this.props;
+    const room = this.state.width - THUMB;
+    if (room <= 0) return;
+    const part = Math.min(Math.max((this._start + dx - THUMB / 2) / room, 0), 1);
+    const chosen = Math.round(part * maximumValue);
+    this.setState({ chosen });
+    onValueChange?.(chosen);
+  }
+
+  _letGo() {
+    const { chosen } = this.state;
+    this.setState({ chosen: null });
+    if (chosen !== null) this.props.onSlidingComplete?.(chosen);
+  }
+
+  _step(direction: number) {
+    const { maximumValue, onSlidingComplete, onValueChange, value } = this.props;
+    if (maximumValue <= 0) return;
+    const chosen = Math.round(Math.min(Math.max(value + direction * STEP * maximumValue, 0), maximumValue));
+    onValueChange?.(chosen);
+    onSlidingComplete?.(chosen);
+  }
+
+  _onAction = ({ nativeEvent }: AccessibilityActionEvent) => this._step(nativeEvent.actionName === 'increment' ? 1 : -1);
+
+  /** Only browsers have keys. */
+  _keys = {
+    tabIndex: 0 as const,
+    onKeyDown: (event: { key: string; preventDefault: () => void }) => {
+      const direction = KEYS[event.key];
+      if (!direction) return;
+      event.preventDefault();
+      this._step(direction);
+    },
+  };
+
+  _onLayout = ({ nativeEvent }: LayoutChangeEvent) => this.setState({ width: nativeEvent.layout.width });
+
+  render() {
+    const {
+      accessibilityLabel, maximumTrackTintColor = PALE_BLUE, maximumValue, minimumTrackTintColor = REDDISH, style,
+      thumbTintColor = minimumTrackTintColor, value, valueText,
+    } = this.props;
+    const { chosen, width } = this.state;
+    const now = Math.min(Math.max(chosen ?? value, 0), Math.max(maximumValue, 0));
+    const left = maximumValue > 0 ? (now / maximumValue) * Math.max(width - THUMB, 0) : 0;
+    return (
+      <View
+        {...this._responder.panHandlers}
+        {...this._keys}
+        role="slider"
+        aria-label={accessibilityLabel}
+        aria-valuemin={0}
+        aria-valuemax={maximumValue}
+        aria-valuenow={now}
+        aria-valuetext={valueText}
+        accessibilityActions={ACTIONS}
+        onAccessibilityAction={this._onAction}
+        onLayout={this._onLayout}
+        style={[styles.area, style]}
+      >
+        <View style={[styles.track, { backgroundColor: maximumTrackTintColor }]}>
+          <View style={[styles.played, { width: left + THUMB / 2, backgroundColor: minimumTrackTintColor }]} />
+        </View>
+        <View style={[styles.thumb, { left, backgroundColor: thumbTintColor }]} />
+      </View>
+    );
+  }
+}
+
+const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }] as const;
+
+const styles = StyleSheet.create({
+  // As high as a finger needs.
+  area: { height: 44, justifyContent: 'center' },
+  track: { height: 4, borderRadius: 2, overflow: 'hidden', pointerEvents: 'none' },
+  played: { height: '100%' },
+  thumb: { position: 'absolute', width: THUMB, height: THUMB, borderRadius: THUMB / 2, pointerEvents: 'none' },
+});

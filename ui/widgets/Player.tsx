@@ -1,0 +1,169 @@
+import { Component } from 'react';
+import type { ReactNode } from 'react';
+import { connect } from 'react-redux';
+
+import { createSound } from '@/core/platform/sound';
+import type { SoundStatus } from '@/core/platform/soundStatus';
+import { playerDispatcher } from '@/core/store/player';
+import type { RootState } from '@/core/store/rootReducer';
+
+interface PlayerState {
+  /** Milliseconds; empty until the song has played for a moment. */
+  playbackInstancePosition: number | null;
+  playbackInstanceDuration: number | null;
+  isSliding: boolean;
+  isPlaying: boolean;
+  isBuffering: boolean;
+  songUrl: string | null;
+  isLoading: boolean;
+}
+
+/** What the controls get to draw and to call. */
+export interface PlayerRenderProps extends PlayerState {
+  toggle: () => Promise<void>;
+  stop: () => Promise<void>;
+  changeAndPlay: (url: string) => Promise<void>;
+  onChangeMillis: (millis: number) => Promise<void>;
+  /** True with every move of a slider, false when it is let go. */
+  toggleSliding: (isSliding?: boolean) => void;
+}
+
+interface Props {
+  songUrl?: string;
+  children: (player: PlayerRenderProps) => ReactNode;
+}
+
+interface StoreProps {
+  isPlayerPlaying: boolean;
+  playerPlay: typeof playerDispatcher.playerPlay;
+}
+
+/** Smaller moves draw nothing anew. */
+const STEP = 450;
+
+function tell(error: unknown): void {
+  if (__DEV__) console.log(`ERROR: ${String(error)}`);
+}
+
+/** A sound of its own for the controls that its child draws. It ends with its screen. */
+class SoundPlayer extends Component<Props & StoreProps, PlayerState> {
+  state: PlayerState = {
+    playbackInstancePosition: null,
+    playbackInstanceDuration: null,
+    isSliding: false,
+    isPlaying: false,
+    isBuffering: false,
+    songUrl: null,
+    isLoading: false,
+  };
+
+  _sound = createSound();
+  _loads = 0;
+
+  componentDidMount() {
+    this._sound.onStatus(this._onStatus);
+    if (this.props.songUrl) void this._load(this.props.songUrl);
+  }
+
+  componentDidUpdate(before: Props & StoreProps) {
+    const { isPlayerPlaying, songUrl } = this.props;
+    if (songUrl && songUrl !== before.songUrl) void this._load(songUrl);
+    // Every press of a tab stops the players of all screens.
+    if (before.isPlayerPlaying && !isPlayerPlaying && this._sound.status.isLoaded) this._sound.pause().catch(tell);
+  }
+
+  componentWillUnmount() {
+    this._loads += 1;
+    this._sound.onStatus(null);
+    void this._sound.unload();
+  }
+
+  _onStatus = ({ didJustFinish, durationMillis, error, isBuffering, isLoaded, isPlaying, positionMillis }: SoundStatus) => {
+    if (error) tell(error);
+    if (!isLoaded) {
+      this.setState({ isPlaying: false, isBuffering: false });
+      return;
+    }
+    if (didJustFinish) this._sound.seek(0).catch(tell);
+    const position = didJustFinish ? 0 : positionMillis;
+    this.setState((now) => {
+      const hasMoved = didJustFinish || Math.abs(position - (now.playbackInstancePosition ?? 0)) > STEP;
+      if (!hasMoved && now.isPlaying === isPlaying && now.isBuffering === isBuffering) return null;
+      if (!hasMoved) return { ...now, isPlaying, isBuffering };
+      return {
+        ...now,
+        isPlaying,
+        isBuffering,
+        playbackInstancePosition: now.isSliding ? now.playbackInstancePosition : position,
+        playbackInstanceDuration: durationMillis,
+      };
+    });
+  };
+
+  _load = async (url: string): Promise<boolean> => {
+    this._loads += 1;
+    const load = this._loads;
+    this.setState({ songUrl: url, isLoading: true, playbackInstancePosition: null, playbackInstanceDuration: null });
+    const open = () => this._sound.load(url, { isLooping: true });
+    // A stream often comes at the second try.
+    const isLoaded = await open()
+      .catch((error: unknown) => (load === this._loads ? open() : Promise.reject(error)))
+      .then(() => true, (error: unknown) => {
+        tell(error);
+        return false;
+      });
+    if (load !== this._loads) return false;
+    this.setState({ isLoading: false });
+    return isLoaded;
+  };
+
+  _play = async () => {
+    try {
+      await this._sound.play();
+      this.props.playerPlay();
+    } catch (error) {
+      tell(error);
+    }
+  };
+
+  toggle = async () => {
+    const { isLoading, songUrl } = this.state;
+    if (this._sound.status.isPlaying) await this._sound.pause().catch(tell);
+    else if (this._sound.status.isLoaded) await this._play();
+    // A song that didn't load gets another try.
+    else if (songUrl && !isLoading) await this.changeAndPlay(songUrl);
+  };
+
+  stop = async () => {
+    if (this._sound.status.isLoaded) await this._sound.stop().catch(tell);
+  };
+
+  changeAndPlay = async (url: string) => {
+    await this.stop();
+    if (await this._load(url)) await this._play();
+  };
+
+  onChangeMillis = async (millis: number) => {
+    const { isLoaded, isPlaying } = this._sound.status;
+    if (!isLoaded) return;
+    this.setState({ playbackInstancePosition: millis });
+    try {
+      await this._sound.pause();
+      await this._sound.seek(millis);
+      if (isPlaying) await this._sound.play();
+    } catch (error) {
+      tell(error);
+    }
+  };
+
+  toggleSliding = (isSliding?: boolean) => this.setState((now) => ({ isSliding: isSliding ?? !now.isSliding }));
+
+  render() {
+    const { changeAndPlay, onChangeMillis, stop, toggle, toggleSliding } = this;
+    return this.props.children({ ...this.state, toggle, stop, changeAndPlay, onChangeMillis, toggleSliding });
+  }
+}
+
+export const Player = connect((state: RootState) => ({ isPlayerPlaying: state.player.isPlaying }), {
+  playerPlay: playerDispatcher.playerPlay,
+})(SoundPlayer);

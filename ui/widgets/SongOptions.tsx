@@ -1,0 +1,238 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { ask } from '@/core/api/ask';
+import { postProfileDelJourney } from '@/core/api/endpoints/portfolio';
+import { postFeedLike } from '@/core/api/endpoints/timeline';
+import { isAccepted } from '@/core/api/envelope';
+import type { Journey } from '@/core/api/records/journey';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { createLastWish } from '@/core/store/lastWish';
+import { paymentDispatcher } from '@/core/store/payment';
+import type { RootState } from '@/core/store/rootReducer';
+import { followMember } from '@/core/store/viewerChanges';
+import { alertMessage } from '@/core/util/alertMessage';
+import { GUN_METAL, ORANGE_BRIGHT, PALE_BLUE_TWO, REDDISH, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { upperFirst } from '@/core/util/upperFirst';
+import { WP12, WP2, WP3, WP5 } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/Icon';
+import { Image } from '@/ui/kit/Image';
+import { MenuOptions } from '@/ui/kit/MenuOptions';
+import type { MenuOptionItem } from '@/ui/kit/MenuOptions';
+import { ModalMessageView } from '@/ui/kit/ModalMessageView';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+
+import { sendFollow } from './sendFollow';
+import { songCover } from './song/songCover';
+
+interface Props {
+  song: Journey;
+  isMine?: boolean;
+  isProfileScreen?: boolean;
+  userData: UserRecord;
+  navigateTo: NavigateTo;
+  /** After a deletion or a follow that the list has to show. */
+  refreshData?: () => unknown;
+}
+
+interface StoreProps {
+  isFollowed: boolean;
+  paymentSourceSet: typeof paymentDispatcher.paymentSourceSet;
+}
+
+interface State {
+  isLiked: boolean;
+  refreshOnClose: boolean;
+  deleteModalVisible: boolean;
+}
+
+/** The sheet leaves first: two at once would cover each other. */
+const SHEET_LEAVES = 400;
+
+const like = createLastWish();
+
+/** The dots at the end of a song's row, and what can be done with the song. */
+class Options extends PureComponent<Props & StoreProps, State> {
+  state: State = { isLiked: this.props.song.is_liked_by_viewer, refreshOnClose: false, deleteModalVisible: false };
+  _following: Promise<unknown> | undefined;
+  _asking: ReturnType<typeof setTimeout> | undefined;
+
+  componentWillUnmount() {
+    clearTimeout(this._asking);
+  }
+
+  _onLike = () => {
+    const { song, userData } = this.props;
+    const { isLiked } = this.state;
+    void like(song.id_journey, {
+      isOn: isLiked,
+      wanted: !isLiked,
+      show: (isOn) => {
+        // The row's next options, after it has been scrolled away and back, read the record again.
+        song.is_liked_by_viewer = isOn;
+        this.setState({ isLiked: isOn });
+      },
+      send: async () =>
+        isAccepted(await ask(postFeedLike, { related_to: 'id_journey', id_related_to: song.id_journey, id_user: userData.id_user })),
+    });
+  };
+
+  _onFollow = () => {
+    const { isFollowed, song } = this.props;
+    this.setState({ refreshOnClose: true });
+    this._following = followMember(song.id_user, !isFollowed, (wanted) => sendFollow(wanted, song.id_user, false));
+  };
+
+  _onClose = async () => {
+    if (!this.state.refreshOnClose) return;
+    this.setState({ refreshOnClose: false });
+    await this._following;
+    await this.props.refreshData?.();
+  };
+
+  _askDelete = () => {
+    clearTimeout(this._asking);
+    this._asking = setTimeout(() => this.setState({ deleteModalVisible: true }), SHEET_LEAVES);
+  };
+
+  _closeDelete = () => this.setState({ deleteModalVisible: false });
+
+  _onDelete = async () => {
+    const answer = await ask(postProfileDelJourney, { id_journey: this.props.song.id_journey });
+    if (isAccepted(answer)) await this.props.refreshData?.();
+    else alertMessage(null, answer.message);
+  };
+
+  _onUpgrade = () => {
+    this.props.paymentSourceSet('Song Popup');
+    this.props.navigateTo('MembershipScreen');
+  };
+
+  _options(): MenuOptionItem[] {
+    const { isFollowed, isMine = false, isProfileScreen = false, navigateTo, refreshData, song, userData } = this.props;
+    const { isLiked } = this.state;
+    const id = song.id_journey;
+    return [
+      {
+        title: 'Like',
+        iconName: isLiked ? 'heart' : 'heart-outline',
+        iconColor: isLiked ? REDDISH : undefined,
+        onPress: this._onLike,
+        not_close: true,
+      },
+      {
+        title: 'Go to Artist Profile',
+        iconName: 'account',
+        validation: !isProfileScreen,
+        onPress: () => navigateTo('ProfileScreenNoTab', { idUser: song.id_user, navigateBackOnDone: true }),
+      },
+      {
+        title: 'Edit',
+        iconName: 'pencil',
+        validation: isProfileScreen && isMine && !!song.additional_data.in_app_player,
+        onPress: () => navigateTo('SongFileForm', { id, refreshProfile: refreshData }),
+      },
+      { title: 'Hapus', iconName: 'delete', validation: isProfileScreen && isMine, onPress: this._askDelete },
+      {
+        title: isFollowed ? 'Following' : 'Follow This Artist',
+        titleColor: isFollowed ? REDDISH : undefined,
+        iconName: isFollowed ? 'check-bold' : 'account-plus',
+        iconColor: isFollowed ? REDDISH : undefined,
+        iconBackground: isFollowed ? 'rgba(255, 101, 31, 0.2)' : undefined,
+        iconSize: isFollowed ? 'mini' : undefined,
+        validation: !isMine,
+        onPress: this._onFollow,
+        not_close: true,
+      },
+      {
+        title: 'Share',
+        iconName: 'share-variant',
+        onPress: () => navigateTo('ShareScreen', { id, type: 'song', title: 'Bagikan Lagu' }),
+      },
+      {
+        title: 'Upgrade Premium',
+        titleWeight: 500,
+        titleColor: ORANGE_BRIGHT,
+        image: require('@/assets/icons/badgePremium.png'),
+        isPremiumMenu: true,
+        validation: userData.account_type !== 'premium',
+        onPress: this._onUpgrade,
+      },
+    ];
+  }
+
+  _renderHeader() {
+    const { additional_data: data, title } = this.props.song;
+    return (
+      <View style={styles.header}>
+        <Image source={songCover(data)} size={WP12} imageStyle={styles.cover} />
+        <View style={styles.texts}>
+          <Text numberOfLines={1} weight={500} color={GUN_METAL}>
+            {upperFirst(title)}
+          </Text>
+          <Text numberOfLines={1} size="mini" color={SHIP_GREY_CALM}>
+            {data.artist_name}
+          </Text>
+        </View>
+      </View>
+    );
+  }
+
+  _renderTrigger = (toggleModal: () => void) => (
+    <Icon
+      centered
+      type="Entypo"
+      name="dots-three-horizontal"
+      size="mini"
+      color={WHITE}
+      background="dark-circle"
+      accessibilityLabel={`Opsi ${this.props.song.title}`}
+      onPress={toggleModal}
+    />
+  );
+
+  render() {
+    return (
+      <>
+        <MenuOptions
+          triggerComponent={this._renderTrigger}
+          customHeader={this._renderHeader()}
+          options={this._options()}
+          closableAction={() => void this._onClose()}
+        />
+        <ModalMessageView
+          isVisible={this.state.deleteModalVisible}
+          toggleModal={this._closeDelete}
+          title="Hapus Lagu"
+          subtitle="Apakah kamu yakin ingin menghapus lagu yang telah kamu upload ini?"
+          image={null}
+          buttonPrimaryText="Tidak"
+          buttonPrimaryBgColor={REDDISH}
+          buttonSecondaryText="Ya"
+          buttonSecondaryAction={() => void this._onDelete()}
+        />
+      </>
+    );
+  }
+}
+
+export const SongOptions = connect(
+  ({ follows }: RootState, { song }: Props) => ({ isFollowed: follows[song.id_user] ?? song.is_followed_by_viewer }),
+  { paymentSourceSet: paymentDispatcher.paymentSourceSet },
+)(Options);
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: WP3,
+    paddingHorizontal: WP5,
+    paddingVertical: WP3,
+    borderBottomWidth: 1,
+    borderBottomColor: PALE_BLUE_TWO,
+  },
+  cover: { borderRadius: WP2 },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,15 @@
+import type { JourneyData } from '@/core/api/records/journey';
+import type { PictureSource } from '@/core/platform/picture';
+
+/** Covers of linked songs without one of their own, by the site that they come from. */
+export const SONG_SOURCES = {
+  others: require('@/assets/icons/songOthers.png') as PictureSource,
+  soundcloud: require('@/assets/icons/songSoundcloud.png') as PictureSource,
+  joox: require('@/assets/icons/songJoox.png') as PictureSource,
+  spotify: require('@/assets/icons/songSpotify.png') as PictureSource,
+};
+
+const isKnown = (source = ''): source is keyof typeof SONG_SOURCES => Object.hasOwn(SONG_SOURCES, source);
+
+export const songCover = ({ cover_image: cover, source_from: source }: JourneyData): PictureSource =>
+  cover ? { uri: cover } : SONG_SOURCES[isKnown(source) ? source : 'others'];
