@@ -33,7 +33,7 @@ export function ExploreCollaborationItem({ ads }: { ads: AdRecord }) {
   return (
     <View style={styles.card}>
       <View style={styles.head}>
-        <Avatar image={ads.image} size="small" />
+        <Avatar image={ads.image || ads.profile_picture} size="small" />
         <View style={styles.owner}>
           <Text numberOfLines={1} size="mini" weight={500} color={GUN_METAL}>
             {ads.created_by}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { PALE_GREY, SHIP_GREY } from '@/core/util/colors';
+import { PALE_BLUE, PALE_GREY, SHIP_GREY } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { restrictedAction } from '@/core/util/restrictedAction';
 import { WP2, WP3, WP4, WP6, WP8 } from '@/core/util/sizes';
@@ -23,7 +23,7 @@ export const ExploreHeader = ({ idUser, newMessageCount, navigateTo }: Props) =>
       onPress={restrictedAction({ action: () => navigateTo('SearchScreen'), userData: { id_user: idUser }, navigateTo })}
       style={styles.search}
     >
-      <Icon name="magnify" type="MaterialCommunityIcons" size="large" color={SHIP_GREY} />
+      <Icon centered name="magnify" type="MaterialCommunityIcons" size="large" color={SHIP_GREY} />
       <Text numberOfLines={1} size="mini" color={SHIP_GREY}>
         Cari di Velumo
       </Text>
@@ -45,7 +45,15 @@ export const ExploreHeader = ({ idUser, newMessageCount, navigateTo }: Props) =>
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: WP3, paddingHorizontal: WP4, paddingVertical: WP2 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: WP3,
+    paddingHorizontal: WP4,
+    paddingVertical: WP2,
+    borderBottomWidth: 1,
+    borderBottomColor: PALE_BLUE,
+  },
   search: {
     flex: 1,
     height: 40,

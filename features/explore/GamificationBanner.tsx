@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import type { GamificationTeaser } from '@/core/api/records/exploreContent';
 import { Picture } from '@/core/platform/picture';
-import { PALE_BLUE, WHITE, WHITE20 } from '@/core/util/colors';
-import { WP05, WP100, WP2, WP4, WP6, WP60, WP8 } from '@/core/util/sizes';
+import { PALE_BLUE, TOMATO, WHITE } from '@/core/util/colors';
+import { WP05, WP100, WP4, WP6, WP60, WP8 } from '@/core/util/sizes';
 import { Icon } from '@/ui/kit/Icon';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { Skeleton } from '@/ui/kit/Skeleton';
@@ -33,7 +33,7 @@ export function GamificationBanner({ data: { title, subtitle }, loading, navigat
           </Text>
         </View>
         <View style={styles.arrow}>
-          <Icon name="chevron-right" type="MaterialCommunityIcons" size="large" color={WHITE} />
+          <Icon name="chevron-right" type="MaterialCommunityIcons" size="large" color={TOMATO} />
         </View>
       </Touchable>
     </View>
@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
   },
   texts: { width: WP60 },
   subtitle: { marginTop: WP05 },
-  arrow: { padding: WP05, borderRadius: WP2, backgroundColor: WHITE20 },
+  arrow: { padding: WP05, borderRadius: 6, backgroundColor: WHITE },
 });

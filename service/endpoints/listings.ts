@@ -17,6 +17,8 @@ import { keepPicture } from '../uploads';
 
 import { matching } from './pickLists';
 
+const SUPPORT_MEMBER: Id = '800';
+
 const newestFirst = (one: Listing, other: Listing): number =>
   other.created_at.localeCompare(one.created_at) || Number(other.id_ads) - Number(one.id_ads);
 
@@ -90,14 +92,19 @@ function submissionOf(state: State, form: Fields, viewer: Id) {
   };
 }
 
+/** Everybody with a song, but for the service's own account. */
+const newestArtists = (state: State) =>
+  visibleMembers(state)
+    .filter(({ id_user }) => id_user !== SUPPORT_MEMBER && state.journeys.some((one) => one.id_user === id_user && one.type === 'song' && !one.deleted_at))
+    .sort((one, other) => other.created_at.localeCompare(one.created_at));
+
 /** The first page that every member sees: a few of everything. */
 function getAllAds(request: ApiRequest, state: State) {
   const rows = (listings: Listing[]) => request.page(listings).map((one) => listingRow(state, one));
-  const artists = visibleMembers(state).filter((member) => member.profile_type === 'group' || member.account_type === 'premium');
   const auditions = [...listingsOf(state, 'event'), ...listingsOf(state, 'submission')];
   return {
     category: CATEGORY_TILES,
-    artist: request.page([...artists].reverse()).map(({ id_user, full_name, interest, profile_picture, created_at }) =>
+    artist: request.page(newestArtists(state)).map(({ id_user, full_name, interest, profile_picture, created_at }) =>
       ({ id_user, full_name, interest, profile_picture, created_at })),
     band: rows(listingsOf(state, 'band')),
     gamification: { title: 'Lucky Tovo', subtitle: 'Check-in tiap hari, kumpulkan poinnya' },
@@ -106,7 +113,8 @@ function getAllAds(request: ApiRequest, state: State) {
     vc_album: rows(listingsOf(state, 'vc_album')),
     event_audition: rows(auditions.sort(newestFirst)),
     collaboration: rows(listingsOf(state, 'collaboration')),
-    news_update: rows(listingsOf(state, 'news_update')),
+    // Two full rows of the app's grid.
+    news_update: rows(listingsOf(state, 'news_update')).slice(0, 4),
   };
 }
 
@@ -438,13 +446,13 @@ export const search: Handlers = {
   'GET v2/artist': (request, state) => {
     const viewer = request.id('id_viewer');
     const show = request.text('show') || 'all';
-    const artists = visibleMembers(state).filter(({ id_user }) => state.journeys.some((one) => one.id_user === id_user && one.type === 'song' && !one.deleted_at));
+    const artists = newestArtists(state);
     const songs = state.journeys.filter((one) => one.type === 'song' && !one.deleted_at)
       .sort((one, other) => other.created_at.localeCompare(one.created_at)).map((one) => journeyRow(state, one, viewer));
     const listeners = (id: Id): number => songs.reduce((sum, song) => sum + (song.id_user === id ? Number(song.total_view) : 0), 0);
     const people = (members: typeof artists) => peopleRows(state, members.map((member) => member.id_user), viewer);
     const popular = people([...artists].sort((one, other) => listeners(other.id_user) - listeners(one.id_user)));
-    const newest = people([...artists].sort((one, other) => other.created_at.localeCompare(one.created_at)));
+    const newest = people(artists);
     const lists = {
       popular_artist: () => ({ popular_artist: request.page(popular) }),
       new_artist: () => ({ new_artist: request.page(newest) }),

@@ -136,6 +136,7 @@ const ROLES: Record<Id, Partial<Member> & { about: string }> = {
   859: { about: 'unfinished registration step 2', registration_step: '2', profile_type: '' },
   860: { about: 'unfinished registration step 3', registration_step: '3' },
   861: { about: 'unfinished registration step 5', registration_step: '5' },
+  865: { about: 'new artist', created_at: daysFromNow(-1).toISOString() },
   862: { about: 'unfinished older registration', registration_step: '2', registration_version: '2.0' },
   800: { about: 'the service’s own account', verified_status: 'verified' },
   850: { about: 'signed up with Google', registered_via: 'google' },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Picture } from '@/core/platform/picture';
 import { GUN_METAL, NAVY_DARK, PALE_GREY, PALE_LIGHT_BLUE_TWO, SHIP_GREY, TOMATO, WHITE } from '@/core/util/colors';
-import { WP05, WP1, WP2, WP40, WP5 } from '@/core/util/sizes';
+import { WP05, WP2, WP40, WP5 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
 import { LinearGradient } from '@/ui/kit/LinearGradient';
 import { Text } from '@/ui/kit/Text';
@@ -75,7 +75,7 @@ export const ContentCard = ({
 const styles = StyleSheet.create({
   frame: { width: '100%', borderRadius: RADIUS, overflow: 'hidden', backgroundColor: PALE_GREY },
   mark: { position: 'absolute', top: '35%', left: '35%', width: '30%', height: '30%', opacity: 0.25 },
-  label: { position: 'absolute', left: 0, paddingHorizontal: WP2, paddingVertical: WP1 },
+  label: { position: 'absolute', left: 0, paddingHorizontal: WP2, paddingVertical: WP05 },
   top: { top: 0, borderBottomRightRadius: RADIUS },
   bottom: { bottom: 0, borderTopRightRadius: RADIUS, backgroundColor: PALE_LIGHT_BLUE_TWO },
   title: { marginTop: WP2 },
