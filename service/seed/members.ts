@@ -121,6 +121,9 @@ const ROWS: Row[] = [
   ['862', 'Wahyu Setiawan', 'm', 'Guitarist', 'Freelance', 'Yogyakarta', 'Rock', 'Pendaftar lama yang belum sempat menyelesaikan profil.'],
 ];
 
+const DAY = 86400000;
+export const daysFromNow = (days: number): Date => new Date(Date.now() + days * DAY);
+
 /** What single members are for, and what makes them so. */
 const ROLES: Record<Id, Partial<Member> & { about: string }> = {
   812: { about: 'free', free_trial: false },
@@ -143,9 +146,6 @@ const ROLES: Record<Id, Partial<Member> & { about: string }> = {
   851: { about: 'signed up with Facebook', registered_via: 'facebook' },
   852: { about: 'signed up with Apple', registered_via: 'apple' },
 };
-
-const DAY = 86400000;
-export const daysFromNow = (days: number): Date => new Date(Date.now() + days * DAY);
 
 const slugOf = (name: string): string => name.toLowerCase().replace(/[^a-z0-9]+/g, '.');
 
