@@ -32,11 +32,11 @@ export const sharedRoutes = {
   RegisterGenreInterestScreen: { load: unbuilt, tabBar: true },
 
   // timeline
-  FeedPostScreen: { load: unbuilt, tabBar: false },
-  FeedPostTopic: { load: unbuilt, tabBar: false },
+  FeedPostScreen: { load: () => import('../features/timeline/FeedPostScreen'), tabBar: false },
+  FeedPostTopic: { load: () => import('../features/timeline/FeedPostTopic'), tabBar: false },
   FeedDetailScreen: { load: () => import('../features/timeline/FeedDetailScreen'), tabBar: false },
   LikesScreen: { load: () => import('../features/timeline/LikesScreen'), tabBar: true },
-  ShareScreen: { load: unbuilt, tabBar: false },
+  ShareScreen: { load: () => import('../features/timeline/ShareScreen'), tabBar: false },
   TimelineScreen: { load: () => import('../features/timeline/TimelineScreen'), tabBar: true },
 
   // profile

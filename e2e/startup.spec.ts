@@ -23,7 +23,7 @@ test('a guest on a new phone gets the four tabs, and nobody asks for a member', 
 });
 
 test('each tab keeps its own history, and back leads out of the app from the first one', async ({ app, page }) => {
-  await app.open();
+  await app.openAs('812');
   await tab(page, 'Feed').click();
   await expect(app.screen('TimelineScreen')).toBeVisible();
   await page.getByRole('button', { name: 'Buat postingan' }).click();
@@ -31,6 +31,7 @@ test('each tab keeps its own history, and back leads out of the app from the fir
   await expect(tab(page, 'Feed')).toBeHidden();
 
   await app.phone('back');
+  await page.getByRole('button', { name: 'Batalkan' }).click();
   await expect(app.screen('TimelineScreen')).toBeVisible();
   await expect(tab(page, 'Feed')).toBeVisible();
 

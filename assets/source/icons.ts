@@ -32,6 +32,8 @@ const camera =
 const lens = 'M12 16.4a3.5 3.5 0 1 0 0 -7a3.5 3.5 0 0 0 0 7z';
 const people =
   'M9 11.4a3.6 3.6 0 1 0 0 -7.2a3.6 3.6 0 0 0 0 7.2zM2.6 19.4a6.4 4.9 0 0 1 12.8 0zM16.6 11.6a3 3 0 1 0 -1.4 -5.7M18 14.4a5 4.4 0 0 1 3.4 4.6';
+const globe =
+  'M12 21.4a9.4 9.4 0 1 0 0 -18.8a9.4 9.4 0 0 0 0 18.8zM2.9 12h18.2M12 2.6c2.6 2.5 3.9 5.7 3.9 9.4s-1.3 6.9 -3.9 9.4c-2.6 -2.5 -3.9 -5.7 -3.9 -9.4s1.3 -6.9 3.9 -9.4z';
 const ticket =
   'M3.4 6.4h17.2a1 1 0 0 1 1 1v2.5a2.2 2.2 0 0 0 0 4.2v2.5a1 1 0 0 1 -1 1H3.4a1 1 0 0 1 -1 -1v-2.5a2.2 2.2 0 0 0 0 -4.2V7.4a1 1 0 0 1 1 -1z';
 const pencil = 'M4 20l.9 -4.2L16.2 4.5a1.8 1.8 0 0 1 2.6 0l.7 .7a1.8 1.8 0 0 1 0 2.6L8.2 19.1zM14.4 6.4l3.2 3.2';
@@ -110,6 +112,8 @@ const shapes: Record<string, Shape> = {
   tickReddishSemiTransparent: [`<circle cx="12" cy="12" r="11" fill="${red}" opacity=".18"/>` + tick(red, 2.6), 60],
   icPlusCircleActive: [line('M12 21.5a9.5 9.5 0 1 0 0 -19a9.5 9.5 0 0 0 0 19z', white) + plus(white)],
   icPlusCircleInactive: [line('M12 21.5a9.5 9.5 0 1 0 0 -19a9.5 9.5 0 0 0 0 19z', '#c4cdd5') + plus('#c4cdd5')],
+  shareToCommunity: [disc(blush, 12) + at(5.1, 5.1, line(globe, red, 2.2), 0.575), 120],
+  shareToCircle: [disc(lilac, 12) + at(5.1, 5.1, line(people, '#6a37f7', 2.2), 0.575), 120],
   icCheckboxActive: [`<rect x="2" y="2" width="20" height="20" rx="5" fill="${red}"/>` + tick()],
   icCheckboxInactive: [
     `<rect x="2.9" y="2.9" width="18.2" height="18.2" rx="4.4" fill="${white}" stroke="#c4cdd5" stroke-width="1.8"/>`,

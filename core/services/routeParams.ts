@@ -14,6 +14,38 @@ interface TimelineParams {
   topicId?: Id | number;
 }
 
+/** A photo of a post that is being written. */
+interface DraftImage {
+  uri: string;
+  /** Without a "data:" prefix. */
+  base64: string;
+  fileName: string;
+}
+
+/** A post that is being written. */
+export interface PostDraft {
+  description: string;
+  role: 'Community' | 'Circle';
+  /** The newest first. */
+  images: readonly DraftImage[];
+  /** Its topics, in the order in which they were chosen. */
+  selectedIds: readonly Id[];
+}
+
+/** Something that a member shares into their own timeline. */
+export interface ShareScreenParams {
+  /** Of a post (`id_timeline`), a member, a journey or a listing. */
+  id: Id | number;
+  type: 'timeline' | 'profile' | 'song' | 'explore';
+  title?: string;
+  /** Given when `id` names a member. */
+  id_artist?: Id | number;
+  /** The one episode of the album `id`. */
+  id_episode?: Id | number;
+  /** The comment so far. */
+  description?: string;
+}
+
 /** The 141 routes that every tab's stack can open, with the parameters each one reads. */
 export interface SharedRouteParams {
   // widgets
@@ -29,11 +61,11 @@ export interface SharedRouteParams {
   RegisterGenreInterestScreen: Unbuilt;
 
   // timeline
-  FeedPostScreen: Unbuilt;
-  FeedPostTopic: Unbuilt;
+  FeedPostScreen: Partial<PostDraft> | undefined;
+  FeedPostTopic: PostDraft;
   FeedDetailScreen: { idTimeline: Id };
   LikesScreen: { idTimeline: Id };
-  ShareScreen: Unbuilt;
+  ShareScreen: ShareScreenParams;
   TimelineScreen: TimelineParams | undefined;
 
   // profile

@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { ImageStyle, StyleProp, TextStyle } from 'react-native';
 
 import type { PictureSource } from '@/core/platform/picture';
-import { GUN_METAL, PALE_BLUE_TWO, SHIP_GREY_CALM } from '@/core/util/colors';
+import { GUN_METAL, PALE_BLUE_TWO, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { IMAGE_SIZE, WP3, WP305, WP5, WP8 } from '@/core/util/sizes';
 import type { FontSize, IconSize, ImageSize } from '@/core/util/sizes';
 
@@ -21,6 +21,8 @@ export interface MenuRowProps {
   titleColor?: string;
   titleWeight?: number;
   titleStyle?: StyleProp<TextStyle>;
+  /** A smaller line under the title. */
+  subtitle?: string;
   iconName?: string;
   iconType?: IconType;
   iconSize?: IconSize | number;
@@ -46,7 +48,8 @@ export const MenuLine = ({ color = PALE_BLUE_TWO }: { color?: string }) => (
 
 /** One row of every menu and option sheet. */
 export function MenuRow({
-  title, titleType, titleSize = 'small', titleColor = GUN_METAL, titleWeight = 300, titleStyle, iconName,
+  title, titleType, titleSize = 'small', titleColor = GUN_METAL, titleWeight = 300, titleStyle, subtitle,
+  iconName,
   iconType = 'MaterialCommunityIcons', iconSize = 'large', iconColor = SHIP_GREY_CALM, iconBackground, image, imageSize = 'tiny',
   aspectRatio = 1, imageStyle, withBorder = false, right, isBusy = false, onPress,
 }: MenuRowProps) {
@@ -69,16 +72,16 @@ export function MenuRow({
           {image ? <Image source={image} size={imageSize} aspectRatio={aspectRatio} imageStyle={imageStyle} /> : null}
         </View>
       ) : null}
-      <Text
-        numberOfLines={2}
-        type={titleType}
-        size={titleSize}
-        color={titleColor}
-        weight={titleWeight}
-        style={[styles.title, titleStyle]}
-      >
-        {title}
-      </Text>
+      <View style={styles.texts}>
+        <Text numberOfLines={2} type={titleType} size={titleSize} color={titleColor} weight={titleWeight} style={titleStyle}>
+          {title}
+        </Text>
+        {subtitle ? (
+          <Text size="xmini" color={SHIP_GREY}>
+            {subtitle}
+          </Text>
+        ) : null}
+      </View>
       {isBusy ? <ActivityIndicator size="small" color={SHIP_GREY_CALM} /> : right}
       {withBorder ? <View style={styles.border} /> : null}
     </Touchable>
@@ -88,7 +91,7 @@ export function MenuRow({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: WP5, paddingVertical: WP3 },
   start: { width: WP8, alignItems: 'center', marginRight: WP305 },
-  title: { flex: 1 },
+  texts: { flex: 1 },
   line: { height: 1 },
   border: { position: 'absolute', right: 0, bottom: 0, left: 0, height: 1, backgroundColor: PALE_BLUE_TWO },
 });

@@ -3,6 +3,7 @@ import { Component } from 'react';
 import { KEY_FORGOT_PASSWROD_EMAIL } from '@/core/storage/keys';
 import { getLocalStorage } from '@/core/storage/localStorage';
 import { NAVY_DARK } from '@/core/util/colors';
+import { BackGuard } from '@/ui/kit/BackGuard';
 import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
@@ -11,7 +12,6 @@ import { authStyles } from '@/ui/widgets/authStyles';
 
 import { KeyboardReport } from '../KeyboardReport';
 import { RegisterStepLayout } from '../register/RegisterStepLayout';
-import { HoldBack } from './HoldBack';
 import { RecoveryCode } from './RecoveryCode';
 
 const getEmail = () => getLocalStorage(KEY_FORGOT_PASSWROD_EMAIL).catch(() => null);
@@ -23,7 +23,7 @@ class RecoveryCodeScreen extends Component<EnhancedScreenProps> {
     return (
       <Container isLoading={isLoading}>
         <KeyboardReport />
-        <HoldBack />
+        <BackGuard />
         <RegisterStepLayout>
           <Text color={NAVY_DARK} style={authStyles.formGroup}>
             Input your recovery code from email.

@@ -10,6 +10,7 @@ import { isEmailValid } from '@/core/util/checks';
 import { LIPSTICK_TWO, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { HP5, WP4 } from '@/core/util/sizes';
 import { STANDARD_ALERT } from '@/core/util/standardAlert';
+import { BackGuard } from '@/ui/kit/BackGuard';
 import { ButtonV2 } from '@/ui/kit/ButtonV2';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { InfoDialog } from '@/ui/kit/InfoDialog';
@@ -17,7 +18,6 @@ import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 
 import { AuthField } from '../AuthField';
-import { HoldBack } from './HoldBack';
 import { MessageDialog } from './MessageDialog';
 import { PasswordPage } from './PasswordPage';
 
@@ -93,7 +93,7 @@ class ResetPasswordScreen extends Component<Props, State> {
     const { password, password_confirmation, errorPassword, errorConfirmPassword, errorMessage, isSuccess } = this.state;
     return (
       <PasswordPage header="Password Baru" title="Buat password baru" isLoading={isLoading} onBack={navigateBack}>
-        <HoldBack />
+        <BackGuard />
         <Text size="mini" color={SHIP_GREY} style={styles.hint}>
           Tuliskan password kamu minimal 6 karakter
         </Text>

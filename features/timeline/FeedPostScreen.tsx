@@ -1,0 +1,255 @@
+import { Component } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { isAndroid } from '@/core/platform/system';
+import type { PostDraft } from '@/core/services/routeParams';
+import type { RootState } from '@/core/store/rootReducer';
+import {
+  GREY_PLACEHOLDER, GUN_METAL, PALE_BLUE, PALE_LIGHT_BLUE_TWO, PINK_RED, SHIP_GREY, WHITE,
+} from '@/core/util/colors';
+import { isEqualObject } from '@/core/util/isEqualObject';
+import { WP1, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
+import { AutoGrowTextInput } from '@/ui/kit/AutoGrowTextInput';
+import { Avatar } from '@/ui/kit/Avatar';
+import { BackGuard } from '@/ui/kit/BackGuard';
+import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { Collapsible } from '@/ui/kit/Collapsible';
+import { Container } from '@/ui/kit/Container';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { HeaderNormal } from '@/ui/kit/HeaderNormal';
+import { Icon } from '@/ui/kit/Icon';
+import { Image } from '@/ui/kit/Image';
+import { MenuOptions } from '@/ui/kit/MenuOptions';
+import { ModalMessageView } from '@/ui/kit/ModalMessageView';
+import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import { selectPhoto, takePhoto } from '@/ui/widgets/photoPicker';
+
+import { draftParams } from './draftParams';
+import { HeaderAction } from './HeaderAction';
+import { PostImageGrid } from './PostImageGrid';
+
+interface Props extends EnhancedScreenProps {
+  userData: UserRecord;
+  /** What was written before, when it couldn't be published. */
+  draft: PostDraft;
+}
+
+interface State extends Omit<PostDraft, 'selectedIds'> {
+  viewOthers: boolean;
+  backModal: boolean;
+}
+
+const LONGEST_POST = 500;
+const MOST_PHOTOS = 3;
+/** iOS gives its photos as they are. */
+const RESIZE = isAndroid ? ([740, null] as const) : null;
+
+const AUDIENCES = [
+  {
+    title: 'Community',
+    subtitle: 'Dilihat & dibagikan oleh publik',
+    image: require('@/assets/icons/shareToCommunity.png'),
+  },
+  {
+    title: 'Circle',
+    subtitle: 'Dilihat & dibagikan hanya oleh teman',
+    image: require('@/assets/icons/shareToCircle.png'),
+  },
+] as const;
+
+/** The first step to a post: its text, its photos and who may see it. */
+class FeedPostScreen extends Component<Props, State> {
+  state: State = {
+    description: this.props.draft.description,
+    role: this.props.draft.role,
+    images: this.props.draft.images,
+    viewOthers: false,
+    backModal: false,
+  };
+
+  componentDidMount() {
+    const { userData, navigateBack, navigateTo } = this.props;
+    if (userData.id_user) return;
+    navigateBack();
+    navigateTo('AuthNavigator');
+  }
+
+  shouldComponentUpdate(_props: Props, nextState: State) {
+    return !isEqualObject(this.state, nextState);
+  }
+
+  _onTyping = (description: string) => this.setState({ description });
+
+  _onImageTaken = async (choose: typeof selectPhoto) => {
+    const photo = await choose(undefined, '', null, {}, RESIZE)();
+    if (!photo) return;
+    this.setState(({ images }) => (images.length < MOST_PHOTOS ? { images: [photo, ...images] } : null));
+  };
+
+  _selectPhoto = () => this._onImageTaken(selectPhoto);
+
+  _takePhoto = () => this._onImageTaken(takePhoto);
+
+  _onDeleteImage = (index: number) =>
+    this.setState(({ images }) => ({ images: images.filter((_, other) => other !== index) }));
+
+  _toggleOthers = () => this.setState(({ viewOthers }) => ({ viewOthers: !viewOthers }));
+
+  _addCollaboration = () => {
+    this.setState({ viewOthers: false });
+    this.props.navigateTo('CollaborationForm');
+  };
+
+  _backHandler = () => this.setState({ backModal: true });
+
+  _closeBackModal = () => this.setState({ backModal: false });
+
+  _nextStep = () => {
+    const { draft, navigateTo } = this.props;
+    const { description, role, images } = this.state;
+    navigateTo('FeedPostTopic', { description, role, images, selectedIds: draft.selectedIds });
+  };
+
+  _renderHeader = () => {
+    const { length } = this.state.description;
+    return (
+      <HeaderNormal
+        centered
+        text="Buat Post"
+        iconLeftOnPress={this._backHandler}
+        rightComponent={
+          <HeaderAction text="Next" isEnabled={length > 0 && length <= LONGEST_POST} onPress={this._nextStep} />
+        }
+      />
+    );
+  };
+
+  _renderWriter() {
+    const { profile_picture: picture, full_name: name } = this.props.userData;
+    return (
+      <View style={styles.writer}>
+        <Avatar image={picture} size="small" />
+        <View style={styles.beside}>
+          <Text numberOfLines={1} size="mini" weight={500} color={GUN_METAL}>
+            {name}
+          </Text>
+          <MenuOptions
+            options={AUDIENCES.map((row) => ({
+              ...row,
+              imageSize: 'xsmall',
+              onPress: () => this.setState({ role: row.title }),
+            }))}
+            triggerComponent={(toggleModal) => (
+              <ButtonV2
+                text={this.state.role}
+                onPress={toggleModal}
+                rightComponent={<Icon centered type="Entypo" name="chevron-down" size="mini" color={SHIP_GREY} />}
+                style={styles.audience}
+              />
+            )}
+          />
+        </View>
+      </View>
+    );
+  }
+
+  _renderBar() {
+    const { description, images, viewOthers } = this.state;
+    const isFull = images.length >= MOST_PHOTOS;
+    const photoColor = isFull ? PALE_LIGHT_BLUE_TWO : SHIP_GREY;
+    return (
+      <View style={styles.bar}>
+        <Touchable onPress={this._toggleOthers} style={styles.others}>
+          <Text size="mini" color={SHIP_GREY}>
+            {'Lainnya '}
+          </Text>
+          <Icon centered type="Entypo" name={viewOthers ? 'chevron-down' : 'chevron-up'} size="small" color={SHIP_GREY} />
+        </Touchable>
+        <Text size="xmini" color={description.length > LONGEST_POST ? PINK_RED : GUN_METAL}>
+          {`${description.length}/${LONGEST_POST}`}
+        </Text>
+        <Touchable disabled={isFull} accessibilityLabel="Pilih foto" onPress={this._selectPhoto}>
+          <Icon type="MaterialIcons" name="image" size="huge" color={photoColor} />
+        </Touchable>
+        <Touchable disabled={isFull} accessibilityLabel="Ambil foto" onPress={this._takePhoto}>
+          <Icon type="MaterialIcons" name="photo-camera" size="huge" color={photoColor} />
+        </Touchable>
+      </View>
+    );
+  }
+
+  render() {
+    const { description, images, viewOthers, backModal } = this.state;
+    return (
+      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+        <BackGuard onBack={this._backHandler} />
+        <Container renderHeader={this._renderHeader} borderedHeader>
+          <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen} contentContainerStyle={styles.content}>
+            {this._renderWriter()}
+            <AutoGrowTextInput
+              autoFocus
+              autoCorrect={false}
+              spellCheck={false}
+              defaultHeight={60}
+              placeholder="Ada apa hari ini?"
+              placeholderTextColor={GREY_PLACEHOLDER}
+              value={description}
+              onChangeText={this._onTyping}
+              style={styles.text}
+            />
+            <PostImageGrid images={images.map(({ uri }) => uri)} onDelete={this._onDeleteImage} />
+          </ScrollView>
+          {this._renderBar()}
+          <Collapsible isOpen={viewOthers}>
+            <Touchable onPress={this._addCollaboration} style={styles.other}>
+              <Image source={require('@/assets/icons/icPlusCircleInactive.png')} size="mini" />
+              <View style={styles.beside}>
+                <Text size="mini" weight={500} color={GUN_METAL}>
+                  Add Collaboration Project
+                </Text>
+                <Text size="xmini" color={SHIP_GREY}>
+                  Buat Project untuk kolaborasikan talentamu dan ciptakan karya baru sekarang
+                </Text>
+              </View>
+            </Touchable>
+          </Collapsible>
+        </Container>
+        <ModalMessageView
+          isVisible={backModal}
+          toggleModal={this._closeBackModal}
+          title="Buat Post"
+          subtitle="Post yang sedang kamu buat belum selesai. Lanjutkan membuat post?"
+          buttonPrimaryText="Lanjutkan"
+          buttonSecondaryText="Batalkan"
+          buttonSecondaryAction={this.props.navigateBack}
+        />
+      </KeyboardAvoidingView>
+    );
+  }
+}
+
+export default connect(({ auth }: RootState) => ({ userData: auth.user }))(
+  _enhancedNavigation<Props, ReturnType<typeof draftParams>>(FeedPostScreen, draftParams),
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: WHITE },
+  content: { flexGrow: 1, paddingVertical: WP4 },
+  writer: { flexDirection: 'row', alignItems: 'center', gap: WP3, paddingHorizontal: WP5 },
+  beside: { flex: 1, gap: WP1 },
+  audience: { alignSelf: 'flex-start', paddingVertical: WP1, paddingHorizontal: WP2, gap: WP1 },
+  text: { flex: undefined, marginHorizontal: WP5, marginVertical: WP4 },
+  bar: {
+    flexDirection: 'row', alignItems: 'center', gap: WP5, paddingHorizontal: WP5, paddingVertical: WP3, borderTopWidth: 1,
+    borderTopColor: PALE_BLUE,
+  },
+  others: { flexDirection: 'row', alignItems: 'center', marginRight: 'auto' },
+  other: {
+    flexDirection: 'row', alignItems: 'center', gap: WP3, paddingHorizontal: WP5, paddingVertical: WP3, borderTopWidth: 1,
+    borderTopColor: PALE_BLUE,
+  },
+});

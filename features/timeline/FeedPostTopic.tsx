@@ -1,0 +1,199 @@
+import { Component } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { getListTopics, postJourney } from '@/core/api/endpoints/timeline';
+import { isAccepted } from '@/core/api/envelope';
+import type { TimelineTopic } from '@/core/api/records/timelineTopic';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { publish } from '@/core/services/publication';
+import { showReviewIfNotYet } from '@/core/services/reviewHelper';
+import type { PostDraft } from '@/core/services/routeParams';
+import type { RootState } from '@/core/store/rootReducer';
+import { GUN_METAL, PALE_BLUE, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import type { Id } from '@/core/util/read';
+import { WP1, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
+import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { Collapsible } from '@/ui/kit/Collapsible';
+import { Container } from '@/ui/kit/Container';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { HeaderNormal } from '@/ui/kit/HeaderNormal';
+import { Icon } from '@/ui/kit/Icon';
+import { Image } from '@/ui/kit/Image';
+import { Loader } from '@/ui/kit/Loader';
+import { LoadFailed } from '@/ui/kit/LoadFailed';
+import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+
+import { draftParams } from './draftParams';
+import { HeaderAction } from './HeaderAction';
+import { openPublished } from './openPublished';
+import { topicsToChoose } from './topicsToChoose';
+
+interface Props extends EnhancedScreenProps {
+  userData: UserRecord;
+  draft: PostDraft;
+}
+
+interface State {
+  /** Missing until they are loaded. */
+  topics?: readonly TimelineTopic[];
+  /** What the service said when it refused the topics; empty when it said nothing. */
+  refusal?: string;
+  selectedIds: readonly Id[];
+}
+
+const MOST_TOPICS = 2;
+const REVIEW_DELAY = 2000;
+
+/** The second step to a post: what it is about. */
+class FeedPostTopic extends Component<Props, State> {
+  state: State = { selectedIds: this.props.draft.selectedIds };
+
+  /** The screen takes its time to leave; a second tap must not publish again. */
+  _isPublished = false;
+
+  componentDidMount() {
+    void this._getTopics();
+  }
+
+  _getTopics = async () => {
+    const { dispatch, userData } = this.props;
+    this.setState({ refusal: undefined });
+    const answer = await dispatch(getListTopics, { id_user: userData.id_user, show: true }, undefined, true, false);
+    if (!isAccepted(answer)) {
+      this.setState({ refusal: answer.message ?? '' });
+      return;
+    }
+    const topics = topicsToChoose(answer.result);
+    const ids = topics.map(({ id_topic: id }) => id);
+    this.setState(({ selectedIds }) => ({ topics, selectedIds: selectedIds.filter((id) => ids.includes(id)) }));
+  };
+
+  _select = (id: Id) => this.setState(({ selectedIds }) => ({ selectedIds: [...selectedIds, id] }));
+
+  _unselect = (id: Id) =>
+    this.setState(({ selectedIds }) => ({ selectedIds: selectedIds.filter((other) => other !== id) }));
+
+  _nextStep = () => {
+    if (this._isPublished) return;
+    this._isPublished = true;
+    const { draft, userData } = this.props;
+    const { description, images } = draft;
+    const { selectedIds } = this.state;
+    const role = draft.role === 'Circle' ? 'circle' : 'community';
+    void publish(
+      { route: 'FeedPostScreen', params: { ...draft, selectedIds } },
+      { role, topics: selectedIds },
+      postJourney,
+      {
+        description,
+        id_user: userData.id_user,
+        image: images.map(({ base64 }) => base64),
+        image_name: images.map(({ fileName }) => fileName),
+        id_topic: selectedIds,
+        role,
+      },
+    );
+    openPublished(this.props);
+    if (userData.total_post) setTimeout(() => void showReviewIfNotYet(), REVIEW_DELAY);
+  };
+
+  _renderHeader = () => (
+    <HeaderNormal
+      centered
+      text="Pilih Topik"
+      iconLeftOnPress={this.props.navigateBack}
+      rightComponent={
+        <HeaderAction text="Publish" isEnabled={this.state.selectedIds.length > 0} onPress={this._nextStep} />
+      }
+    />
+  );
+
+  _renderCard = ({ id_topic: id, topic_name: name, description, image }: TimelineTopic) => (
+    <View key={id} style={styles.card}>
+      <Image source={{ uri: image }} size="medium" imageStyle={styles.picture} />
+      <View style={styles.texts}>
+        <Text size="mini" weight={500} color={GUN_METAL}>
+          {name}
+        </Text>
+        {description ? (
+          <Text size="xmini" color={SHIP_GREY}>
+            {description}
+          </Text>
+        ) : null}
+      </View>
+      <Icon
+        centered
+        name="close"
+        size="small"
+        color={SHIP_GREY_CALM}
+        accessibilityLabel={`Hapus ${name}`}
+        onPress={() => this._unselect(id)}
+      />
+    </View>
+  );
+
+  _renderTopics(topics: readonly TimelineTopic[]) {
+    const { selectedIds } = this.state;
+    const isFull = selectedIds.length >= MOST_TOPICS;
+    const isSelected = ({ id_topic: id }: TimelineTopic) => selectedIds.includes(id);
+    return (
+      <ScrollView contentContainerStyle={styles.content}>
+        <Collapsible isOpen={selectedIds.length > 0}>
+          <View style={styles.cards}>{topics.filter(isSelected).map(this._renderCard)}</View>
+        </Collapsible>
+        <View style={styles.heading}>
+          <Text role="heading" size="mini" weight={500} color={GUN_METAL}>
+            Topik Pilihan
+          </Text>
+          <Text size="xmini" color={SHIP_GREY}>
+            {`${selectedIds.length}/${MOST_TOPICS}`}
+          </Text>
+        </View>
+        <View style={styles.chips}>
+          {topics
+            .filter((topic) => !isSelected(topic))
+            .map(({ id_topic: id, topic_name: name }) => (
+              <ButtonV2
+                key={id}
+                text={name}
+                textColor={isFull ? PALE_BLUE : SHIP_GREY}
+                disabled={isFull}
+                onPress={() => this._select(id)}
+              />
+            ))}
+        </View>
+      </ScrollView>
+    );
+  }
+
+  render() {
+    const { topics, refusal } = this.state;
+    return (
+      <Container renderHeader={this._renderHeader} borderedHeader colors={[WHITE, WHITE]}>
+        {topics && this._renderTopics(topics)}
+        {!topics && refusal === undefined && <Loader isLoading />}
+        {!topics && refusal !== undefined && <LoadFailed message={refusal} onRetry={this._getTopics} />}
+      </Container>
+    );
+  }
+}
+
+export default connect(({ auth }: RootState) => ({ userData: auth.user }))(
+  _enhancedNavigation<Props, ReturnType<typeof draftParams>>(FeedPostTopic, draftParams),
+);
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: WP5 },
+  cards: { gap: WP3, paddingHorizontal: WP5, paddingTop: WP4 },
+  card: {
+    flexDirection: 'row', alignItems: 'center', gap: WP3, padding: WP3, borderWidth: 1, borderColor: PALE_BLUE, borderRadius: 7,
+  },
+  picture: { borderRadius: WP2 },
+  texts: { flex: 1, gap: WP1 },
+  heading: {
+    flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: WP5, paddingVertical: WP4,
+  },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: WP2, paddingHorizontal: WP5 },
+});

@@ -1,0 +1,226 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { ask } from '@/core/api/ask';
+import { getFeedDetail, postShareTimeline } from '@/core/api/endpoints/timeline';
+import { isAccepted } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
+import { isTimelinePost } from '@/core/api/records/timelinePost';
+import type { TimelinePost } from '@/core/api/records/timelinePost';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { publish } from '@/core/services/publication';
+import type { RootState } from '@/core/store/rootReducer';
+import { sharedSound } from '@/core/store/sharedSound';
+import { GREY_PLACEHOLDER, GUN_METAL, WHITE } from '@/core/util/colors';
+import { readId } from '@/core/util/read';
+import { HP25, WP100, WP3, WP4, WP5 } from '@/core/util/sizes';
+import { AutoGrowTextInput } from '@/ui/kit/AutoGrowTextInput';
+import { Avatar } from '@/ui/kit/Avatar';
+import { BackGuard } from '@/ui/kit/BackGuard';
+import { Container } from '@/ui/kit/Container';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { HeaderNormal } from '@/ui/kit/HeaderNormal';
+import { ModalMessageView } from '@/ui/kit/ModalMessageView';
+import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { ExploreComponent } from '@/ui/widgets/ExploreComponent';
+import { ProfileComponent } from '@/ui/widgets/ProfileComponent';
+import { SharedRecord } from '@/ui/widgets/share/SharedRecord';
+import { SharedFeedCard } from '@/ui/widgets/SharedFeedCard';
+
+import { HeaderAction } from './HeaderAction';
+import { openPublished } from './openPublished';
+import { shareRequest } from './shareRequest';
+import type { SharedThing } from './shareRequest';
+
+const mapParams = (getParam: GetParam) => ({
+  thing: {
+    id: readId(getParam('id', '')),
+    type: getParam<SharedThing['type']>('type', 'timeline'),
+    title: getParam('title', 'Buat Post'),
+    id_artist: readId(getParam('id_artist', '')),
+    id_episode: readId(getParam('id_episode', '')),
+  },
+  /** What was written before, when it couldn't be shared. */
+  firstDescription: getParam('description', ''),
+});
+
+interface Props extends EnhancedScreenProps, ReturnType<typeof mapParams> {
+  userData: UserRecord;
+  navigation: ScreenNavigation;
+}
+
+interface State {
+  description: string;
+  /** The post to share, once it is loaded. */
+  feed?: TimelinePost;
+  backModal: boolean;
+}
+
+const POST_HEIGHT = 104;
+
+/** A post that shares another one stands for it. */
+function originalOf(post: TimelinePost): TimelinePost | undefined {
+  const { data_journey: inner, topics } = post;
+  if (!inner || !isTimelinePost(inner)) return post;
+  return inner.deleted_at ? undefined : { ...inner, topics };
+}
+
+/** Shares something into the member's own timeline, with a comment of theirs. */
+class ShareScreen extends Component<Props, State> {
+  state: State = { description: this.props.firstDescription, backModal: false };
+
+  /** The screen takes its time to leave; a second tap must not share again. */
+  _isShared = false;
+  _stopBlur?: () => void;
+
+  componentDidMount() {
+    const { userData, navigation, navigateBack, navigateTo } = this.props;
+    if (!userData.id_user) {
+      navigateBack();
+      navigateTo('AuthNavigator');
+      return;
+    }
+    this._stopBlur = navigation.addListener('blur', this._pauseSong);
+  }
+
+  componentWillUnmount() {
+    this._stopBlur?.();
+  }
+
+  /** Its controls are out of sight. */
+  _pauseSong = () => {
+    if (sharedSound.status.isPlaying) void sharedSound.pause();
+  };
+
+  _getData = async (): Promise<Answer<TimelinePost | undefined>> => {
+    const { thing, userData } = this.props;
+    const answer = await ask(getFeedDetail, { id_timeline: thing.id, id_user: userData.id_user });
+    if (!isAccepted(answer)) return answer;
+    const feed = originalOf(answer.result);
+    this.setState({ feed });
+    return { ...answer, result: feed };
+  };
+
+  _onTyping = (description: string) => this.setState({ description });
+
+  _backHandler = () => this.setState({ backModal: true });
+
+  _closeBackModal = () => this.setState({ backModal: false });
+
+  _onShare = () => {
+    if (this._isShared) return;
+    this._isShared = true;
+    const { thing, userData } = this.props;
+    const { description, feed } = this.state;
+    void publish(
+      { route: 'ShareScreen', params: { ...thing, description } },
+      { role: 'community' },
+      postShareTimeline,
+      { ...shareRequest(thing, feed?.id_journey), id_user: userData.id_user, description },
+    );
+    openPublished(this.props);
+  };
+
+  _renderHeader = () => {
+    const { thing } = this.props;
+    return (
+      <HeaderNormal
+        centered
+        shadow
+        text={thing.title}
+        iconLeftOnPress={this._backHandler}
+        rightComponent={
+          <HeaderAction
+            text="Share"
+            isEnabled={thing.type !== 'timeline' || this.state.feed !== undefined}
+            onPress={this._onShare}
+          />
+        }
+      />
+    );
+  };
+
+  _renderPost = (feed: TimelinePost) => (
+    <SharedFeedCard
+      feed={feed}
+      parentTimeline={feed}
+      idTimeline={this.props.thing.id}
+      navigateTo={this.props.navigateTo}
+    />
+  );
+
+  _renderPreview() {
+    const { thing, navigateTo } = this.props;
+    const { id, id_artist, id_episode, type, title } = thing;
+    if (type === 'timeline') {
+      return (
+        <SharedRecord showTopics height={POST_HEIGHT} load={this._getData}>
+          {this._renderPost}
+        </SharedRecord>
+      );
+    }
+    if (type === 'explore') return <ExploreComponent showTopics id={id} id_episode={id_episode} navigateTo={navigateTo} />;
+    return (
+      <ProfileComponent
+        showTopics
+        id={id}
+        id_artist={id_artist}
+        loaderHeight={/picture/i.test(title) ? HP25 : undefined}
+        navigateTo={navigateTo}
+      />
+    );
+  }
+
+  render() {
+    const { thing, userData, navigateBack } = this.props;
+    const { description, backModal } = this.state;
+    return (
+      <Container scrollable isAvoidingView scrollBackgroundColor={WHITE} renderHeader={this._renderHeader}>
+        <BackGuard onBack={this._backHandler} />
+        <View style={styles.content}>
+          <View style={styles.member}>
+            <Avatar image={userData.profile_picture} size="small" />
+            <Text numberOfLines={1} size="mini" weight={500} color={GUN_METAL} style={styles.name}>
+              {userData.full_name}
+            </Text>
+          </View>
+          <AutoGrowTextInput
+            autoFocus
+            autoCorrect={false}
+            spellCheck={false}
+            defaultHeight={WP100 / 20}
+            placeholder="Berikan komentar..."
+            placeholderTextColor={GREY_PLACEHOLDER}
+            value={description}
+            onChangeText={this._onTyping}
+            style={styles.comment}
+          />
+          {this._renderPreview()}
+        </View>
+        <ModalMessageView
+          isVisible={backModal}
+          toggleModal={this._closeBackModal}
+          image={null}
+          title={thing.title}
+          subtitle={`Post yang akan kamu bagikan belum selesai. Batalkan untuk ${thing.title.toLowerCase()}?`}
+          buttonPrimaryText="Lanjutkan"
+          buttonSecondaryText="Batalkan"
+          buttonSecondaryAction={navigateBack}
+        />
+      </Container>
+    );
+  }
+}
+
+export default connect(({ auth }: RootState) => ({ userData: auth.user }))(
+  _enhancedNavigation<Props, ReturnType<typeof mapParams>>(ShareScreen, mapParams),
+);
+
+const styles = StyleSheet.create({
+  content: { padding: WP5, gap: WP4 },
+  member: { flexDirection: 'row', alignItems: 'center', gap: WP3 },
+  name: { flex: 1 },
+  comment: { flex: undefined },
+});

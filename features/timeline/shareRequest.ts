@@ -1,0 +1,23 @@
+import type { Id } from '@/core/util/read';
+
+export interface SharedThing {
+  id: Id;
+  type: 'timeline' | 'profile' | 'song' | 'explore';
+  title: string;
+  /** Given when `id` names a member. */
+  id_artist: Id;
+  id_episode: Id;
+}
+
+function kindOfId({ type, id_artist }: SharedThing): string {
+  if (type === 'explore') return 'id_ads';
+  return type === 'profile' && id_artist ? 'id_user' : 'id_journey';
+}
+
+/** What the service is told of the thing shared; a post goes by the journey behind it, which only its record tells. */
+export const shareRequest = (thing: SharedThing, idJourney?: Id) => ({
+  id: thing.type === 'timeline' ? (idJourney ?? '') : thing.id,
+  related_to: kindOfId(thing),
+  title: thing.title,
+  ...(thing.id_episode && { id_episode: thing.id_episode }),
+});

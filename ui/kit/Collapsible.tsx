@@ -1,0 +1,62 @@
+import { PureComponent } from 'react';
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import type { LayoutChangeEvent } from 'react-native';
+
+interface Props {
+  isOpen: boolean;
+  children?: ReactNode;
+}
+
+interface State {
+  /** Also while it closes. */
+  isDrawn: boolean;
+  height: number;
+}
+
+const DURATION = 200;
+
+/** Takes no room while closed, and the height of its content while open. */
+export class Collapsible extends PureComponent<Props, State> {
+  static getDerivedStateFromProps({ isOpen }: Props, { isDrawn }: State): Partial<State> | null {
+    return isOpen && !isDrawn ? { isDrawn: true } : null;
+  }
+
+  state: State = { isDrawn: this.props.isOpen, height: 0 };
+
+  _openness = new Animated.Value(this.props.isOpen ? 1 : 0);
+
+  componentDidUpdate({ isOpen: wasOpen }: Props) {
+    const { isOpen } = this.props;
+    if (isOpen === wasOpen) return;
+    // Heights can't be animated by the native side.
+    Animated.timing(this._openness, { toValue: isOpen ? 1 : 0, duration: DURATION, useNativeDriver: false }).start(
+      ({ finished }) => finished && !isOpen && this.setState({ isDrawn: false }),
+    );
+  }
+
+  componentWillUnmount() {
+    this._openness.stopAnimation();
+  }
+
+  _onLayout = ({ nativeEvent }: LayoutChangeEvent) => this.setState({ height: nativeEvent.layout.height });
+
+  render() {
+    const { isDrawn, height } = this.state;
+    if (!isDrawn) return null;
+    const shown = this._openness.interpolate({ inputRange: [0, 1], outputRange: [0, height] });
+    return (
+      <Animated.View style={[styles.window, { height: shown }]}>
+        <View style={styles.content} onLayout={this._onLayout}>
+          {this.props.children}
+        </View>
+      </Animated.View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  window: { overflow: 'hidden' },
+  // Outside the window's own height, which would squeeze it.
+  content: { position: 'absolute', left: 0, right: 0, top: 0 },
+});
