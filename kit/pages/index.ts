@@ -6,6 +6,7 @@ import { dialogPages } from './Dialogs';
 import { fieldPages } from './Fields';
 import { listPages } from './Lists';
 import { menuPages } from './Menus';
+import { photoPages } from './Photos';
 import { pickerPages } from './Pickers';
 import { postPages } from './Posts';
 import { sheetPages } from './Sheets';
@@ -15,7 +16,7 @@ export const AREAS: Readonly<Record<string, readonly KitPage[]>> = {
   Basics: basicPages,
   Lists: listPages,
   Fields: fieldPages,
-  Pickers: pickerPages,
+  Pickers: [...pickerPages, ...photoPages],
   Sheets: sheetPages,
   Menus: menuPages,
   Dialogs: dialogPages,

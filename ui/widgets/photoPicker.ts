@@ -23,11 +23,11 @@ const photoAction =
     setter: PhotoSetter = () => () => undefined,
     prefix = '',
     aspect?: PickOptions['aspect'] | null,
-    options: PickOptions = {},
+    options?: PickOptions | null,
     resize?: PhotoWishes['resize'] | null,
   ) =>
   async (): Promise<PhotoPickResult | undefined> => {
-    const frame = aspect ?? options.aspect;
+    const frame = aspect ?? options?.aspect;
     const wishes = { allowsEditing: Boolean(frame), ...options, aspect: frame, resize: resize ?? undefined };
     const picture = await choosePhoto(source, wishes);
     if (!picture) return undefined;

@@ -27,6 +27,7 @@ interface Props {
   id_user: Id | null;
   isGroup: boolean;
   job_group_name: readonly string[] | null;
+  other_job_group_name: string | undefined;
   interest_name: readonly string[];
   profile_picture: string | null;
   setData: typeof registerDispatcher.setData;
@@ -59,7 +60,8 @@ class Interest extends PureComponent<Props> {
   };
 
   _renderCategories() {
-    const { job_group_name, performHttp, setStep } = this.props;
+    const { job_group_name, other_job_group_name, performHttp, setStep } = this.props;
+    const categories = [...(job_group_name ?? []), other_job_group_name].filter(Boolean);
     return (
       <Touchable
         opacity={0.8}
@@ -67,7 +69,7 @@ class Interest extends PureComponent<Props> {
         style={performHttp && styles.waiting}
         onPress={() => setStep(STEP.category)}
       >
-        <PickField label="Kategori" value={(job_group_name ?? []).join(', ')} />
+        <PickField label="Kategori" value={categories.join(', ')} />
       </Touchable>
     );
   }
@@ -134,6 +136,7 @@ export const RegisterV3Interest = connect(
     id_user: data.id_user,
     isGroup: data.profile_type === 'group',
     job_group_name: data.job_group_name,
+    other_job_group_name: data.other_job_group_name,
     interest_name: data.interest_name,
     profile_picture: data.profile_picture,
   }),

@@ -1,0 +1,54 @@
+import type { Page } from '@playwright/test';
+
+import { expect, kitTest as test } from './fixtures';
+
+/** Wider than high. */
+const PICTURE = 'assets/images/collaboration.png';
+
+async function choose(page: Page, row: string) {
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: row }).click();
+  await (await chooser).setFiles(PICTURE);
+}
+
+/** Width and height of the picture's own pixels. */
+const sizeOf = (page: Page, name: string) =>
+  page.getByAltText(name, { exact: true }).evaluate((image: HTMLImageElement) => [image.naturalWidth, image.naturalHeight]);
+
+for (const [os, size] of [['android', [820, 319]], ['ios', [820, 820]]] as const) {
+  test(`a cover is cut and resized as on ${os}`, async ({ page }) => {
+    await page.goto(`/?page=Photos&os=${os}`);
+    await choose(page, 'Sampul');
+    await expect(page.getByText(/^collaboration\.jpg • \d+(\.\d+)? KB$/)).toBeVisible();
+    await expect.poll(() => sizeOf(page, 'Sampul')).toEqual(size);
+  });
+}
+
+test('a picture is chosen from its sheet, and taken away', async ({ page }) => {
+  await page.goto('/?page=Photos');
+  const avatar = page.getByRole('button', { name: 'Avatar' });
+  await avatar.click();
+  await page.getByRole('button', { name: 'Tutup' }).click();
+  await avatar.click();
+  await choose(page, 'Choose from Library');
+  await expect(page.getByRole('button', { name: 'Take Photo' })).toHaveCount(0);
+  await expect.poll(() => sizeOf(page, 'Avatar')).toEqual([620, 620]);
+  await avatar.click();
+  await page.getByRole('button', { name: 'Remove Current Photo' }).click();
+  await expect.poll(() => sizeOf(page, 'Avatar')).not.toEqual([620, 620]);
+});
+
+test('a form keeps the picture itself, and a file that is no picture changes nothing', async ({ page }) => {
+  await page.goto('/?page=Photos');
+  const field = page.getByRole('button', { name: 'Foto' });
+  await field.click();
+  await choose(page, 'Take a picture');
+  await expect(field.locator('img[src^="data:image"]')).toBeVisible();
+
+  const chooser = page.waitForEvent('filechooser');
+  await field.click();
+  await page.getByRole('button', { name: 'Select from library' }).click();
+  await (await chooser).setFiles({ name: 'lagu.png', mimeType: 'image/png', buffer: Buffer.from('bukan gambar') });
+  await expect(page.getByRole('button', { name: 'Select from library' })).toHaveCount(0);
+  await expect(field.locator('img[src^="data:image"]')).toBeVisible();
+});

@@ -1,0 +1,50 @@
+import { StyleSheet } from 'react-native';
+
+import type { PickedPicture } from '@/core/platform/pictures';
+import { WP20, WP4, WP40 } from '@/core/util/sizes';
+import { formatBytes } from '@/core/util/formatBytes';
+import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { Form } from '@/ui/kit/Form';
+import { Image } from '@/ui/kit/Image';
+import { Text } from '@/ui/kit/Text';
+import { PhotoInput } from '@/ui/widgets/PhotoInput';
+import { PhotoOptionsSheet } from '@/ui/widgets/PhotoOptionsSheet';
+import { selectPhoto, takePhoto } from '@/ui/widgets/photoPicker';
+
+import { Kept } from '../Kept';
+import type { KitPage } from '../kitPage';
+
+interface Cover {
+  coverUri?: string;
+  coverName?: string;
+  coverSize?: number;
+}
+
+const Photos = () => (
+  <>
+    <Kept first="">
+      {(image, setImage) => <PhotoInput required label="Foto" image={image} onChange={setImage} />}
+    </Kept>
+    <Kept<Partial<PickedPicture>> first={{}}>
+      {(picture, setPicture) => (
+        <PhotoOptionsSheet removable accessibilityLabel="Avatar" onChange={setPicture}>
+          <Image source={{ uri: picture.uri }} size={WP20} accessibilityLabel="Avatar" />
+        </PhotoOptionsSheet>
+      )}
+    </Kept>
+    <Form<Cover>>
+      {({ formData: { coverUri, coverName, coverSize }, onChange }) => (
+        <>
+          <ButtonV2 style={styles.gap} text="Sampul" onPress={selectPhoto(onChange, 'cover', [18, 7], null, [820, 318.8888888888889])} />
+          <ButtonV2 style={styles.gap} text="Kamera" onPress={takePhoto(onChange, 'cover')} />
+          {coverUri ? <Image source={{ uri: coverUri }} size={WP40} aspectRatio={18 / 7} fit="contain" accessibilityLabel="Sampul" /> : null}
+          {coverSize ? <Text size="mini">{`${coverName} • ${formatBytes(coverSize, true)}`}</Text> : null}
+        </>
+      )}
+    </Form>
+  </>
+);
+
+const styles = StyleSheet.create({ gap: { marginTop: WP4 } });
+
+export const photoPages: readonly KitPage[] = [{ title: 'Photos', render: () => <Photos /> }];
