@@ -1,0 +1,395 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './fixtures';
+import type { App, Control } from './fixtures';
+
+const EMAIL = 'laras.baru@velumo.test';
+const PASSWORD = 'kata-rahasia';
+const DRAFT = '@velumo:user:registration:v3';
+const V3 = '/v3/registration';
+const CHECK = '/v1/authentication/check_email';
+
+const stored = (page: Page, key: string) => page.evaluate((name) => window.localStorage.getItem(name), key);
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const field = (page: Page, name: string) => page.getByLabel(name, { exact: true });
+const title = (app: App, name: string) => app.screen('RegisterV3').getByRole('heading', { name, exact: true }).first();
+const bodiesOf = async (control: Control, path: string) => (await control.requests(path)).map(({ body }) => body);
+
+async function openRegistration(app: App, page: Page) {
+  await app.open();
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await app.screen('TimelineScreen').getByRole('button', { name: /^(Suka|Like)/ }).first().click();
+  await page.getByText('Daftar disini').click();
+  await expect(title(app, 'Create New Account')).toBeVisible();
+}
+
+async function idOf(control: Control, email = EMAIL): Promise<string> {
+  const member = (await control.members()).find((one) => one.email === email);
+  if (!member) throw new Error(`Nobody has registered as ${email}`);
+  return member.id_user;
+}
+
+interface Step {
+  /** Of its header. */
+  name: string;
+  /** What its button sends, and where. */
+  path: string;
+  fill: (page: Page) => Promise<void>;
+  send: (page: Page) => Promise<void>;
+  /** What was given is still there. */
+  isFilled: (page: Page) => Promise<void>;
+}
+
+const account: Step = {
+  name: 'Create New Account',
+  path: `${V3}/submit`,
+  async fill(page) {
+    await field(page, 'Email').fill(EMAIL);
+    await field(page, 'Password').fill(PASSWORD);
+  },
+  async send(page) {
+    await button(page, 'Buat Akun').click();
+    await button(page, 'Ya, Lanjutkan').click();
+  },
+  async isFilled(page) {
+    await expect(field(page, 'Email')).toHaveValue(EMAIL);
+    await expect(field(page, 'Password')).toHaveValue(PASSWORD);
+  },
+};
+
+const verification: Step = {
+  name: 'Verifikasi',
+  path: `${V3}/send_verification_email`,
+  fill: async () => undefined,
+  send: (page) => button(page, 'Kirim Verifikasi').click(),
+  isFilled: (page) => expect(page.getByText(EMAIL)).toBeVisible(),
+};
+
+const profile = (type: string, nameField: string, name: string): Step => ({
+  name: 'Buat Profile',
+  path: `${V3}/setup_profile`,
+  async fill(page) {
+    await button(page, new RegExp(`^${type}`)).click();
+    await field(page, nameField).fill(name);
+    await button(page, /^Kota/).click();
+    await field(page, 'Coba cari Kota').fill('yog');
+    await button(page, 'Yogyakarta').click();
+    if (type === 'Personal') await page.getByRole('radio', { name: 'Female' }).click();
+    await page.getByRole('checkbox', { name: 'Tidak memiliki kode referral' }).click();
+  },
+  send: (page) => button(page, 'Buat Akun').click(),
+  async isFilled(page) {
+    await expect(field(page, nameField)).toHaveValue(name);
+    await expect(button(page, /^Kota/)).toContainText('Yogyakarta');
+  },
+});
+
+const category = (...names: string[]): Step => ({
+  name: 'Kategori',
+  path: `${V3}/select_job_group`,
+  async fill(page) {
+    for (const name of names) await page.getByRole('checkbox', { name, exact: true }).click();
+  },
+  send: (page) => button(page, 'Pilih Kategori').click(),
+  async isFilled(page) {
+    for (const name of names) await expect(page.getByRole('checkbox', { name, exact: true })).toBeChecked();
+  },
+});
+
+const profession: Step = {
+  name: 'Buat Profile',
+  path: `${V3}/create_company_job`,
+  async fill(page) {
+    await button(page, /^Profesi/).click();
+    await field(page, 'Coba cari Profesi').fill('penabuh');
+    await button(page, 'Create New').click();
+    await button(page, /^Nama Bisnis/).click();
+    await field(page, 'Coba cari Bisnis / Band / Group').fill('senja');
+    await button(page, 'Senja Berisik').click();
+  },
+  send: (page) => button(page, 'Pilih Profesi').click(),
+  async isFilled(page) {
+    await expect(button(page, /^Profesi/)).toContainText('penabuh');
+    await expect(button(page, /^Nama Bisnis/)).toContainText('Senja Berisik');
+  },
+};
+
+const interest: Step = {
+  name: 'Genre',
+  path: `${V3}/select_genre`,
+  async fill(page) {
+    await button(page, 'Tambahkan Interest').click();
+    for (const name of ['Jazz', 'Rock']) {
+      await field(page, 'Cari Interest').fill(name);
+      await button(page, name).click();
+    }
+    await button(page, 'Done').click();
+  },
+  send: (page) => button(page, 'Pilih Interest').click(),
+  isFilled: (page) => expect(page.getByRole('button', { name: /^Hapus (Jazz|Rock)$/ })).toHaveCount(2),
+};
+
+async function verify(app: App, control: Control) {
+  await control.patchMember(await idOf(control), { email_status: 'verified' });
+  await expect(title(app, 'Pilih Profile')).toBeVisible();
+}
+
+async function expectIn(app: App, control: Control, page: Page) {
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await expect.poll(() => stored(page, '@velumo:user:id')).toBe(await idOf(control));
+  await expect(app.screen('RegisterV3')).toHaveCount(0);
+  expect(await stored(page, DRAFT)).toBeNull();
+}
+
+test('a musician registers from an empty phone, closing the app on every page', async ({ app, control, page }) => {
+  test.slow();
+  await openRegistration(app, page);
+  await account.fill(page);
+  await page.reload();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+
+  await openRegistration(app, page);
+  await account.fill(page);
+  expect(await stored(page, DRAFT)).toContain(EMAIL);
+  expect(await stored(page, DRAFT)).not.toContain(PASSWORD);
+  await account.send(page);
+
+  const again = async (step: Step) => {
+    await expect(title(app, step.name)).toBeVisible();
+    await page.reload();
+    await expect(title(app, step.name)).toBeVisible();
+    expect(await stored(page, DRAFT)).not.toContain(PASSWORD);
+  };
+  await again(verification);
+  await verification.isFilled(page);
+  await verify(app, control);
+
+  const person = profile('Personal', 'Nama', 'Laras Ayu');
+  await person.fill(page);
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Ganti foto').click();
+  await button(page, 'Choose from Library').click();
+  await (await chooser).setFiles('assets/images/collaboration.png');
+  await expect(page.locator('img[src^="data:image/jpg;base64,"]').first()).toBeVisible();
+  await again(person);
+  await person.isFilled(page);
+  await page.getByRole('checkbox', { name: 'Tidak memiliki kode referral' }).click();
+  await person.send(page);
+
+  for (const step of [category('Musician', 'Singer'), profession, interest]) {
+    await again(step);
+    await step.fill(page);
+    await page.reload();
+    await step.isFilled(page);
+    await step.send(page);
+  }
+
+  await expect(title(app, 'Selamat Bergabung')).toBeVisible();
+  await page.reload();
+  await expect(title(app, 'Selamat Bergabung')).toBeVisible();
+  await app.phone('back');
+  await button(page, 'Mulai Sekarang').click();
+  await expectIn(app, control, page);
+  await page.reload();
+  await expectIn(app, control, page);
+
+  const id_user = await idOf(control);
+  const [sent] = await bodiesOf(control, person.path);
+  expect(sent).toMatchObject({ id_user, name: 'Laras Ayu', profile_type: 'personal', gender: 'female' });
+  expect(sent?.profile_picture).toMatch(/^\/9j\//);
+  expect(sent).not.toHaveProperty('referral_code');
+  expect((await bodiesOf(control, interest.path))[0]).toMatchObject({ id_user, interest_name: ['Jazz', 'Rock'] });
+  expect(JSON.stringify(await control.telemetry())).not.toContain(PASSWORD);
+});
+
+test('a band registers without being asked for a profession, and finds its way back past it', async ({ app, control, page }) => {
+  const band = profile('Grup/Band/Organisasi', 'Nama Group/Band', 'Orkes Hujan');
+  await openRegistration(app, page);
+  await account.fill(page);
+  await account.send(page);
+  await expect(title(app, verification.name)).toBeVisible();
+  await verify(app, control);
+  await band.fill(page);
+  await expect(page.getByRole('radio')).toHaveCount(0);
+  await band.send(page);
+
+  await page.getByRole('checkbox', { name: 'Lainnya' }).click();
+  await expect(button(page, 'Pilih Kategori')).toBeDisabled();
+  await field(page, 'Tuliskan kategori lainnya').fill('Orkes keliling');
+  await page.getByRole('checkbox', { name: 'Band', exact: true }).click();
+  await button(page, 'Pilih Kategori').click();
+  await expect(button(page, 'Kategori Band, Orkes keliling')).toBeVisible();
+  expect((await bodiesOf(control, `${V3}/select_job_group`))[0]).toMatchObject({
+    job_group_name: ['Band', 'Orkes keliling'],
+    profile_type: 'group',
+  });
+
+  await app.phone('back');
+  await expect(title(app, 'Kategori')).toBeVisible();
+  await expect(field(page, 'Tuliskan kategori lainnya')).toHaveValue('Orkes keliling');
+  await page.reload();
+  await expect(page.getByRole('checkbox', { name: 'Lainnya' })).toBeChecked();
+  await button(page, 'Pilih Kategori').click();
+  await interest.fill(page);
+  await interest.send(page);
+  await button(page, 'Mulai Sekarang').click();
+  await expectIn(app, control, page);
+});
+
+for (const [how, answer] of [
+  ['refused', { refuse: { code: 500, message: 'Coba sebentar lagi ya' } }],
+  ['not answered', { drop: true }],
+] as const) {
+  test(`a step that is ${how} stays as it was filled in, and a second try goes through`, async ({ app, control, page }) => {
+    test.slow();
+    const expectTold = async () => {
+      await expect(page.getByRole('alertdialog')).toContainText(how === 'refused' ? 'Coba sebentar lagi ya' : 'Oops!');
+      await page.getByRole('alertdialog').getByRole('button').first().click();
+    };
+    await openRegistration(app, page);
+    for (const step of [account, verification, profile('Personal', 'Nama', 'Laras'), category('DJ', 'Manager'), profession, interest]) {
+      if (step.name !== 'Buat Profile' || step === profession) await expect(title(app, step.name)).toBeVisible();
+      await step.fill(page);
+      await control.answer({ path: step.path, ...answer });
+      await step.send(page);
+      await expectTold();
+      await expect(title(app, step.name)).toBeVisible();
+      await step.isFilled(page);
+      await step.send(page);
+      if (step === verification) await verify(app, control);
+    }
+    await control.answer({ path: '/v1/users', method: 'GET', ...answer });
+    await button(page, 'Mulai Sekarang').click();
+    await expect(page.getByRole('alertdialog')).toBeVisible();
+    await button(page, 'Coba lagi').click();
+    await expectIn(app, control, page);
+  });
+
+  test(`"Skip" that is ${how} can be pressed again`, async ({ app, control, page }) => {
+    await signInUnfinished(app, control, page, '3');
+    await expect(title(app, 'Kategori')).toBeVisible();
+    await control.answer({ path: `${V3}/skip_registration`, ...answer });
+    await button(page, 'Skip').click();
+    await button(page, 'OK').click();
+    await button(page, 'Skip').click();
+    await expect(title(app, 'Selamat Bergabung')).toBeVisible();
+  });
+}
+
+async function signInUnfinished(app: App, control: Control, page: Page, step: string) {
+  const { email, password } = await control.member(`unfinished registration step ${step}`);
+  await app.open();
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await app.screen('TimelineScreen').getByRole('button', { name: /^(Suka|Like)/ }).first().click();
+  await button(page, 'Login with Email').click();
+  await field(page, 'Email').fill(email);
+  await field(page, 'Password').fill(password);
+  await button(page, 'Log In').click();
+}
+
+test('the verification letter can be sent again after half a minute, and a verified address leads on', async ({ app, control, page }) => {
+  await page.clock.install();
+  await openRegistration(app, page);
+  await account.fill(page);
+  await account.send(page);
+  await verification.send(page);
+  await expect(page.getByText('Kirim ulang verifikasi (00:30)')).toBeVisible();
+  await page.clock.runFor(21_000);
+  await expect(page.getByText('Kirim ulang verifikasi (00:09)')).toBeVisible();
+  await page.getByText('Kirim ulang verifikasi').click();
+  expect(await control.requests(verification.path)).toHaveLength(1);
+  await page.clock.runFor(9000);
+  await button(page, /^Kirim ulang verifikasi$/).click();
+  await expect(page.getByText('Kirim ulang verifikasi (00:30)')).toBeVisible();
+
+  await control.patchMember(await idOf(control), { email_status: 'verified' });
+  await page.clock.runFor(7500);
+  await expect(title(app, 'Pilih Profile')).toBeVisible();
+  await expect(page.getByText('Email verifikasi telah terkirim')).toHaveCount(0);
+});
+
+test('starting anew asks for another address, and leaving a registration forgets it', async ({ app, control, page }) => {
+  await openRegistration(app, page);
+  await account.fill(page);
+  await account.send(page);
+  await verification.send(page);
+  await app.phone('back');
+  await page.getByText('Ulangi Pendaftaran').click();
+  await expect(title(app, 'Create New Account')).toBeVisible();
+  await expect(field(page, 'Email')).toHaveValue('');
+
+  await field(page, 'Email').fill('laras.kedua@velumo.test');
+  await field(page, 'Password').fill(PASSWORD);
+  await account.send(page);
+  await expect(title(app, 'Verifikasi')).toBeVisible();
+  const sent = await bodiesOf(control, account.path);
+  expect(sent).toEqual([EMAIL, 'laras.kedua@velumo.test'].map((email) => ({ email, password: PASSWORD })));
+
+  await button(page, 'Kembali').click();
+  await expect(app.screen('LoginScreen')).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+});
+
+test('an address and a password are checked while they are typed, and only for what stands there', async ({ app, control, page }) => {
+  const { email: taken } = await control.member('free');
+  await openRegistration(app, page);
+  const email = field(page, 'Email');
+  await email.fill('laras@');
+  await field(page, 'Password').fill('12345');
+  await expect(page.getByText('Email belum sesuai, mohon periksa kembali.')).toBeVisible();
+  await expect(page.getByText('Password minimal 6 karakter')).toBeVisible();
+  await field(page, 'Password').fill('123456');
+  await expect(page.getByText('Password minimal 6 karakter')).toHaveCount(0);
+  expect(await control.requests(CHECK)).toEqual([]);
+
+  // The late answer for the taken address must not count for the free one.
+  await control.answer({ path: CHECK, delayMs: 2500 });
+  const late = page.waitForResponse((response) => (response.request().postData() ?? '').includes(taken));
+  await email.fill(taken);
+  await page.waitForRequest((request) => (request.postData() ?? '').includes(taken));
+  await email.fill(EMAIL);
+  await late;
+  await button(page, 'Buat Akun').click();
+  await expect(page.getByText(`Lanjutkan buat akun dengan ${EMAIL}`)).toBeVisible();
+  await button(page, 'Batalkan').click();
+
+  await control.answer({ path: account.path, refuse: { code: 409, message: 'EMAIL ALREADY registered' } });
+  await account.send(page);
+  await expect(page.getByText('Your email address has been used')).toBeVisible();
+
+  await email.fill(taken);
+  await expect(page.getByText('Email telah digunakan. Gunakan email lainnya')).toBeVisible();
+  await expect(button(page, 'Buat Akun')).toBeDisabled();
+
+  await app.phone('back');
+  await page.getByText('Daftar disini').click();
+  await expect(email).toHaveValue(taken);
+});
+
+test('only a confirmed referral code is sent, and a list of categories that failed can be asked for again', async ({ app, control, page }) => {
+  await signInUnfinished(app, control, page, '2');
+  await profile('Personal', 'Nama', 'Laras').fill(page);
+  const none = page.getByRole('checkbox', { name: 'Tidak memiliki kode referral' });
+  await none.click();
+  const code = field(page, 'Kode Referral');
+  await code.fill('TIDAKADA');
+  await expect(page.getByText('Your referral code was invalid')).toBeVisible();
+  await expect(button(page, 'Buat Akun')).toBeDisabled();
+  await code.fill('VELUMO812');
+  await expect(page.getByText('Your referral code is valid')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Your referral code is valid')).toBeVisible();
+
+  await control.answer({ path: '/v1/job/group', drop: true });
+  await button(page, 'Buat Akun').click();
+  await button(page, 'Coba lagi').click();
+  await expect(page.getByRole('checkbox', { name: 'Musician' })).toBeVisible();
+  expect((await bodiesOf(control, `${V3}/setup_profile`))[0]).toMatchObject({ referral_code: 'VELUMO812' });
+
+  await app.phone('back');
+  await none.click();
+  await button(page, 'Buat Akun').click();
+  await expect(title(app, 'Kategori')).toBeVisible();
+  expect((await bodiesOf(control, `${V3}/setup_profile`))[1]).not.toHaveProperty('referral_code');
+});
