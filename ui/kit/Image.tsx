@@ -73,7 +73,7 @@ export class Image extends PureComponent<ImageProps, State> {
 
   _onError = () => this.setState({ failed: this.props.source });
 
-  _picture() {
+  _picture(place?: StyleProp<ImageStyle>) {
     const { source = USER, size = 'small', aspectRatio = 1, fit, imageStyle, accessibilityLabel } = this.props;
     const hasFailed = isSame(this.state.failed, source);
     const width = typeof size === 'number' ? size : IMAGE_SIZE[size];
@@ -83,14 +83,17 @@ export class Image extends PureComponent<ImageProps, State> {
         fit={hasFailed ? 'contain' : fit}
         onError={hasFailed ? undefined : this._onError}
         accessibilityLabel={accessibilityLabel}
-        style={[{ width, aspectRatio }, hasFailed && styles.failed, imageStyle]}
+        style={[{ width, aspectRatio }, hasFailed && styles.failed, imageStyle, place]}
       />
     );
   }
 
   render() {
     const { centered = true, onPress, spinning, style, accessibilityLabel } = this.props;
-    const holder = [centered ? styles.centered : styles.start, style];
+    const place = centered ? styles.centered : styles.start;
+    // A holder of its own costs a long list one more view for every picture.
+    if (!onPress && !spinning && !style) return this._picture(place);
+    const holder = [place, style];
     const picture = spinning ? (
       <Animated.View
         style={{ transform: [{ rotate: this._turnValue().interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) }] }}

@@ -15,6 +15,8 @@ export interface TouchableProps {
   useForeground?: boolean;
   /** Dims to this opacity while pressed, on both systems; 1 gives no feedback. */
   opacity?: number;
+  /** Larger than a finger whatever its content, so that no room is added round it. */
+  isLarge?: boolean;
   /** For screen readers, where the content has no text of its own. */
   accessibilityLabel?: string;
   role?: Role;
@@ -36,6 +38,7 @@ export interface TouchableProps {
 export function Touchable({
   useForeground = false,
   opacity,
+  isLarge = false,
   accessibilityLabel,
   role = 'button',
   selected,
@@ -47,7 +50,7 @@ export function Touchable({
   const dimmed = opacity ?? (isAndroid ? undefined : TOUCH_OPACITY);
   const content = (pressed: boolean) => (
     <>
-      {!press.disabled && <View style={styles.area} />}
+      {!press.disabled && !isLarge && <View style={styles.area} />}
       {children}
       {/* Browsers have no ripple: a flat tint in the shape of the target stands for it. */}
       {pressed && isBrowser && dimmed === undefined && (

@@ -41,7 +41,7 @@ export function LinkPreview({
     return <Image source={{ uri: shown }} fit="contain" {...imageProps} imageStyle={picture ? imageStyle : faviconStyle} />;
   }
   return (
-    <Touchable role="link" opacity={0.9} onPress={() => openLink(address)} style={[styles.row, containerStyle]}>
+    <Touchable isLarge role="link" opacity={0.9} onPress={() => openLink(address)} style={[styles.row, containerStyle]}>
       <Image source={{ uri: picture ?? icon }} size={WP25} imageStyle={styles.thumbnail} />
       <View style={[styles.texts, textContentStyle]}>
         <Text numberOfLines={1} size="mini" weight={500} color={GUN_METAL}>

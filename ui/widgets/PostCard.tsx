@@ -48,7 +48,7 @@ export interface PostCardProps {
 function Body({ onPress, children }: { onPress: (() => void) | undefined; children: ReactNode }) {
   if (!onPress) return <View style={styles.body}>{children}</View>;
   return (
-    <Touchable role="article" opacity={1} onPress={onPress} style={styles.body}>
+    <Touchable isLarge role="article" opacity={1} onPress={onPress} style={styles.body}>
       {children}
     </Touchable>
   );

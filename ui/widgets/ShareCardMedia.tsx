@@ -2,15 +2,17 @@ import { PureComponent } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { PictureSource } from '@/core/platform/picture';
 import { GUN_METAL, PALE_BLUE, PALE_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP10, WP3, WP4 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
-import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
 import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
 import { Text } from '@/ui/kit/Text';
 
 import { LinkPreview } from './LinkPreview';
+
+const PLAY: PictureSource = require('@/assets/icons/icPlay.png');
 
 interface Props {
   title?: string;
@@ -45,7 +47,7 @@ export class ShareCardMedia extends PureComponent<Props> {
           ))}
           {isVideo && (
             <View style={styles.play}>
-              <Icon type="MaterialCommunityIcons" name="play-circle-outline" size={WP10} color={WHITE} centered />
+              <Image source={PLAY} size={WP10} />
             </View>
           )}
         </View>

@@ -36,7 +36,7 @@ export function SharedFeedCard({
   const open = () => navigateTo('FeedDetailScreen', { idTimeline: feed.id_timeline || idTimeline }, 'push');
   return (
     <View style={[styles.card, SHADOW_STYLE[shadow]]}>
-      <Touchable role="article" opacity={1} onPress={open} style={styles.body}>
+      <Touchable isLarge role="article" opacity={1} onPress={open} style={styles.body}>
         <PostAuthor isEmbedded post={feed} />
         {feed.description ? <PostText text={feed.description} isWhole={fullText} /> : null}
         <PostPhotos post={feed} navigateTo={navigateTo} />

@@ -46,7 +46,7 @@ export function PostAuthor({ post, onPress, isEmbedded = false }: Props) {
   );
   if (!onPress) return <View style={styles.author}>{content}</View>;
   return (
-    <Touchable onPress={onPress} style={styles.author}>
+    <Touchable isLarge onPress={onPress} style={styles.author}>
       {content}
     </Touchable>
   );

@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -39,6 +40,10 @@ export function PostCounters({ post, idViewer, navigateTo, onOpen, onUpdateFeed 
   const id = post.id_timeline;
   const entry = useSelector(({ posts }: RootState) => posts[id]);
   const { isLiked, totalLike, totalComment } = lookOfPost(post, entry);
+
+  // The row has its height already, so its buttons may come in pauses between a long list's frames.
+  const isTime = useDeferredValue(true, false);
+  if (!isTime) return <View style={styles.row} />;
 
   const sendLike = async () =>
     isAccepted(await ask(postFeedLike, { related_to: 'id_timeline', id_related_to: id, id_user: idViewer }));
@@ -93,7 +98,7 @@ export function PostCounters({ post, idViewer, navigateTo, onOpen, onUpdateFeed 
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', height: WP6 },
   first: { marginRight: WP6 },
   last: { marginLeft: 'auto' },
 });

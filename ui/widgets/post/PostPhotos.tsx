@@ -22,6 +22,7 @@ export function PostPhotos({ post, navigateTo }: Props) {
   if (!images.length) return null;
   return (
     <Touchable
+      isLarge
       opacity={1}
       accessibilityLabel={images.length > 1 ? `${images.length} foto` : 'Foto'}
       onPress={() => navigateTo('GalleryScreen', { images })}

@@ -1,14 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 
+import type { PictureSource } from '@/core/platform/picture';
 import { GUN_METAL, MAIZE, SHIP_GREY, WHITE } from '@/core/util/colors';
-import { WP1, WP25, WP3, WP35, WP4, WP65 } from '@/core/util/sizes';
+import { WP1, WP25, WP3, WP305, WP35, WP4, WP65 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
-import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
 import { LinearGradient } from '@/ui/kit/LinearGradient';
 import { Text } from '@/ui/kit/Text';
 
 import type { LayoutProps } from './shareCard';
+
+const BADGE: PictureSource = require('@/assets/icons/icPlaying.png');
 
 /** White up to 60 % of its width, and gone at its end. */
 const FADE = [WHITE, 'rgba(255, 255, 255, 0)'] as const;
@@ -21,7 +23,7 @@ export const ArtistLayout = ({ label, title, subtitle, image }: LayoutProps) => 
     <Image source={{ uri: image }} size={WP35} style={styles.picture} />
     <LinearGradient colors={FADE} start={FROM} end={TO} radius={0} style={styles.band}>
       <View style={styles.label}>
-        <Icon type="MaterialCommunityIcons" name="account-music" size="xmini" color={SHIP_GREY} centered />
+        <Image source={BADGE} size={WP305} />
         <Text numberOfLines={1} size="tiny" color={SHIP_GREY}>
           {label}
         </Text>

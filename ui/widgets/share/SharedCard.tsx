@@ -17,6 +17,7 @@ export function SharedCard<R extends { readonly title: string }>({ card, record,
   const texts = { label, title: title(record), subtitle: subtitle(record), image: image?.(record) };
   return (
     <Touchable
+      isLarge
       onPress={() => open(record, navigateTo)}
       disabled={isExpired && !card.opensExpired}
       opacity={isExpired ? 1 : opacity}
