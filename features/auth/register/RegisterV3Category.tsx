@@ -136,15 +136,19 @@ class Category extends PureComponent<Props, State> {
     if (hasFailed && !options) return <LoadFailed onRetry={() => void this._load()} />;
     if (!options) return <Skeleton layout={WAITING} containerStyle={styles.tiles} />;
     const chosen = this.props.job_group_name ?? [];
-    return options.map((option) => (
-      <CategoryTile
-        key={option.id_job_group}
-        name={option.job_group_name}
-        icon={option.icon}
-        isSelected={option.id_job_group === this._setting().idOther ? otherSelected : chosen.includes(option.job_group_name)}
-        onPress={() => this.onSelectCategory(option)}
-      />
-    ));
+    return (
+      <View style={styles.tiles}>
+        {options.map((option) => (
+          <CategoryTile
+            key={option.id_job_group}
+            name={option.job_group_name}
+            icon={option.icon}
+            isSelected={option.id_job_group === this._setting().idOther ? otherSelected : chosen.includes(option.job_group_name)}
+            onPress={() => this.onSelectCategory(option)}
+          />
+        ))}
+      </View>
+    );
   }
 
   render() {
@@ -159,7 +163,7 @@ class Category extends PureComponent<Props, State> {
           }}
         >
           <StepTitle title={title} subtitle={subtitle} />
-          <View style={styles.tiles}>{this._renderTiles()}</View>
+          {this._renderTiles()}
           {otherSelected && options ? (
             <AuthField
               autoFocus
@@ -189,7 +193,7 @@ class Category extends PureComponent<Props, State> {
 const WAITING = Array.from({ length: 6 }, () => ({ width: WP40, height: WP25, marginBottom: WP4, borderRadius: 10 }) as const);
 
 const styles = StyleSheet.create({
-  tiles: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   footer: {
     paddingHorizontal: WP8,
     paddingBottom: WP2,

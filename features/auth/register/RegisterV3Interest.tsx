@@ -69,7 +69,7 @@ class Interest extends PureComponent<Props> {
         style={performHttp && styles.waiting}
         onPress={() => setStep(STEP.category)}
       >
-        <PickField label="Kategori" value={categories.join(', ')} />
+        <PickField label="Kategori" value={categories.join(', ')} placeholder="Pilih Kategori" />
       </Touchable>
     );
   }
