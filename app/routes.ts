@@ -20,13 +20,13 @@ const unbuilt: LoadScreen = () => import('./UnbuiltScreen');
 /** A built screen comes in by its row alone: `load: () => import('../features/<name>/<Screen>')`, default export. */
 export const sharedRoutes = {
   // widgets
-  ImagePreviewScreen: { load: unbuilt, tabBar: false },
-  ImagePreviewScreenNoTab: { load: unbuilt, tabBar: false },
-  BrowserScreen: { load: unbuilt, tabBar: true },
-  FinishScreen: { load: unbuilt, tabBar: false },
-  BrowserScreenNoTab: { load: unbuilt, tabBar: false },
-  AboutFeatureScreen: { load: unbuilt, tabBar: false },
-  YoutubePreviewScreen: { load: unbuilt, tabBar: false },
+  ImagePreviewScreen: { load: () => import('../ui/widgets/screens/ImagePreviewScreen'), tabBar: false },
+  ImagePreviewScreenNoTab: { load: () => import('../ui/widgets/screens/ImagePreviewScreen'), tabBar: false },
+  BrowserScreen: { load: () => import('../ui/widgets/screens/BrowserScreenNoTab'), tabBar: true },
+  FinishScreen: { load: () => import('../ui/widgets/screens/FinishScreen'), tabBar: false },
+  BrowserScreenNoTab: { load: () => import('../ui/widgets/screens/BrowserScreenNoTab'), tabBar: false },
+  AboutFeatureScreen: { load: () => import('../ui/widgets/screens/AboutFeatureScreen'), tabBar: false },
+  YoutubePreviewScreen: { load: () => import('../ui/widgets/screens/YoutubePreviewScreen'), tabBar: false },
 
   // auth
   RegisterGenreInterestScreen: { load: unbuilt, tabBar: true },
@@ -74,7 +74,7 @@ export const sharedRoutes = {
   WorkListScreen: { load: unbuilt, tabBar: true },
   ProfileShowArtScreenNoTab: { load: unbuilt, tabBar: false },
   DetailExperienceScreen: { load: unbuilt, tabBar: false },
-  GalleryScreen: { load: unbuilt, tabBar: false },
+  GalleryScreen: { load: () => import('../features/portfolio/GalleryScreen'), tabBar: false },
   ArtworkGridScreen: { load: unbuilt, tabBar: false },
 
   // explore

@@ -1,3 +1,5 @@
+import { isDataAddress, stringBase64ToContent } from '@/core/util/base64';
+
 import { centreCut } from './centreCut';
 
 export interface PickOptions {
@@ -61,14 +63,24 @@ export async function getFileSize(uri: string): Promise<number> {
   return new File(uri).size ?? 0;
 }
 
-/** Keeps a picture from the network in an album of the phone's gallery. False when the member doesn't allow that. */
-export async function saveToAlbum(address: string, album: string): Promise<boolean> {
+/** A name that every file system takes, and that no earlier download has. */
+function cacheName(address: string, fileName: string | undefined): string {
+  const given = fileName ?? (isDataAddress(address) ? address.slice(-5) : /[^/?#]+(?=[?#]|$)/.exec(address)?.[0]) ?? '';
+  const name = given.replace(/[^\w.-]/g, '') || 'velumo';
+  return `${Date.now()}-${/\.\w{3,4}$/.test(name) ? name : `${name}.jpg`}`;
+}
+
+/**
+ * Keeps a picture, from the network or out of a data address, in an album of the phone's gallery. False when the member
+ * doesn't allow that.
+ */
+export async function saveToAlbum(address: string, album: string, fileName?: string): Promise<boolean> {
   const { Album, Asset, requestPermissionsAsync } = await import('expo-media-library');
   if (!(await requestPermissionsAsync()).granted) return false;
   const { File, Paths } = await import('expo-file-system');
-  const name = /[^/?#]+(?=[?#]|$)/.exec(address)?.[0] ?? 'velumo';
-  const target = new File(Paths.cache, `${Date.now()}-${/\.\w{3,4}$/.test(name) ? name : `${name}.jpg`}`);
-  const file = await File.downloadFileAsync(address, target);
+  const file = new File(Paths.cache, cacheName(address, fileName));
+  if (isDataAddress(address)) file.write(stringBase64ToContent(address), { encoding: 'base64' });
+  else await File.downloadFileAsync(address, file);
   try {
     const known = await Album.get(album);
     if (known) await Asset.create(file.uri, known);

@@ -1,3 +1,5 @@
+import { isDataAddress } from '@/core/util/base64';
+
 import { addressOfFile, chooseFile } from './browserFile';
 import { centreCut } from './centreCut';
 import type { PickedPicture, PickOptions } from './pictures';
@@ -75,12 +77,12 @@ export async function resizeToJpeg(uri: string, size: { width?: number | null; h
 export const getFileSize = async (uri: string): Promise<number> => (await (await fetch(uri)).blob()).size;
 
 /** Downloads a picture, as the browser's own way to keep one. */
-export async function saveToAlbum(address: string, album: string): Promise<boolean> {
+export async function saveToAlbum(address: string, album: string, fileName?: string): Promise<boolean> {
   const answer = await fetch(address);
   if (!answer.ok) throw new Error(`The picture could not be loaded: ${answer.status}`);
   const link = document.createElement('a');
   link.href = URL.createObjectURL(await answer.blob());
-  link.download = /[^/?#]+(?=[?#]|$)/.exec(address)?.[0] ?? album;
+  link.download = fileName ?? (isDataAddress(address) ? `${album}.jpg` : /[^/?#]+(?=[?#]|$)/.exec(address)?.[0]) ?? album;
   link.click();
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
   return true;

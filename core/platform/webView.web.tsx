@@ -1,6 +1,7 @@
 import { Component } from 'react';
 import { View } from 'react-native';
 
+import { localService } from '@/core/services/appConfig';
 import { isWebAddress } from '@/core/util/isWebAddress';
 
 import type { WebViewProps } from './webViewProps';
@@ -9,8 +10,28 @@ export type { WebViewProps, WebViewState } from './webViewProps';
 
 const LOOKS_EVERY = 250;
 
+/**
+ * What the frame loads. Few sites let themselves be framed, and a browser doesn't tell when one refuses: beside the
+ * local service only the pages that it knows are shown here, and every other one counts as failed.
+ */
+async function framed(url: string): Promise<string> {
+  if (!localService || new URL(url).origin === new URL(localService).origin) return url;
+  const copy = `${localService}outside?url=${encodeURIComponent(url)}`;
+  const { ok } = await fetch(copy);
+  if (!ok) throw new Error('The page can only be opened outside');
+  return copy;
+}
+
+interface State {
+  /** Empty until it is known. */
+  source: string;
+}
+
 /** A web page inside a screen. Browsers let a page see where its frames go only while they stay on its own server. */
-export class WebView extends Component<WebViewProps> {
+export class WebView extends Component<WebViewProps, State> {
+  state: State = { source: '' };
+
+  _isGone = false;
   _frame: HTMLIFrameElement | null = null;
   _visited: string[] = [];
   _watch: ReturnType<typeof setInterval> | undefined;
@@ -21,12 +42,19 @@ export class WebView extends Component<WebViewProps> {
       return;
     }
     this.props.onLoadStart?.();
-    this._watch = setInterval(this._look, LOOKS_EVERY);
+    framed(this.props.url).then(this._open, () => this._isGone || this.props.onError?.());
   }
 
   componentWillUnmount() {
+    this._isGone = true;
     clearInterval(this._watch);
   }
+
+  _open = (source: string) => {
+    if (this._isGone) return;
+    this.setState({ source });
+    this._watch = setInterval(this._look, LOOKS_EVERY);
+  };
 
   goBack(): void {
     if (this._visited.length < 2) return;
@@ -47,7 +75,8 @@ export class WebView extends Component<WebViewProps> {
 
   _look = () => {
     const page = this._window();
-    const url = page?.location.href ?? this.props.url;
+    const shown = page?.location.href ?? this.props.url;
+    const url = shown === this.state.source ? this.props.url : shown;
     if (url === 'about:blank' || url === this._visited[this._visited.length - 1]) return;
     this._visited.push(url);
     this.props.onNavigationStateChange?.({ url, title: page?.document.title ?? '', canGoBack: this._visited.length > 1 });
@@ -60,15 +89,16 @@ export class WebView extends Component<WebViewProps> {
   };
 
   render() {
-    const { referrer, style, url } = this.props;
+    const { referrer, style } = this.props;
+    const { source } = this.state;
     return (
       <View style={style}>
-        {isWebAddress(url) && (
+        {source !== '' && (
           <iframe
             ref={(frame) => {
               this._frame = frame;
             }}
-            src={url}
+            src={source}
             title="Halaman web"
             onLoad={this._onLoad}
             allow="autoplay; encrypted-media; fullscreen"

@@ -1,5 +1,8 @@
 import type { ReactElement } from 'react';
 
+import type { UserRecord } from '@/core/api/records/userRecord';
+import type { PictureSource } from '@/core/platform/picture';
+import type { WebViewState } from '@/core/platform/webView';
 import type { Id } from '@/core/util/read';
 
 /** A route whose screen isn't built yet: it takes anything and reads nothing. */
@@ -46,16 +49,80 @@ export interface ShareScreenParams {
   description?: string;
 }
 
+/** One picture of the full-screen viewer. */
+export interface PreviewImage {
+  /** A web address or a data address. */
+  url?: string;
+  label?: string;
+  timeStamp?: string | number;
+  /** Under which a picture of a data address is saved. */
+  fileName?: string;
+}
+
+export interface BrowserParams {
+  /** Opened when it is a http or https address. */
+  url?: string;
+  title?: string;
+  /** Android's back button goes back through the pages first. */
+  handleBack?: boolean;
+  onNavigationStateChange?: (state: WebViewState) => void;
+  onLoadStart?: () => void;
+  onLoadEnd?: () => void;
+}
+
+/** The end of something that took several steps. */
+export interface FinishScreenParams {
+  image: PictureSource;
+  /** Width to height. */
+  imageAspectRatio: number;
+  title: string;
+  message: string;
+  /** Beside the picture. */
+  paddingHorizontal: number;
+  /** Picture and texts stand together in the middle. */
+  centered: boolean;
+  buttonText: string;
+  buttonTextColor: string;
+  /** Of the button, and of Android's back button. */
+  buttonAction: () => void;
+  /** A bar along the bottom edge; true when it isn't given. */
+  buttonBottom: boolean;
+  buttonColor: string;
+}
+
+export interface AboutFeatureContent {
+  image: PictureSource;
+  /** Width to height. */
+  imageRatio: number;
+  title: string;
+  subtitle: string;
+  header: string;
+  paragraph?: readonly string[];
+  /** Where the button leads. */
+  route: RouteName;
+  buttonTitle: string;
+}
+
+/** One picture of the gallery; only artworks have more than an address and a title. */
+export interface GalleryImage {
+  url?: string;
+  title?: string;
+  description?: string;
+  id_journey?: Id;
+  owner?: Pick<UserRecord, 'id_user' | 'profile_picture' | 'full_name' | 'job_title'>;
+  id_user?: Id;
+}
+
 /** The 141 routes that every tab's stack can open, with the parameters each one reads. */
 export interface SharedRouteParams {
   // widgets
-  ImagePreviewScreen: Unbuilt;
-  ImagePreviewScreenNoTab: Unbuilt;
-  BrowserScreen: Unbuilt;
-  FinishScreen: Unbuilt;
-  BrowserScreenNoTab: Unbuilt;
-  AboutFeatureScreen: Unbuilt;
-  YoutubePreviewScreen: Unbuilt;
+  ImagePreviewScreen: { images: readonly PreviewImage[]; withIndicator?: boolean };
+  ImagePreviewScreenNoTab: { images: readonly PreviewImage[]; withIndicator?: boolean };
+  BrowserScreen: BrowserParams;
+  FinishScreen: Partial<FinishScreenParams> | undefined;
+  BrowserScreenNoTab: BrowserParams;
+  AboutFeatureScreen: { content?: AboutFeatureContent } | undefined;
+  YoutubePreviewScreen: { youtubeId: string; onBackPress?: () => void };
 
   // auth
   RegisterGenreInterestScreen: Unbuilt;
@@ -103,7 +170,12 @@ export interface SharedRouteParams {
   WorkListScreen: Unbuilt;
   ProfileShowArtScreenNoTab: Unbuilt;
   DetailExperienceScreen: Unbuilt;
-  GalleryScreen: Unbuilt;
+  GalleryScreen: {
+    images: readonly GalleryImage[];
+    index?: number;
+    refreshProfile?: () => unknown;
+    profile?: unknown;
+  };
   ArtworkGridScreen: Unbuilt;
 
   // explore

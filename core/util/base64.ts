@@ -1,3 +1,6 @@
+/** A picture written out in its address. */
+export const isDataAddress = (address: string): boolean => /^data:image[^,]*base64,/.test(address);
+
 /** Base64 text without the prefix of a data address. */
 export const stringBase64ToContent = (text: string): string => text.replace(/^data:image[^,]*base64,/, '');
 

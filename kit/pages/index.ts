@@ -5,6 +5,7 @@ import { chatPages } from './Chat';
 import { dialogPages } from './Dialogs';
 import { fieldPages } from './Fields';
 import { listPages } from './Lists';
+import { mediaPages } from './Media';
 import { menuPages } from './Menus';
 import { photoPages } from './Photos';
 import { pickerPages } from './Pickers';
@@ -22,5 +23,6 @@ export const AREAS: Readonly<Record<string, readonly KitPage[]>> = {
   Dialogs: dialogPages,
   Chat: chatPages,
   Posts: postPages,
+  Media: mediaPages,
   'Sign-in': signInPages,
 };

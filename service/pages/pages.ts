@@ -7,11 +7,13 @@ import { identityPage } from './identity';
 import { outsidePage } from './outside';
 import type { Page } from './page';
 import { paymentPage } from './payment';
+import { videoPage } from './video';
 
 /** The web pages that the service shows itself; any other address belongs to the app. */
 export function findPage(request: ServiceRequest, state: State): Page | undefined {
   const { path, query } = request;
   if (path === '/outside') return outsidePage(readText(query.url), state);
+  if (path.startsWith('/embed/')) return videoPage(path.slice('/embed/'.length));
   if (path.startsWith('/identity/')) return identityPage(path.slice('/identity/'.length), state);
   return paymentPage(request, state);
 }

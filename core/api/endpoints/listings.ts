@@ -46,7 +46,14 @@ export const getNews = get<Page, News>('v2/ads/news', (result) => ({
   latest_news: readAdRecords(readFields(result).latest_news),
   all_news: readAdRecords(readFields(result).all_news),
 }));
-export const getAdsVLLearn = get<Asker>('v2/ads/velumo_learn');
+interface LearningHub {
+  video: readonly AdRecord[];
+  readonly [more: string]: unknown;
+}
+export const getAdsVLLearn = get<Asker, LearningHub>('v2/ads/velumo_learn', (result) => ({
+  ...readFields(result),
+  video: readAdRecords(readFields(result).video),
+}));
 export const getStartupVideo = get<{ platform: '1000zidaroz' }>('v2/ads/video');
 
 // Auditions and collaborations

@@ -1,0 +1,12 @@
+import { saveToAlbum } from '@/core/platform/pictures';
+
+import { ErrorReporter } from './errorReporter';
+
+/** Keeps a picture in the app's own album of the phone's gallery. */
+export async function saveToCameraRoll(address: string, fileName?: string): Promise<void> {
+  try {
+    await saveToAlbum(address, 'Velumo', fileName);
+  } catch (failure) {
+    ErrorReporter.notify(failure);
+  }
+}

@@ -1,0 +1,11 @@
+import { mediaFile } from '../seed/media';
+
+import type { Page } from './page';
+
+/** The video site's player in a frame: each id has one of the service's few videos. */
+export function videoPage(id: string): Page {
+  const number = [...id].reduce((sum, letter) => sum + letter.charCodeAt(0), 0);
+  const style = 'html,body{margin:0;height:100%;background:#000}video{width:100%;height:100%}';
+  const video = `<video src="${mediaFile('videos', number)}" controls autoplay playsinline></video>`;
+  return { html: `<!doctype html><html lang="id"><title>Video</title><style>${style}</style><body>${video}</body></html>` };
+}

@@ -1,0 +1,191 @@
+import { Component } from 'react';
+import type { ReactNode } from 'react';
+import { Animated, Easing, PanResponder, StyleSheet, View } from 'react-native';
+import type { GestureResponderEvent, LayoutChangeEvent, PanResponderGestureState } from 'react-native';
+
+import { WP100 } from '@/core/util/sizes';
+
+import { clampedZoom, pinched, UNZOOMED } from './zoom';
+import type { Zoom } from './zoom';
+
+interface Props {
+  count: number;
+  /** The page in view. */
+  index: number;
+  onIndexChange: (index: number) => void;
+  renderPage: (index: number) => ReactNode;
+  onTap?: () => void;
+  onLongPress?: (index: number) => void;
+  /** Two fingers make the page larger. */
+  zoomable?: boolean;
+}
+
+interface State {
+  width: number;
+  height: number;
+}
+
+interface Touch {
+  x: number;
+  y: number;
+  /** Between two fingers; 0 for one. */
+  distance: number;
+}
+
+const TURN = { duration: 220, easing: Easing.out(Easing.cubic), useNativeDriver: false };
+/** Less is a tap with an unsteady finger. */
+const STILL = 8;
+const LONG_PRESS = 500;
+const FAST = 0.3;
+
+function touchOf({ touches, locationX, locationY }: GestureResponderEvent['nativeEvent']): Touch {
+  const [one, other] = touches;
+  if (!one) return { x: locationX, y: locationY, distance: 0 };
+  if (!other) return { x: one.locationX, y: one.locationY, distance: 0 };
+  return {
+    x: (one.locationX + other.locationX) / 2,
+    y: (one.locationY + other.locationY) / 2,
+    distance: Math.max(Math.hypot(one.locationX - other.locationX, one.locationY - other.locationY), 1),
+  };
+}
+
+/** Pages side by side, turned with a finger or the mouse. */
+export class Pager extends Component<Props, State> {
+  state: State = { width: WP100, height: 0 };
+
+  _offset = new Animated.Value(-this.props.index * WP100);
+  _scale = new Animated.Value(1);
+  _move = new Animated.ValueXY();
+  _zoom: Zoom = UNZOOMED;
+  /** Where the fingers and the page were when their number last changed. */
+  _from: { touch: Touch; zoom: Zoom } | null = null;
+  _dragged = 0;
+  _hasMoved = false;
+  _startedAt = 0;
+  _longPress: ReturnType<typeof setTimeout> | undefined;
+
+  _responder = PanResponder.create({
+    onStartShouldSetPanResponder: () => true,
+    onMoveShouldSetPanResponder: () => true,
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderGrant: (event) => this._onStart(event),
+    onPanResponderMove: (event) => this._onMove(event),
+    onPanResponderRelease: (_event, gesture) => this._onEnd(gesture),
+    onPanResponderTerminate: () => this._settle(this.props.index),
+  });
+
+  componentDidUpdate(before: Props) {
+    if (before.index !== this.props.index || before.count !== this.props.count) this._settle(this.props.index);
+  }
+
+  componentWillUnmount() {
+    clearTimeout(this._longPress);
+  }
+
+  _onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { height, width } = nativeEvent.layout;
+    this._offset.setValue(-this.props.index * width);
+    this.setState({ height, width });
+  };
+
+  _show(zoom: Zoom) {
+    this._zoom = zoom;
+    this._scale.setValue(zoom.scale);
+    this._move.setValue({ x: zoom.x, y: zoom.y });
+  }
+
+  _onStart({ nativeEvent }: GestureResponderEvent) {
+    const { index, onLongPress } = this.props;
+    this._from = { touch: touchOf(nativeEvent), zoom: this._zoom };
+    this._dragged = 0;
+    this._hasMoved = false;
+    this._startedAt = Date.now();
+    this._offset.stopAnimation();
+    clearTimeout(this._longPress);
+    if (!onLongPress) return;
+    this._longPress = setTimeout(() => {
+      if (this._hasMoved) return;
+      this._hasMoved = true;
+      onLongPress(index);
+    }, LONG_PRESS);
+  }
+
+  _onMove({ nativeEvent }: GestureResponderEvent) {
+    const touch = touchOf(nativeEvent);
+    if (!this._from || touch.distance > 0 !== this._from.touch.distance > 0) this._from = { touch, zoom: this._zoom };
+    const { touch: start, zoom } = this._from;
+    const move = { x: touch.x - start.x, y: touch.y - start.y };
+    if (Math.hypot(move.x, move.y) > STILL || touch.distance) this._hasMoved = true;
+    if (!this._hasMoved) return;
+
+    if (this.props.zoomable && touch.distance) {
+      const middle = { x: start.x - this.state.width / 2, y: start.y - this.state.height / 2 };
+      this._show(clampedZoom(pinched(zoom, touch.distance / start.distance, middle, move), this.state));
+    } else if (zoom.scale > 1) {
+      this._show(clampedZoom({ ...zoom, x: zoom.x + move.x, y: zoom.y + move.y }, this.state));
+    } else {
+      this._drag(move.x);
+    }
+  }
+
+  _drag(dragged: number) {
+    const { count, index } = this.props;
+    const isAtEnd = dragged > 0 ? index === 0 : index >= count - 1;
+    this._dragged = dragged;
+    this._offset.setValue(-index * this.state.width + (isAtEnd ? dragged / 3 : dragged));
+  }
+
+  _onEnd({ vx }: PanResponderGestureState) {
+    const { count, index, onIndexChange, onTap } = this.props;
+    clearTimeout(this._longPress);
+    if (!this._hasMoved) {
+      if (Date.now() - this._startedAt < LONG_PRESS) onTap?.();
+      return;
+    }
+    if (this._zoom.scale > 1) return;
+    const isTurned = Math.abs(this._dragged) > this.state.width / 4 || (Math.abs(vx) > FAST && this._dragged * vx > 0);
+    const wanted = isTurned ? index - Math.sign(this._dragged) : index;
+    const next = Math.min(Math.max(wanted, 0), count - 1);
+    if (next === index) this._settle(index);
+    else onIndexChange(next);
+  }
+
+  _settle(index: number) {
+    clearTimeout(this._longPress);
+    this._show(UNZOOMED);
+    Animated.timing(this._offset, { toValue: -index * this.state.width, ...TURN }).start();
+  }
+
+  _renderPage(page: number) {
+    const { index, renderPage } = this.props;
+    // The neighbours are ready before they are turned to.
+    if (Math.abs(page - index) > 1) return null;
+    const transform = [{ translateX: this._move.x }, { translateY: this._move.y }, { scale: this._scale }];
+    return (
+      <Animated.View
+        key={page}
+        aria-hidden={page !== index}
+        style={[styles.page, { left: page * this.state.width, width: this.state.width }, page === index ? { transform } : null]}
+      >
+        {renderPage(page)}
+      </Animated.View>
+    );
+  }
+
+  render() {
+    return (
+      <View {...this._responder.panHandlers} onLayout={this._onLayout} style={styles.frame}>
+        <Animated.View style={[styles.strip, { transform: [{ translateX: this._offset }] }]}>
+          {Array.from({ length: this.props.count }, (_page, page) => this._renderPage(page))}
+        </Animated.View>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  // A browser would scroll or zoom the whole page with the same fingers.
+  frame: { flex: 1, overflow: 'hidden', ...{ touchAction: 'none', userSelect: 'none' } },
+  strip: { flex: 1, pointerEvents: 'none' },
+  page: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
+});

@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+
+import type { AboutFeatureContent } from '@/core/services/routeParams';
+import { GREY, NAVY_DARK, REDDISH, WHITE } from '@/core/util/colors';
+import { WP100, WP3, WP4, WP6 } from '@/core/util/sizes';
+import { Button } from '@/ui/kit/Button';
+import { Container } from '@/ui/kit/Container';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { Image } from '@/ui/kit/Image';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
+import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
+import { Text } from '@/ui/kit/Text';
+
+const PLACEHOLDER: AboutFeatureContent = {
+  image: require('@/assets/images/bgVelumoLearn.png'),
+  imageRatio: 1.8181818181818181,
+  title: 'Title',
+  subtitle: 'Subtitle',
+  header: 'Header',
+  paragraph: ['Paragraph'],
+  route: 'VelumoLearnScreen',
+  buttonTitle: 'Cari Podcast & Video',
+};
+
+interface Props extends EnhancedScreenProps {
+  content: AboutFeatureContent;
+}
+
+/** What a feature is for, and a button that leads there. */
+function AboutFeatureScreen({ content, navigateTo }: Props) {
+  const { buttonTitle, header, image, imageRatio, paragraph = [], route, subtitle, title } = content;
+  return (
+    <SafeAreaInsetsContext.Consumer>
+      {(insets) => (
+        <Container
+          scrollable
+          noStatusBarPadding
+          theme="light"
+          scrollBackgroundColor={WHITE}
+          outsideScrollContent={() => (
+            <View style={[styles.bar, { paddingBottom: WP3 + (insets?.bottom ?? 0) }]}>
+              <Button
+                centered
+                marginless
+                shadow="none"
+                radius={6}
+                backgroundColor={REDDISH}
+                text={buttonTitle}
+                textColor={WHITE}
+                textSize="small"
+                textWeight={600}
+                onPress={() => navigateTo(route)}
+              />
+            </View>
+          )}
+        >
+          <View>
+            <Image source={image} size={WP100} aspectRatio={imageRatio} />
+            <View style={[styles.titles, { paddingTop: (insets?.top ?? 0) + WP3 }]}>
+              <Text centered role="heading" size="huge" weight={600} color={WHITE} style={styles.shaded}>
+                {title}
+              </Text>
+              <Text centered size="mini" color={WHITE} style={styles.shaded}>
+                {subtitle}
+              </Text>
+            </View>
+          </View>
+          <View style={styles.texts}>
+            <Text role="heading" size="small" weight={600} color={NAVY_DARK} style={styles.paragraph}>
+              {header}
+            </Text>
+            {paragraph.map((text, index) => (
+              <Text key={index} size="mini" color={GREY} style={styles.paragraph}>
+                {text}
+              </Text>
+            ))}
+          </View>
+        </Container>
+      )}
+    </SafeAreaInsetsContext.Consumer>
+  );
+}
+
+const mapParams = (getParam: GetParam) => ({ content: getParam('content', PLACEHOLDER) });
+
+export default _enhancedNavigation(AboutFeatureScreen, mapParams);
+
+const styles = StyleSheet.create({
+  titles: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, justifyContent: 'flex-end', padding: WP4 },
+  // Readable on any picture.
+  shaded: { textShadowColor: 'rgba(0, 0, 0, .45)', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 6 },
+  texts: { paddingHorizontal: WP4, paddingTop: WP6 },
+  paragraph: { marginBottom: WP3 },
+  bar: { backgroundColor: WHITE, paddingHorizontal: WP4, paddingTop: WP3, ...SHADOW_STYLE.shadowBold },
+});

@@ -1,0 +1,129 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { onBackButton } from '@/core/platform/backButton';
+import type { PictureSource } from '@/core/platform/picture';
+import type { FinishScreenParams } from '@/core/services/routeParams';
+import { BLACK, GREY, ORANGE_BRIGHT, WHITE } from '@/core/util/colors';
+import { readFields } from '@/core/util/read';
+import { HP2, HP4, WP10, WP100, WP4, WP6 } from '@/core/util/sizes';
+import { Button } from '@/ui/kit/Button';
+import { Container } from '@/ui/kit/Container';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { Image } from '@/ui/kit/Image';
+import type { GetParam, ScreenRoute } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+
+interface Props extends Omit<FinishScreenParams, 'buttonBottom'> {
+  route: ScreenRoute;
+}
+
+/** The end of something that took several steps. */
+class FinishScreen extends Component<Props> {
+  _releaseBack?: () => void;
+
+  componentDidMount() {
+    this._releaseBack = onBackButton(() => {
+      this.props.buttonAction();
+      return true;
+    });
+  }
+
+  componentWillUnmount() {
+    this._releaseBack?.();
+  }
+
+  _renderPicture() {
+    const { image, imageAspectRatio, paddingHorizontal } = this.props;
+    return (
+      <View style={{ paddingHorizontal }}>
+        <Image source={image} size={WP100 - 2 * paddingHorizontal} aspectRatio={imageAspectRatio} />
+      </View>
+    );
+  }
+
+  _renderTexts() {
+    const { centered, message, title } = this.props;
+    return (
+      <View style={styles.texts}>
+        <Text
+          centered={centered}
+          role="heading"
+          type="NeoSans"
+          size="extraMassive"
+          weight={500}
+          color={BLACK}
+          style={[styles.title, centered && styles.centeredTitle]}
+        >
+          {title}
+        </Text>
+        <Text centered={centered} size="xmini" color={GREY} style={styles.message}>
+          {message}
+        </Text>
+      </View>
+    );
+  }
+
+  render() {
+    const { buttonAction, buttonColor, buttonText, buttonTextColor, centered, route } = this.props;
+    // Read here, because `getParam` takes false for missing.
+    const isBar = readFields(route.params).buttonBottom !== false;
+    return (
+      <Container>
+        <View style={styles.content}>
+          {centered ? (
+            <View>
+              {this._renderPicture()}
+              {this._renderTexts()}
+            </View>
+          ) : (
+            <>
+              {this._renderPicture()}
+              {this._renderTexts()}
+            </>
+          )}
+        </View>
+        <View style={!isBar && styles.inset}>
+          <Button
+            centered
+            marginless
+            bottomButton={isBar}
+            radius={isBar ? 0 : WP4}
+            shadow="none"
+            text={buttonText}
+            textType="NeoSans"
+            textSize="small"
+            textWeight={500}
+            textColor={buttonTextColor}
+            backgroundColor={buttonColor}
+            onPress={buttonAction}
+          />
+        </View>
+      </Container>
+    );
+  }
+}
+
+const mapParams = (getParam: GetParam) => ({
+  image: getParam<PictureSource>('image', require('@/assets/images/hurray.png')),
+  imageAspectRatio: getParam('imageAspectRatio', 1.7828947368421053),
+  title: getParam('title', 'Hurray!'),
+  message: getParam('message', 'Your did a great activities, we will record you as a good person in the world'),
+  paddingHorizontal: getParam('paddingHorizontal', WP6),
+  centered: getParam('centered', false),
+  buttonText: getParam('buttonText', 'Back'),
+  buttonTextColor: getParam('buttonTextColor', WHITE),
+  buttonAction: getParam('buttonAction', () => undefined),
+  buttonColor: getParam('buttonColor', ORANGE_BRIGHT),
+});
+
+export default _enhancedNavigation(FinishScreen, mapParams);
+
+const styles = StyleSheet.create({
+  content: { flex: 1, justifyContent: 'space-evenly' },
+  texts: { paddingHorizontal: WP10 },
+  title: { marginVertical: HP2 },
+  centeredTitle: { marginTop: HP4 },
+  message: { marginBottom: HP2 },
+  inset: { paddingHorizontal: WP4, paddingBottom: WP4 },
+});

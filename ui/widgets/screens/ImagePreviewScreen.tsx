@@ -1,0 +1,167 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { onBackButton } from '@/core/platform/backButton';
+import type { PreviewImage } from '@/core/services/routeParams';
+import { saveToCameraRoll } from '@/core/services/saveToCameraRoll';
+import { BLACK, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { dayjs } from '@/core/util/dayjs';
+import { readFields } from '@/core/util/read';
+import { WP1, WP100, WP20, WP4 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { Header } from '@/ui/kit/Header';
+import { Icon } from '@/ui/kit/Icon';
+import { Image } from '@/ui/kit/Image';
+import { ListItem } from '@/ui/kit/ListItem';
+import { Modal } from '@/ui/kit/Modal';
+import type { EnhancedScreenProps, GetParam, ScreenRoute } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+
+import { Pager } from '../pictures/Pager';
+
+interface Props extends EnhancedScreenProps {
+  images: readonly PreviewImage[];
+  route: ScreenRoute;
+}
+
+interface State {
+  index: number;
+  labelVisible: boolean;
+}
+
+const LABEL_STAYS = 5000;
+
+class ImagePreviewScreen extends Component<Props, State> {
+  state: State = { index: 0, labelVisible: true };
+  _timer: ReturnType<typeof setTimeout> | undefined;
+  _releaseBack?: () => void;
+
+  componentDidMount() {
+    this._releaseBack = onBackButton(() => {
+      this.props.navigateBack();
+      return true;
+    });
+    this._hideLabelLater();
+  }
+
+  componentWillUnmount() {
+    clearTimeout(this._timer);
+    this._releaseBack?.();
+  }
+
+  _hideLabelLater() {
+    clearTimeout(this._timer);
+    this._timer = setTimeout(() => this.setState({ labelVisible: false }), LABEL_STAYS);
+  }
+
+  _toggleLabel = () => {
+    this.setState(({ labelVisible }) => ({ labelVisible: !labelVisible }));
+    this._hideLabelLater();
+  };
+
+  _onIndexChange = (index: number) => this.setState({ index });
+
+  _save = () => {
+    const { fileName, url } = this.props.images[this.state.index] ?? {};
+    if (url) void saveToCameraRoll(url, fileName);
+  };
+
+  _renderPage = (page: number) => {
+    const { label, url } = this.props.images[page] ?? {};
+    if (!url) return null;
+    return <Image source={{ uri: url }} fit="contain" accessibilityLabel={label || 'Foto'} style={styles.full} imageStyle={styles.full} />;
+  };
+
+  _renderOptions = () => (
+    <Modal
+      renderModalContent={({ toggleModal }) => (
+        <ListItem
+          inline
+          onPress={() => {
+            toggleModal();
+            this._save();
+          }}
+        >
+          <Icon centered marginRight type="MaterialCommunityIcons" name="download" size="large" color={SHIP_GREY} />
+          <Text>Save to phone</Text>
+        </ListItem>
+      )}
+    >
+      {({ toggleModal }, modal) => (
+        <>
+          <Icon centered type="MaterialCommunityIcons" name="dots-vertical" size="huge" color={WHITE} onPress={() => toggleModal()} />
+          {modal}
+        </>
+      )}
+    </Modal>
+  );
+
+  _hasPictures = () => this.props.images.some(({ url }) => url);
+
+  /** Read here, because `getParam` takes false for missing. */
+  _hasIndicator = () =>
+    this.props.images.length > 1 && this._hasPictures() && readFields(this.props.route.params).withIndicator !== false;
+
+  _renderHeader = () => (
+    <Header>
+      <Icon centered name="close" size="huge" color={WHITE} onPress={this.props.navigateBack} />
+      {this._hasIndicator() && (
+        <Text size="mini" color={WHITE}>{`${this.state.index + 1}/${this.props.images.length}`}</Text>
+      )}
+      {this._hasPictures() ? this._renderOptions() : <View style={styles.balance} />}
+    </Header>
+  );
+
+  _renderLabel() {
+    const { label, timeStamp } = this.props.images[this.state.index] ?? {};
+    if (!this.state.labelVisible || (!label && !timeStamp)) return null;
+    return (
+      <View style={styles.label}>
+        {label ? <Text color={WHITE} weight={400}>{label}</Text> : null}
+        {timeStamp ? <Text size="mini" color={WHITE} weight={200}>{dayjs(timeStamp).format('HH:mm')}</Text> : null}
+      </View>
+    );
+  }
+
+  render() {
+    return (
+      <Container theme="light" colors={[BLACK, BLACK]} renderHeader={this._renderHeader}>
+        {this._hasPictures() ? (
+          <Pager
+            zoomable
+            count={this.props.images.length}
+            index={this.state.index}
+            onIndexChange={this._onIndexChange}
+            onTap={this._toggleLabel}
+            renderPage={this._renderPage}
+          />
+        ) : (
+          <View style={styles.empty}>
+            <Text centered size="mini" weight={400} color={WHITE}>
+              Images Not Found
+            </Text>
+          </View>
+        )}
+        {this._renderLabel()}
+      </Container>
+    );
+  }
+}
+
+const mapParams = (getParam: GetParam) => ({
+  images: getParam<readonly PreviewImage[]>('images', []),
+});
+
+export default _enhancedNavigation(ImagePreviewScreen, mapParams);
+
+const styles = StyleSheet.create({
+  full: { width: '100%', height: '100%' },
+  balance: { width: WP4 },
+  empty: { flex: 1, justifyContent: 'center' },
+  // Readable on any picture.
+  label: {
+    position: 'absolute', left: 0, bottom: 0, maxWidth: WP100, padding: WP4, marginBottom: WP20, gap: WP1,
+    backgroundColor: 'rgba(0, 0, 0, .6)', pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,100 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { getAdsVLLearn } from '@/core/api/endpoints/listings';
+import { isAccepted } from '@/core/api/envelope';
+import { pauseSounds } from '@/core/platform/playAlone';
+import type { RootState } from '@/core/store/rootReducer';
+import { SHIP_GREY_CALM } from '@/core/util/colors';
+import { getYoutubeId } from '@/core/util/getYoutubeId';
+import type { Id } from '@/core/util/read';
+import { HP50, WP12 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { HeaderNormal } from '@/ui/kit/HeaderNormal';
+import { Icon } from '@/ui/kit/Icon';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
+
+import { VideoSitePlayer } from '../VideoSitePlayer';
+
+interface Props extends EnhancedScreenProps {
+  youtubeId: string;
+  onBackPress?: () => void;
+  idUser: Id | undefined;
+}
+
+interface State {
+  /** The learning hub's listing of the same video: it can be shared. */
+  id_ads: Id;
+}
+
+class YoutubePreviewScreen extends Component<Props, State> {
+  state: State = { id_ads: '' };
+
+  componentDidMount() {
+    pauseSounds();
+    void this._findListing();
+  }
+
+  componentWillUnmount() {
+    this.props.onBackPress?.();
+  }
+
+  _findListing = async () => {
+    const { dispatch, idUser, youtubeId } = this.props;
+    const answer = await dispatch(getAdsVLLearn, { id_user: idUser }, undefined, true, false);
+    if (!youtubeId || !isAccepted(answer)) return;
+    const listing = answer.result.video.find(({ additional_data: data }) => getYoutubeId(data.url_video) === youtubeId);
+    if (listing) this.setState({ id_ads: listing.id_ads });
+  };
+
+  _share = () => this.props.navigateTo('ShareScreen', { id: this.state.id_ads, type: 'explore', title: 'Video' });
+
+  _renderShare = () => (
+    <View style={styles.share}>
+      {this.state.id_ads ? (
+        <Icon centered type="MaterialCommunityIcons" name="share-variant" size="huge" color={SHIP_GREY_CALM} onPress={this._share} />
+      ) : null}
+    </View>
+  );
+
+  _renderHeader = () => (
+    <HeaderNormal
+      centered
+      shadow
+      withExtraPadding
+      text="Velumo"
+      textSize="slight"
+      iconLeft="ios-close"
+      iconLeftType="Ionicons"
+      iconLeftSize="massive"
+      iconLeftOnPress={this.props.navigateBack}
+      rightComponent={this._renderShare}
+    />
+  );
+
+  render() {
+    const { youtubeId } = this.props;
+    return (
+      <Container renderHeader={this._renderHeader}>
+        <View style={styles.box}>{youtubeId ? <VideoSitePlayer youtubeId={youtubeId} style={styles.player} /> : null}</View>
+      </Container>
+    );
+  }
+}
+
+const mapParams = (getParam: GetParam) => ({
+  youtubeId: getParam('youtubeId', ''),
+  onBackPress: getParam<Props['onBackPress']>('onBackPress', undefined),
+});
+
+export default connect(({ auth }: RootState) => ({ idUser: auth.user.id_user }))(
+  _enhancedNavigation<Props, ReturnType<typeof mapParams>>(YoutubePreviewScreen, mapParams),
+);
+
+const styles = StyleSheet.create({
+  box: { width: '100%', height: HP50 },
+  player: { height: 300 },
+  share: { width: WP12, alignItems: 'center' },
+});

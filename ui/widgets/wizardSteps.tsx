@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { isIos } from '@/core/platform/system';
+import { GREY, GREY_LABEL, PINK_PURPLE, PURPLE, WHITE } from '@/core/util/colors';
+import { WP100, WP3, WP4, WP6, WP8 } from '@/core/util/sizes';
+import { LinearGradient } from '@/ui/kit/LinearGradient';
+import { BORDER_STYLE } from '@/ui/kit/sharedStyles';
+import { Text } from '@/ui/kit/Text';
+
+interface StepsProps {
+  /** The current step, from 1. */
+  index: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+const DONE = { colors: [PURPLE, PINK_PURPLE], start: { x: 0.2, y: 0.52 }, end: { x: 1, y: 1.4 } } as const;
+
+/** Where a member is in a form of several pages. */
+const StepBar = ({ index, labels, style }: StepsProps & { labels: readonly string[] }) => (
+  <View style={[styles.bar, style]}>
+    <View style={[BORDER_STYLE.bottom, styles.line, { width: WP100 - WP100 / labels.length }]} />
+    {labels.map((label, place) => {
+      const isDone = place < index;
+      const number = (
+        <Text centered size="tiny" weight={600} color={isDone ? WHITE : GREY}>
+          {String(place + 1)}
+        </Text>
+      );
+      return (
+        <View key={label} style={styles.step} aria-current={place + 1 === index ? 'step' : undefined}>
+          {isDone ? (
+            <LinearGradient rounded {...DONE} style={styles.badge}>
+              {number}
+            </LinearGradient>
+          ) : (
+            <View style={[styles.badge, BORDER_STYLE.rounded, styles.open]}>{number}</View>
+          )}
+          <Text centered size="xtiny" color={GREY_LABEL}>
+            {label}
+          </Text>
+        </View>
+      );
+    })}
+  </View>
+);
+
+const EXPERIENCE = ['Music/Performance Journey', 'Fill in Form', 'Finish'];
+
+export const ExperienceSteps = (props: StepsProps) => <StepBar {...props} labels={EXPERIENCE} />;
+
+const ARTIST_PAGE = ['Artist Data', 'Select Songs', 'Preview'];
+const ARTIST_PAGE_PAID = [...ARTIST_PAGE, 'Payment'];
+
+/** Premium members pay nothing, and nobody may pay on iOS. */
+export const ArtistPageSteps = ({ isPremium = false, ...props }: StepsProps & { isPremium?: boolean }) => (
+  <StepBar {...props} labels={isPremium || isIos ? ARTIST_PAGE : ARTIST_PAGE_PAID} />
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingVertical: WP3,
+    paddingHorizontal: WP6,
+    backgroundColor: WHITE,
+  },
+  line: { position: 'absolute', top: WP3 + WP4, alignSelf: 'center', left: 0, right: 0, marginHorizontal: 'auto' },
+  step: { flex: 1 },
+  badge: { width: WP8, height: WP8, alignSelf: 'center', justifyContent: 'center', marginBottom: 5 },
+  open: { borderRadius: WP8, backgroundColor: WHITE },
+});
