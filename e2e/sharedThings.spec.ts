@@ -1,0 +1,119 @@
+import type { Page } from '@playwright/test';
+
+import { expect, kitTest as test } from './fixtures';
+import type { App, Control } from './fixtures';
+
+const TOPIC = '/v1/timeline/topic';
+const SHARE = '/v1/share/dataShare';
+
+type Row = Record<string, unknown>;
+
+/** Shows the posts with these texts only, changed as given. */
+async function openPosts(app: App, control: Control, texts: readonly string[], change: Row = {}, title = 'Posts') {
+  const answer = await fetch(`${control.address}${TOPIC}?id_user=812&id_topic=10&role=community&start=0&limit=200`);
+  const { result } = (await answer.json()) as { result: Row[] };
+  const rows = texts.map((text) => ({ ...result.find(({ description }) => String(description).startsWith(text)), ...change }));
+  await control.answer({ path: TOPIC, body: { code: 200, result: rows } });
+  await app.openAs('812', `/?page=${encodeURIComponent(title)}`);
+}
+
+const card = (page: Page, text: string) => page.getByTestId(/^post-/).filter({ hasText: text });
+
+const CARDS: readonly (readonly [post: string, card: RegExp, opens: string])[] = [
+  ['Ada yang mau ikut proyek ini?', /Join Collaboration.+Bandung/, 'CollaborationPreview {"id":'],
+  ['Audisinya terbuka', /Join Audition.+  ∙  Bandung/, 'SubmissionPreview {"id_ads":'],
+  ['Sampai jumpa di sana.', /Join Event.+Taman Krida, Malang  ∙  \d\d \w{3} \d{4}/, 'AdsDetailScreenNoTab {"id_ads":'],
+  ['Band favorit', /Artist Spotlight.+Indie, Rock/, 'AdsDetailScreenNoTab {"id_ads":'],
+  ['Artikel yang wajib', /Read Article.+mins read/, 'AdsDetailScreenNoTab {"id_ads":'],
+  ['Podcast untuk', /Play Podcast.+Intan Permatasari/, 'VelucastDetail {"id_ads":'],
+  ['Episode ini', /Play Podcast.+Intan Permatasari  ∙  17 mins/, '"id_episode":"280101"}'],
+  ['Belajar lima menit', /Velumo/, 'PremiumVideoTeaser {"id_ads":'],
+  ['Saya sudah daftar', /Join Webinar.+ and /, 'SessionDetail {"id_ads":'],
+  ['Pembicara yang selalu', /Visit Speaker.+Music Producer/, 'SpeakerDetail {"id_ads":'],
+  ['Videonya sederhana', /youtube\.com/, 'BrowserScreenNoTab {"url":"https://www.youtube.com/'],
+  ['Gambar baru', /Artwork & Gallery/, 'GalleryScreen {"images":[{"url":'],
+  ['Perjalanan yang panjang', /Experience/, 'DetailExperienceScreen {"data":'],
+  ['Kenalkan, musisi', /Visit Profile.*Ayu Larasati/, 'ProfileScreenNoTab {"idUser":"813","navigateBackOnDone":true}'],
+];
+
+test('everything that can be shared has its card, and the card opens it', async ({ page, app, control }) => {
+  for (let start = 0; start < CARDS.length; start += 5) {
+    const some = CARDS.slice(start, start + 5);
+    await openPosts(app, control, some.map(([text]) => text));
+    for (const [text, shown, opens] of some) {
+      await card(page, text).getByRole('button').filter({ hasText: shown }).click();
+      await expect(page.getByRole('status').filter({ hasText: opens }).last(), text).toBeVisible();
+    }
+  }
+});
+
+test('a shared performance tells when and where it is', async ({ page, app, control }) => {
+  await openPosts(app, control, ['Catat tanggalnya!']);
+  await page.getByRole('button').filter({ hasText: 'See Schedule' }).click();
+  const dialog = page.getByRole('dialog');
+  await expect(dialog).toContainText('Performance by');
+  await expect(dialog).toContainText(/\w{3}, \d\d \w{3} \d{4}/);
+  await dialog.getByRole('button', { name: 'Tutup' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('what was deleted is named as gone', async ({ page, app, control }) => {
+  const gone = ['Sayang sekali acaranya batal.', 'Lagu ini pernah ada di sini.', 'Tadinya ada post bagus'];
+  await openPosts(app, control, gone);
+  for (const text of gone) await expect(card(page, text)).toContainText('Halaman sudah tidak tersediaVelumo');
+  await expect(card(page, gone[0] ?? '')).not.toContainText('Join Event');
+});
+
+test('an event that is over says so and opens nothing', async ({ page, app, control }) => {
+  const listing = { id_ads: '1', category: 'event', title: 'Konser lama', ads_status: 'expired', additional_data: '{"location":{"name":"Gedung Kesenian yang jauh sekali"}}' };
+  await openPosts(app, control, ['Sampai jumpa di sana.'], { data_ads: listing });
+  const event = page.getByRole('button').filter({ hasText: 'Join Event' });
+  await expect(event).toContainText('Gedung Kesenian yang jauh...  ∙  Expired');
+  await expect(event).toBeDisabled();
+});
+
+test('a shared work that could not be loaded offers another try', async ({ page, app, control }) => {
+  await control.answer({ path: SHARE, drop: true, times: 1 });
+  await openPosts(app, control, ['Gambar baru']);
+  await page.getByRole('button', { name: /Coba lagi/ }).click();
+  await expect(page.getByText('Artwork & Gallery')).toBeVisible();
+  expect((await control.requests(SHARE)).map(({ query }) => query)).toEqual(
+    Array(2).fill({ type: 'profile', id: '5003', related_to: 'id_journey', id_user: '812' }),
+  );
+});
+
+test('text shows as typed, its links open, and the first one has a preview', async ({ page, app, control }) => {
+  const description = '<b>Tebal</b> & 1 < 2: majalahnada.example.com/gitar lalu https://youtu.be/Vlm0Live_01 javascript:alert(1)';
+  await openPosts(app, control, ['Selamat pagi!'], { description });
+  const post = card(page, 'Tebal');
+  await expect(post).toContainText(description);
+  await expect(post.getByRole('link')).toHaveText(['majalahnada.example.com/gitar', 'https://youtu.be/Vlm0Live_01', /^Gitar \| Majalah Nada/]);
+  await post.getByRole('link').nth(1).click();
+  await expect(page.getByText('YoutubePreviewScreen {"youtubeId":"Vlm0Live_01"}')).toBeVisible();
+  await post.getByRole('link').nth(2).click();
+  await expect(page.getByText('BrowserScreenNoTab {"url":"http://majalahnada.example.com/gitar"}')).toBeVisible();
+});
+
+test('a post in a post is previewed and opened by itself', async ({ page, app, control }) => {
+  await openPosts(app, control, ['Setuju dengan ini!']);
+  await page.getByRole('article').getByRole('article').getByText('Kami butuh pemain biola').click();
+  await expect(page.getByText(/^FeedDetailScreen {"idTimeline":"\d+"}$/)).toBeVisible();
+});
+
+test('a refused follow goes back, an accepted one shows wherever the member does', async ({ page, app, control }) => {
+  await control.answer({ path: '/v1/connection/follow_action', refuse: { code: 400, message: 'Tidak bisa' }, times: 1 });
+  // Both are by the same member.
+  await openPosts(app, control, ['Selamat pagi!', 'Audisinya terbuka'], {}, 'Posts in detail');
+  const follow = page.getByRole('button', { name: /^Follow/ });
+  await expect(follow).toHaveCount(2);
+  await follow.first().click();
+  await expect.poll(async () => (await control.requests('/v1/connection/follow_action')).length).toBe(1);
+  await expect(follow).toHaveText(['Follow', 'Follow']);
+  await follow.first().click();
+  await expect(follow).toHaveText(['Following', 'Following']);
+  await follow.last().click();
+  await expect(follow).toHaveText(['Follow', 'Follow']);
+  await expect.poll(() => control.requests('/v1/connection/unfollow_action')).toMatchObject([
+    { body: { id_user: '812', id_user_following: '850' } },
+  ]);
+});
