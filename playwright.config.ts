@@ -4,7 +4,8 @@ export default defineConfig({
   testDir: 'e2e',
   testMatch: '**/*.spec.ts',
   fullyParallel: true,
-  workers: Number(process.env.WORKERS ?? 4),
+  // Whoever works on the machine meanwhile keeps some of it.
+  workers: Number(process.env.WORKERS ?? (process.env.CI ? 4 : 2)),
   timeout: 60_000,
   expect: { timeout: 10_000 },
   forbidOnly: Boolean(process.env.CI),
