@@ -5,6 +5,7 @@ const { getDefaultConfig } = require('expo/metro-config');
 const config = getDefaultConfig(__dirname);
 // The browser build of the chat cache runs SQLite as WebAssembly.
 config.resolver.assetExts.push('wasm');
+config.transformer.asyncRequireModulePath = path.join(__dirname, 'app/asyncRequire.js');
 
 // Another entry in the app's place: the gallery of the kit, the empty app of the measurement. The app's own bundle never
 // reaches either.

@@ -94,8 +94,10 @@ test('an app that is too old asks for its update until it has it', async ({ app,
   await expect(title).toBeVisible();
   await app.phone('back');
   await expect(title).toBeVisible();
+  // It is away for half a second, so it is watched for from before the press.
+  const away = page.waitForFunction(() => !document.body.innerText.includes('Update Available'), null, { polling: 50 });
   await page.getByRole('button', { name: 'Update Now' }).click();
-  await expect(title).toBeHidden();
+  await away;
   await expect(title).toBeVisible();
 
   await control.answer({ path: '/v1/settings/detail', query: { key_name: 'min' }, times: 0, body: setting('40.0.0') });
@@ -126,7 +128,7 @@ test('a popup banner comes three times a day at most, and never twice within an 
 });
 
 test('a screen whose file did not arrive can be asked for again', async ({ app, page }) => {
-  const screens = /\/js\/web\/(?!index-|__)/;
+  const screens = /\/js\/web\/(?!index-|__expo)/;
   await page.route(screens, (route) => route.abort());
   await app.open();
   const again = page.getByRole('button', { name: 'Coba lagi' });

@@ -87,6 +87,15 @@ const KIT = 'kit/index.ts';
 const EMPTY_APP = 'scripts/measure/emptyApp.tsx';
 const KEPT_BUILDS = 6;
 
+/**
+ * The bundler gathers whatever two screens share in one file and has the page load it at the start, where it would grow
+ * with every screen. `app/asyncRequire.js` fetches it instead, before the first file that may need it.
+ */
+function deferShared(page) {
+  const html = readFileSync(page, 'utf8');
+  writeFileSync(page, html.replace(/<script src="([^"]+\/__common-[^"]+)" defer>/, '<script>window.velumoShared="$1"'));
+}
+
 /** The browser build of the sources as they are now; made only when there is none yet. Gives its folder. */
 async function exportWeb(entry) {
   const kind = entry ? dirname(entry).replace(/\W/g, '-') : 'app';
@@ -105,6 +114,7 @@ async function exportWeb(entry) {
     env: { ...quiet, CI: '1', ...(entry ? { VELUMO_ENTRY: entry } : {}) },
     stdio: ['ignore', 'ignore', 'inherit'],
   });
+  deferShared(join(unfinished, 'index.html'));
   if (existsSync(folder)) rmSync(unfinished, { recursive: true });
   else renameSync(unfinished, folder);
   const builds = readdirSync(BUILDS)

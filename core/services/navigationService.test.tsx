@@ -70,6 +70,8 @@ test('code outside the screens reaches every place', async () => {
   await act(async () => NavigationService.navigate('ProfileScreenNoTab', { idUser: '814' }));
   expect(open()).toBe('AppNavigator>Main>ExploreStack>ExploreScreen+ProfileScreenNoTab+ProfileScreenNoTab');
   expect(params()).toEqual({ idUser: '814' });
+  await act(async () => NavigationService.navigate('ExploreScreen'));
+  expect(open()).toBe('AppNavigator>Main>ExploreStack>ExploreScreen');
 
   await act(async () => navigationRef.navigate('AppNavigator', { screen: 'Main', params: { screen: 'HomeStack' } }));
   await act(async () => NavigationService.push('BrowserScreenNoTab', { url: 'https://velumo.id' }));

@@ -38,7 +38,8 @@ export const NavigationService = {
     const front = stack.routes[stack.index ?? stack.routes.length - 1];
     if (front?.name === route && isEqualObject(front.params ?? {}, params ?? {})) return;
     // Pushed, because `navigate` would only hand new parameters to a record's screen that already shows another one.
-    navigationRef.dispatch({ ...StackActions.push(route, params ?? {}), target: stack.key });
+    const open = stack.routes[0]?.name === route ? StackActions.popToTop() : StackActions.push(route, params ?? {});
+    navigationRef.dispatch({ ...open, target: stack.key });
   },
 
   /** Opens a route above the screen in front. */

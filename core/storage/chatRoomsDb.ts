@@ -4,6 +4,7 @@ import type { Id } from '@/core/util/read';
 
 const NAME = 'velumodb.db';
 const CREATE = 'CREATE TABLE IF NOT EXISTS rooms (id_room INTEGER PRIMARY KEY NOT NULL, data TEXT NULL);';
+const DROP = 'DROP TABLE IF EXISTS rooms;';
 
 export interface RoomRow {
   readonly id_room: number;
@@ -11,12 +12,20 @@ export interface RoomRow {
 }
 
 let opened: Database | undefined;
-let lastTurn: Promise<unknown> = Promise.resolve();
+/** Cleared before anyone had opened it. */
+let isOutdated = false;
+let lastTurn: Promise<unknown> | undefined;
+
+async function open(): Promise<Database> {
+  const database = await openDatabase(NAME);
+  if (isOutdated) await database.run(DROP);
+  return database;
+}
 
 /** One after another: a table dropped between making it and writing to it would lose the write. */
 function inTurn<T>(work: (database: Database) => Promise<T>): Promise<T> {
-  const turn = lastTurn.then(async () => {
-    opened ??= await openDatabase(NAME);
+  const turn = Promise.resolve(lastTurn).then(async () => {
+    opened ??= await open();
     return work(opened);
   });
   lastTurn = turn.catch(() => undefined);
@@ -43,7 +52,8 @@ export const setRoomByID = (idRoom: Id, data: string) =>
     return database.run('REPLACE INTO rooms (id_room, data) VALUES(?, ?);', idRoom, data);
   });
 
-export const clearDb = (): Promise<void> =>
-  inTurn(async (database) => {
-    await database.run('DROP TABLE IF EXISTS rooms;');
-  });
+/** Doesn't open the database: every start of a guest clears, and would load it before the first screen. */
+export async function clearDb(): Promise<void> {
+  if (lastTurn) await inTurn((database) => database.run(DROP));
+  else isOutdated = true;
+}

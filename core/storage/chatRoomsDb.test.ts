@@ -1,0 +1,21 @@
+import { openDatabase } from '@/core/platform/database';
+
+jest.mock('@/core/platform/database');
+
+const statements: string[] = [];
+const run = async (statement: string) => {
+  statements.push(statement.split(' ')[0] ?? '');
+  return { changes: 0, lastInsertRowId: 0 };
+};
+
+test('clearing waits for the one who opens the database, and never takes what comes after it', async () => {
+  jest.mocked(openDatabase).mockResolvedValue({ run, rows: async () => [] });
+  const { clearDb, getRoomById, setRoomByID } = await import('./chatRoomsDb');
+  await clearDb();
+  expect(openDatabase).not.toHaveBeenCalled();
+
+  await getRoomById('7');
+  expect(statements.splice(0)).toEqual(['DROP', 'CREATE']);
+  await Promise.all([setRoomByID('7', '[]'), clearDb(), setRoomByID('7', '[]')]);
+  expect(statements).toEqual(['CREATE', 'REPLACE', 'DROP', 'CREATE', 'REPLACE']);
+});
