@@ -57,8 +57,8 @@ const orNothing = <T,>(reading: Promise<T>): Promise<T | null> => reading.catch(
 
 /** How long the first route waits for the service; after that what is stored decides. */
 const PATIENCE = 5000;
-const inTime = <T,>(work: Promise<T>): Promise<T | null> =>
-  Promise.race([work, new Promise<null>((resolve) => setTimeout(() => resolve(null), PATIENCE))]);
+const inTime = <T,>(work: Promise<T>, patience: number): Promise<T | null> =>
+  Promise.race([work, new Promise<null>((resolve) => setTimeout(() => resolve(null), patience))]);
 
 const firstNumber = (text: unknown): number => Number(/\d+/.exec(readText(text))?.[0] ?? NaN);
 
@@ -120,12 +120,12 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
       const id = readId(await getUserId());
       this._startBeside(id);
       const member = this.getUserData(id);
-      const [loaded, exploreCache, collabCache] = await Promise.all([
-        inTime(member.then((record) => ({ record }))),
-        orNothing(getExploreCache()),
-        orNothing(getCollabLv1Cache()),
-        inTime(orNothing(this.getNotificationMapping())),
-        inTime(orNothing(this._checkSdkVersion())),
+      const requests = [orNothing(this.getNotificationMapping()), orNothing(this._checkSdkVersion())];
+      const [exploreCache, collabCache] = await Promise.all([orNothing(getExploreCache()), orNothing(getCollabLv1Cache())]);
+      const patience = exploreCache && (await this._isKnown(id)) ? 0 : PATIENCE;
+      const [loaded] = await Promise.all([
+        inTime(member.then((record) => ({ record })), patience),
+        ...requests.map((request) => inTime(request, patience)),
       ]);
       void this._restoreRecentSearch();
       if (exploreCache) this.props.setExploreData(readExploreCache(exploreCache));
@@ -186,6 +186,13 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
   async _readCachedMember(id: Id): Promise<UserRecord> {
     const cached = readUserRecord(readJson(await orNothing(getUserCache())));
     return cached.id_user === id ? cached : {};
+  }
+
+  /** Whether the last run's record is enough to open the app on its first tab, before any answer. */
+  async _isKnown(id: Id): Promise<boolean> {
+    if (!id) return true;
+    const member = await this._readCachedMember(id);
+    return Boolean(member.id_user) && !firstRoute(member, await orNothing(getLocalStorage(KEY_USER_LAST_SKIPPED_STEP)));
   }
 
   async _startUnknown() {

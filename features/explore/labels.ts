@@ -1,6 +1,6 @@
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { SessionListing } from '@/core/api/records/sessionListing';
-import { daysRemaining } from '@/core/util/dates';
+import { daysRemaining, toNormalDate } from '@/core/util/dates';
 
 type Status = Pick<AdRecord, 'status'>;
 
@@ -31,5 +31,6 @@ export function professionLabels(professions: AdRecord['additional_data']['profe
   return names.length > SHOWN_PROFESSIONS ? [...names.slice(0, SHOWN_PROFESSIONS - 1), 'More'] : names;
 }
 
+/** A date that can't be read makes nobody new. */
 export const isNewArtist = (created_at: string): boolean =>
-  created_at !== '' && daysRemaining(created_at, false) >= -NEW_DAYS;
+  toNormalDate(created_at) !== '' && daysRemaining(created_at, false) >= -NEW_DAYS;

@@ -1,5 +1,6 @@
 import { chatKeys } from '../chatKeys';
 import { readAdRecord } from './adRecord';
+import { readExploreContent, readKeptContent } from './exploreContent';
 import { readFeedComment } from './feedComment';
 import { readFollowEntry } from './followEntry';
 import { readJourney, readJourneys } from './journey';
@@ -68,4 +69,17 @@ test('listings, comments and people', () => {
   });
   expect(readFollowEntry({ id_user: 4, followed_by_viewer: '1' }).is_followed_by_viewer).toBe(true);
   expect(readFollowEntry({ id_user: 4, followed_by_viewer: '0' }).is_followed_by_viewer).toBe(false);
+});
+
+test('the offer reads the same from the service and from the phone, and nothing is not an empty offer', () => {
+  const content = readExploreContent({
+    artist: [{ id_user: 7, interest: null }], vm_session: [{ id_ads: 4, available_seats: '3', speaker: [{ title: 'Ana' }] }],
+    video: [{ id_ads: 5, additional_data: '{"video_duration":"04:15"}' }], gamification: null, news_update: 'none',
+  });
+  expect(content).toMatchObject({
+    artistList: [{ id_user: '7', interest: [] }], velumeetList: [{ id_ads: '4', available_seats: 3 }],
+    videoList: [{ additional_data: { video_duration: '04:15' } }], gamificationData: { title: '', subtitle: '' }, newsUpdateList: [],
+  });
+  expect(readKeptContent(JSON.parse(JSON.stringify(content)))).toEqual(content);
+  expect([null, [], ''].map(readExploreContent)).toEqual([undefined, undefined, undefined]);
 });

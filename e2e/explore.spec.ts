@@ -1,0 +1,184 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './fixtures';
+import type { Control } from './fixtures';
+
+const CONTENT = '/v2/ads';
+const ANNOUNCEMENTS = '/v1/ads';
+const PROGRAMME = '1000 Zidaroz Portal';
+
+const heading = (page: Page, name: string) => page.getByTestId('ExploreScreen').getByRole('heading', { name });
+const bones = (page: Page) => page.getByTestId('ExploreScreen').locator('[aria-busy=true]');
+const card = (page: Page, name: string | RegExp) => page.getByTestId('ExploreScreen').getByRole('button', { name }).first();
+
+/** What the service really answers, with some lists of its own. */
+async function offer(control: Control, lists: object) {
+  const { result } = (await (await fetch(`${control.address}${CONTENT}?start=0&limit=5`)).json()) as { result: object };
+  await control.answer({ path: CONTENT, times: 0, body: { code: 200, message: 'OK', result: { ...result, ...lists } } });
+}
+
+const opened = async (control: Control, path: string) => (await control.requests(path)).map(({ query }) => query);
+
+test('the content of the last run stands there before any answer comes', async ({ app, control, page }) => {
+  await app.openAs('812');
+  await expect(heading(page, 'Article & News')).toBeVisible();
+  expect(await opened(control, CONTENT)).toEqual([{ start: '0', limit: '5' }]);
+  expect(await opened(control, ANNOUNCEMENTS)).toEqual([{ status: 'active', category: 'announcement', start: '0', limit: '5' }]);
+
+  for (const path of ['/v1/users', '/v1/settings/detail', CONTENT, ANNOUNCEMENTS]) {
+    await control.answer({ path, times: 0, delayMs: 6000 });
+  }
+  const answered: string[] = [];
+  page.on('response', (response) => void (/\/v\d\/(users|settings|ads)/.test(response.url()) && answered.push(response.url())));
+  await page.reload({ waitUntil: 'commit' });
+  await expect(card(page, 'Mixing vokal yang hangat')).toBeVisible();
+  await expect(card(page, PROGRAMME)).toBeVisible();
+  expect(answered).toEqual([]);
+  await expect(bones(page)).toHaveCount(0);
+  // Neither do they come with the answers.
+  await expect.poll(() => answered.some((address) => address.includes(CONTENT))).toBe(true);
+  await expect(bones(page)).toHaveCount(0);
+});
+
+test('cards say how many seats and days are left, and what has ended', async ({ app, control, page }) => {
+  const session = (title: string, available_seats: number | string, status = 'active') => ({ id_ads: title, title, available_seats, status });
+  const audition = (title: string, day_left: number, category = 'submission', status = 'active') =>
+    ({ id_ads: title, title, day_left, category, status });
+  const project = (title: string, count: number) => ({
+    id_ads: title, title, created_by: 'Raka',
+    additional_data: JSON.stringify({ profession: ['Vocalist', 'Pianist', 'Cellist', 'Drummer', 'DJ'].slice(0, count).map((name) => ({ name })) }),
+  });
+  await offer(control, {
+    vm_session: [session('Penuh', '0'), session('Sebelas', '11'), session('Sepuluh', 10), session('Lewat', 0, 'expired')],
+    event_audition: [audition('Kini', 0), audition('Lima', 5), audition('Tutup', -1, 'submission', 'expired'), audition('Konser', -3, 'event', 'expired')],
+    collaboration: [project('Band lengkap', 5), project('Trio', 3), project('Sendiri', 0)],
+  });
+  await app.openAs('812');
+  const text = async (title: string) => 
+    // Without the glyphs of the icon fonts.
+    (await card(page, new RegExp(title)).innerText()).split('\n').filter((line) => /\w/.test(line));
+  expect(await text('Penuh')).toEqual(['Full Booked', 'Penuh']);
+  expect(await text('Sebelas')).toEqual(['10+ kursi lagi', 'Sebelas']);
+  expect(await text('Sepuluh')).toEqual(['10 kursi lagi', 'Sepuluh']);
+  expect(await text('Lewat')).toEqual(['Podcast Tersedia', 'Lewat']);
+  expect(await text('Kini')).toEqual(['Hari Terakhir', 'Kini']);
+  expect(await text('Lima')).toEqual(['5 hari lagi', 'Lima']);
+  expect(await text('Tutup')).toEqual(['Telah Berakhir', 'Tutup']);
+  expect(await text('Konser')).toEqual(['Events', 'Telah Berakhir', 'Konser']);
+  expect(await text('Band lengkap')).toEqual(['Raka', 'Location', 'Band lengkap', 'Vocalist', 'Pianist', 'More']);
+  expect(await text('Trio')).toEqual(['Raka', 'Location', 'Trio', 'Vocalist', 'Pianist', 'Cellist']);
+  expect(await text('Sendiri')).toEqual(['Raka', 'Location', 'Sendiri']);
+});
+
+test('a guest sees everything, opens the features, and needs an account for the rest', async ({ app, control, page }) => {
+  await app.open();
+  for (const name of ['Cari di Velumo', 'Kontrak dan royalti', 'Butuh drummer']) {
+    await card(page, new RegExp(name)).click();
+    await expect(app.screen('LoginScreen')).toBeVisible();
+    await app.phone('back');
+    await expect(app.screen('LoginScreen')).toBeHidden();
+  }
+  const homes = [
+    ['Artist Spotlight', 'ArtistSpotlightScreen', 'artist_spotlight'],
+    ['Music Webinar', 'VelumeetScreen', 'velumo_connect'],
+    ['Podcasts & Videos', 'VelumoLearnScreen', 'velumo_learn'],
+    ['Events & Auditions', 'Submission', 'event_audition'],
+    ['Collab Projects', 'CollaborationScreen', 'collaboration'],
+    ['Article & News', 'TimelineScreen', 'news'],
+  ] as const;
+  for (const [title, route] of homes) {
+    // The tile of the same feature leads there, too.
+    for (const name of [title, `Lihat Semua ${title}`]) {
+      await page.getByTestId('ExploreScreen').getByRole('button', { name, exact: true }).first().click();
+      await expect(app.screen(route), name).toBeVisible();
+      await app.phone('back');
+      await expect(app.screen('ExploreScreen'), name).toBeVisible();
+    }
+  }
+  const visits = (await control.requests('/v1/log/activity')).map(({ body, query }) => [query.type, body.value]);
+  expect(visits).toEqual(homes.flatMap(([, , value]) => [['view_menu', value], ['view_menu', value]]));
+});
+
+test('the start-up programme welcomes a member once', async ({ app, page }) => {
+  await app.openAs('812');
+  await card(page, PROGRAMME).click();
+  const start = page.getByRole('button', { name: 'Let’s start!' });
+  await expect(page.getByText('Founders!')).toBeVisible();
+  await app.phone('back');
+  await expect(start).toBeVisible();
+  await start.click();
+  await expect(app.screen('HomeStartupScreen')).toBeVisible();
+
+  await page.goto('/');
+  await card(page, PROGRAMME).click();
+  await expect(app.screen('HomeStartupScreen')).toBeVisible();
+  await expect(start).toBeHidden();
+});
+
+test('an answer without announcements leaves those that are there', async ({ app, control, page }) => {
+  await app.openAs('812');
+  await expect(card(page, PROGRAMME)).toBeVisible();
+  await control.answer({ path: ANNOUNCEMENTS, times: 0, refuse: { code: 500, message: 'Ads is empty' } });
+  await card(page, 'Pesan').click();
+  await expect(app.screen('ChatScreen')).toBeVisible();
+  const before = (await control.requests(ANNOUNCEMENTS)).length;
+  await app.phone('back');
+  await expect.poll(async () => (await control.requests(ANNOUNCEMENTS)).length).toBe(before + 1);
+  await expect(card(page, PROGRAMME)).toBeVisible();
+});
+
+test('without a connection the first start says so, and goes on by itself', async ({ app, control, page }) => {
+  await control.answer({ path: CONTENT, times: 0, drop: true });
+  await control.answer({ path: ANNOUNCEMENTS, times: 0, drop: true });
+  await page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { configurable: true, value: false }));
+  await app.open();
+  const notice = app.screen('ExploreScreen').getByText('You seem to be offline');
+  await expect(notice).toBeVisible();
+  await control.answer({ path: CONTENT, times: 0 });
+  await control.answer({ path: ANNOUNCEMENTS, times: 0 });
+  await app.phone('network', { connected: true });
+  await expect(notice).toBeHidden();
+  await expect(card(page, PROGRAMME)).toBeVisible();
+  await expect(card(page, 'Uang dan Nada')).toBeVisible();
+});
+
+test('a first load that fails offers another try', async ({ app, control, page }) => {
+  await control.answer({ path: CONTENT, drop: true });
+  await app.open();
+  await page.getByRole('button', { name: 'Coba lagi' }).click();
+  await expect(card(page, 'Uang dan Nada')).toBeVisible();
+});
+
+test('only a second press of the back button in time leaves the app', async ({ app, page }) => {
+  await app.openAs('812');
+  await expect(card(page, PROGRAMME)).toBeVisible();
+  await page.evaluate(() => window.addEventListener('velumo:left', () => document.body.setAttribute('data-left', 'yes')));
+  const body = page.locator('body');
+  await app.phone('back');
+  await expect(page.getByText('Press again to exit.')).toBeVisible();
+  await page.waitForTimeout(2200);
+  await app.phone('back');
+  await expect(body).not.toHaveAttribute('data-left');
+  await app.phone('back');
+  await expect(body).toHaveAttribute('data-left', 'yes');
+});
+
+test('a push that arrives marks the notifications, also after a restart', async ({ app, page }) => {
+  await app.openAs('812');
+  await expect(card(page, PROGRAMME)).toBeVisible();
+  const marked = page.getByRole('tab', { name: 'Notifications, ada yang baru' });
+  await expect(marked).toBeHidden();
+  await app.phone('push', { data: { content: 'Halo' }, tapped: false });
+  await expect(marked).toBeVisible();
+  await page.reload();
+  await expect(marked).toBeVisible();
+});
+
+test('the popup banner is for its member, and leads where it says', async ({ app, control, page }) => {
+  const { id_user } = await control.member('popup banner');
+  await app.openAs(id_user);
+  await page.getByRole('button', { name: 'Buka penawaran' }).click();
+  await expect(app.screen('VelumoLearnScreen')).toBeVisible();
+  await app.phone('back');
+  await expect(page.getByRole('button', { name: 'Buka penawaran' })).toBeHidden();
+});

@@ -1,0 +1,60 @@
+import { readAdRecord } from '@/core/api/records/adRecord';
+import { readSessionListing } from '@/core/api/records/sessionListing';
+import { speakerDisplayName } from '@/core/util/speakerDisplayName';
+
+import { daysLeftLabel, endedLabel, isNewArtist, professionLabels, recordingLabel, seatsLabel } from './labels';
+import { learnList } from './learnList';
+import { _mapResponseCategory } from './mapResponseCategory';
+
+test.each([
+  [{ available_seats: '0', status: 'active' }, 'Full Booked', ''],
+  [{ available_seats: 1, status: 'active' }, '1 kursi lagi', ''],
+  [{ available_seats: '10', status: 'active' }, '10 kursi lagi', ''],
+  [{ available_seats: 11, status: 'active' }, '10+ kursi lagi', ''],
+  [{ available_seats: 11, status: 'expired' }, '', 'Podcast Tersedia'],
+])('a session with %j', (fields, seats, recording) => {
+  const session = readSessionListing(fields);
+  expect([seatsLabel(session), recordingLabel(session)]).toEqual([seats, recording]);
+});
+
+test.each([
+  [{ category: 'submission', day_left: '0', status: 'active' }, 'Hari Terakhir', ''],
+  [{ category: 'submission', day_left: 5, status: 'active' }, '5 hari lagi', ''],
+  [{ category: 'submission', day_left: 0, status: 'expired' }, '', 'Telah Berakhir'],
+  [{ category: 'submission', day_left: -2, status: 'active' }, '', ''],
+  [{ category: 'submission', status: 'active' }, '', ''],
+  [{ category: 'event', day_left: 0, status: 'active' }, 'Events', ''],
+  [{ category: 'event', day_left: -1, status: 'expired' }, 'Events', 'Telah Berakhir'],
+])('an event or audition with %j', (fields, days, ended) => {
+  const listing = readAdRecord(fields);
+  expect([daysLeftLabel(listing), endedLabel(listing)]).toEqual([days, ended]);
+});
+
+test('projects name three professions at most', () => {
+  const professions = ['A', 'B', 'C', 'D', 'E'].map((name) => ({ name, notes: '' }));
+  const labels = [5, 4, 3, 1, 0].map((count) => professionLabels(professions.slice(0, count)).join());
+  expect(labels).toEqual(['A,B,More', 'A,B,More', 'A,B,C', 'A', '']);
+  expect(professionLabels(undefined)).toEqual([]);
+});
+
+test('artists are new for three whole days', () => {
+  const daysAgo = (days: number) => new Date(Date.now() - days * 86400000 - 60000).toISOString();
+  expect([daysAgo(0), daysAgo(3), daysAgo(4), '', 'soon'].map(isNewArtist)).toEqual([true, true, false, false, false]);
+});
+
+test('speakers stand in one line', () => {
+  const speakers = ['Ana', 'Budi', 'Citra'].map((title) => ({ title }));
+  const lines = [0, 1, 2, 3].map((count) => speakerDisplayName(speakers.slice(0, count)));
+  expect([speakerDisplayName(), ...lines]).toEqual(['', '', 'Ana', 'Ana and Budi', 'multiple speakers']);
+});
+
+test('tiles stand in columns of two, the upper row first', () => {
+  const columns = ['', 'A', 'ABCD', 'ABCDE', 'ABCDEF'].map((tiles) => _mapResponseCategory([...tiles]).map((column) => column.join('')));
+  expect(columns).toEqual([[], ['A'], ['AC', 'BD'], ['AD', 'BE', 'C'], ['AD', 'BE', 'CF']]);
+});
+
+test('the learning section never shows an empty list while the other one has something', () => {
+  expect(learnList('podcast', { podcast: 0, video: 2 })).toBe('video');
+  expect(learnList('video', { podcast: 2, video: 0 })).toBe('podcast');
+  expect(learnList('video', { podcast: 2, video: 2 })).toBe('video');
+});
