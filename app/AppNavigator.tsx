@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
-import type { ParamListBase, RouteProp } from '@react-navigation/native';
+import type { NavigationState, ParamListBase, RouteProp } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 
@@ -37,14 +37,20 @@ const ProfileStack = tabStack('ProfileScreen');
 
 interface TabHandle {
   route: RouteProp<ParamListBase>;
-  navigation: { isFocused: () => boolean };
+  navigation: { getState: () => NavigationState };
 }
 
-const tabOptions = ({ route, navigation }: TabHandle): BottomTabNavigationOptions & TabOptions => ({
+/** Also while something lies over all tabs, which `isFocused` counts as well. */
+function isInFront({ route, navigation }: TabHandle): boolean {
+  const { routes, index } = navigation.getState();
+  return routes[index]?.key === route.key;
+}
+
+const tabOptions = (tab: TabHandle): BottomTabNavigationOptions & TabOptions => ({
   headerShown: false,
-  tabBarVisible: !tabBarHiddenRoutes.has(getFocusedRouteNameFromRoute(route) ?? ''),
+  tabBarVisible: !tabBarHiddenRoutes.has(getFocusedRouteNameFromRoute(tab.route) ?? ''),
   // Browsers would only lay the other tabs behind this one, still drawn and within reach of the keyboard.
-  sceneStyle: isBrowser && !navigation.isFocused() ? { display: 'none' } : undefined,
+  sceneStyle: isBrowser && !isInFront(tab) ? { display: 'none' } : undefined,
 });
 
 const Main = () => (

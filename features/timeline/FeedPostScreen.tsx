@@ -140,7 +140,7 @@ class FeedPostScreen extends Component<Props, State> {
           <MenuOptions
             options={AUDIENCES.map((row) => ({
               ...row,
-              imageSize: 'xsmall',
+              imageSize: 'mini',
               onPress: () => this.setState({ role: row.title }),
             }))}
             triggerComponent={(toggleModal) => (
@@ -199,7 +199,7 @@ class FeedPostScreen extends Component<Props, State> {
               placeholderTextColor={GREY_PLACEHOLDER}
               value={description}
               onChangeText={this._onTyping}
-              style={styles.text}
+              style={[styles.text, images.length > 0 && styles.abovePhotos]}
             />
             <PostImageGrid images={images.map(({ uri }) => uri)} onDelete={this._onDeleteImage} />
           </ScrollView>
@@ -242,7 +242,9 @@ const styles = StyleSheet.create({
   writer: { flexDirection: 'row', alignItems: 'center', gap: WP3, paddingHorizontal: WP5 },
   beside: { flex: 1, gap: WP1 },
   audience: { alignSelf: 'flex-start', paddingVertical: WP1, paddingHorizontal: WP2, gap: WP1 },
-  text: { flex: undefined, marginHorizontal: WP5, marginVertical: WP4 },
+  // A tap anywhere below the text goes on writing.
+  text: { flexGrow: 1, flexShrink: 0, flexBasis: 'auto', marginHorizontal: WP5, marginVertical: WP4 },
+  abovePhotos: { flexGrow: 0 },
   bar: {
     flexDirection: 'row', alignItems: 'center', gap: WP5, paddingHorizontal: WP5, paddingVertical: WP3, borderTopWidth: 1,
     borderTopColor: PALE_BLUE,

@@ -82,7 +82,7 @@ class FeedPostTopic extends Component<Props, State> {
     const { description, images } = draft;
     const { selectedIds } = this.state;
     const role = draft.role === 'Circle' ? 'circle' : 'community';
-    void publish(
+    const publication = publish(
       { route: 'FeedPostScreen', params: { ...draft, selectedIds } },
       { role, topics: selectedIds },
       postJourney,
@@ -96,7 +96,12 @@ class FeedPostTopic extends Component<Props, State> {
       },
     );
     openPublished(this.props);
-    if (userData.total_post) setTimeout(() => void showReviewIfNotYet(), REVIEW_DELAY);
+    if (userData.total_post) setTimeout(() => void this._askForReview(publication), REVIEW_DELAY);
+  };
+
+  /** Nobody is asked for stars after a failure. */
+  _askForReview = async (publication: Promise<boolean>) => {
+    if (await publication) await showReviewIfNotYet();
   };
 
   _renderHeader = () => (

@@ -222,5 +222,5 @@ const styles = StyleSheet.create({
   content: { padding: WP5, gap: WP4 },
   member: { flexDirection: 'row', alignItems: 'center', gap: WP3 },
   name: { flex: 1 },
-  comment: { flex: undefined },
+  comment: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' },
 });
