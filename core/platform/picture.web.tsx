@@ -21,7 +21,11 @@ export function Picture({ source, fit = 'cover', onLoad, onError, accessibilityL
             onLoad &&
             (({ currentTarget }) => onLoad({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight }))
           }
-          onError={onError}
+          onError={({ currentTarget }) => {
+            // In place of the browser's sign for a broken picture, what lies behind it is seen.
+            currentTarget.hidden = true;
+            onError?.();
+          }}
           style={{ position: 'absolute', width: '100%', height: '100%', objectFit: fit }}
         />
       ) : null}

@@ -14,7 +14,7 @@ export const DottedLine = ({ parts: [first, second] }: { parts: readonly [string
     ) : null}
     {first && second ? <View style={styles.dot} /> : null}
     {second ? (
-      <Text numberOfLines={1} size="tiny" color={SHIP_GREY}>
+      <Text numberOfLines={1} size="tiny" color={SHIP_GREY} style={styles.second}>
         {second}
       </Text>
     ) : null}
@@ -24,5 +24,6 @@ export const DottedLine = ({ parts: [first, second] }: { parts: readonly [string
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: WP105, marginTop: WP05 },
   first: { flexShrink: 1 },
+  second: { flexShrink: 0 },
   dot: { width: 3, height: 3, borderRadius: 2, backgroundColor: SHIP_GREY_CALM },
 });

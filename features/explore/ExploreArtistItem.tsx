@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { ExploreArtist } from '@/core/api/records/exploreContent';
-import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { GUN_METAL, PALE_GREY, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP05, WP100, WP2, WP205, WP3, WP40, WP5 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/Image';
 import { LinearGradient } from '@/ui/kit/LinearGradient';
@@ -34,7 +34,7 @@ export const ExploreArtistItem = ({ ads }: { ads: ExploreArtist }) => (
 
 const styles = StyleSheet.create({
   card: { width: WP40 },
-  picture: { borderRadius: WP100 },
+  picture: { borderRadius: WP100, backgroundColor: PALE_GREY },
   edge: { position: 'absolute', left: 0, right: 0, bottom: -WP2, alignItems: 'center' },
   badge: { paddingHorizontal: WP205, paddingVertical: WP05, borderWidth: 2, borderColor: WHITE },
   name: { marginTop: WP3 },

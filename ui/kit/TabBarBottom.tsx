@@ -155,7 +155,8 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
             <Picture source={require('@/assets/icons/bottomNavbar/plusCircleGradient.png')} fit="contain" style={styles.plus} />
           </Touchable>
         </View>
-        <View style={[styles.strip, { height: strip }]} />
+        {/* Never without height: on screens with fractions of pixels the content would show below the bar. */}
+        <View style={[styles.strip, { height: Math.max(1, strip) }]} />
       </>
     );
   }
@@ -163,7 +164,7 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
 
 const styles = StyleSheet.create({
   bar: { position: 'absolute', left: 0, right: 0, width: WP100, height: WP18 },
-  background: { position: 'absolute', left: 0, bottom: 0, width: WP100, height: WP18 },
+  background: { position: 'absolute', left: 0, bottom: 0, width: WP100 + 1, height: WP18 },
   row: { flexDirection: 'row', width: WP100, height: WP18, paddingHorizontal: 3 },
   // Padded rather than taller than the bar, which a browser would scroll to the end of a focused tab.
   tab: { flex: 1, height: WP18, alignItems: 'center', justifyContent: 'center', paddingTop: 15.25 - 5 },
