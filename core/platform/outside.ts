@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 
-/** Hands an address to the system. Only `openOutside` (http and https) and `openMail` call this, and let nothing else through. */
+/** Hands an address to the system. Only `openOutside` and `openMail` call this: web pages and letters, nothing else. */
 export async function openInSystemBrowser(address: string): Promise<void> {
   await Linking.openURL(address);
 }

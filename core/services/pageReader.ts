@@ -5,6 +5,7 @@ import { pagePreview } from '@/core/util/pagePreview';
 import type { PagePreview } from '@/core/util/pagePreview';
 
 import { AppConfig, localService } from './appConfig';
+import { onMemberChange } from './changeMember';
 
 const TIMEOUT = 5000;
 const LONGEST = 1024 * 1024;
@@ -13,6 +14,7 @@ const REDIRECTS = 5;
 const KEPT = 100;
 
 const known = new Map<string, PagePreview>();
+onMemberChange(() => known.clear());
 
 /** What the page said when it was last read: a card that comes back to the screen keeps its height with it. */
 export const knownPage = (address: string): PagePreview | undefined => known.get(address);

@@ -11,14 +11,16 @@ export interface TextPiece {
  * stop ("sampai jumpa.di sana") would be one too.
  */
 const ENDINGS =
-  'com|net|org|id|io|co|me|tv|fm|info|biz|edu|gov|app|dev|link|site|store|shop|online|music|band|live|blog|page|xyz|asia|' +
-  'be|ly|gg|gl|cc|us|uk|sg|my|au|nz|jp|kr|de|fr|nl';
+  'com|net|org|id|io|co|me|tv|fm|info|biz|edu|gov|app|dev|link|site|store|shop|online|music|band|live|blog|page|xyz|' +
+  'asia|be|ly|gg|gl|cc|us|uk|sg|my|au|nz|jp|kr|de|fr|nl';
+
+const HOST = String.raw`(?:[a-z\d](?:[a-z\d-]*[a-z\d])?\.)+(?:${ENDINGS})(?![\w@-]|\.\w)`;
 
 const LINK = new RegExp(
   [
     String.raw`(?<email>[\w.+-]+@(?:[a-z\d-]+\.)+[a-z]{2,})`,
     String.raw`(?<address>\bhttps?:\/\/[^\s<>"]+)`,
-    String.raw`(?<![\w@.\/-])(?<bare>(?:[a-z\d](?:[a-z\d-]*[a-z\d])?\.)+(?:${ENDINGS})(?![\w@-]|\.\w)(?::\d+)?(?:[\/?#][^\s<>"]*)?)`,
+    String.raw`(?<![\w@.\/-])(?<bare>${HOST}(?::\d+)?(?:[\/?#][^\s<>"]*)?)`,
   ].join('|'),
   'gi',
 );

@@ -41,8 +41,11 @@ export function pagePreview(html: string, address: string, isPage = true): PageP
   const metas = tagsOf(shown, 'meta');
   const links = tagsOf(shown, 'link');
   const metaOf = (name: string) =>
-    metas.filter((meta) => [meta.property, meta.name].some((given) => given?.toLowerCase() === name)).map(({ content }) => content);
-  const linksOf = (relation: string) => links.filter(({ rel }) => rel?.toLowerCase() === relation).map(({ href }) => href);
+    metas
+      .filter((meta) => [meta.property, meta.name].some((given) => given?.toLowerCase() === name))
+      .map(({ content }) => content);
+  const linksOf = (relation: string) =>
+    links.filter(({ rel }) => rel?.toLowerCase() === relation).map(({ href }) => href);
   const first = (texts: readonly (string | undefined)[]) => texts.find(Boolean) ?? '';
 
   const pictures = resolved(metaOf('og:image'), address);

@@ -39,7 +39,13 @@ export function DateBadge({ date, size = 'small', style }: Props) {
 }
 
 const styles = StyleSheet.create({
-  badge: { borderWidth: 1, borderColor: PALE_LIGHT_BLUE_TWO, borderRadius: 8, overflow: 'hidden', backgroundColor: WHITE },
+  badge: {
+    borderWidth: 1,
+    borderColor: PALE_LIGHT_BLUE_TWO,
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: WHITE,
+  },
   month: { backgroundColor: TOMATO, paddingVertical: 1 },
   day: { flex: 1, justifyContent: 'center' },
 });

@@ -26,8 +26,8 @@ interface Props {
 
 /** The page behind the first link of a text; nothing without a link, or when the page can't be read. */
 export function LinkPreview({
-  text, imageOnly = false, containerStyle = styles.container, textContentStyle, imageStyle, faviconStyle = styles.favicon,
-  imageProps,
+  text, imageOnly = false, containerStyle = styles.container, textContentStyle, imageStyle,
+  faviconStyle = styles.favicon, imageProps,
 }: Props) {
   const address = firstLink(text);
   const page = usePage(address);
@@ -38,7 +38,8 @@ export function LinkPreview({
   if (imageOnly) {
     const shown = picture ?? icon;
     if (!shown) return null;
-    return <Image source={{ uri: shown }} fit="contain" {...imageProps} imageStyle={picture ? imageStyle : faviconStyle} />;
+    const style = picture ? imageStyle : faviconStyle;
+    return <Image source={{ uri: shown }} fit="contain" {...imageProps} imageStyle={style} />;
   }
   return (
     <Touchable isLarge role="link" opacity={0.9} onPress={() => openLink(address)} style={[styles.row, containerStyle]}>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { PALE_BLUE, WHITE } from '@/core/util/colors';
 import {
-  IMAGE_SIZE, WP105, WP17, WP2, WP25, WP3, WP35, WP4, WP5, WP50, WP505, WP6, WP60, WP70, WP80,
+  WP105, WP17, WP2, WP25, WP3, WP35, WP4, WP5, WP50, WP505, WP6, WP60, WP70, WP80,
 } from '@/core/util/sizes';
 import { Skeleton } from '@/ui/kit/Skeleton';
 import { skeletonLayout } from '@/ui/kit/skeletonLayout';
@@ -33,7 +33,7 @@ export const PostPlaceholder = () => (
 
 const styles = StyleSheet.create({
   card: {
-    minHeight: IMAGE_SIZE.small, padding: WP4, gap: WP2, backgroundColor: WHITE, borderTopWidth: 1, borderTopColor: PALE_BLUE,
+    padding: WP4, gap: WP2, backgroundColor: WHITE, borderTopWidth: 1, borderTopColor: PALE_BLUE,
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: WP3, marginBottom: WP2 },
   row: { flexDirection: 'row' },

@@ -22,7 +22,13 @@ export const ProfileCard = ({ header, action, content, isMine = false }: Props) 
         {header}
       </Text>
       {isMine && (
-        <Icon type="MaterialCommunityIcons" name={content ? 'pencil' : 'plus'} color={SHIP_GREY} onPress={action} centered />
+        <Icon
+          centered
+          type="MaterialCommunityIcons"
+          name={content ? 'pencil' : 'plus'}
+          color={SHIP_GREY}
+          onPress={action}
+        />
       )}
     </View>
     {content ? <View style={styles.content}>{content}</View> : null}

@@ -33,8 +33,8 @@ interface Props {
 export class ShareCardMedia extends PureComponent<Props> {
   render() {
     const {
-      title, titleLine = 2, subtitle, subtitleLine = 1, isVideo = false, isLink = false, image, aspectRatio = isVideo ? 1.7 : 1,
-      radius = 6, loading = false,
+      title, titleLine = 2, subtitle, subtitleLine = 1, isVideo = false, isLink = false, image,
+      aspectRatio = isVideo ? 1.7 : 1, radius = 6, loading = false,
     } = this.props;
     const whole = { width: '100%', aspectRatio } as const;
     return (
@@ -78,7 +78,8 @@ const styles = StyleSheet.create({
   },
   whole: { width: '100%' },
   play: {
-    position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, .15)',
+    position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, .15)',
   },
   texts: { paddingHorizontal: WP4, paddingVertical: WP3 },
 });

@@ -13,7 +13,9 @@ interface Props extends Omit<TextProps, 'children'> {
 }
 
 /** A member's name on one line, with the badge of premium members. */
-export function TextName({ user, size = 'mini', weight = 500, color = GUN_METAL, centered = true, style, ...rest }: Props) {
+export function TextName({
+  user, size = 'mini', weight = 500, color = GUN_METAL, centered = true, style, ...rest
+}: Props) {
   const name = (
     <Text
       numberOfLines={1}

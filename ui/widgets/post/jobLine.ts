@@ -11,7 +11,10 @@ interface Limits {
 }
 
 /** "Gitaris at Orkes Senja" */
-export function jobLine({ job_title: title, company_name: company }: Job, { titleLength, hidesSelfEmployed }: Limits): string {
+export function jobLine(
+  { job_title: title, company_name: company }: Job,
+  { titleLength, hidesSelfEmployed }: Limits,
+): string {
   if (!title) return '';
   const job = company && title.length > titleLength ? `${title.slice(0, titleLength)}...` : title;
   return company && !(hidesSelfEmployed && company === 'Self Employed') ? `${job} at ${company}` : job;

@@ -12,7 +12,9 @@ interface Props<R> {
 }
 
 /** One shared thing, drawn as its row of the table says. */
-export function SharedCard<R extends { readonly title: string }>({ card, record, isExpired = false, navigateTo }: Props<R>) {
+export function SharedCard<R extends { readonly title: string }>({
+  card, record, isExpired = false, navigateTo,
+}: Props<R>) {
   const { label, title = () => record.title, subtitle, image, layout: Layout, isRound, opacity = 0.5, open } = card;
   const texts = { label, title: title(record), subtitle: subtitle(record), image: image?.(record) };
   return (

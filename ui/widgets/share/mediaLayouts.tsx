@@ -6,4 +6,6 @@ export const PictureLayout = ({ label: _label, ...props }: LayoutProps) => <Shar
 export const VideoLayout = ({ label: _label, ...props }: LayoutProps) => <ShareCardMedia isVideo {...props} />;
 
 /** For a video on another site: its page tells the picture. */
-export const LinkedVideoLayout = ({ label: _label, ...props }: LayoutProps) => <ShareCardMedia isVideo isLink {...props} />;
+export const LinkedVideoLayout = ({ label: _label, ...props }: LayoutProps) => (
+  <ShareCardMedia isVideo isLink {...props} />
+);
