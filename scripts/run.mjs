@@ -120,8 +120,9 @@ async function exportWeb(entry) {
   const builds = readdirSync(BUILDS)
     .map((entry) => ({ entry, at: statSync(join(BUILDS, entry)).mtimeMs }))
     .sort((a, b) => b.at - a.at);
-  for (const { entry } of builds.slice(KEPT_BUILDS)) {
-    if (!entry.startsWith('unfinished')) rmSync(join(BUILDS, entry), { recursive: true, force: true });
+  for (const { entry, at } of builds.slice(KEPT_BUILDS)) {
+    // A young one may still be served by somebody.
+    if (Date.now() - at > 3_600_000) rmSync(join(BUILDS, entry), { recursive: true, force: true });
   }
   return folder;
 }
