@@ -54,11 +54,52 @@ async function figures(browser: Browser, name: string, folder: string) {
   };
 }
 
+/** How long the frames take while a member scrolls fast through 500 posts. */
+async function scrolling(browser: Browser, folder: string) {
+  const frames: number[] = [];
+  await withService(folder, async (address) => {
+    const path = '/v1/timeline/topic';
+    const response = await fetch(`${address}${path}?id_topic=2&start=0&limit=50`);
+    const { result } = (await response.json()) as { result: object[] };
+    const posts = Array.from({ length: 500 }, (_, index) => ({ ...result[index % result.length], id_timeline: 50000 + index }));
+    await fetch(`${address}/__control/answers`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ path, body: { code: 200, result: posts } }),
+    });
+
+    const page = await browser.newPage({ viewport: { width: 360, height: 640 } });
+    await page.goto(address);
+    await page.getByRole('tab', { name: 'Feed' }).click();
+    await page.getByTestId('post-50000').waitFor();
+    await page.waitForTimeout(1000);
+    const devtools = await page.context().newCDPSession(page);
+    await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+    frames.push(...(await page.getByTestId('feed').first().evaluate(async (list) => {
+      const times: number[] = [];
+      for (let last = 0, step = 0; step <= 400; step += 1) {
+        list.scrollBy(0, 80);
+        const now = await new Promise<number>((done) => requestAnimationFrame(done));
+        if (step) times.push(now - last);
+        last = now;
+      }
+      return times;
+    })));
+    await page.close();
+  });
+  return {
+    'median frame ms': Math.round(median(frames)),
+    'longest frame ms': Math.round(Math.max(...frames)),
+    'frames over 50 ms': frames.filter((time) => time > 50).length,
+  };
+}
+
 async function main() {
   const [app = '', empty = ''] = process.argv.slice(2);
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
   try {
     console.table([await figures(browser, 'Velumo', app), await figures(browser, 'empty app', empty)]);
+    console.table([await scrolling(browser, app)]);
     console.log(`CPU slowed ${SLOWED} times, median of ${RUNS} starts with nothing cached.`);
   } finally {
     await browser.close();
