@@ -26,7 +26,7 @@ const isOfFirstScreen = ([family]: [string, unknown]) => family.startsWith('Circ
 const firstFonts = Object.fromEntries(Object.entries(fontFiles).filter(isOfFirstScreen));
 const otherFonts = Object.fromEntries(Object.entries(fontFiles).filter((font) => !isOfFirstScreen(font)));
 
-/** By then the first tab has opened, and nothing takes the processor from it. */
+/** By then the first tab is drawn, and nothing takes the processor from it. */
 const REST_AFTER = 1500;
 
 interface AppProps {
@@ -45,6 +45,8 @@ const settle = (work: Promise<unknown>) => work.catch((error: unknown) => ErrorR
 class AppRoot extends Component<AppProps, AppRootState> {
   state: AppRootState = { areResourcesReady: false, isLoadingComplete: false };
 
+  private _isRestLoaded = false;
+
   constructor(props: AppProps) {
     super(props);
     settle(keepLaunchScreen());
@@ -56,16 +58,21 @@ class AppRoot extends Component<AppProps, AppRootState> {
     this.setState({ areResourcesReady: true });
   }
 
-  /** The first screen waits only for what it draws itself; the rest follows once it is there. */
+  /** The first screen waits only for what it draws itself. */
   async _loadResources() {
     await Promise.all([loadFonts(firstFonts), ...startPictures.map((picture) => loadAssets([picture]))].map(settle));
     this.setState({ areResourcesReady: true, isLoadingComplete: true });
     this._hideLaunchScreen();
+  }
+
+  _loadRest = () => {
+    if (this._isRestLoaded) return;
+    this._isRestLoaded = true;
     setTimeout(() => {
       settle(followFonts(otherFonts));
       settle(initDb());
     }, REST_AFTER);
-  }
+  };
 
   _hideLaunchScreen = () => void settle(hideLaunchScreen());
 
@@ -75,7 +82,7 @@ class AppRoot extends Component<AppProps, AppRootState> {
     if (!isLoadingComplete && !this.props.skipLoadingScreen) return <SplashView onSettled={this._hideLaunchScreen} />;
     return (
       <Provider store={appStore}>
-        <RootNavigator />
+        <RootNavigator onOpened={this._loadRest} />
       </Provider>
     );
   }

@@ -5,6 +5,7 @@ import type { AuthRoute } from '@/core/services/routeParams';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { WHITE } from '@/core/util/colors';
 import { WP162, WP4 } from '@/core/util/sizes';
+import { BackGuard } from '@/ui/kit/BackGuard';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { SplashPicture } from '@/ui/widgets/SplashPicture';
 
@@ -31,6 +32,7 @@ class LoadingModal extends StartUpScreen {
   render() {
     return (
       <View style={styles.screen}>
+        <BackGuard />
         <View style={styles.card}>
           <SplashPicture width={WP162 - 10} />
         </View>

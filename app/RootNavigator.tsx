@@ -28,7 +28,12 @@ function canStepBack(root: AnyState): boolean {
   return false;
 }
 
-export class RootNavigator extends Component {
+interface Props {
+  /** The start-up has ended: what the member uses is in front. */
+  onOpened: () => void;
+}
+
+export class RootNavigator extends Component<Props> {
   private _stopBack?: () => void;
 
   componentDidMount() {
@@ -56,7 +61,13 @@ export class RootNavigator extends Component {
         <Stack.Navigator screenOptions={{ headerShown: false }}>
           <Stack.Screen name="PreLoadingScreen" component={PreLoadingScreen} />
           <Stack.Screen name="LoadingScreen" component={LoadingScreen} />
-          <Stack.Screen name="AppNavigator" component={AppNavigator} />
+          <Stack.Screen
+            name="AppNavigator"
+            component={AppNavigator}
+            // On iOS a swipe from the edge would lead back into the start-up.
+            options={{ gestureEnabled: false }}
+            listeners={{ focus: this.props.onOpened }}
+          />
         </Stack.Navigator>
       </NavigationContainer>
     );

@@ -80,6 +80,24 @@ test('another record of the same route opens on top and reads its own parameters
   expect(screen.getByText('ProfileScreen 813 15 false')).toBeTruthy();
 });
 
+test('a screen that was left takes no other one away', async () => {
+  await open();
+  act(() => front.navigateTo('ChatScreen', { idUser: '813' }));
+  await screen.findByText('ChatScreen 813 15 false');
+  const left = front;
+  act(() => front.navigateBack());
+  await waitFor(() => expect(screen.queryByText(/ChatScreen/)).toBeNull());
+  act(() => front.navigateTo('ProfileScreen', { idUser: '814' }));
+  await screen.findByText('ProfileScreen 814 15 false');
+  act(() => {
+    left.navigateBack();
+    left.popToTop();
+    left.navigateTo('ChatScreen', undefined, 'replace');
+  });
+  expect(screen.getByText('ProfileScreen 814 15 false')).toBeTruthy();
+  expect(screen.queryByText(/ChatScreen/)).toBeNull();
+});
+
 test('"popTo" goes back to an open route, "replace" of an outer route takes the whole inner stack away', async () => {
   await open();
   act(() => front.navigateTo('ChatScreen'));

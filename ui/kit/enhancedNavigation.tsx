@@ -60,8 +60,14 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       derivedNavigationParams: mapParams ? mapParams(this._getParam) : ({} as D),
     };
 
+    private _isLeft = false;
+
     componentDidMount() {
       afterInteractions(() => this.setState({ isLoading: false }));
+    }
+
+    componentWillUnmount() {
+      this._isLeft = true;
     }
 
     shouldComponentUpdate(nextProps: NavigatorProps & StoreProps, nextState: WrapperState<D>) {
@@ -107,6 +113,8 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
     _move(name: RouteName, parameters: object, mode: Parameters<NavigateTo>[2]) {
       const { navigation } = this.props;
       if (!navigation) return;
+      // Whatever is in front now belongs to another screen, and a late answer may not take it away.
+      if (this._isLeft && (mode === 'replace' || mode === 'popTo')) return;
       if (mode === 'push') navigation.dispatch(StackActions.push(name, parameters));
       else if (mode === 'replace') navigation.dispatch(StackActions.replace(name, parameters));
       else if (mode === 'popTo') navigation.dispatch(StackActions.popTo(name, parameters));
@@ -120,11 +128,14 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
     }
 
     _navigateBack = () => {
+      if (this._isLeft) return;
       this.props.navigation?.goBack();
       ErrorReporter.leaveBreadcrumb('navigate back');
     };
 
-    _popToTop = () => this.props.navigation?.dispatch(StackActions.popToTop());
+    _popToTop = () => {
+      if (!this._isLeft) this.props.navigation?.dispatch(StackActions.popToTop());
+    };
 
     _resetNavigation = (name: RouteName) => this.props.navigation?.reset({ index: 0, routes: [{ name }] });
 
