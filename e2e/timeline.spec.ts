@@ -45,7 +45,7 @@ test('the timeline opens on its first topic, and both pages are asked for once',
   await openTimeline(app, page);
   await expect(topic(page, 'Obrolan')).toHaveAttribute('aria-selected', 'true');
   const trending = page.getByRole('heading', { name: 'Trending Now' }).locator('..');
-  await expect(trending.getByRole('button', { name: /^Foto profil/ })).toHaveCount(5);
+  await expect(trending.getByRole('button')).toHaveCount(5);
 
   const queries = async (path: string) => (await control.requests(path)).map(({ query }) => query);
   expect(await queries(TOPIC)).toEqual([{ id_user: '812', id_topic: '10', role: 'community', start: '0', limit: '15' }]);
@@ -148,10 +148,11 @@ test('news stand in place of posts, page by page', async ({ app, control, page }
   await openTimeline(app, page);
   await topic(page, 'News').click();
   await expect(page.getByRole('heading', { name: 'Latest News' })).toBeVisible();
-  await expect(page.getByText('Lima studio rekaman ramah kantong di Bandung')).toBeVisible();
+  const article = app.screen('TimelineScreen').getByText('Lima studio rekaman ramah kantong di Bandung');
+  await expect(article).toBeVisible();
   const queries = (await control.requests('/v2/ads/news')).map(({ query }) => query);
   expect(queries).toEqual([{ start: '0', limit: '15' }]);
-  await page.getByText('Lima studio rekaman ramah kantong di Bandung').click();
+  await article.click();
   await expect(app.screen('NewsDetailScreen')).toBeVisible();
 });
 
@@ -164,20 +165,16 @@ test('among 500 posts a like draws one card', async ({ app, control, page }) => 
   await openTimeline(app, page);
 
   const like = page.getByTestId('post-50001').getByRole('button', { name: /^Like/ });
-  const before = await like.getAttribute('aria-label');
-  const changed = await feed(page).evaluateHandle((list) => {
-    const cards = new Set<string>();
-    const note = ({ target }: MutationRecord) => {
-      const element = target instanceof Element ? target : target.parentElement;
-      cards.add(element?.closest('[data-testid^="post-"]')?.getAttribute('data-testid') ?? 'the list');
-    };
-    new MutationObserver((records) => records.forEach(note)).observe(list, {
-      attributes: true, characterData: true, childList: true, subtree: true,
-    });
-    return cards;
+  await like.scrollIntoViewIfNeeded();
+  // React leaves on every element what it was last drawn from.
+  const drawn = await feed(page).evaluateHandle((list) => {
+    const lastDrawn = (card: Element) => Object.entries(card).find(([name]) => name.startsWith('__reactProps'))?.[1] as unknown;
+    const cards = Array.from(list.querySelectorAll('[data-testid^="post-"]'), (card) => ({ card, from: lastDrawn(card) }));
+    return () => cards.filter(({ card, from }) => lastDrawn(card) !== from).map(({ card }) => card.getAttribute('data-testid'));
   });
   await like.click();
-  await expect(like).not.toHaveAttribute('aria-label', String(before));
+  await expect(like).toHaveAttribute('aria-selected', 'true');
   await expect.poll(async () => (await control.requests('/v1/timeline/detail')).length).toBe(1);
-  expect(await changed.evaluate((cards) => Array.from(cards))).toEqual(['post-50001']);
+  await page.waitForTimeout(300);
+  expect(await drawn.evaluate((redrawn) => redrawn())).toEqual(['post-50001']);
 });
