@@ -105,7 +105,12 @@ class GalleryScreen extends Component<Props, State> {
         />
         {images.length > 1 && (
           <View style={styles.strip}>
-            <ScrollView ref={this._strip} horizontal showsHorizontalScrollIndicator={false}>
+            <ScrollView
+              ref={this._strip}
+              horizontal
+              showsHorizontalScrollIndicator={false}
+              contentContainerStyle={styles.thumbnails}
+            >
               {images.map(this._renderThumbnail)}
             </ScrollView>
           </View>
@@ -123,13 +128,14 @@ const mapParams = (getParam: GetParam) => ({
 export default _enhancedNavigation(GalleryScreen, mapParams);
 
 const styles = StyleSheet.create({
-  side: { width: WP10 },
+  side: { width: WP10, alignItems: 'flex-start' },
   title: { flex: 1, marginHorizontal: WP2 },
-  count: { textAlign: 'right' },
+  count: { width: '100%', textAlign: 'right' },
   owner: { flexDirection: 'row', alignItems: 'center', gap: WP3, paddingHorizontal: WP4, paddingBottom: WP4 },
   names: { flex: 1 },
   description: { padding: WP4 },
   strip: { paddingVertical: WP2 },
+  thumbnails: { paddingHorizontal: WP4 },
   thumbnail: { width: WP15, height: WP15, marginRight: WP1 },
   veil: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: 'rgba(0, 0, 0, .65)' },
 });

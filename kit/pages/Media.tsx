@@ -189,6 +189,7 @@ export const mediaPages: readonly KitPage[] = [
     title: 'Majalah Nada',
     url: 'https://majalahnada.example.com/studio-ramah-kantong',
   }),
+  screenPage('BrowserScreen, a script', (props) => <BrowserScreenNoTab {...props} />, { url: "javascript:document.title='run'" }),
   screenPage('YoutubePreviewScreen', (props) => <YoutubePreviewScreen {...props} />, { youtubeId: 'Vlm0Live_01' }),
   screenPage('FinishScreen', (props) => <FinishScreen {...props} />, { buttonAction: () => toast('buttonAction') }),
   screenPage('FinishScreen, centred', (props) => <FinishScreen {...props} />, {

@@ -11,10 +11,11 @@ import { Button } from '@/ui/kit/Button';
 import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { Image } from '@/ui/kit/Image';
-import type { GetParam, ScreenRoute } from '@/ui/kit/screenProps';
+import type { GetParam, ScreenNavigation, ScreenRoute } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 
 interface Props extends Omit<FinishScreenParams, 'buttonBottom'> {
+  navigation: ScreenNavigation;
   route: ScreenRoute;
 }
 
@@ -24,7 +25,10 @@ class FinishScreen extends Component<Props> {
 
   componentDidMount() {
     this._releaseBack = onBackButton(() => {
-      this.props.buttonAction();
+      const { buttonAction, navigation } = this.props;
+      // The action may have opened another screen above this one.
+      if (!buttonAction || !navigation.isFocused()) return false;
+      buttonAction();
       return true;
     });
   }
@@ -113,7 +117,7 @@ const mapParams = (getParam: GetParam) => ({
   centered: getParam('centered', false),
   buttonText: getParam('buttonText', 'Back'),
   buttonTextColor: getParam('buttonTextColor', WHITE),
-  buttonAction: getParam('buttonAction', () => undefined),
+  buttonAction: getParam<FinishScreenParams['buttonAction']>('buttonAction', undefined),
   buttonColor: getParam('buttonColor', ORANGE_BRIGHT),
 });
 

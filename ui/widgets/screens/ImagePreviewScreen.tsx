@@ -1,7 +1,6 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { onBackButton } from '@/core/platform/backButton';
 import type { PreviewImage } from '@/core/services/routeParams';
 import { saveToCameraRoll } from '@/core/services/saveToCameraRoll';
 import { BLACK, SHIP_GREY, WHITE } from '@/core/util/colors';
@@ -35,19 +34,13 @@ const LABEL_STAYS = 5000;
 class ImagePreviewScreen extends Component<Props, State> {
   state: State = { index: 0, labelVisible: true };
   _timer: ReturnType<typeof setTimeout> | undefined;
-  _releaseBack?: () => void;
 
   componentDidMount() {
-    this._releaseBack = onBackButton(() => {
-      this.props.navigateBack();
-      return true;
-    });
     this._hideLabelLater();
   }
 
   componentWillUnmount() {
     clearTimeout(this._timer);
-    this._releaseBack?.();
   }
 
   _hideLabelLater() {

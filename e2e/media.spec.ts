@@ -1,0 +1,235 @@
+import type { Page } from '@playwright/test';
+
+import { expect, kitTest, test } from './fixtures';
+import type { Control } from './fixtures';
+
+const VIEWS = '/v1/log/activity';
+const TOPIC = '/v1/timeline/topic';
+
+/** Names of the songs that sound right now; the app's sounds stand in no document. */
+async function listen(page: Page): Promise<() => Promise<string[]>> {
+  await page.addInitScript(() => {
+    const { play } = HTMLMediaElement.prototype;
+    const sounds = new Set<HTMLMediaElement>();
+    HTMLMediaElement.prototype.play = function playAndRemember() {
+      sounds.add(this);
+      return play.call(this);
+    };
+    Object.assign(window, { sounds });
+  });
+  return () =>
+    page.evaluate(() => {
+      const { sounds } = window as unknown as { sounds: Set<HTMLMediaElement> };
+      return [...sounds].filter((sound) => !sound.paused).map(({ src }) => src.replace(/.*\/\d+-|\.mp3$/g, ''));
+    });
+}
+
+const viewed = async (control: Control) => (await control.requests(VIEWS)).map(({ body }) => String(body.id_journey));
+
+const open = async (page: Page, title: string) => {
+  await page.goto(`/?page=${encodeURIComponent(title)}`);
+};
+
+kitTest('one song plays, the last one that was tapped, and each start is counted', async ({ app, context, control, page }) => {
+  const playing = await listen(page);
+  await app.openAs('812', '/?page=Songs');
+  await page.getByRole('button', { name: 'Putar Nyala' }).click();
+  await expect(page.getByRole('button', { name: 'Jeda Nyala' })).toBeVisible();
+  await expect(page.getByText('00:01')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Putar Kopi Terakhir' }).click();
+  await expect(page.getByRole('button', { name: 'Jeda Kopi Terakhir' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Putar Nyala' })).toBeVisible();
+  await expect.poll(playing).toEqual(['angin-laut']);
+
+  // Going on after a pause is no new start.
+  await page.getByRole('button', { name: 'Jeda Kopi Terakhir' }).click();
+  await expect.poll(playing).toEqual([]);
+  await page.getByRole('button', { name: 'Putar Kopi Terakhir' }).click();
+  await expect.poll(playing).toEqual(['angin-laut']);
+  await expect.poll(() => viewed(control)).toEqual(['5022', '5005']);
+
+  // A song on another site silences the app, and every visit counts.
+  const outside = context.waitForEvent('page');
+  await page.getByRole('button', { name: 'Putar Peta Lama' }).click();
+  await (await outside).close();
+  await expect.poll(playing).toEqual([]);
+  await expect.poll(() => viewed(control)).toEqual(['5022', '5005', '5006']);
+
+  await page.getByRole('button', { name: 'Putar Nyala' }).click();
+  await expect.poll(playing).toEqual(['kereta-malam']);
+  await page.getByRole('button', { name: 'Kembali' }).click();
+  await expect.poll(playing).toEqual([]);
+});
+
+kitTest('songs that could not be loaded load at the next tap', async ({ app, control, page }) => {
+  const playing = await listen(page);
+  await page.route('**/media/songs/*', (route) => route.abort());
+  await app.openAs('812', '/?page=Songs');
+  for (const song of ['Nyala', 'Kopi Terakhir']) {
+    await page.getByRole('button', { name: `Putar ${song}` }).click();
+    await expect(page.getByText('Lagu belum bisa diputar. Coba lagi.').first()).toBeVisible();
+  }
+  expect(await viewed(control)).toEqual([]);
+
+  await page.unroute('**/media/songs/*');
+  await page.getByRole('button', { name: 'Putar Kopi Terakhir' }).click();
+  await expect.poll(playing).toEqual(['angin-laut']);
+  await page.getByRole('button', { name: 'Putar Nyala' }).click();
+  await expect.poll(playing).toEqual(['kereta-malam']);
+  await expect.poll(() => viewed(control)).toEqual(['5005', '5022']);
+});
+
+kitTest('a song is followed to another place by its slider, and ends with its screen', async ({ page }) => {
+  const playing = await listen(page);
+  await open(page, 'Player');
+  await page.getByRole('button', { name: 'Putar Nyala' }).click();
+  const slider = page.getByRole('slider', { name: 'Posisi lagu' });
+  await expect(slider).toHaveAttribute('aria-valuemax', /^2\d{4}$/);
+
+  const box = await slider.boundingBox();
+  if (!box) throw new Error('The slider has no place');
+  await page.mouse.move(box.x + 10, box.y + box.height / 2);
+  await page.mouse.down();
+  await page.mouse.move(box.x + box.width / 2, box.y + box.height / 2, { steps: 5 });
+  await page.mouse.up();
+  await expect(page.getByText(/^00:1[2-5] \/ 00:2/)).toBeVisible();
+  await expect.poll(playing).toEqual(['kereta-malam']);
+
+  await page.getByRole('button', { name: 'Kembali' }).click();
+  await expect.poll(playing).toEqual([]);
+});
+
+kitTest('what can be done with a song depends on whose it is', async ({ app, control, page }) => {
+  await app.openAs('812', '/?page=Songs');
+  await page.getByRole('button', { name: 'Opsi Kopi Terakhir' }).click();
+  const sheet = page.getByRole('dialog');
+  await expect(sheet.getByRole('button')).toHaveText([
+    /Like/, /Go to Artist Profile/, /Follow This Artist/, /Share/, /Upgrade Premium/, /Tutup/,
+  ]);
+  await sheet.getByText('Follow This Artist').click();
+  await expect(sheet.getByText('Following')).toBeVisible();
+  await sheet.getByText('Like').click();
+  await expect
+    .poll(async () => (await control.requests('/v1/timeline/send_like')).map(({ body }) => body))
+    .toEqual([{ related_to: 'id_journey', id_related_to: '5005', id_user: '812' }]);
+
+  await app.openAs('813', '/?page=Songs');
+  await page.getByRole('button', { name: 'Opsi Kopi Terakhir' }).click();
+  await expect(sheet.getByRole('button')).toHaveText([/Like/, /Edit/, /Hapus/, /Share/, /Tutup/]);
+  await sheet.getByText('Hapus').click();
+  await control.answer({ path: '/v1/journey/remove_journey', times: 1, refuse: { code: 500, message: 'Lagu sedang dipakai' } });
+  await page.getByRole('button', { name: 'Ya', exact: true }).click();
+  await page.getByRole('alertdialog').filter({ hasText: 'Lagu sedang dipakai' }).getByText('OK').click();
+  const row = page.getByRole('button', { name: 'Putar Kopi Terakhir' });
+  await expect(row).toBeVisible();
+
+  await page.getByRole('button', { name: 'Opsi Kopi Terakhir' }).click();
+  await page.getByText('Hapus', { exact: true }).click();
+  await page.getByRole('button', { name: 'Ya', exact: true }).click();
+  await expect(row).toHaveCount(0);
+});
+
+kitTest('pictures are turned over and saved', async ({ page }) => {
+  await open(page, 'ImagePreviewScreen');
+  await expect(page.getByText('1/4')).toBeVisible();
+  const caption = page.getByText('Poster tur');
+  await expect(caption).toBeVisible();
+
+  await page.mouse.click(180, 300);
+  await expect(caption).toHaveCount(0);
+
+  await page.mouse.move(300, 300);
+  await page.mouse.down();
+  await page.mouse.move(80, 310, { steps: 5 });
+  await page.mouse.up();
+  await expect(page.getByText('2/4')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Opsi lainnya' }).click();
+  const download = page.waitForEvent('download');
+  await page.getByText('Save to phone').click();
+  expect((await download).suggestedFilename()).toBe('gitar-bunga.jpg');
+});
+
+kitTest('HTML from outside shows its words and pictures, and nothing in it runs', async ({ page }) => {
+  await open(page, 'HtmlText');
+  await expect(page.getByRole('heading', { name: 'Panggung kecil, suara besar' })).toBeVisible();
+  await expect(page.getByRole('link')).toHaveText(['panduan studio', 'Budi', 'Ana Sari']);
+  await page.getByText('Klik aku').click();
+  await expect(page).toHaveTitle('Velumo kit');
+
+  await page.getByRole('link', { name: 'Ana Sari' }).click();
+  await expect(page.getByText('ProfileScreenNoTab {"idUser":"21"')).toBeVisible();
+});
+
+kitTest('the browser closes on what is no web page', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'BrowserScreen, a script' }).click();
+  // Long enough for the page to have come, had it stayed.
+  await page.waitForTimeout(700);
+  await expect(page.getByTestId('Page')).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: 'Velumo kit' })).toBeVisible();
+  await expect(page).toHaveTitle('Velumo kit');
+});
+
+test.describe('links in the timeline', () => {
+  test.beforeEach(async ({ app, control, page }) => {
+    const response = await fetch(`${control.address}${TOPIC}?id_user=812&id_topic=10&role=community&start=0&limit=60`);
+    const { result } = (await response.json()) as { result: { description: string }[] };
+    const linked = result.filter(({ description }) => /http|^Videonya sederhana/.test(description));
+    await control.answer({ path: TOPIC, body: { code: 200, result: linked } });
+    await app.openAs('812');
+    await page.getByRole('tab', { name: 'Feed' }).click();
+  });
+
+  const link = (page: Page, address: string) => page.getByTestId('TimelineScreen').getByRole('link', { name: address, exact: true });
+
+  test('a page opens in the app, and one step back leaves it', async ({ app, page }) => {
+    await link(page, 'https://majalahnada.example.com/studio-ramah-kantong').click();
+    const browser = app.screen('BrowserScreenNoTab');
+    await expect(browser.frameLocator('iframe').getByRole('heading')).toContainText('Studio ramah kantong');
+    await browser.getByRole('button', { name: 'Kembali' }).click();
+    await expect(browser).toHaveCount(0);
+    await expect(app.screen('TimelineScreen')).toBeVisible();
+  });
+
+  test('a page that the app cannot show opens outside, and the app stays where it was', async ({ app, context, page }) => {
+    await page.route('**/outside?*', (route) => route.fulfill({ status: 404 }));
+    const outside = context.waitForEvent('page');
+    await link(page, 'https://majalahnada.example.com/studio-ramah-kantong').click();
+    expect((await outside).url()).toMatch(/majalahnada|chrome-error|about:blank/);
+    await expect(app.screen('BrowserScreenNoTab')).toHaveCount(0);
+    await expect(app.screen('TimelineScreen')).toBeVisible();
+  });
+
+  test('the card of a video leads to its player, and one step back to the timeline', async ({ app, page }) => {
+    await page.getByTestId('TimelineScreen').getByRole('button').filter({ hasText: /youtube\.com$/ }).click();
+    const player = app.screen('YoutubePreviewScreen');
+    await expect(player.frameLocator('iframe').locator('video')).toBeVisible();
+    await app.phone('back');
+    await expect(player).toHaveCount(0);
+    await expect(app.screen('BrowserScreenNoTab')).toHaveCount(0);
+    await expect(app.screen('TimelineScreen')).toBeVisible();
+  });
+
+  test('a video plays in its player', async ({ app, page }) => {
+    await link(page, 'https://www.youtube.com/watch?v=Vlm0Live_01').click();
+    const player = app.screen('YoutubePreviewScreen');
+    await expect(player.frameLocator('iframe').locator('video')).toBeVisible();
+    await player.getByRole('button', { name: 'Tutup' }).click();
+    await expect(player).toHaveCount(0);
+    await expect(app.screen('TimelineScreen')).toBeVisible();
+  });
+});
+
+test('photos of a post are looked at one by one', async ({ app, page }) => {
+  await app.openAs('812');
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await page.getByRole('button', { name: /^[2-9] foto$/ }).first().click();
+  const gallery = app.screen('GalleryScreen');
+  await expect(gallery.getByText(/^1\/[2-9]$/)).toBeVisible();
+  await gallery.getByRole('button', { name: 'Foto 2' }).click();
+  await expect(gallery.getByText(/^2\/[2-9]$/)).toBeVisible();
+  await gallery.getByRole('button', { name: 'Tutup' }).click();
+  await expect(gallery).toHaveCount(0);
+});
