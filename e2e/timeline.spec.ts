@@ -92,7 +92,7 @@ test('a like holds wherever the post shows', async ({ app, page }) => {
   await page.getByRole('tab', { name: 'CIRCLE' }).click();
   await expect(like).toHaveAccessibleName('Like 1');
 
-  await post.getByText('Cari vokalis perempuan').click();
+  await post.last().getByText('Cari vokalis perempuan').click();
   await expect(app.screen('FeedDetailScreen').getByText('1 orang menyukai')).toBeVisible();
 });
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Picture } from '@/core/platform/picture';
 import { TOMATO, WHITE } from '@/core/util/colors';
-import { WP100, WP45, WP5 } from '@/core/util/sizes';
+import { WP100, WP40, WP5 } from '@/core/util/sizes';
 import { Button } from '@/ui/kit/Button';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
@@ -32,6 +32,6 @@ export const FeedCollaborationBanner = ({ navigateTo }: { navigateTo: NavigateTo
 
 const styles = StyleSheet.create({
   banner: { width: WP100, aspectRatio: 32 / 13, padding: WP5, justifyContent: 'space-between' },
-  text: { width: WP45 },
+  text: { width: WP40 },
   button: { alignSelf: 'flex-start' },
 });
