@@ -59,7 +59,7 @@ test('one that arrives while the app is open shows an alert that can be tapped',
 
 for (const [what, data, route] of [
   ['a profile', { ...PROFILE, url: 'profile/813' }, 'ProfileScreenNoTab'],
-  ['a page', { url_mobile: 'external_link', url: 'https://example.test/berita' }, 'BrowserScreenNoTab'],
+  ['a page', { url_mobile: 'external_link', url: 'https://majalahnada.example.com/berita' }, 'BrowserScreenNoTab'],
 ] as const) {
   test(`the notification that starts the app leads to ${what}`, async ({ app, control, page }) => {
     // The mapping is there from the start before.
@@ -99,4 +99,12 @@ kitTest('two members write to each other', async ({ browser, control }) => {
   await expect(two.getByText('Saya: Jadi!')).toBeVisible();
   await one.getByRole('button', { name: 'Muat' }).click();
   await expect(one.getByText(/: Jadi!$/)).toBeVisible();
+
+  // The service has started anew: it knows neither the room nor who was signed in.
+  await control.reset();
+  await one.getByRole('button', { name: 'Buka' }).click();
+  await expect(one.getByText(/: Jadi!$/)).toBeHidden();
+  await one.getByLabel('Pesan').fill('Sudah di studio');
+  await one.getByRole('button', { name: 'Kirim' }).click();
+  await expect(one.getByText('Saya: Sudah di studio')).toBeVisible();
 });

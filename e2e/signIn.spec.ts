@@ -158,3 +158,52 @@ test('a member with an older registration gets into the app', async ({ app, cont
   await press(page, 'Lanjut ke Velumo');
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 });
+
+for (const [what, tap] of [
+  ['a link', (app: App) => app.phone('link', { path: 'profile/813' })],
+  ['a notification', (app: App) => app.phone('push', { tapped: true, data: { id: 7, id_user: 812, url: 'profile/813' } })],
+] as const) {
+  test(`${what} that a guest has opened waits for the sign-in`, async ({ app, control, page }) => {
+    const { email } = await control.member('free');
+    await openEmail(app, page);
+    await tap(app);
+    await logIn(page, email, PASSWORD);
+    await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
+    await app.phone('back');
+    await expect(app.screen('ExploreScreen')).toBeVisible();
+  });
+}
+
+test('live events of the former member count nothing for the next one', async ({ app, control, page }) => {
+  const unread = () => stored(page, 'unreadMessageCount');
+  const next = await control.member('premium');
+  await app.openAs('812');
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  await expect.poll(() => stored(page, '@velumo:user:cache')).not.toBeNull();
+  await expect.poll(() => stored(page, '@velumo:cache:explore')).not.toBeNull();
+
+  // The account is deleted while the app is open.
+  await control.answer({ path: '/v1/users', delayMs: 4000, refuse: { code: 404, message: 'User not found' } });
+  await page.reload();
+  await expect
+    .poll(async () => {
+      await control.emit('812', 'new_message', {});
+      return unread();
+    })
+    .not.toBeNull();
+  await expect(app.screen('LoginScreen')).toBeVisible();
+  await press(page, 'Login with Email');
+  await logIn(page, next.email, PASSWORD);
+  await expectSignedIn(app, page, next.id_user);
+
+  await expect
+    .poll(async () => {
+      await control.emit(next.id_user, 'new_message', {});
+      return unread();
+    })
+    .not.toBeNull();
+  const before = await unread();
+  await Promise.all([1, 2, 3].map(() => control.emit('812', 'new_message', {})));
+  await control.emit(next.id_user, 'new_message', {});
+  await expect.poll(unread).toBe(String(Number(before) + 1));
+});

@@ -22,7 +22,7 @@ test('a guest on a new phone gets the four tabs, and nobody asks for a member', 
   expect(await control.requests('/v1/users')).toEqual([]);
 });
 
-test('each tab keeps its own history, and back leads out of the app from the first one', async ({ app, page }) => {
+test('the "+" takes the whole screen, and back leads out of the app from the first tab', async ({ app, page }) => {
   await app.openAs('812');
   await tab(page, 'Feed').click();
   await expect(app.screen('TimelineScreen')).toBeVisible();
@@ -42,6 +42,24 @@ test('each tab keeps its own history, and back leads out of the app from the fir
   await app.phone('back');
   await app.phone('back');
   await left;
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+});
+
+test('each tab keeps its own history', async ({ app, control, page }) => {
+  const result = { ads: { screen: 'AdsScreen' } };
+  await control.answer({
+    path: '/v1/settings/detail', query: { key_name: 'mapping_screen' }, times: 0, body: { code: 200, message: 'OK', result },
+  });
+  await app.openAs('812');
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  await app.phone('link', { path: 'ads' });
+  await expect(app.screen('AdsScreen')).toBeVisible();
+  await tab(page, 'Feed').click();
+  await expect(app.screen('TimelineScreen')).toBeVisible();
+  await expect(app.screen('AdsScreen')).toBeHidden();
+  await tab(page, 'Home').click();
+  await expect(app.screen('AdsScreen')).toBeVisible();
+  await app.phone('back');
   await expect(app.screen('ExploreScreen')).toBeVisible();
 });
 
@@ -66,8 +84,8 @@ test('a member is loaded, and known again while the service is away', async ({ a
   await control.answer({ path: '/v1/users', times: 0, drop: true });
   await page.reload();
   await expect(tab(page, 'Profile')).toBeVisible();
-  expect(await stored(page, '@velumo:user:cache')).toContain(full_name);
-  expect(await stored(page, '@velumo:user:id')).toBe('812');
+  await page.getByRole('button', { name: 'Buat postingan' }).click();
+  await expect(app.screen('FeedPostScreen').getByText(full_name)).toBeVisible();
 });
 
 test('a member whom the service no longer knows signs in anew', async ({ app, control, page }) => {
@@ -184,7 +202,9 @@ test('the table has 141 routes, and 121 of them hide the tab bar', () => {
 for (const part of [0, 1, 2]) {
   test(`links open every route of the table, with the tab bar where it belongs (${part + 1} of 3)`, async ({ app, control, page }) => {
     const routes = Object.keys(sharedRoutes).filter((_, index) => index % 3 === part);
-    const result = Object.fromEntries(routes.map((screen) => [`to-${screen}`, { screen, payloadKey: [] }]));
+    const result = Object.fromEntries(
+      [...routes, 'ExploreScreen'].map((screen) => [`to-${screen}`, { screen, payloadKey: [] }]),
+    );
     const path = '/v1/settings/detail';
     await control.answer({ path, query: { key_name: 'mapping_screen' }, times: 0, body: { code: 200, message: 'OK', result } });
     await app.openAs('812');
@@ -195,8 +215,10 @@ for (const part of [0, 1, 2]) {
       await app.phone('link', { path: `to-${route}` });
       await expect(app.screen(opened), route).toBeVisible();
       await expect(tab(page, 'Home'), route).toBeVisible({ visible: !tabBarHiddenRoutes.has(opened) });
-      await app.phone('back');
+      // Not by the back button: some screens ask first.
+      await app.phone('link', { path: 'to-ExploreScreen' });
       await expect(app.screen(opened), route).toHaveCount(0);
+      await expect(app.screen('ExploreScreen'), route).toBeVisible();
     }
   });
 }

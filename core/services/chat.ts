@@ -26,6 +26,17 @@ export class ChatUnavailable extends Error {
   }
 }
 
+class ChatFailure extends Error {
+  /** The service doesn't take the key or the token any more. */
+  readonly isSignedOut: boolean;
+
+  constructor(status: unknown) {
+    super(`The chat service failed: ${String(status)}`);
+    this.name = 'ChatFailure';
+    this.isSignedOut = Number(status) === 401;
+  }
+}
+
 /** The library's own errors hold the request with the member's token, which must not reach a report. */
 async function answered<T>(request: Promise<T>): Promise<T> {
   let limit: ReturnType<typeof setTimeout> | undefined;
@@ -36,7 +47,7 @@ async function answered<T>(request: Promise<T>): Promise<T> {
     return await Promise.race([request, late]);
   } catch (failure) {
     const { message, status } = readFields(failure instanceof Error ? { ...failure, message: failure.message } : failure);
-    throw new Error(`The chat service failed: ${String(status ?? message ?? 'unknown')}`);
+    throw new ChatFailure(status ?? message ?? 'unknown');
   } finally {
     clearTimeout(limit);
   }
@@ -53,39 +64,63 @@ export class ChatClient {
   /** The room that was opened last, with its latest comment as of the last load or send. */
   currentRoom: ChatRoom | null = null;
 
-  constructor(private readonly connection: ChatConnection) {}
+  private renewal: Promise<ChatConnection> | null = null;
+
+  constructor(
+    private connection: ChatConnection,
+    private readonly signInAgain: () => Promise<ChatConnection>,
+  ) {}
+
+  /** Screens keep their client for hours, so one whose token has ended signs in again by itself, once for all requests. */
+  private async ask<T>(request: (connection: ChatConnection) => Promise<T>): Promise<T> {
+    const used = this.connection;
+    try {
+      return await answered(request(used));
+    } catch (failure) {
+      if (!(failure instanceof ChatFailure && failure.isSignedOut)) throw failure;
+      if (this.connection === used) {
+        this.renewal ??= this.signInAgain().finally(() => {
+          this.renewal = null;
+        });
+        this.connection = await this.renewal;
+      }
+      return answered(request(this.connection));
+    }
+  }
 
   /** The room with another member; the service makes it the first time. */
   async openRoom(idUser: Id): Promise<ChatRoom> {
-    return this.enter(readChatRoom(await answered(this.connection.roomAdapter.getOrCreateRoom(chatUserId(idUser)))));
+    return this.enter(readChatRoom(await this.ask(({ roomAdapter }) => roomAdapter.getOrCreateRoom(chatUserId(idUser)))));
   }
 
   async getRoom(id: Id): Promise<ChatRoom> {
-    const { results } = await answered(this.connection.roomAdapter.getRoomById(id));
+    const { results } = await this.ask(({ roomAdapter }) => roomAdapter.getRoomById(id));
     return this.enter(readChatRoom({ ...readFields(results?.room), comments: results?.comments }));
   }
 
   async createGroup(name: string, idUsers: readonly Id[], avatarURL?: string): Promise<ChatRoom> {
     const options = { avatarURL, base64: false };
-    const room = readChatRoom(await answered(this.connection.roomAdapter.createRoom(name, idUsers.map(chatUserId), { avatarURL }, options)));
-    return { ...room, room_type: 'group' };
+    const made = await this.ask(({ roomAdapter }) =>
+      roomAdapter.createRoom(name, idUsers.map(chatUserId), { avatarURL }, options),
+    );
+    return { ...readChatRoom(made), room_type: 'group' };
   }
 
   async loadRooms(page = 1, limit = 50): Promise<ChatRoom[]> {
     const query = { page, limit, show_participants: true, show_empty: false };
-    return readList(await answered(this.connection.userAdapter.loadRoomList(query)), readChatRoom);
+    return readList(await this.ask(({ userAdapter }) => userAdapter.loadRoomList(query)), readChatRoom);
   }
 
   /** Newest first. Without a query the latest ones. */
   async loadComments(idRoom: Id, query: CommentQuery = {}): Promise<ChatComment[]> {
-    const loaded = await answered(this.connection.userAdapter.loadComments(idRoom, query));
+    const loaded = await this.ask(({ userAdapter }) => userAdapter.loadComments(idRoom, query));
     const comments = newestFirst(readList(loaded, readChatComment));
     if (comments[0]) this.notice(idRoom, comments[0]);
     return comments;
   }
 
   async markRead(idRoom: Id, idComment: number): Promise<void> {
-    await answered(Promise.resolve(this.connection.userAdapter.updateCommentStatus(idRoom, idComment)));
+    await this.ask(({ userAdapter }) => Promise.resolve(userAdapter.updateCommentStatus(idRoom, idComment)));
   }
 
   send(idRoom: Id, text: string, uniqueId: string): Promise<ChatComment> {
@@ -97,26 +132,25 @@ export class ChatClient {
   }
 
   async deleteComments(roomUniqueId: string, uniqueIds: readonly string[]): Promise<void> {
-    await answered(this.connection.userAdapter.deleteComment(roomUniqueId, uniqueIds));
+    await this.ask(({ userAdapter }) => userAdapter.deleteComment(roomUniqueId, uniqueIds));
   }
 
   async clearRooms(roomUniqueIds: readonly string[]): Promise<void> {
-    await answered(this.connection.userAdapter.clearRoomMessages(roomUniqueIds));
+    await this.ask(({ userAdapter }) => userAdapter.clearRoomMessages(roomUniqueIds));
   }
 
   async updateRoom(id: Id, { avatar, name }: { name?: string; avatar?: string }): Promise<void> {
     const options = { avatarURL: avatar, base64: false };
-    await answered(
-      this.connection.roomAdapter.updateRoom({ id: Number(id), room_name: name, avatar_url: avatar, ...(avatar && { options }) }),
-    );
+    const change = { id: Number(id), room_name: name, avatar_url: avatar, ...(avatar && { options }) };
+    await this.ask(({ roomAdapter }) => roomAdapter.updateRoom(change));
   }
 
   async addParticipants(idRoom: Id, idUsers: readonly Id[]): Promise<void> {
-    await answered(this.connection.roomAdapter.addParticipantsToGroup(idRoom, idUsers.map(chatUserId)));
+    await this.ask(({ roomAdapter }) => roomAdapter.addParticipantsToGroup(idRoom, idUsers.map(chatUserId)));
   }
 
   async removeParticipants(idRoom: Id, idUsers: readonly Id[]): Promise<void> {
-    await answered(this.connection.roomAdapter.removeParticipantsFromGroup(idRoom, idUsers.map(chatUserId)));
+    await this.ask(({ roomAdapter }) => roomAdapter.removeParticipantsFromGroup(idRoom, idUsers.map(chatUserId)));
   }
 
   closeRoom(): void {
@@ -126,7 +160,7 @@ export class ChatClient {
   private async post(idRoom: Id, text: string, uniqueId: string, payload?: ChatCustomPayload): Promise<ChatComment> {
     const type = payload ? 'custom' : 'text';
     const comment = readChatComment(
-      await answered(this.connection.userAdapter.postComment(idRoom, text, uniqueId, type, payload)),
+      await this.ask(({ userAdapter }) => userAdapter.postComment(idRoom, text, uniqueId, type, payload)),
     );
     this.notice(idRoom, comment);
     return comment;
@@ -163,17 +197,27 @@ onMemberChange(() => {
   signedIn = null;
 });
 
-/** The key comes with the member's own record; after a start without a connection it has to be asked for. */
-async function findKey(idUser: Id): Promise<string> {
-  if (!chatKeys.of(idUser)) await getProfileDetail({ id_user: idUser, show: 'all' });
+/** The key comes with the member's own record. After a start without a connection, or once it has ended, it is asked for. */
+async function connect(idUser: Id, name: string): Promise<ChatConnection> {
+  const signInWith = (key: string) => answered(signInToChat({ userId: chatUserId(idUser), key, name }));
+  const known = chatKeys.of(idUser);
+  try {
+    if (known) return await signInWith(known);
+  } catch (failure) {
+    if (!(failure instanceof ChatFailure && failure.isSignedOut)) throw failure;
+  }
+  await getProfileDetail({ id_user: idUser, show: 'all' });
   const key = chatKeys.of(idUser);
   if (!key) throw new ChatUnavailable();
-  return key;
+  return signInWith(key);
 }
 
 async function signIn(idUser: Id, name: string): Promise<ChatClient> {
-  const key = await findKey(idUser);
-  return new ChatClient(await answered(signInToChat({ userId: chatUserId(idUser), key, name })));
+  return new ChatClient(await connect(idUser, name), async () => {
+    // A screen of the former member may still be asking.
+    if (signedIn?.idUser !== idUser) throw new ChatUnavailable();
+    return connect(idUser, name);
+  });
 }
 
 /** The member's chat client: signed in once, and again only after that failed or the member changed. */

@@ -10,6 +10,7 @@ import type { BrowserParams } from '@/core/services/routeParams';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
 import { toWebAddress } from '@/core/util/isWebAddress';
 import { Container } from '@/ui/kit/Container';
+import { EmptyV3 } from '@/ui/kit/EmptyV3';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 
@@ -18,13 +19,15 @@ interface Props extends BrowserParams, Pick<EnhancedScreenProps, 'navigateTo' | 
   backHandler?: () => void;
 }
 
-const VIDEO_OPENS = 250;
+/** A screen can't be left before it has arrived. */
+const ARRIVES = 250;
 const GATEWAY_HAS = 4000;
 
 /** The web inside the app: a page under a header. Videos go to their player, and what can't be shown to the system's browser. */
 export class BrowserScreen extends PureComponent<Props, { isLoading: boolean }> {
   state = { isLoading: true };
 
+  _address = toWebAddress(this.props.url);
   _page = createRef<WebView>();
   _isLeft = false;
   _canGoBack = false;
@@ -37,7 +40,8 @@ export class BrowserScreen extends PureComponent<Props, { isLoading: boolean }> 
 
   componentDidMount() {
     const youtubeId = getYoutubeId(this.props.url);
-    if (youtubeId) this._timers.push(setTimeout(() => this._openVideo(youtubeId), VIDEO_OPENS));
+    if (youtubeId) this._timers.push(setTimeout(() => this._openVideo(youtubeId), ARRIVES));
+    else if (!this._address) this._timers.push(setTimeout(() => this._leave(), ARRIVES));
     if (this.props.handleBack && isAndroid) this._releaseBack = onBackButton(this._onBackPress);
     this._timers.push(setTimeout(this._checkMidtransIsCorrect, GATEWAY_HAS));
   }
@@ -63,7 +67,7 @@ export class BrowserScreen extends PureComponent<Props, { isLoading: boolean }> 
   }
 
   _openOutside = () => {
-    if (this._leave()) void openOutside(this.props.url);
+    if (this._leave()) void openOutside(this._address);
   };
 
   _checkMidtransIsCorrect = () => {
@@ -102,12 +106,19 @@ export class BrowserScreen extends PureComponent<Props, { isLoading: boolean }> 
   );
 
   render() {
-    const { url } = this.props;
+    const url = toWebAddress(this.props.url);
+    if (!url) {
+      return (
+        <Container renderHeader={this._renderHeader}>
+          <EmptyV3 title="Halaman tidak ditemukan" message="Alamat halaman ini tidak bisa dibuka." />
+        </Container>
+      );
+    }
     return (
       <Container isLoading={this.state.isLoading} renderHeader={this._renderHeader}>
         <WebView
           ref={this._page}
-          url={toWebAddress(url) ?? ''}
+          url={url}
           style={styles.page}
           onLoadStart={this._onLoadStart}
           onLoadEnd={this._onLoadEnd}

@@ -14,7 +14,8 @@ import { Image } from '@/ui/kit/Image';
 import type { GetParam, ScreenNavigation, ScreenRoute } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 
-interface Props extends Omit<FinishScreenParams, 'buttonBottom'> {
+interface Props extends Omit<FinishScreenParams, 'buttonBottom' | 'buttonAction'> {
+  buttonAction?: () => void;
   navigation: ScreenNavigation;
   route: ScreenRoute;
 }
@@ -117,7 +118,7 @@ const mapParams = (getParam: GetParam) => ({
   centered: getParam('centered', false),
   buttonText: getParam('buttonText', 'Back'),
   buttonTextColor: getParam('buttonTextColor', WHITE),
-  buttonAction: getParam<FinishScreenParams['buttonAction']>('buttonAction', undefined),
+  buttonAction: getParam<Props['buttonAction']>('buttonAction', undefined),
   buttonColor: getParam('buttonColor', ORANGE_BRIGHT),
 });
 
