@@ -3,11 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { paging } from '@/core/util/paging';
 import type { PagedRows } from '@/core/util/paging';
-import { PALE_BLUE, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4, WP50, WP80 } from '@/core/util/sizes';
 import { Avatar } from '@/ui/kit/Avatar';
 import { ButtonV2 } from '@/ui/kit/ButtonV2';
-import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
 import { List } from '@/ui/kit/List';
 import { Text } from '@/ui/kit/Text';
@@ -56,13 +55,11 @@ function PostCard({ post, onLike }: CardProps) {
             Gitaris di Jakarta
           </Text>
         </View>
-        <Icon name="dots-three-vertical" type="Entypo" color={SHIP_GREY_CALM} centered onPress={() => undefined} />
       </View>
       <Text size="mini">{post.text}</Text>
       {Number(post.id) % 2 === 0 && <Image source={PICTURE} size={WP80} aspectRatio={2} />}
       <View style={styles.head}>
         <ButtonV2 text={`Suka ${post.likes}`} icon="heart-outline" onPress={() => onLike(post.id)} />
-        <ButtonV2 text="Komentar" icon="comment-outline" />
         <Text size="tiny" color={SHIP_GREY}>
           {drawn.get(post.id)}×
         </Text>

@@ -4,6 +4,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import type { FlatListProps, ListRenderItemInfo } from 'react-native';
 
 import { RefreshControl } from '@/core/platform/refreshControl';
+import { isBrowser } from '@/core/platform/system';
 import { alertMessage } from '@/core/util/alertMessage';
 import { REDDISH, SHIP_GREY } from '@/core/util/colors';
 import { HP2, WP10, WP2, WP3, WP4, WP40, WP60 } from '@/core/util/sizes';
@@ -196,7 +197,8 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
         // Few rows at a time, so that no step holds up a frame.
         maxToRenderPerBatch={2}
         updateCellsBatchingPeriod={16}
-        windowSize={5}
+        // Rows on a phone are drawn ahead of the finger, beside the scrolling; in a browser each of them costs it time.
+        windowSize={isBrowser ? 3 : 7}
       />
     );
   }
