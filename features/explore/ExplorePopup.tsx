@@ -71,7 +71,7 @@ export class ExplorePopup extends Component<Props, { isVisible: boolean }> {
         </Touchable>
         <View style={styles.corner}>
           <Touchable accessibilityLabel="Tutup" onPress={this._close} style={styles.close}>
-            <Icon name="close" type="MaterialCommunityIcons" size="large" color={GUN_METAL} />
+            <Icon centered name="close" type="MaterialCommunityIcons" size="large" color={GUN_METAL} />
           </Touchable>
         </View>
       </Sheet>

@@ -18,7 +18,7 @@ import { paymentDispatcher } from '@/core/store/payment';
 import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { afterInteractions } from '@/core/util/afterInteractions';
-import { WHITE } from '@/core/util/colors';
+import { PALE_WHITE, WHITE } from '@/core/util/colors';
 import { readFields, readJson, readList } from '@/core/util/read';
 import type { Fields, Id } from '@/core/util/read';
 import { Container } from '@/ui/kit/Container';
@@ -33,9 +33,7 @@ import { ExploreHeader } from './ExploreHeader';
 import { ExplorePopup } from './ExplorePopup';
 import { ExploreSection } from './ExploreSection';
 import { GamificationBanner } from './GamificationBanner';
-import { learnList } from './learnList';
-import type { LearnKind } from './learnList';
-import { LearnSwitch } from './LearnSwitch';
+import { LearnSection } from './LearnSection';
 
 interface StoreProps {
   idUser: Id;
@@ -57,7 +55,6 @@ interface State {
   isRefreshing: boolean;
   /** Why there is nothing to show yet. */
   failure?: { message?: string };
-  activeLearn: LearnKind;
   packages: readonly Fields[];
 }
 
@@ -66,7 +63,7 @@ const SECOND_PRESS = 2000;
 
 /** What the service offers at the moment; the phone's cache fills it before any answer comes. */
 class ExploreScreen extends Component<Props, State> {
-  state: State = { isRefreshing: false, activeLearn: 'podcast', packages: [] };
+  state: State = { isRefreshing: false, packages: [] };
 
   _subscriptions: (() => void)[] = [];
   _releaseBack?: () => void;
@@ -179,8 +176,6 @@ class ExploreScreen extends Component<Props, State> {
     return true;
   };
 
-  _onSelectCategory = (activeLearn: LearnKind) => this.setState({ activeLearn });
-
   _renderHeader = () => {
     const { idUser, newMessageCount, navigateTo } = this.props;
     return <ExploreHeader idUser={idUser} newMessageCount={newMessageCount} navigateTo={navigateTo} />;
@@ -204,32 +199,22 @@ class ExploreScreen extends Component<Props, State> {
   _renderSections() {
     const { explore, deletedCollabIds, idUser, navigateTo } = this.props;
     const shared = { loading: !explore.isLoaded || this.state.isRefreshing, idUser, navigateTo };
-    const { velucastList, videoList, collaborationList } = explore;
-    const counts = { podcast: velucastList.length, video: videoList.length };
-    const learn = learnList(this.state.activeLearn, counts);
-    const projects = collaborationList.filter(({ id_ads }) => !deletedCollabIds.includes(id_ads));
+    const { collaborationList } = explore;
+    const projects = deletedCollabIds.length
+      ? collaborationList.filter(({ id_ads }) => !deletedCollabIds.includes(id_ads))
+      : collaborationList;
+    const { artist, session, eventAudition, collaboration, news } = exploreCards;
     return (
       <>
         <AnnouncementCarousel list={explore.announcementList} {...shared} />
         <CategoryTiles list={explore.categoryList} {...shared} />
-        <ExploreSection category="band" cards={explore.artistList.map(exploreCards.artist)} {...shared} />
+        <ExploreSection category="band" adList={explore.artistList} cardOf={artist} {...shared} />
         <GamificationBanner data={explore.gamificationData} {...shared} />
-        <ExploreSection category="velumeet" cards={explore.velumeetList.map(exploreCards.session)} {...shared} />
-        <ExploreSection
-          category="learn"
-          placeholder={learn}
-          cards={learn === 'podcast' ? velucastList.map(exploreCards.podcast) : videoList.map(exploreCards.video)}
-          {...shared}
-        >
-          <LearnSwitch active={learn} counts={counts} loading={shared.loading} onSelectCategory={this._onSelectCategory} />
-        </ExploreSection>
-        <ExploreSection
-          category="event_audition"
-          cards={explore.eventAuditionList.map(exploreCards.eventAudition)}
-          {...shared}
-        />
-        <ExploreSection category="collaboration" cards={projects.map(exploreCards.collaboration)} {...shared} />
-        <ExploreSection category="news" cards={explore.newsUpdateList.map(exploreCards.news)} {...shared} />
+        <ExploreSection category="velumeet" adList={explore.velumeetList} cardOf={session} {...shared} />
+        <LearnSection podcasts={explore.velucastList} videos={explore.videoList} {...shared} />
+        <ExploreSection category="event_audition" adList={explore.eventAuditionList} cardOf={eventAudition} {...shared} />
+        <ExploreSection category="collaboration" adList={projects} cardOf={collaboration} {...shared} />
+        <ExploreSection category="news" adList={explore.newsUpdateList} cardOf={news} {...shared} />
       </>
     );
   }
@@ -241,7 +226,7 @@ class ExploreScreen extends Component<Props, State> {
       <Container
         scrollable
         hasBottomNavbar
-        scrollBackgroundColor={WHITE}
+        scrollBackgroundColor={hasFailed ? PALE_WHITE : WHITE}
         renderHeader={this._renderHeader}
         onPullDownToRefresh={this._onPullDownToRefresh}
         onBackOnline={this._refreshData}

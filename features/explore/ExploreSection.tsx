@@ -1,3 +1,4 @@
+import { PureComponent } from 'react';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -17,9 +18,11 @@ import type { ExploreCard } from './exploreCards';
 import { openFeatureHome } from './openFeatureHome';
 import { SectionHeading } from './SectionHeading';
 
-interface Props {
+interface Props<A> {
   category: SectionKey;
-  cards: readonly ExploreCard[];
+  adList: readonly A[];
+  /** One of `exploreCards`. */
+  cardOf: (ads: A) => ExploreCard;
   loading: boolean;
   idUser: Id;
   navigateTo: NavigateTo;
@@ -33,16 +36,23 @@ const PLACEHOLDERS = [0, 1, 2];
 /** Two full rows of the grid. */
 const GRID_PLACEHOLDERS = [0, 1, 2, 3];
 
-export function ExploreSection({ category, cards, loading, idUser, navigateTo, placeholder = category, children }: Props) {
-  if (!loading && cards.length === 0) return null;
-  const { title, subtitle, numColumns } = adsConfig[category];
+/** Pure, so that the answer of one list doesn't draw all the others anew. */
+export class ExploreSection<A> extends PureComponent<Props<A>> {
+  _onSeeAll = () => {
+    const { category, navigateTo, idUser } = this.props;
+    openFeatureHome(adsConfig[category], navigateTo, idUser);
+  };
 
-  const drawPlaceholder = (index: number) => {
+  _renderPlaceholder = (index: number) => {
+    const { category, placeholder = category } = this.props;
     if (category === 'collaboration') return <CollaborationPlaceholder key={index} />;
     const { layout, wrapperStyle } = explorePlaceholder.item(placeholder);
     return <Skeleton key={index} layout={layout} containerStyle={wrapperStyle} />;
   };
-  const drawCard = ({ id, look, open }: ExploreCard) => {
+
+  _renderCard = (ads: A) => {
+    const { cardOf, idUser, navigateTo } = this.props;
+    const { id, look, open } = cardOf(ads);
     const action = restrictedAction({ action: () => open(navigateTo), userData: { id_user: idUser }, navigateTo });
     return (
       <Touchable key={id} onPress={action} style={styles.card}>
@@ -50,28 +60,28 @@ export function ExploreSection({ category, cards, loading, idUser, navigateTo, p
       </Touchable>
     );
   };
-  const content = loading
-    ? (numColumns === 2 ? GRID_PLACEHOLDERS : PLACEHOLDERS).map(drawPlaceholder)
-    : cards.map(drawCard);
 
-  return (
-    <View style={styles.section}>
-      <SectionHeading
-        title={title}
-        subtitle={subtitle}
-        loading={loading}
-        onSeeAll={() => openFeatureHome(adsConfig[category], navigateTo, idUser)}
-      />
-      {children}
-      {numColumns === 0 ? (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
-          {content}
-        </ScrollView>
-      ) : (
-        <View style={numColumns === 2 ? styles.grid : styles.column}>{content}</View>
-      )}
-    </View>
-  );
+  render() {
+    const { category, adList, loading, children } = this.props;
+    if (!loading && adList.length === 0) return null;
+    const { title, subtitle, numColumns } = adsConfig[category];
+    const content = loading
+      ? (numColumns === 2 ? GRID_PLACEHOLDERS : PLACEHOLDERS).map(this._renderPlaceholder)
+      : adList.map(this._renderCard);
+    return (
+      <View style={styles.section}>
+        <SectionHeading title={title} subtitle={subtitle} loading={loading} onSeeAll={this._onSeeAll} />
+        {children}
+        {numColumns === 0 ? (
+          <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+            {content}
+          </ScrollView>
+        ) : (
+          <View style={numColumns === 2 ? styles.grid : styles.column}>{content}</View>
+        )}
+      </View>
+    );
+  }
 }
 
 const styles = StyleSheet.create({

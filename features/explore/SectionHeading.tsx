@@ -17,7 +17,10 @@ interface Props {
 
 /** Every heading of the first tab, so that all begin at one edge. */
 export function SectionHeading({ title, subtitle, loading, onSeeAll }: Props) {
-  if (loading) return <Skeleton layout={explorePlaceholder.header} containerStyle={styles.heading} />;
+  if (loading) {
+    const { header } = explorePlaceholder;
+    return <Skeleton layout={subtitle ? header : header.slice(0, 1)} containerStyle={styles.heading} />;
+  }
   return (
     <View style={styles.heading}>
       <View style={styles.row}>

@@ -1,7 +1,7 @@
 export type LearnKind = 'podcast' | 'video';
 
-/** What the learning section shows: the member's choice, or what there is when that list is empty. */
+/** What the learning section shows: the member's choice, or the other list when only that one has something. */
 export function learnList(chosen: LearnKind, counts: Readonly<Record<LearnKind, number>>): LearnKind {
-  if (counts[chosen] > 0) return chosen;
-  return counts.podcast > 0 ? 'podcast' : 'video';
+  const other = chosen === 'podcast' ? 'video' : 'podcast';
+  return counts[chosen] === 0 && counts[other] > 0 ? other : chosen;
 }

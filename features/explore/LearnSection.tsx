@@ -1,0 +1,47 @@
+import { PureComponent } from 'react';
+
+import type { AdRecord } from '@/core/api/records/adRecord';
+import type { AlbumListing } from '@/core/api/records/sessionListing';
+import type { Id } from '@/core/util/read';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+
+import { exploreCards } from './exploreCards';
+import { ExploreSection } from './ExploreSection';
+import { learnList } from './learnList';
+import type { LearnKind } from './learnList';
+import { LearnSwitch } from './LearnSwitch';
+
+interface Props {
+  podcasts: readonly AlbumListing[];
+  videos: readonly AdRecord[];
+  loading: boolean;
+  idUser: Id;
+  navigateTo: NavigateTo;
+}
+
+/** Podcasts or videos, whichever the member has chosen. */
+export class LearnSection extends PureComponent<Props, { chosen: LearnKind }> {
+  state: { chosen: LearnKind } = { chosen: 'podcast' };
+
+  _onSelectCategory = (chosen: LearnKind) => this.setState({ chosen });
+
+  render() {
+    const { podcasts, videos, ...shared } = this.props;
+    const counts = { podcast: podcasts.length, video: videos.length };
+    const active = learnList(this.state.chosen, counts);
+    const section = {
+      ...shared,
+      category: 'learn',
+      placeholder: active,
+      children: (
+        <LearnSwitch active={active} counts={counts} loading={shared.loading} onSelectCategory={this._onSelectCategory} />
+      ),
+    } as const;
+    // Two rows, so that each keeps to its own records; another one also begins at its first card.
+    return active === 'podcast' ? (
+      <ExploreSection key="podcast" adList={podcasts} cardOf={exploreCards.podcast} {...section} />
+    ) : (
+      <ExploreSection key="video" adList={videos} cardOf={exploreCards.video} {...section} />
+    );
+  }
+}
