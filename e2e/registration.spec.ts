@@ -195,9 +195,15 @@ test('a musician registers from an empty phone, closing the app on every page', 
 
   const id_user = await idOf(control);
   const [sent] = await bodiesOf(control, person.path);
-  expect(sent).toMatchObject({ id_user, name: 'Laras Ayu', profile_type: 'personal', gender: 'female' });
-  expect(sent?.profile_picture).toMatch(/^\/9j\//);
-  expect(sent).not.toHaveProperty('referral_code');
+  expect(sent).toEqual({
+    id_user,
+    name: 'Laras Ayu',
+    id_city: expect.stringMatching(/^\d+$/),
+    gender: 'female',
+    profile_type: 'personal',
+    profile_picture: expect.stringMatching(/^\/9j\//),
+    referral_code: null,
+  });
   expect((await bodiesOf(control, interest.path))[0]).toMatchObject({ id_user, interest_name: ['Jazz', 'Rock'] });
   expect(JSON.stringify(await control.telemetry())).not.toContain(PASSWORD);
 });
@@ -391,5 +397,5 @@ test('only a confirmed referral code is sent, and a list of categories that fail
   await none.click();
   await button(page, 'Buat Akun').click();
   await expect(title(app, 'Kategori')).toBeVisible();
-  expect((await bodiesOf(control, `${V3}/setup_profile`))[1]).not.toHaveProperty('referral_code');
+  expect((await bodiesOf(control, `${V3}/setup_profile`))[1]).toMatchObject({ referral_code: null });
 });

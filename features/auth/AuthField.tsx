@@ -3,14 +3,14 @@ import type { ReactNode } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import type { TextInputProps } from 'react-native';
 
-import { GREY_DISABLE, SHIP_GREY } from '@/core/util/colors';
+import { GREY_DISABLE, LIPSTICK_TWO, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP12 } from '@/core/util/sizes';
 import { SecureToggle } from '@/ui/kit/SecureToggle';
 import { BORDER_COLOR_ACTIVE } from '@/ui/kit/sharedStyles';
 import { Text } from '@/ui/kit/Text';
 import { authStyles } from '@/ui/widgets/authStyles';
 
-interface AuthFieldProps
+export interface AuthFieldProps
   extends Pick<
     TextInputProps,
     | 'autoCapitalize' | 'autoComplete' | 'autoFocus' | 'editable' | 'keyboardType' | 'maxLength' | 'onBlur' | 'onSubmitEditing'
@@ -23,7 +23,7 @@ interface AuthFieldProps
   isSecret?: boolean;
   /** For an owner that keeps itself whether a hidden text is shown. */
   shown?: readonly [isShown: boolean, setShown: (isShown: boolean) => void];
-  /** What is wrong with the text, under the field. */
+  /** What is wrong with the text, under the field: a text, or an element that offers more. */
   error?: ReactNode;
   /** The same, when nothing is wrong. */
   note?: ReactNode;
@@ -67,7 +67,13 @@ export function AuthField({ label, isSecret = false, shown, error, note, onBlur,
       </View>
       {error || note ? (
         <View aria-live="polite" style={styles.error}>
-          {error || note}
+          {typeof error === 'string' && error ? (
+            <Text size="tiny" color={LIPSTICK_TWO}>
+              {error}
+            </Text>
+          ) : (
+            error || note
+          )}
         </View>
       ) : null}
     </View>

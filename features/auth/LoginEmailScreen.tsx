@@ -9,21 +9,23 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import type { RootState } from '@/core/store/rootReducer';
 import { alertMessage } from '@/core/util/alertMessage';
 import { isEmailValid } from '@/core/util/checks';
-import { GREY_DISABLE, LIPSTICK_TWO, NAVY_DARK, PALE_BLUE, PALE_WHITE, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
-import { WP1, WP3, WP5, WP8, WP80 } from '@/core/util/sizes';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { LIPSTICK_TWO, PALE_BLUE, PALE_WHITE, SHIP_GREY } from '@/core/util/colors';
+import { WP3, WP5, WP8, WP80 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
-import { authStyles } from '@/ui/widgets/authStyles';
 
+import { AuthButton } from './AuthButton';
 import { AuthField } from './AuthField';
 import { AuthHeader } from './AuthHeader';
+import { EmailField } from './EmailField';
 import { finishSignIn } from './finishSignIn';
 import { KeyboardReport } from './KeyboardReport';
+import { QuestionLink } from './QuestionLink';
 import { RegisterStepLayout } from './register/RegisterStepLayout';
+import { StepTitle } from './register/StepTitle';
 import { resumeRegistration } from './resumeRegistration';
 
 interface Props extends EnhancedScreenProps {
@@ -115,19 +117,10 @@ class LoginEmailScreen extends Component<Props, State> {
       >
         <KeyboardReport />
         <RegisterStepLayout>
-          <Text size="large" weight={500} color={NAVY_DARK}>
-            Welcome back!
-          </Text>
-          <Text size="mini" color={SHIP_GREY} style={[authStyles.label, styles.subtitle]}>
-            Log in to Connect, Interact & Collaborate
-          </Text>
-          <AuthField
-            label="Email"
+          <StepTitle title="Welcome back!" subtitle="Log in to Connect, Interact & Collaborate" />
+          <EmailField
             value={email}
             onChangeText={this._changeEmail}
-            placeholder="Tuliskan email"
-            keyboardType="email-address"
-            autoComplete="email"
             error={this._renderProblem(emailError, email, this._openRegistration)}
           />
           <AuthField
@@ -148,25 +141,20 @@ class LoginEmailScreen extends Component<Props, State> {
               </Text>
             </Touchable>
           )}
-          <ButtonV2
+          <AuthButton
             text="Log In"
-            textSize="mini"
-            textColor={WHITE}
-            color={REDDISH}
             disabled={!isComplete || isLoading}
-            style={[styles.button, { marginTop: passwordError ? WP8 : WP3 }]}
+            style={{ marginTop: passwordError ? WP8 : WP3 }}
             onPress={() => void this.onSubmit()}
           />
         </RegisterStepLayout>
         {keyboardVisible ? null : (
-          <Touchable opacity={0.6} style={styles.bottom} onPress={this._openRegistration}>
-            <Text centered size="xmini" color={GREY_DISABLE}>
-              {'Belum punya akun? '}
-              <Text size="xmini" weight={500} color={NAVY_DARK}>
-                Daftar disini
-              </Text>
-            </Text>
-          </Touchable>
+          <QuestionLink
+            question="Belum punya akun?"
+            link="Daftar disini"
+            style={styles.bottom}
+            onPress={this._openRegistration}
+          />
         )}
       </Container>
     );
@@ -174,10 +162,8 @@ class LoginEmailScreen extends Component<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  subtitle: { marginTop: WP1, marginBottom: WP8 },
   underlined: { textDecorationLine: 'underline' },
   forgotten: { alignSelf: 'flex-end', marginTop: -WP3, paddingVertical: WP3 },
-  button: { minHeight: 46, borderRadius: 9 },
   bottom: { alignSelf: 'center', width: WP80, paddingVertical: WP5, borderTopWidth: 1, borderTopColor: PALE_BLUE },
 });
 

@@ -8,7 +8,7 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import { ErrorReporter } from '@/core/services/errorReporter';
 import { appStore } from '@/core/store/store';
 import { alertMessage } from '@/core/util/alertMessage';
-import { GREY_DISABLE, NAVY_DARK, PALE_LIGHT_BLUE_TWO, REDDISH, REDDISH_LIGHT, WHITE } from '@/core/util/colors';
+import { GREY_DISABLE, PALE_LIGHT_BLUE_TWO, REDDISH, REDDISH_LIGHT, WHITE } from '@/core/util/colors';
 import { HP30, HP4 } from '@/core/util/sizes';
 import { windowWidth } from '@/core/util/window';
 import { Container } from '@/ui/kit/Container';
@@ -23,6 +23,7 @@ import { finishSignIn } from './finishSignIn';
 import { LoginButton } from './LoginButton';
 import { PROVIDERS } from './providers';
 import type { Provider } from './providers';
+import { QuestionLink } from './QuestionLink';
 import { resumeRegistration } from './resumeRegistration';
 
 const LOGO = require('@/assets/images/velumoLogo.png');
@@ -99,14 +100,12 @@ class LoginScreen extends Component<Props> {
             </View>
             <LoginButton outlined text="Login with Email" color={REDDISH} onPress={this._openEmail} />
           </View>
-          <Touchable opacity={0.6} style={styles.link} onPress={this._openRegistration}>
-            <Text centered size="xmini" color={GREY_DISABLE} style={styles.italic}>
-              {'Belum punya akun? '}
-              <Text size="xmini" weight={500} color={NAVY_DARK} style={styles.upright}>
-                Daftar disini
-              </Text>
-            </Text>
-          </Touchable>
+          <QuestionLink
+            question="Belum punya akun?"
+            link="Daftar disini"
+            style={styles.link}
+            onPress={this._openRegistration}
+          />
           <Touchable opacity={0.6} style={styles.link} onPress={this.props.navigateBack}>
             <Text centered size="xmini" weight={400} color={GREY_DISABLE}>
               Skip untuk sekarang
@@ -138,8 +137,6 @@ const styles = StyleSheet.create({
   orText: { marginHorizontal: 12 },
   line: { flex: 1, height: 1, backgroundColor: PALE_LIGHT_BLUE_TWO },
   link: { width: windowWidth, minHeight: 44, justifyContent: 'center' },
-  italic: { fontStyle: 'italic' },
-  upright: { fontStyle: 'normal' },
 });
 
 export default _enhancedNavigation(LoginScreen, (getParam) => ({ forceReload: getParam('forceReload', false) }));

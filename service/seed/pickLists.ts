@@ -5,7 +5,7 @@ export const GENRES = ['Pop', 'Rock', 'Jazz', 'Indie', 'Folk', 'Hip Hop', 'R&B',
   'Gospel', 'Ambient', 'Lo-fi', 'K-Pop', 'Latin', 'Techno', 'Trap', 'Campursari', 'Acoustic', 'Alternative', 'Hardcore',
   'Orchestra', 'Film Score', 'Music Business'];
 
-export const JOBS = ['Guitarist', 'Bassist', 'Drummer', 'Singer', 'Vocalist', 'Pianist', 'Keyboardist', 'Violinist', 'Cellist',
+export const JOBS = ['Guitarist', 'Gitaris', 'Bassist', 'Drummer', 'Singer', 'Vocalist', 'Pianist', 'Keyboardist', 'Violinist', 'Cellist',
   'Flutist', 'Saxophonist', 'Trumpeter', 'Percussionist', 'Rapper', 'DJ', 'Beatmaker', 'Songwriter', 'Composer', 'Arranger',
   'Music Producer', 'Sound Engineer', 'Mixing Engineer', 'Mastering Engineer', 'Music Teacher', 'Vocal Coach', 'Conductor',
   'Band Manager', 'Manager', 'Event Organizer', 'Stage Manager', 'Music Journalist', 'Photographer', 'Videographer',

@@ -68,7 +68,8 @@ export class ButtonV2 extends PureComponent<ButtonV2Props> {
       children,
     } = this.props;
     const backgroundColor = color && hexToRGB(color, disabled ? 0.5 : 1);
-    const border = color && !forceBorderColor ? backgroundColor : borderColor;
+    // The colour lies below the border, too: a second, half transparent layer of it would show.
+    const border = color && !forceBorderColor ? 'transparent' : borderColor;
     return (
       <Touchable
         useForeground

@@ -72,12 +72,12 @@ export const postRegisterV3SendVerificationEmail = post<VerificationMail>('v3/re
 
 interface ProfileSetup extends Asker {
   name: string;
-  id_city?: Id;
-  referral_code?: string;
-  profile_type?: string;
+  id_city: Id | null;
+  referral_code: string | null;
+  profile_type: string | null;
   /** Base64, or the address that a sign-in service gave. */
-  profile_picture?: string;
-  gender?: string;
+  profile_picture: string | null;
+  gender: string | null;
 }
 export const postRegisterV3SetupProfile = post<ProfileSetup>('v3/registration/setup_profile');
 

@@ -8,13 +8,12 @@ import { KEY_FORGOT_PASSWROD_EMAIL } from '@/core/storage/keys';
 import { setLocalStorage } from '@/core/storage/localStorage';
 import { alertMessage } from '@/core/util/alertMessage';
 import { isEmailValid } from '@/core/util/checks';
-import { REDDISH, WHITE } from '@/core/util/colors';
 import { WP4 } from '@/core/util/sizes';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 
-import { AuthField } from '../AuthField';
+import { AuthButton } from '../AuthButton';
+import { EmailField } from '../EmailField';
 import { MessageDialog } from './MessageDialog';
 import { PasswordPage } from './PasswordPage';
 import { RecoveryCode } from './RecoveryCode';
@@ -81,19 +80,9 @@ class ForgotPasswordScreen extends Component<EnhancedScreenProps, State> {
     }
     return (
       <PasswordPage {...page} title="Lupa Password?">
-        <AuthField
-          label="Email"
-          value={email}
-          onChangeText={this._change}
-          placeholder="Tuliskan email"
-          keyboardType="email-address"
-          autoComplete="email"
-        />
-        <ButtonV2
+        <EmailField value={email} onChangeText={this._change} />
+        <AuthButton
           text="Send Recovery Email"
-          textSize="mini"
-          textColor={WHITE}
-          color={REDDISH}
           disabled={!isEmailValid(email.trim()) || isLoading}
           style={styles.button}
           onPress={() => void this.onSubmit()}
@@ -109,6 +98,6 @@ class ForgotPasswordScreen extends Component<EnhancedScreenProps, State> {
   }
 }
 
-const styles = StyleSheet.create({ button: { minHeight: 46, marginTop: WP4, borderRadius: 9 } });
+const styles = StyleSheet.create({ button: { marginTop: WP4 } });
 
 export default _enhancedNavigation(ForgotPasswordScreen);

@@ -6,14 +6,14 @@ import { postCheckRecoveryCode } from '@/core/api/endpoints/accounts';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import { alertMessage } from '@/core/util/alertMessage';
 import { isEmailValid } from '@/core/util/checks';
-import { REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { SHIP_GREY } from '@/core/util/colors';
 import { HP5, WP1 } from '@/core/util/sizes';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
 import { CodeConfirmationInput } from '@/ui/kit/CodeConfirmationInput';
 import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { authStyles } from '@/ui/widgets/authStyles';
 
+import { AuthButton } from '../AuthButton';
 import { MessageDialog } from './MessageDialog';
 
 interface Props extends Pick<EnhancedScreenProps, 'dispatch' | 'navigateTo' | 'isLoading'> {
@@ -80,11 +80,8 @@ export class RecoveryCode extends Component<Props, State> {
           onFulfill={isOlder ? () => void this.onSubmitCode() : undefined}
         />
         {isOlder ? null : (
-          <ButtonV2
+          <AuthButton
             text="Next"
-            textSize="mini"
-            textColor={WHITE}
-            color={REDDISH}
             disabled={recoveryCode.length !== LENGTH || isLoading}
             style={styles.button}
             onPress={() => void this.onSubmitCode()}
@@ -99,5 +96,5 @@ export class RecoveryCode extends Component<Props, State> {
 const styles = StyleSheet.create({
   // The outer boxes begin and end with the text above them.
   code: { marginTop: WP1, marginHorizontal: -WP1 },
-  button: { minHeight: 46, marginTop: HP5, borderRadius: 9 },
+  button: { marginTop: HP5 },
 });

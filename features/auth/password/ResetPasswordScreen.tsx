@@ -7,16 +7,16 @@ import { KEY_FORGOT_PASSWROD_EMAIL } from '@/core/storage/keys';
 import { getLocalStorage } from '@/core/storage/localStorage';
 import { alertMessage } from '@/core/util/alertMessage';
 import { isEmailValid } from '@/core/util/checks';
-import { LIPSTICK_TWO, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { SHIP_GREY } from '@/core/util/colors';
 import { HP5, WP4 } from '@/core/util/sizes';
 import { STANDARD_ALERT } from '@/core/util/standardAlert';
 import { BackGuard } from '@/ui/kit/BackGuard';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { InfoDialog } from '@/ui/kit/InfoDialog';
 import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 
+import { AuthButton } from '../AuthButton';
 import { AuthField } from '../AuthField';
 import { MessageDialog } from './MessageDialog';
 import { PasswordPage } from './PasswordPage';
@@ -41,13 +41,6 @@ const SUCCESS = {
   content: 'Password baru telah aktif,\nsilahkan Log in kembali. ',
   cta: 'Lanjutkan',
 };
-
-const renderError = (text: string | null) =>
-  text ? (
-    <Text size="tiny" color={LIPSTICK_TWO}>
-      {text}
-    </Text>
-  ) : null;
 
 class ResetPasswordScreen extends Component<Props, State> {
   state: State = {
@@ -103,7 +96,7 @@ class ResetPasswordScreen extends Component<Props, State> {
           value={password}
           onChangeText={this._changePassword}
           autoComplete="new-password"
-          error={renderError(errorPassword)}
+          error={errorPassword}
         />
         <AuthField
           isSecret
@@ -111,13 +104,10 @@ class ResetPasswordScreen extends Component<Props, State> {
           value={password_confirmation}
           onChangeText={this._changeConfirmation}
           autoComplete="new-password"
-          error={renderError(errorConfirmPassword)}
+          error={errorConfirmPassword}
         />
-        <ButtonV2
+        <AuthButton
           text="Ubah Password"
-          textSize="mini"
-          textColor={WHITE}
-          color={REDDISH}
           disabled={!password || !password_confirmation || isLoading}
           style={styles.button}
           // The code counts once: after a success that was closed with the back button, only signing in is left.
@@ -132,7 +122,7 @@ class ResetPasswordScreen extends Component<Props, State> {
 
 const styles = StyleSheet.create({
   hint: { marginBottom: HP5 },
-  button: { minHeight: 46, marginTop: WP4, borderRadius: 9 },
+  button: { marginTop: WP4 },
 });
 
 export default _enhancedNavigation(ResetPasswordScreen, (getParam) => ({

@@ -14,7 +14,7 @@ import type { Id } from '@/core/util/read';
 import { ActionPopup } from '@/ui/kit/ActionPopup';
 
 import { AuthField } from '../AuthField';
-import { FieldError } from './FieldError';
+import { EmailField } from '../EmailField';
 import { RegisterStepLayout } from './RegisterStepLayout';
 import { sendStep } from './sendStep';
 import { StepButtons } from './StepButtons';
@@ -135,16 +135,12 @@ class CreateAccount extends PureComponent<Props, State> {
       <RegisterStepLayout>
         <StepTitle title="Buat akun" subtitle="Buat akunmu dan mulai berkolaborasi" />
         <View style={performHttp && styles.waiting}>
-          <AuthField
-            label="Email"
+          <EmailField
             value={email}
             onChangeText={this._changeEmail}
             onBlur={() => void this.checkEmail()}
-            placeholder="Tuliskan email"
-            keyboardType="email-address"
-            autoComplete="email"
             editable={!performHttp}
-            error={emailError && email ? <FieldError>{emailError}</FieldError> : null}
+            error={email && emailError}
           />
           <AuthField
             isSecret
@@ -155,7 +151,7 @@ class CreateAccount extends PureComponent<Props, State> {
             placeholder="Tuliskan password"
             autoComplete="new-password"
             editable={!performHttp}
-            error={passwordError && password ? <FieldError>{passwordError}</FieldError> : null}
+            error={password && passwordError}
           />
         </View>
         <StepButtons

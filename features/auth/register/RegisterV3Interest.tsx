@@ -54,7 +54,7 @@ class Interest extends PureComponent<Props> {
     const accepted = await sendStep(postRegisterV3SelectGenre, {
       id_user: id_user ?? undefined,
       interest_name,
-      profile_picture: profile_picture ? stringBase64ToContent(profile_picture) : null,
+      profile_picture: profile_picture && stringBase64ToContent(profile_picture),
     });
     if (accepted) setStep(STEP.welcome);
   };

@@ -54,7 +54,7 @@ class Profession extends PureComponent<Props, { isSolo: boolean }> {
       id_user: id_user ?? undefined,
       job_title,
       company_name: this.state.isSolo ? null : company_name,
-      profile_picture: profile_picture ? stringBase64ToContent(profile_picture) : null,
+      profile_picture: profile_picture && stringBase64ToContent(profile_picture),
     });
     if (accepted) setStep(STEP.interest);
   };

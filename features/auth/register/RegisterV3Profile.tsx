@@ -95,14 +95,14 @@ class Profile extends PureComponent<Props, State> {
 
   _isComplete(): boolean {
     const { name, id_city, gender } = this.props.data;
-    const hasReferral = this.state.dontHaveReferral || this._referral() !== undefined;
+    const hasReferral = this.state.dontHaveReferral || this._referral() !== null;
     return Boolean(name?.trim() && (id_city || !this._asksCity()) && (gender || !this._asksGender()) && hasReferral);
   }
 
   /** Only the code that is shown and confirmed. */
-  _referral(): string | undefined {
+  _referral(): string | null {
     const { dontHaveReferral, referralOutcome } = this.state;
-    return (!dontHaveReferral && referralOutcome === 'accepted' && this.props.data.referral_code) || undefined;
+    return (!dontHaveReferral && referralOutcome === 'accepted' && this.props.data.referral_code) || null;
   }
 
   onSubmit = async () => {
@@ -110,10 +110,10 @@ class Profile extends PureComponent<Props, State> {
     const accepted = await sendStep(postRegisterV3SetupProfile, {
       id_user: data.id_user ?? undefined,
       name: data.name?.trim() ?? '',
-      id_city: data.id_city ?? undefined,
-      gender: data.gender ?? undefined,
-      profile_type: data.profile_type ?? undefined,
-      profile_picture: data.profile_picture ? stringBase64ToContent(data.profile_picture) : undefined,
+      id_city: data.id_city,
+      gender: data.gender,
+      profile_type: data.profile_type,
+      profile_picture: data.profile_picture && stringBase64ToContent(data.profile_picture),
       referral_code: this._referral(),
     });
     if (accepted) setStep(STEP.category);

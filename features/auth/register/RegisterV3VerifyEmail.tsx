@@ -5,14 +5,13 @@ import { connect } from 'react-redux';
 import { postRegisterV3SendVerificationEmail } from '@/core/api/endpoints/accounts';
 import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
-import { GUN_METAL, PALE_BLUE, REDDISH, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { PALE_BLUE, REDDISH, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { goToMailbox } from '@/core/util/goToMailbox';
 import { HP5, WP1, WP4, WP6 } from '@/core/util/sizes';
 import { ActionPopup } from '@/ui/kit/ActionPopup';
 import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
 
+import { QuestionLink } from '../QuestionLink';
 import { RegisterStepLayout } from './RegisterStepLayout';
 import { sendStep } from './sendStep';
 import { StepButtons } from './StepButtons';
@@ -75,19 +74,6 @@ class VerifyEmail extends PureComponent<Props, State> {
     setStep(STEP.account);
   };
 
-  _renderRestart() {
-    return (
-      <Touchable opacity={0.6} style={styles.restart} onPress={this.onResetRegistration}>
-        <Text centered size="xmini" color={SHIP_GREY}>
-          {'Terjadi kesalahan? '}
-          <Text size="xmini" weight={500} color={GUN_METAL}>
-            Ulangi Pendaftaran
-          </Text>
-        </Text>
-      </Touchable>
-    );
-  }
-
   render() {
     const { email } = this.props;
     const { modalVisible, countdown } = this.state;
@@ -107,7 +93,14 @@ class VerifyEmail extends PureComponent<Props, State> {
           subtitle="Kami telah mengirimkan email akun verifikasi melalui email kamu. "
           primary={{ text: 'Buka Email', onPress: () => void goToMailbox(email) }}
           secondary={{ backgroundColor: WHITE, ...resend }}
-          customFooter={this._renderRestart()}
+          customFooter={
+            <QuestionLink
+              question="Terjadi kesalahan?"
+              link="Ulangi Pendaftaran"
+              style={styles.restart}
+              onPress={this.onResetRegistration}
+            />
+          }
         />
       </RegisterStepLayout>
     );

@@ -5,11 +5,12 @@ import { connect } from 'react-redux';
 import { postRegisterV3Skip } from '@/core/api/endpoints/accounts';
 import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
-import { REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { SHIP_GREY } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
-import { WP4, WP5 } from '@/core/util/sizes';
+import { WP4 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/ButtonV2';
 
+import { AuthButton } from '../AuthButton';
 import { sendStep } from './sendStep';
 import { STEP } from './steps';
 
@@ -45,16 +46,7 @@ function Buttons({
   };
   return (
     <View style={styles.buttons}>
-      <ButtonV2
-        text={text}
-        textSize="mini"
-        textColor={WHITE}
-        color={REDDISH}
-        borderWidth={0}
-        disabled={!ctaEnabled || performHttp}
-        style={styles.button}
-        onPress={onPress}
-      />
+      <AuthButton text={text} disabled={!ctaEnabled || performHttp} onPress={onPress} />
       {canSkip ? (
         <ButtonV2
           text="Skip"
@@ -63,7 +55,7 @@ function Buttons({
           textColor={SHIP_GREY}
           borderWidth={0}
           disabled={performHttp}
-          style={styles.button}
+          style={styles.skip}
           onPress={() => void _skip()}
         />
       ) : null}
@@ -73,7 +65,7 @@ function Buttons({
 
 const styles = StyleSheet.create({
   buttons: { marginTop: WP4 },
-  button: { minHeight: 46, paddingHorizontal: WP5, borderRadius: 9 },
+  skip: { minHeight: 46 },
 });
 
 /** What a page of the registration ends with. Only the page in front says whether it may go on. */

@@ -1,0 +1,7 @@
+import { AuthField } from './AuthField';
+import type { AuthFieldProps } from './AuthField';
+
+/** The address of an account. */
+export const EmailField = (field: Omit<AuthFieldProps, 'label'>) => (
+  <AuthField {...field} label="Email" placeholder="Tuliskan email" keyboardType="email-address" autoComplete="email" />
+);

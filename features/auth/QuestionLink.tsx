@@ -1,0 +1,30 @@
+import { StyleSheet } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { GREY_DISABLE, NAVY_DARK } from '@/core/util/colors';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+interface Props {
+  question: string;
+  link: string;
+  style?: StyleProp<ViewStyle>;
+  onPress: () => void;
+}
+
+/** "Belum punya akun? Daftar disini": a way out for those who are wrong here. */
+export const QuestionLink = ({ question, link, style, onPress }: Props) => (
+  <Touchable opacity={0.6} style={style} onPress={onPress}>
+    <Text centered size="xmini" color={GREY_DISABLE} style={styles.question}>
+      {`${question} `}
+      <Text size="xmini" weight={500} color={NAVY_DARK} style={styles.link}>
+        {link}
+      </Text>
+    </Text>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  question: { fontStyle: 'italic' },
+  link: { fontStyle: 'normal' },
+});
