@@ -24,7 +24,7 @@ test('rows that have been scrolled away leave the page', async ({ page }) => {
   await expect(async () => {
     await toTheEnd(page);
     await expect(page.getByTestId('post-60')).toBeAttached({ timeout: 200 });
-  }).toPass();
+  }).toPass({ intervals: [100] });
   expect(await page.getByTestId(/^post-/).count()).toBeLessThan(40);
 });
 
@@ -35,13 +35,13 @@ test('a list whose next page fails goes on after "Coba lagi"', async ({ page }) 
   await expect(async () => {
     await toTheEnd(page);
     await expect(retry).toBeVisible({ timeout: 500 });
-  }).toPass();
+  }).toPass({ intervals: [100] });
   await retry.click();
   await expect(retry).toHaveCount(0);
   await expect(async () => {
     await toTheEnd(page);
     await expect(page.getByTestId('post-31')).toBeVisible({ timeout: 500 });
-  }).toPass();
+  }).toPass({ intervals: [100] });
 });
 
 test('a list whose first load fails offers another try', async ({ page }) => {
