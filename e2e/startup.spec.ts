@@ -156,6 +156,23 @@ test('a screen whose file did not arrive can be asked for again', async ({ app, 
   await expect(app.screen('ExploreScreen')).toBeVisible();
 });
 
+test('a screen that fails while it is drawn leaves an apology, and a way to start again', async ({ app, control, page }) => {
+  const screen = /TimelineScreen-[^/]*\.js/;
+  await page.route(screen, async (route) => {
+    const response = await route.fetch();
+    const body = (await response.text()).replaceAll('render(){', 'render(){throw new Error("Broken on purpose");');
+    await route.fulfill({ body, contentType: 'text/javascript', headers: { 'cache-control': 'no-store' } });
+  });
+  await app.open();
+  await tab(page, 'Feed').click();
+  await expect(page.getByText('Sorry')).toBeVisible();
+  await expect.poll(async () => (await control.telemetry()).errors.map(({ message }) => message)).toContain('Broken on purpose');
+  await page.unroute(screen);
+  await page.getByRole('button', { name: 'Reload' }).click();
+  await tab(page, 'Feed').click();
+  await expect(app.screen('TimelineScreen')).toBeVisible();
+});
+
 test('while the phone is offline the screen says so, and keeps what it showed', async ({ app, page }) => {
   await app.open();
   await expect(app.screen('ExploreScreen')).toBeVisible();
