@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, kitTest, test } from './fixtures';
-import type { Control } from './fixtures';
+import type { App, Control } from './fixtures';
 
 const VIEWS = '/v1/log/activity';
 const TOPIC = '/v1/timeline/topic';
@@ -155,6 +155,8 @@ kitTest('HTML from outside shows its words and pictures, and nothing in it runs'
   await open(page, 'HtmlText');
   await expect(page.getByRole('heading', { name: 'Panggung kecil, suara besar' })).toBeVisible();
   await expect(page.getByRole('link')).toHaveText(['panduan studio', 'Budi', 'Ana Sari']);
+  await expect(page.getByRole('img')).toHaveCount(1);
+  await expect(page.getByRole('img', { name: 'Studio di kamar' })).toBeVisible();
   await page.getByText('Klik aku').click();
   await expect(page).toHaveTitle('Velumo kit');
 
@@ -162,29 +164,30 @@ kitTest('HTML from outside shows its words and pictures, and nothing in it runs'
   await expect(page.getByText('ProfileScreenNoTab {"idUser":"21"')).toBeVisible();
 });
 
-kitTest('the browser closes on what is no web page', async ({ page }) => {
-  await page.goto('/');
-  await page.getByRole('button', { name: 'BrowserScreen, a script' }).click();
-  // Long enough for the page to have come, had it stayed.
-  await page.waitForTimeout(700);
-  await expect(page.getByTestId('Page')).toHaveCount(0);
-  await expect(page.getByRole('heading', { name: 'Velumo kit' })).toBeVisible();
+kitTest('the browser opens nothing but web pages', async ({ page }) => {
+  await open(page, 'BrowserScreen, a script');
+  await expect(page.getByText('Halaman tidak ditemukan')).toBeVisible();
+  await expect(page.locator('iframe')).toHaveCount(0);
   await expect(page).toHaveTitle('Velumo kit');
+  await page.getByRole('button', { name: 'Kembali' }).click();
+  await expect(page.getByTestId('Page')).toHaveCount(0);
 });
 
 test.describe('links in the timeline', () => {
-  test.beforeEach(async ({ app, control, page }) => {
+  /** Opens the timeline with one post only. */
+  const openPost = async (app: App, control: Control, page: Page, text: string) => {
     const response = await fetch(`${control.address}${TOPIC}?id_user=812&id_topic=10&role=community&start=0&limit=60`);
     const { result } = (await response.json()) as { result: { description: string }[] };
-    const linked = result.filter(({ description }) => /http|^Videonya sederhana/.test(description));
-    await control.answer({ path: TOPIC, body: { code: 200, result: linked } });
+    const posts = result.filter(({ description }) => description.startsWith(text));
+    await control.answer({ path: TOPIC, body: { code: 200, result: posts } });
     await app.openAs('812');
     await page.getByRole('tab', { name: 'Feed' }).click();
-  });
+  };
 
   const link = (page: Page, address: string) => page.getByTestId('TimelineScreen').getByRole('link', { name: address, exact: true });
 
-  test('a page opens in the app, and one step back leaves it', async ({ app, page }) => {
+  test('a page opens in the app, and one step back leaves it', async ({ app, control, page }) => {
+    await openPost(app, control, page, 'Artikelnya bagus');
     await link(page, 'https://majalahnada.example.com/studio-ramah-kantong').click();
     const browser = app.screen('BrowserScreenNoTab');
     await expect(browser.frameLocator('iframe').getByRole('heading')).toContainText('Studio ramah kantong');
@@ -193,7 +196,8 @@ test.describe('links in the timeline', () => {
     await expect(app.screen('TimelineScreen')).toBeVisible();
   });
 
-  test('a page that the app cannot show opens outside, and the app stays where it was', async ({ app, context, page }) => {
+  test('a page that the app cannot show opens outside, and the app stays where it was', async ({ app, context, control, page }) => {
+    await openPost(app, control, page, 'Artikelnya bagus');
     await page.route('**/outside?*', (route) => route.fulfill({ status: 404 }));
     const outside = context.waitForEvent('page');
     await link(page, 'https://majalahnada.example.com/studio-ramah-kantong').click();
@@ -202,7 +206,8 @@ test.describe('links in the timeline', () => {
     await expect(app.screen('TimelineScreen')).toBeVisible();
   });
 
-  test('the card of a video leads to its player, and one step back to the timeline', async ({ app, page }) => {
+  test('the card of a video leads to its player, and one step back to the timeline', async ({ app, control, page }) => {
+    await openPost(app, control, page, 'Videonya sederhana');
     await page.getByTestId('TimelineScreen').getByRole('button').filter({ hasText: /youtube\.com$/ }).click();
     const player = app.screen('YoutubePreviewScreen');
     await expect(player.frameLocator('iframe').locator('video')).toBeVisible();
@@ -212,7 +217,8 @@ test.describe('links in the timeline', () => {
     await expect(app.screen('TimelineScreen')).toBeVisible();
   });
 
-  test('a video plays in its player', async ({ app, page }) => {
+  test('a video plays in its player', async ({ app, control, page }) => {
+    await openPost(app, control, page, 'Rekaman latihan');
     await link(page, 'https://www.youtube.com/watch?v=Vlm0Live_01').click();
     const player = app.screen('YoutubePreviewScreen');
     await expect(player.frameLocator('iframe').locator('video')).toBeVisible();

@@ -10,6 +10,7 @@ import { isAccepted } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import { readSharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem';
 import { toast } from '@/core/platform/toast';
+import { AppConfig } from '@/core/services/appConfig';
 import type { RootState } from '@/core/store/rootReducer';
 import { getTime } from '@/core/util/getTime';
 import type { Id } from '@/core/util/read';
@@ -151,6 +152,7 @@ const OUTSIDE_HTML = `
 studio</a>, tanya <mention id=12>Budi</mention> atau <a href="user/21">Ana Sari</a>.</p>
 <ul><li>Satu mikrofon yang baik<li>Selimut tebal di belakang penyanyi, supaya kamar tidak ikut bernyanyi<ul><li>atau lemari penuh baju</li></ul></ul>
 <ol><li>Rekam</li><li>Dengar</li></ol>
+<p><img src="${AppConfig.webUrl}/media/news/studio.jpg" alt="Studio di kamar"></p>
 <img src="/x.png" onerror="document.title = 'run'"><script>document.title = 'run'</script>
 <p><a href="javascript:document.title='run'">Klik aku</a></p>`;
 

@@ -13,6 +13,7 @@ interface Props {
   borderRadius?: number;
   style?: StyleProp<ImageStyle>;
   accessibilityLabel?: string;
+  onError?: () => void;
 }
 
 interface State {
@@ -29,12 +30,13 @@ export class AutoHeightImage extends PureComponent<Props, State> {
   };
 
   render() {
-    const { source = USER, width = WP100, borderRadius = 0, style, accessibilityLabel } = this.props;
+    const { source = USER, width = WP100, borderRadius = 0, style, accessibilityLabel, onError } = this.props;
     const isMissing = typeof source === 'object' && !source.uri;
     return (
       <Picture
         source={isMissing ? USER : source}
         onLoad={this._onLoad}
+        onError={onError}
         accessibilityLabel={accessibilityLabel}
         style={[{ borderRadius, width, aspectRatio: this.state.width / this.state.height }, style]}
       />

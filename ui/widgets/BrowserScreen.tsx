@@ -19,7 +19,7 @@ interface Props extends BrowserParams, Pick<EnhancedScreenProps, 'navigateTo' | 
   backHandler?: () => void;
 }
 
-/** A screen can't be left before it has arrived. */
+/** A screen can't be replaced before it has arrived. */
 const ARRIVES = 250;
 const GATEWAY_HAS = 4000;
 
@@ -41,7 +41,6 @@ export class BrowserScreen extends PureComponent<Props, { isLoading: boolean }> 
   componentDidMount() {
     const youtubeId = getYoutubeId(this.props.url);
     if (youtubeId) this._timers.push(setTimeout(() => this._openVideo(youtubeId), ARRIVES));
-    else if (!this._address) this._timers.push(setTimeout(() => this._leave(), ARRIVES));
     if (this.props.handleBack && isAndroid) this._releaseBack = onBackButton(this._onBackPress);
     this._timers.push(setTimeout(this._checkMidtransIsCorrect, GATEWAY_HAS));
   }
@@ -106,8 +105,7 @@ export class BrowserScreen extends PureComponent<Props, { isLoading: boolean }> 
   );
 
   render() {
-    const url = toWebAddress(this.props.url);
-    if (!url) {
+    if (!this._address) {
       return (
         <Container renderHeader={this._renderHeader}>
           <EmptyV3 title="Halaman tidak ditemukan" message="Alamat halaman ini tidak bisa dibuka." />
@@ -118,7 +116,7 @@ export class BrowserScreen extends PureComponent<Props, { isLoading: boolean }> 
       <Container isLoading={this.state.isLoading} renderHeader={this._renderHeader}>
         <WebView
           ref={this._page}
-          url={url}
+          url={this._address}
           style={styles.page}
           onLoadStart={this._onLoadStart}
           onLoadEnd={this._onLoadEnd}

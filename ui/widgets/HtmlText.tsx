@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
@@ -9,7 +9,7 @@ import { getUserIdFromLink } from '@/core/util/getUserIdFromLink';
 import { openLink } from '@/core/util/openLink';
 import type { Id } from '@/core/util/read';
 import { readHtml } from '@/core/util/readHtml';
-import type { HtmlBlock, HtmlSpan, HtmlText as TextBlock } from '@/core/util/readHtml';
+import type { HtmlBlock, HtmlPicture as PictureBlock, HtmlSpan, HtmlText as TextBlock } from '@/core/util/readHtml';
 import { WP2, WP4, WP6 } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
 import { AutoHeightImage } from '@/ui/kit/AutoHeightImage';
@@ -40,6 +40,26 @@ const decorationOf = ({ isStruck, isUnderlined }: HtmlSpan): TextStyle['textDeco
   if (isStruck) return isUnderlined ? 'underline line-through' : 'line-through';
   return isUnderlined ? 'underline' : 'none';
 };
+
+/** One that can't be loaded takes no room. */
+function HtmlPicture({ address, label, link, onLinkPress, width }: PictureBlock & { onLinkPress: (address: string) => void }) {
+  const [isMissing, setMissing] = useState(false);
+  if (isMissing) return null;
+  const picture = (
+    <AutoHeightImage
+      source={{ uri: address }}
+      accessibilityLabel={label}
+      onError={() => setMissing(true)}
+      style={[styles.picture, { maxWidth: width }]}
+    />
+  );
+  if (!link) return picture;
+  return (
+    <Touchable isLarge role="link" accessibilityLabel={label || link} onPress={() => onLinkPress(link)}>
+      {picture}
+    </Touchable>
+  );
+}
 
 /** The one place where HTML is drawn: text, links, mentions, lists and pictures. Whatever else it holds stays out. */
 export const HtmlText = memo(function HtmlText({
@@ -97,16 +117,7 @@ export const HtmlText = memo(function HtmlText({
 
   const renderBlock = (block: HtmlBlock, index: number) => {
     if (block.kind === 'text') return renderText(block, index);
-    const { address, label, link, width } = block;
-    const picture = (
-      <AutoHeightImage source={{ uri: address }} accessibilityLabel={label} style={[styles.picture, { maxWidth: width }]} />
-    );
-    if (!link) return <View key={index}>{picture}</View>;
-    return (
-      <Touchable key={index} isLarge role="link" accessibilityLabel={label || link} onPress={() => onLinkPress(link)}>
-        {picture}
-      </Touchable>
-    );
+    return <HtmlPicture key={index} {...block} onLinkPress={onLinkPress} />;
   };
 
   return <View style={[styles.blocks, style]}>{readHtml(html).map(renderBlock)}</View>;
