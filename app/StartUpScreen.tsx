@@ -113,19 +113,22 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
   };
 
   _bootstrapAsync = async () => {
+    let id: Id = '';
     let isMember = false;
     startUpBegan();
+    const mapping = orNothing(this.getNotificationMapping());
     try {
       this.props.setIsLogin(false);
-      const id = readId(await getUserId());
+      id = readId(await getUserId());
       this._startBeside(id);
       const member = this.getUserData(id);
-      const requests = [orNothing(this.getNotificationMapping()), orNothing(this._checkSdkVersion())];
+      const version = orNothing(this._checkSdkVersion());
       const [exploreCache, collabCache] = await Promise.all([orNothing(getExploreCache()), orNothing(getCollabLv1Cache())]);
       const patience = exploreCache && (await this._isKnown(id)) ? 0 : PATIENCE;
       const [loaded] = await Promise.all([
         inTime(member.then((record) => ({ record })), patience),
-        ...requests.map((request) => inTime(request, patience)),
+        inTime(mapping, patience),
+        inTime(version, patience),
       ]);
       void this._restoreRecentSearch();
       if (exploreCache) this.props.setExploreData(readExploreCache(exploreCache));
@@ -143,7 +146,16 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
       this._openApp();
     }
     startUpEnded(isMember);
+    if (isMember) await this._connect(id, mapping);
   };
+
+  /** Nobody waits for this: the member may still be asked about notifications. Links need the mapping to be opened. */
+  async _connect(id: Id, mapping: Promise<unknown>) {
+    await inTime(mapping, PATIENCE);
+    if (readId(await orNothing(getUserId())) !== id) return;
+    void registerUser(id);
+    this.props.setLoading(false);
+  }
 
   async _restoreRecentSearch() {
     const recents = await orNothing(getRecent(KEY_RECENT_SEARCH));
@@ -160,10 +172,6 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
     if (target) NavigationService.navigate(target.to, target.payload);
     else if (step) this._openRegistrationStep(step);
     else this._openApp();
-
-    // Never fails, and nobody waits for it: the member may still be asked about notifications.
-    void registerUser(id);
-    this.props.setLoading(false);
   }
 
   _keepMember(member: UserRecord) {

@@ -211,6 +211,17 @@ test('links open the record they name, also above another one', async ({ app, pa
   await expect(app.screen('ExploreScreen')).toBeVisible();
 });
 
+test('the link that starts the app may name what only the newest mapping knows', async ({ app, control, page }) => {
+  await app.openAs('812');
+  await expect.poll(() => stored(page, '@velumo:cache:explore')).not.toBeNull();
+  await control.answer({
+    path: '/v1/settings/detail', query: { key_name: 'mapping_screen' }, delayMs: 1000,
+    body: { code: 200, message: 'OK', result: { pengumuman: { screen: 'AdsScreen' } } },
+  });
+  await app.open('/pengumuman/5');
+  await expect(app.screen('AdsScreen')).toBeVisible();
+});
+
 test('the table has 141 routes, and 121 of them hide the tab bar', () => {
   expect([Object.keys(sharedRoutes).length, tabBarHiddenRoutes.size]).toEqual([141, 121]);
 });
