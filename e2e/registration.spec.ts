@@ -221,7 +221,9 @@ test('a band registers without being asked for a profession, and finds its way b
 
   await page.getByRole('checkbox', { name: 'Lainnya' }).click();
   await expect(button(page, 'Pilih Kategori')).toBeDisabled();
-  await field(page, 'Tuliskan kategori lainnya').fill('Orkes keliling');
+  await expect(field(page, 'Tuliskan kategori lainnya')).toBeInViewport();
+  await expect(field(page, 'Tuliskan kategori lainnya')).toBeFocused();
+  await page.keyboard.type('Orkes keliling');
   await page.getByRole('checkbox', { name: 'Band', exact: true }).click();
   await button(page, 'Pilih Kategori').click();
   await expect(button(page, 'Kategori Band, Orkes keliling')).toBeVisible();

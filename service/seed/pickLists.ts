@@ -5,11 +5,11 @@ export const GENRES = ['Pop', 'Rock', 'Jazz', 'Indie', 'Folk', 'Hip Hop', 'R&B',
   'Gospel', 'Ambient', 'Lo-fi', 'K-Pop', 'Latin', 'Techno', 'Trap', 'Campursari', 'Acoustic', 'Alternative', 'Hardcore',
   'Orchestra', 'Film Score', 'Music Business'];
 
-export const JOBS = ['Guitarist', 'Gitaris', 'Bassist', 'Drummer', 'Singer', 'Vocalist', 'Pianist', 'Keyboardist', 'Violinist', 'Cellist',
+export const JOBS = ['Guitarist', 'Bassist', 'Drummer', 'Singer', 'Vocalist', 'Pianist', 'Keyboardist', 'Violinist', 'Cellist',
   'Flutist', 'Saxophonist', 'Trumpeter', 'Percussionist', 'Rapper', 'DJ', 'Beatmaker', 'Songwriter', 'Composer', 'Arranger',
   'Music Producer', 'Sound Engineer', 'Mixing Engineer', 'Mastering Engineer', 'Music Teacher', 'Vocal Coach', 'Conductor',
   'Band Manager', 'Manager', 'Event Organizer', 'Stage Manager', 'Music Journalist', 'Photographer', 'Videographer',
-  'Graphic Designer', 'Guitar Technician', 'Luthier', 'Studio Owner', 'Radio Announcer', 'Sinden', 'Ukulele Player',
+  'Graphic Designer', 'Guitar Technician', 'Luthier', 'Studio Owner', 'Radio Announcer', 'Sinden', 'Ukulele Player', 'Gitaris',
   'Promoter', 'Booking Agent', 'Music Enthusiast', 'Label Owner', 'Lighting Designer', 'Hacker', 'Hipster', 'Hustler'];
 
 export const COMPANIES = ['Freelance', 'Solo Artist', 'Senja Berisik', 'Kopi Hitam', 'Hujan Bulan Juni', 'Angin Timur', 'Biru Malam',

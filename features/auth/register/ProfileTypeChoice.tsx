@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { GUN_METAL, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { GUN_METAL, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP3, WP4, WP6 } from '@/core/util/sizes';
 import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
@@ -23,7 +23,7 @@ export const ProfileTypeChoice = ({ onChoose }: { onChoose: (profileType: string
             <Text size="mini" weight={500} color={GUN_METAL}>
               {header}
             </Text>
-            <Text size="xmini" color={SHIP_GREY_CALM}>
+            <Text size="xmini" color={SHIP_GREY}>
               {subHeader}
             </Text>
           </View>

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
 
+import { isBrowser } from '@/core/platform/system';
 import type { RootState } from '@/core/store/rootReducer';
 import { NAVY_DARK } from '@/core/util/colors';
 import { WP2, WP4, WP8 } from '@/core/util/sizes';
@@ -39,7 +40,8 @@ export const RegisterStepLayout = ({ showAvatar, noHorizontalPadding = false, wr
   <ScrollView
     ref={onScrollViewRef}
     automaticallyAdjustKeyboardInsets
-    keyboardDismissMode="on-drag"
+    // In a browser every scroll counts as a drag, also the one that brings a focused field into view.
+    keyboardDismissMode={isBrowser ? 'none' : 'on-drag'}
     keyboardShouldPersistTaps="handled"
     showsVerticalScrollIndicator={false}
     style={[authStyles.wrapper, wrapperStyle]}

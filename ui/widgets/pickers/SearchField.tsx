@@ -2,7 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { GREY, GREY_CALM_SEMI, GREY_PLACEHOLDER, PALE_GREY, SHIP_GREY, WHITE, WHITE_MILK } from '@/core/util/colors';
+import { GREY, GREY_CALM_SEMI, GREY_DISABLE, PALE_GREY, SHIP_GREY, WHITE, WHITE_MILK } from '@/core/util/colors';
 import { FONT_SIZE, WP2, WP3, WP4 } from '@/core/util/sizes';
 import { FIELD_STYLE } from '@/ui/kit/fieldStyle';
 import { fontOf } from '@/ui/kit/fonts';
@@ -38,14 +38,14 @@ const LOOKS = {
   },
   pill: {
     color: GREY,
-    placeholderColor: GREY_PLACEHOLDER,
+    placeholderColor: GREY_DISABLE,
     glass: <Icon centered name="search1" color={GREY} />,
     clearIcon: 'close',
     style: stylesOfLooks.pill,
   },
   raised: {
     color: GREY,
-    placeholderColor: GREY_PLACEHOLDER,
+    placeholderColor: GREY_DISABLE,
     glass: <Image source={GLASS} size={14} />,
     clearIcon: 'close-circle',
     style: [stylesOfLooks.raised, SHADOW_STYLE.shadowThin],
