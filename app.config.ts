@@ -48,7 +48,7 @@ const config: ExpoConfig = {
       ? [{ action: 'VIEW', autoVerify: true, data: [{ scheme: 'https', host: LINK_DOMAIN }], category: ['BROWSABLE', 'DEFAULT'] }]
       : [],
   },
-  web: { bundler: 'metro', output: 'single' },
+  web: { bundler: 'metro', output: 'single', lang: 'id' },
   updates: {
     url: process.env.VELUMO_UPDATES_URL ?? 'https://updates.example.com/manifest',
     checkAutomatically: 'NEVER',
