@@ -34,6 +34,8 @@ function animateRequest({ httpProgress, httpVisibility, performHttp }: RegisterB
       toValue: windowWidth - 50,
       duration: 2500,
       easing: Easing.ease,
+      // Lists of suggestions don't wait for the bar.
+      isInteraction: false,
       useNativeDriver: false,
     }).start();
     return;
@@ -44,7 +46,8 @@ function animateRequest({ httpProgress, httpVisibility, performHttp }: RegisterB
     easing: Easing.ease,
     useNativeDriver: false,
   }).start(() => {
-    Animated.timing(httpVisibility, { toValue: 0, duration: 2000, delay: 500, useNativeDriver: false }).start();
+    const fade = { toValue: 0, duration: 2000, delay: 500, isInteraction: false, useNativeDriver: false };
+    Animated.timing(httpVisibility, fade).start();
   });
 }
 

@@ -164,7 +164,7 @@ class FeedDetailScreen extends Component<Props, State> {
       wanted: !isLiked,
       show: (isOn) => this._comments.update(idParent, (comment) => withLike(comment, id, isOn)),
       send: async () =>
-        isAccepted(await ask(postFeedCommentLike, { related_to: 'id_comment', id_related_to: id, id_user })),
+        isAccepted(await ask(postFeedCommentLike, { related_to: 'id_comment', id_related_to: Number(id), id_user })),
     });
     if (isDone) void this._comments.reload();
   };
@@ -208,10 +208,12 @@ class FeedDetailScreen extends Component<Props, State> {
   };
 
   _postReply = async (comment: string) => {
-    const place = { related_to: 'id_comment', id_related_to: this.state.reply?.idParent ?? '' } as const;
+    const { reply } = this.state;
+    const place = { related_to: 'id_comment', id_related_to: reply?.idParent ?? '' } as const;
     const answer = await ask(postFeedComment, { ...place, id_user: this.props.userData.id_user, comment });
     if (isAccepted(answer)) {
-      this._closeReply();
+      // By now the member may be writing the next one.
+      if (reply === this.state.reply) this._closeReply();
       void this._refresh();
     }
     return answer;

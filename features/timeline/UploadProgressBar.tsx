@@ -61,8 +61,14 @@ class ProgressStrip extends Component<Props> {
   }
 
   _animate(value: Animated.Value, toValue: number, duration: number, then?: () => void) {
-    const timing = Animated.timing(value, { toValue, duration, easing: Easing.ease, useNativeDriver: !isBrowser });
-    timing.start(({ finished }) => finished && then?.());
+    Animated.timing(value, {
+      toValue,
+      duration,
+      easing: Easing.ease,
+      // The list below draws no further rows while something counts as an interaction.
+      isInteraction: false,
+      useNativeDriver: !isBrowser,
+    }).start(({ finished }) => finished && then?.());
   }
 
   _follow() {

@@ -66,7 +66,14 @@ export class Image extends PureComponent<ImageProps, State> {
     const turn = this._turnValue();
     turn.setValue(0);
     this._spin = Animated.loop(
-      Animated.timing(turn, { toValue: 1, duration: 1000, easing: Easing.linear, useNativeDriver: !isBrowser }),
+      Animated.timing(turn, {
+        toValue: 1,
+        duration: 1000,
+        easing: Easing.linear,
+        // Long lists draw no further rows while something counts as an interaction.
+        isInteraction: false,
+        useNativeDriver: !isBrowser,
+      }),
     );
     this._spin.start();
   }

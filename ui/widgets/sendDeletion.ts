@@ -9,7 +9,7 @@ import { alertMessage } from '@/core/util/alertMessage';
 export async function sendDeletion(post: Pick<TimelinePost, 'id_timeline' | 'id_journey'>): Promise<boolean> {
   let refusal: string | undefined;
   const isDeleted = await deletePost(post.id_timeline, async () => {
-    const answer = await ask(deleteJourney, post.id_journey);
+    const answer = await ask(deleteJourney, Number(post.id_journey));
     refusal = answer.message;
     return isAccepted(answer);
   });

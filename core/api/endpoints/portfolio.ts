@@ -136,10 +136,10 @@ export const postProfileDelVideo = post<{ id_journey: Id }>('/v1/journey/remove_
 export const postProfileDelJourney = post<{ id_journey: Id }>('/v1/journey/remove_journey/');
 export const postRemoveExperiences = post<{ id_journey: Id }>('v1/journey/remove_journey');
 
-const removeJourney = post<{ id_journey: Id }>('/v1/journey/remove_journey');
+const removeJourney = post<{ id_journey: Id | number }>('/v1/journey/remove_journey');
 /** Takes the id itself. */
-export const deleteJourney: CatalogueEndpoint<Id, unknown> = Object.assign(
-  (idJourney: Id, options?: CallOptions) => removeJourney({ id_journey: idJourney }, options),
+export const deleteJourney: CatalogueEndpoint<Id | number, unknown> = Object.assign(
+  (idJourney: Id | number, options?: CallOptions) => removeJourney({ id_journey: idJourney }, options),
   { route: removeJourney.route },
 );
 

@@ -58,8 +58,10 @@ export const postFeedComment = post<CommentForm>('/v1/timeline/create_comment');
 export const deleteFeedComment = post<{ id_comment: Id }>('/v1/timeline/remove_comment');
 
 /** Both toggle the like. */
-export const postFeedCommentLike = post<Asker & { related_to: 'id_comment'; id_related_to: Id }>('/v1/timeline/send_like');
-export const postFeedLike = post<Asker & { related_to: 'id_timeline' | 'id_journey'; id_related_to: Id }>(
+export const postFeedCommentLike = post<Asker & { related_to: 'id_comment'; id_related_to: number }>(
+  '/v1/timeline/send_like',
+);
+export const postFeedLike = post<Asker & { related_to: 'id_timeline' | 'id_journey'; id_related_to: Id | number }>(
   '/v1/timeline/send_like',
 );
 

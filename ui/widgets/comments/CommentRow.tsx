@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
   bubble: { backgroundColor: PALE_GREY, borderRadius: 12, padding: WP3, paddingTop: WP2, gap: WP1 },
   head: { flexDirection: 'row', alignItems: 'center' },
   name: { flexShrink: 1 },
-  time: { flexGrow: 1, flexShrink: 0 },
+  time: { flexGrow: 1, flexShrink: 0, marginRight: WP2 },
   actions: { flexDirection: 'row', alignItems: 'center', paddingTop: WP1, paddingLeft: WP3 },
   likes: { flexDirection: 'row', alignItems: 'center' },
 });

@@ -46,7 +46,7 @@ export function PostCounters({ post, idViewer, navigateTo, onOpen, onUpdateFeed 
   if (!isTime) return <View style={styles.row} />;
 
   const sendLike = async () =>
-    isAccepted(await ask(postFeedLike, { related_to: 'id_timeline', id_related_to: id, id_user: idViewer }));
+    isAccepted(await ask(postFeedLike, { related_to: 'id_timeline', id_related_to: Number(id), id_user: idViewer }));
 
   const like = async () => {
     if (!idViewer) {
