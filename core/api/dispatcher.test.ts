@@ -7,6 +7,7 @@ import { appStore } from '@/core/store/store';
 import { clientHttp, HttpError } from './clientHttp';
 import { dispatcher } from './dispatcher';
 import { post } from './endpoint';
+import { untilEnded } from './untilEnded';
 
 jest.mock('@/core/services/changeMember', () => ({
   changeMember: jest.fn(() => Promise.resolve()),
@@ -45,6 +46,18 @@ test.each([[199], [400], [undefined], [''], ['no']])('%j is a refusal: nothing f
   expect(String(report)).toContain('Not now');
   expect(String(report)).toContain('v1/some/thing');
   expect(String(report)).not.toContain('mine');
+});
+
+test('who waits for an action hears of its end, whether it was accepted, refused or not answered', async () => {
+  const ask = async () => {
+    await dispatcher(endpoint, {}, setState);
+  };
+  answer({ code: 200, result: 'here' });
+  expect(await settled(untilEnded(ask))).toBeUndefined();
+  answer({ code: 400, message: 'Not now' });
+  expect(await settled(untilEnded(ask))).toBeUndefined();
+  send.mockRejectedValueOnce(new HttpError('v1/some/thing', 'no answer'));
+  expect(await settled(untilEnded(ask))).toBeUndefined();
 });
 
 test('the whole answer comes back when it is asked for', async () => {

@@ -9,6 +9,7 @@ import { factsOf } from './clientHttp';
 import type { ApiResponse, Endpoint } from './endpoint';
 import { isAccepted } from './envelope';
 import type { ApiEnvelope } from './envelope';
+import { endRefused } from './untilEnded';
 
 /** The calling screen's state: its loading flag is cleared here when a request fails. */
 export type SetScreenState = (change: { isLoading: false }, applied?: () => void) => void;
@@ -76,5 +77,6 @@ export async function dispatcher<P, R>(
   setState?.({ isLoading: false }, () => {
     if (message === 'User not found') void signOutUnknownMember();
   });
+  endRefused();
   return new Promise(() => undefined);
 }

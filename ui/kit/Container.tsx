@@ -5,8 +5,8 @@ import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
+import { untilEnded } from '@/core/api/untilEnded';
 import { RefreshControl } from '@/core/platform/refreshControl';
-import { ErrorReporter } from '@/core/services/errorReporter';
 import { PALE_WHITE, WHITE, WHITE50 } from '@/core/util/colors';
 import { LOADER_SIZE, WP20 } from '@/core/util/sizes';
 
@@ -16,7 +16,7 @@ import { Network } from './Network';
 import { ReviewPrompt } from './ReviewPrompt';
 import { BORDER_COLOR, BORDER_WIDTH, LINEAR_TYPE } from './sharedStyles';
 
-export interface ContainerProps {
+interface ContainerProps {
   /** The gradient behind the whole screen. */
   colors?: readonly [string, string, ...string[]];
   type?: keyof typeof LINEAR_TYPE;
@@ -95,13 +95,8 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
 
   _onRefresh = () => {
     this.setState({ isRefreshing: true }, async () => {
-      try {
-        await this.props.onPullDownToRefresh?.();
-      } catch (error) {
-        ErrorReporter.notify(error);
-      } finally {
-        this.setState({ isRefreshing: false });
-      }
+      await untilEnded(() => this.props.onPullDownToRefresh?.());
+      this.setState({ isRefreshing: false });
     });
   };
 
@@ -117,13 +112,8 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
 
   _loadMore(load: () => unknown) {
     this.setState({ isLoadMore: true }, async () => {
-      try {
-        await load();
-      } catch (error) {
-        ErrorReporter.notify(error);
-      } finally {
-        this._restTimer = setTimeout(() => this.setState({ isLoadMore: false }), LOAD_MORE_REST);
-      }
+      await untilEnded(load);
+      this._restTimer = setTimeout(() => this.setState({ isLoadMore: false }), LOAD_MORE_REST);
     });
   }
 

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import type { ReactNode } from 'react';
 
-import { ErrorReporter } from '@/core/services/errorReporter';
+import { untilEnded } from '@/core/api/untilEnded';
 
 import { MenuRow } from './MenuRow';
 import type { MenuRowProps } from './MenuRow';
@@ -11,14 +11,10 @@ interface MenuActionRowProps extends Omit<MenuRowProps, 'onPress' | 'isBusy'> {
   onDone?: () => unknown;
 }
 
-/** A little more than a request may take: the promise of a refused one stays pending for good. */
-const LONGEST_ACTION = 16_000;
-
 /** A row that waits for its action before it lets the menu close. */
 export class MenuActionRow extends Component<MenuActionRowProps, { isBusy: boolean }> {
   state = { isBusy: false };
 
-  private timer: ReturnType<typeof setTimeout> | undefined;
   private isGone = false;
 
   componentDidMount(): void {
@@ -27,22 +23,13 @@ export class MenuActionRow extends Component<MenuActionRowProps, { isBusy: boole
 
   componentWillUnmount(): void {
     this.isGone = true;
-    clearTimeout(this.timer);
   }
 
   _press = async (): Promise<void> => {
     const action = this.props.onPress?.();
     if (action instanceof Promise) {
       this.setState({ isBusy: true });
-      const longest = new Promise<void>((resolve) => {
-        this.timer = setTimeout(resolve, LONGEST_ACTION);
-      });
-      try {
-        await Promise.race([action, longest]);
-      } catch (error) {
-        ErrorReporter.notify(error);
-      }
-      clearTimeout(this.timer);
+      await untilEnded(() => action);
       if (this.isGone) return;
       this.setState({ isBusy: false });
     }

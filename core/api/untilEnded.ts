@@ -1,0 +1,24 @@
+import { ErrorReporter } from '@/core/services/errorReporter';
+
+const waiting = new Set<() => void>();
+
+/** The dispatcher says so for every refused request, whose own promise stays pending for good. */
+export function endRefused(): void {
+  for (const end of waiting) end();
+}
+
+/** Runs an action and waits until its requests have ended, however they end. Whatever fails in it is reported. */
+export async function untilEnded(action: () => unknown): Promise<void> {
+  let end: () => void = () => undefined;
+  const refusal = new Promise<void>((resolve) => {
+    end = resolve;
+  });
+  waiting.add(end);
+  try {
+    await Promise.race([action(), refusal]);
+  } catch (error) {
+    ErrorReporter.notify(error);
+  } finally {
+    waiting.delete(end);
+  }
+}
