@@ -1,5 +1,5 @@
 /** A stretch of plain text; one that is a link says where it leads. */
-export interface TextPiece {
+interface TextPiece {
   text: string;
   /** The complete web address. */
   url?: string;

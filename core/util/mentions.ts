@@ -73,7 +73,7 @@ export const writeMentions = (text: string, mentions: readonly Mention[]): strin
     .join('');
 
 /** A stretch of a comment; one with an id is the name of a member. */
-export interface CommentPiece {
+interface CommentPiece {
   text: string;
   id?: Id;
 }

@@ -1,5 +1,5 @@
-import { bytesToSize } from './bytesToSize';
 import { isEmailValid, isValidPhoneNumber, isValidUrl, validateQuery } from './checks';
+import { bytesToSize } from './formatBytes';
 import { getTime } from './getTime';
 import { getWordAt } from './getWordAt';
 import { isEqualObject } from './isEqualObject';

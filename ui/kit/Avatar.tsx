@@ -16,7 +16,7 @@ import { skeletonLayout } from './skeletonLayout';
 const DOT: PictureSource = require('@/assets/icons/v3/dotReddish.png');
 const TICK: PictureSource = require('@/assets/icons/tickCircleBlue.png');
 
-export interface AvatarProps {
+interface AvatarProps {
   /** An address, a remote source or a picture shipped with the app. */
   image?: string | PictureSource | null;
   size?: ImageSize;

@@ -21,7 +21,7 @@ interface Point {
   y: number;
 }
 
-export interface ButtonProps {
+interface ButtonProps {
   text?: string;
   textColor?: string;
   textSize?: FontSize;

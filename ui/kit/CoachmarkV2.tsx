@@ -10,7 +10,7 @@ import type { CoachmarkProps, CoachmarkStep } from './Coachmark';
 import { Image } from './Image';
 import { Text } from './Text';
 
-export interface CoachmarkV2Step extends CoachmarkStep {
+interface CoachmarkV2Step extends CoachmarkStep {
   /** The opening step: a white card with a way to skip the tour. */
   isFirst?: boolean;
   type?: 'white' | 'blue';

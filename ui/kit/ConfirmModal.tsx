@@ -8,7 +8,7 @@ import type { SheetProps } from './Sheet';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
-export interface ConfirmTemplate {
+interface ConfirmTemplate {
   title?: string;
   content?: string;
   confirmLabel?: string;

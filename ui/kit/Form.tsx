@@ -7,13 +7,13 @@ import { isEqualObject } from '@/core/util/isEqualObject';
 import { valueOf, withItem, withValue } from './formValues';
 
 /** Takes a field's new value; on a list field, `true` as the second argument says that a whole list comes. */
-export type FormChange = (value: unknown, isWholeList?: boolean) => void;
+type FormChange = (value: unknown, isWholeList?: boolean) => void;
 
 /**
  * The change handler of one field: `onChange('email')`, `onChange('profileSocialMedia.instagram')`. With `isList` it
  * appends to the field's list, with an index it replaces that element.
  */
-export type FormOnChange = (key: string, isList?: boolean, index?: number) => FormChange;
+type FormOnChange = (key: string, isList?: boolean, index?: number) => FormChange;
 
 export interface FormRenderProps<T extends object, Result = unknown> {
   formData: T;
@@ -24,9 +24,9 @@ export interface FormRenderProps<T extends object, Result = unknown> {
   isDirty: boolean;
 }
 
-export type FormErrors = Readonly<Record<string, string | undefined>>;
+type FormErrors = Readonly<Record<string, string | undefined>>;
 
-export interface FormChanged<T extends object> {
+interface FormChanged<T extends object> {
   key: string;
   text: unknown;
   state: T & { errors: FormErrors };

@@ -14,7 +14,7 @@ import { LinearGradient } from './LinearGradient';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
-export interface HeaderNormalProps {
+interface HeaderNormalProps {
   text?: string;
   textSize?: FontSize;
   textColor?: string;

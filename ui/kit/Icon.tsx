@@ -93,7 +93,7 @@ const BACKGROUNDS = {
 } as const;
 export type IconBackground = keyof typeof BACKGROUNDS;
 
-export interface IconProps {
+interface IconProps {
   name: string;
   type?: IconType;
   size?: IconSize | number;

@@ -20,7 +20,7 @@ import { suggestionQuery } from './suggestionQuery';
 import type { SuggestionItem, Suggestions, SuggestionSource } from './suggestionQuery';
 import { Text } from './Text';
 
-export interface MeasuredLayout {
+interface MeasuredLayout {
   x: number;
   y: number;
   width: number;

@@ -13,7 +13,7 @@ interface Point {
   y: number;
 }
 
-export interface LinearGradientProps {
+interface LinearGradientProps {
   colors?: readonly string[];
   start?: Point;
   end?: Point;

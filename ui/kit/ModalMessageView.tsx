@@ -4,7 +4,7 @@ import { ModalMessageContent } from './ModalMessageContent';
 import type { ModalMessageContentProps } from './ModalMessageContent';
 import { Sheet } from './Sheet';
 
-export interface ModalMessageViewProps extends ModalMessageContentProps {
+interface ModalMessageViewProps extends ModalMessageContentProps {
   /** Hides the dialog, usually by clearing a flag in the caller's state. */
   toggleModal: () => void;
   isVisible: boolean;

@@ -2,7 +2,7 @@ import { Modal } from './Modal';
 import type { SharedModalProps } from './Modal';
 import type { SheetMotion, SheetProps } from './Sheet';
 
-export interface ModalV2Props<P> extends SharedModalProps<P> {
+interface ModalV2Props<P> extends SharedModalProps<P> {
   animationType?: SheetMotion;
 }
 

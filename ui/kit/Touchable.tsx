@@ -7,7 +7,7 @@ import { GREY20 } from '@/core/util/colors';
 
 import { TOUCH_OPACITY } from './sharedStyles';
 
-export interface TouchableProps {
+interface TouchableProps {
   onPress?: (event: GestureResponderEvent) => void;
   onLongPress?: (event: GestureResponderEvent) => void;
   disabled?: boolean;

@@ -1,5 +1,5 @@
 /** One step above the usual weight names: 300 is the regular cut, 400 semi-bold, 500 bold. */
-export type FontWeight = 100 | 200 | 300 | 400 | 500 | 600 | 700;
+type FontWeight = 100 | 200 | 300 | 400 | 500 | 600 | 700;
 export type FontFamily = 'OpenSans' | 'SansPro' | 'NeoSans' | 'KotoriRose' | 'Circular';
 
 /** The registered name of the cuts 100 to 700 of a family. */

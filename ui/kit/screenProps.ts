@@ -26,7 +26,7 @@ export interface Dispatch {
 }
 
 /** "popTo" goes back to a route that is already open in this stack, with new parameters. */
-export type NavigateMode = 'navigate' | 'push' | 'replace' | 'popTo';
+type NavigateMode = 'navigate' | 'push' | 'replace' | 'popTo';
 
 export type NavigateTo = <K extends RouteName>(route: K, parameters?: RouteParams[K], mode?: NavigateMode) => void;
 

@@ -35,13 +35,11 @@ export const LINEAR_TYPE = {
   vertical: { start: { x: 0, y: 0 }, end: { x: 0, y: 1 } },
   diagonal: { start: { x: 0, y: 0 }, end: { x: 1, y: 1 } },
 } as const;
-export type LinearType = keyof typeof LINEAR_TYPE;
 
 export const MODAL_STYLE = StyleSheet.create({
   center: {},
   bottom: { margin: 0, justifyContent: 'flex-end' },
 });
-export type ModalPosition = keyof typeof MODAL_STYLE;
 
 const HEADER_PARTS = StyleSheet.create({
   /** The strip just below a header, to be filled with SHADOW_GRADIENT. */

@@ -12,7 +12,7 @@ export type SuggestionSource = {
   ask(query: Record<string, string | number>): Promise<ApiResponse<unknown>>;
 }['ask'];
 
-export interface SuggestionRequest {
+interface SuggestionRequest {
   source: SuggestionSource;
   /** The name under which the typed text is sent. */
   key: string;
@@ -70,5 +70,3 @@ export function suggestionQuery(onAnswer: (answer: Suggestions | undefined) => v
     },
   };
 }
-
-export type SuggestionQuery = ReturnType<typeof suggestionQuery>;
