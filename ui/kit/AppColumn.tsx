@@ -16,8 +16,9 @@ const browserColumn = {
   flex: 1,
   width: windowWidth,
   alignSelf: 'center',
-  // What slides in from the side doesn't show beside the column.
-  overflow: 'hidden',
+  // What slides in doesn't show beside the column. Hidden overflow would do that too, but then the browser scrolls it to
+  // whatever gets the focus, also to a sheet that is still on its way in.
+  contain: 'paint',
   // Letters and blanks keep their true widths; some browsers round them to whole pixels otherwise.
   textRendering: 'geometricPrecision',
 } as const;

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import type { TextInputProps } from 'react-native';
 
-import { GREY } from '@/core/util/colors';
+import { GREY, GREY_DISABLE } from '@/core/util/colors';
 import { FONT_SIZE } from '@/core/util/sizes';
 
 import { FIELD_STYLE } from './fieldStyle';
@@ -26,6 +26,8 @@ export class AutoGrowTextInput extends Component<AutoGrowTextInputProps> {
     const { defaultHeight, style, ...rest } = this.props;
     return (
       <TextInput
+        placeholderTextColor={GREY_DISABLE}
+        accessibilityLabel={rest.placeholder}
         {...rest}
         ref={this.field}
         multiline

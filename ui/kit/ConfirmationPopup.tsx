@@ -66,7 +66,7 @@ export const confirmationPopupStyles = StyleSheet.create({
   content: { width: '100%', alignItems: 'center', paddingTop: HP3, paddingBottom: HP6, backgroundColor: WHITE },
   picture: { marginTop: HP4, marginBottom: HP1 },
   title: { marginVertical: HP1 },
-  buttonWrapper: { flexDirection: 'row', marginTop: HP4, paddingHorizontal: WP3 },
+  buttonWrapper: { flexDirection: 'row', width: '100%', marginTop: HP4, paddingHorizontal: WP3 },
   buttonContainer: { flex: 1, paddingHorizontal: WP2 },
   button: { borderWidth: 1.8, borderColor: TOMATO },
 });

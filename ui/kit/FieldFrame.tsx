@@ -160,7 +160,8 @@ export function FieldFrame(props: OwnProps) {
 const styles = StyleSheet.create({
   field: { width: '100%', marginBottom: WP4 },
   label: { flexDirection: 'row', alignItems: 'flex-start', marginBottom: WP1 },
-  box: { flexDirection: 'row', alignItems: 'center' },
+  // The text's touch area reaches over what stands under it.
+  box: { zIndex: 1, flexDirection: 'row', alignItems: 'center' },
   bordered: { padding: WP2, borderWidth: BORDER_WIDTH, borderRadius: 10 },
   lined: { paddingVertical: WP1, borderBottomWidth: BORDER_WIDTH },
   before: { marginRight: WP2 },

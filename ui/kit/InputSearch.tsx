@@ -44,5 +44,5 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: 'rgba(145, 158, 171, 0.1)',
   },
-  text: { marginLeft: WP2, paddingVertical: WP2, color: SHIP_GREY, fontFamily: fontOf('Circular', 300) },
+  text: { marginLeft: WP2, color: SHIP_GREY, fontFamily: fontOf('Circular', 300) },
 });

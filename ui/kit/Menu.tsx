@@ -7,7 +7,7 @@ import type { IconSize } from '@/core/util/sizes';
 import type { IconType } from './Icon';
 import { MenuActionRow } from './MenuActionRow';
 import { MenuLine } from './MenuRow';
-import { Modal } from './Modal';
+import { Modal, opensBy } from './Modal';
 
 export interface MenuItem {
   name: string;
@@ -38,12 +38,7 @@ export const Menu = ({ options, triggerComponent }: MenuProps) => (
       </>
     )}
   >
-    {({ toggleModal }, modal) => (
-      <>
-        {triggerComponent(() => toggleModal())}
-        {modal}
-      </>
-    )}
+    {opensBy(triggerComponent)}
   </Modal>
 );
 

@@ -8,7 +8,7 @@ import { HP80 } from '@/core/util/sizes';
 import { MenuActionRow } from './MenuActionRow';
 import { MenuLine } from './MenuRow';
 import type { MenuRowProps } from './MenuRow';
-import { Modal } from './Modal';
+import { Modal, opensBy } from './Modal';
 
 export interface MenuOptionItem extends Omit<MenuRowProps, 'onPress' | 'isBusy' | 'right'> {
   /** The sheet waits for what it gives. */
@@ -28,7 +28,7 @@ type ClosingLook = Prefixed<
   'closable'
 >;
 
-export interface MenuOptionsProps extends ClosingLook {
+interface MenuOptionsProps extends ClosingLook {
   triggerComponent: (toggleModal: () => void) => ReactNode;
   /** Rows and ready-made components, or one component as the whole content. */
   options?: readonly (MenuOptionItem | ReactElement | null | undefined | false)[] | ReactElement;
@@ -96,12 +96,7 @@ export class MenuOptions extends PureComponent<MenuOptionsProps> {
           this.renderContent(() => isVisible && toggleModal())
         }
       >
-        {({ toggleModal }, modal) => (
-          <>
-            {triggerComponent(() => toggleModal())}
-            {modal}
-          </>
-        )}
+        {opensBy(triggerComponent)}
       </Modal>
     );
   }

@@ -10,7 +10,7 @@ import { HP1 } from '@/core/util/sizes';
 import { Sheet } from './Sheet';
 import type { SheetPosition, SheetProps, SwipeDirection } from './Sheet';
 
-export interface ModalTriggerProps<P> {
+interface ModalTriggerProps<P> {
   /** Opens the hidden sheet and closes the shown one; what it is given reaches the content as `payload`. */
   toggleModal: (payload?: P) => void;
   isVisible: boolean;
@@ -42,12 +42,22 @@ export interface SharedModalProps<P> {
   onClose?: () => void;
 }
 
-export interface ModalProps<P> extends SharedModalProps<P> {
+interface ModalProps<P> extends SharedModalProps<P> {
   onShow?: () => void;
   swipeDirection?: SwipeDirection | 'none' | '' | null;
   animationIn?: Animation;
   animationOut?: Animation;
 }
+
+/** As a `Modal`'s children: one trigger, which is given what opens and closes the sheet. */
+export const opensBy =
+  (triggerComponent: (toggleModal: () => void) => ReactNode) =>
+  ({ toggleModal }: ModalTriggerProps<object>, modal: ReactNode): ReactNode => (
+    <>
+      {triggerComponent(() => toggleModal())}
+      {modal}
+    </>
+  );
 
 interface ModalState<P> {
   isVisible: boolean;

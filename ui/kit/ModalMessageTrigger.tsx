@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Modal } from './Modal';
+import { Modal, opensBy } from './Modal';
 import { ModalMessageContent } from './ModalMessageContent';
 import type { ModalMessageContentProps } from './ModalMessageContent';
 
@@ -21,12 +21,7 @@ export const ModalMessageTrigger = ({ triggerComponent, ...card }: ModalMessageT
     modalStyle={styles.layer}
     renderModalContent={({ toggleModal }) => <ModalMessageContent {...card} toggleModal={() => toggleModal()} />}
   >
-    {({ toggleModal }, modal) => (
-      <>
-        {triggerComponent(() => toggleModal())}
-        {modal}
-      </>
-    )}
+    {opensBy(triggerComponent)}
   </Modal>
 );
 

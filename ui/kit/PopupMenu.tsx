@@ -4,12 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import type { ImageStyle, StyleProp, TextStyle } from 'react-native';
 import { connect } from 'react-redux';
 
+import { ask } from '@/core/api/ask';
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
+import { isAccepted } from '@/core/api/envelope';
 import type { PictureSource } from '@/core/platform/picture';
 import { isAndroid } from '@/core/platform/system';
 import { paymentDispatcher } from '@/core/store/payment';
 import { GREY_CALM, GUN_METAL, PALE_GREY } from '@/core/util/colors';
-import { readFields, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import { WP100, WP105, WP3, WP7 } from '@/core/util/sizes';
 
@@ -31,7 +32,7 @@ export interface PopupMenuItem {
   isPremiumMenu?: boolean;
 }
 
-export interface PopupMenuParameters {
+interface PopupMenuParameters {
   onClose?: () => void;
   userData?: { readonly id_user?: Id };
   navigateTo?: NavigateTo;
@@ -63,14 +64,9 @@ class Rows extends Component<PopupMenuProps<object> & StoreProps, { menus: reado
   private async promote(): Promise<void> {
     const { userData } = this.props;
     if (!userData?.id_user) return;
-    try {
-      const { data } = await getSubscriptionDetail({ id_user: userData.id_user });
-      const packageType = readText(readFields(data.result).package_type);
-      if (packageType && packageType !== 'free') return;
-    } catch {
-      // Without an answer the menu stays as its factory built it.
-      return;
-    }
+    const answer = await ask(getSubscriptionDetail, { id_user: userData.id_user });
+    // Without an answer the menu stays as its factory built it.
+    if (!isAccepted(answer) || answer.result.package_type !== 'free') return;
     this.setState(({ menus: [first, ...others] }) =>
       first ? { menus: [{ ...first, name: 'Upgrade Premium', joinButton: true, onPress: this._upgrade }, ...others] } : null,
     );

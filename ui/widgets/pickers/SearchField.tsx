@@ -3,7 +3,7 @@ import { StyleSheet, TextInput, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { GREY, GREY_CALM_SEMI, GREY_DISABLE, PALE_GREY, SHIP_GREY, WHITE, WHITE_MILK } from '@/core/util/colors';
-import { FONT_SIZE, WP2, WP3, WP4 } from '@/core/util/sizes';
+import { FONT_SIZE, WP3, WP4 } from '@/core/util/sizes';
 import { FIELD_STYLE } from '@/ui/kit/fieldStyle';
 import { fontOf } from '@/ui/kit/fonts';
 import { Icon } from '@/ui/kit/Icon';
@@ -88,5 +88,5 @@ export const SearchField = ({ sheet, look, onFocus, innerRef, style }: Props) =>
 
 const styles = StyleSheet.create({
   field: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: WP4 },
-  text: { marginHorizontal: WP3, paddingVertical: WP2, fontSize: FONT_SIZE.mini, fontFamily: fontOf('Circular', 300) },
+  text: { marginHorizontal: WP3, fontSize: FONT_SIZE.mini, fontFamily: fontOf('Circular', 300) },
 });
