@@ -15,7 +15,8 @@ import { NavigationService } from '@/core/services/navigationService';
 import { registerUser } from '@/core/services/registerUser';
 import type { AuthRoute } from '@/core/services/routeParams';
 import {
-  KEY_COACHMARK_LEVEL, KEY_FORGOT_PASSWROD_EMAIL, KEY_NOTIF_MAPPING, KEY_RECENT_SEARCH, KEY_USER_LAST_SKIPPED_STEP,
+  KEY_COACHMARK_LEVEL, KEY_EXPLORE, KEY_FORGOT_PASSWROD_EMAIL, KEY_NOTIF_MAPPING, KEY_RECENT_SEARCH,
+  KEY_USER_LAST_SKIPPED_STEP,
 } from '@/core/storage/keys';
 import {
   clearLocalStorage, getCollabLv1Cache, getExploreCache, getLocalStorage, getRecent, getRegistrationData, getUserCache,
@@ -215,9 +216,8 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
       this._openSignIn();
       return;
     }
-    const kept = await Promise.all(
-      [KEY_FORGOT_PASSWROD_EMAIL, KEY_NOTIF_MAPPING].map(async (key) => ({ key, text: await getLocalStorage(key) })),
-    );
+    const keys = [KEY_EXPLORE, KEY_FORGOT_PASSWROD_EMAIL, KEY_NOTIF_MAPPING];
+    const kept = await Promise.all(keys.map(async (key) => ({ key, text: await getLocalStorage(key) })));
     await clearLocalStorage();
     for (const { key, text } of kept) if (text) await setLocalStorage(key, text);
     this._openApp();

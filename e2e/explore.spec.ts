@@ -40,6 +40,16 @@ test('the content of the last run stands there before any answer comes', async (
   await expect(bones(page)).toHaveCount(0);
 });
 
+test('a guest finds the offer again at every start, also without an answer', async ({ app, control, page }) => {
+  await app.open();
+  await expect(card(page, 'Uang dan Nada')).toBeVisible();
+  for (const path of [CONTENT, ANNOUNCEMENTS]) await control.answer({ path, times: 0, drop: true });
+  for (const _start of [1, 2]) {
+    await page.reload();
+    await expect(card(page, 'Uang dan Nada')).toBeVisible();
+  }
+});
+
 test('cards say how many seats and days are left, and what has ended', async ({ app, control, page }) => {
   const session = (title: string, available_seats: number | string, status = 'active') => ({ id_ads: title, title, available_seats, status });
   const audition = (title: string, day_left: number, category = 'submission', status = 'active') =>
@@ -181,4 +191,19 @@ test('the popup banner is for its member, and leads where it says', async ({ app
   await expect(app.screen('VelumoLearnScreen')).toBeVisible();
   await app.phone('back');
   await expect(page.getByRole('button', { name: 'Buka penawaran' })).toBeHidden();
+});
+
+test('a popup banner that comes late waits until its member is back on the first tab', async ({ app, control, page }) => {
+  const { id_user } = await control.member('popup banner');
+  await control.answer({ path: '/v1/settings/detail', query: { key_name: 'package' }, times: 0, delayMs: 1500 });
+  await app.openAs(id_user);
+  await expect(card(page, PROGRAMME)).toBeVisible();
+  const answer = page.waitForResponse(/key_name=package/);
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await answer;
+  await page.waitForTimeout(500);
+  const banner = page.getByRole('button', { name: 'Buka penawaran' });
+  await expect(banner).toBeHidden();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(banner).toBeVisible();
 });

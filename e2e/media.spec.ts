@@ -112,7 +112,7 @@ kitTest('what can be done with a song depends on whose it is', async ({ app, con
   await sheet.getByText('Like').click();
   await expect
     .poll(async () => (await control.requests('/v1/timeline/send_like')).map(({ body }) => body))
-    .toEqual([{ related_to: 'id_journey', id_related_to: '5005', id_user: '812' }]);
+    .toEqual([{ related_to: 'id_journey', id_related_to: 5005, id_user: '812' }]);
 
   await app.openAs('813', '/?page=Songs');
   await page.getByRole('button', { name: 'Opsi Kopi Terakhir' }).click();

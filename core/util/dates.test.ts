@@ -1,4 +1,4 @@
-import { daysRemaining, fullDateToMonthDate, monthToMonthYear, toDateHistory, toMonthDate, toNormalDate, toRelativeTime } from './dates';
+import { daysRemaining, fullDateToMonthDate, isRecent, monthToMonthYear, toDateHistory, toMonthDate, toNormalDate, toRelativeTime } from './dates';
 
 const NOW = new Date(2021, 2, 15, 14, 30);
 const SECOND = 1000;
@@ -61,4 +61,9 @@ test('a chat shows when it was last written in', () => {
   expect(toDateHistory('2021-03-14 23:59:00', true)).toBe('Kemarin');
   expect(toDateHistory('2021-03-02')).toBe('Mar 02');
   expect(toDateHistory('2021-03-02', true)).toBe('02/03/2021');
+});
+
+test('things are new for three whole days', () => {
+  const dates = [ago(0), ago(4 * DAY - 1), ago(4 * DAY), '', 'soon'];
+  expect(dates.map(isRecent)).toEqual([true, true, false, false, false]);
 });

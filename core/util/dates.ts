@@ -34,6 +34,11 @@ export function daysRemaining(date: DateInput, toEndOfDay = true): number {
   return (toEndOfDay ? until.endOf('day') : until).diff(dayjs(), 'day') || 0;
 }
 
+const RECENT_DAYS = 3;
+
+/** Whether something is new enough to say so; a date that can't be read is not. */
+export const isRecent = (date: DateInput): boolean => !!read(date) && daysRemaining(date, false) >= -RECENT_DAYS;
+
 /** "05 Jan 2021", "05 Januari 2021", "05 Jan" */
 export const toNormalDate = (date: DateInput, isLong = false, withYear = true): string =>
   read(date)?.format(`DD ${isLong ? 'MMMM' : 'MMM'}${withYear ? ' YYYY' : ''}`) ?? '';

@@ -2,18 +2,17 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ExploreArtist } from '@/core/api/records/exploreContent';
 import { GUN_METAL, PALE_GREY, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { isRecent } from '@/core/util/dates';
 import { WP05, WP100, WP2, WP205, WP3, WP40, WP5 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/Image';
 import { LinearGradient } from '@/ui/kit/LinearGradient';
 import { Text } from '@/ui/kit/Text';
 
-import { isNewArtist } from './labels';
-
 export const ExploreArtistItem = ({ ads }: { ads: ExploreArtist }) => (
   <View style={styles.card}>
     <View>
       <Image source={{ uri: ads.profile_picture }} size={WP40} imageStyle={styles.picture} />
-      {isNewArtist(ads.created_at) && (
+      {isRecent(ads.created_at) && (
         <View style={styles.edge}>
           <LinearGradient rounded style={styles.badge}>
             <Text size="tiny" weight={500} color={WHITE}>

@@ -17,6 +17,7 @@ import { Sheet } from '@/ui/kit/Sheet';
 import { Touchable } from '@/ui/kit/Touchable';
 
 interface Props {
+  isScreenFocused: boolean;
   banner: PopupBanner;
   /** The premium packages that are on offer. */
   packages: readonly Fields[];
@@ -59,7 +60,7 @@ export class ExplorePopup extends Component<Props, { isVisible: boolean }> {
   render() {
     return (
       <Sheet
-        isVisible={this.state.isVisible}
+        isVisible={this.props.isScreenFocused && this.state.isVisible}
         position="center"
         motionIn="fade"
         panelStyle={styles.panel}

@@ -56,6 +56,8 @@ interface State {
   /** Why there is nothing to show yet. */
   failure?: { message?: string };
   packages: readonly Fields[];
+  /** The popup banner may come late, and waits for the member to be back on this screen. */
+  isFocused: boolean;
 }
 
 const PAGE = { start: 0, limit: 5 };
@@ -63,7 +65,7 @@ const SECOND_PRESS = 2000;
 
 /** What the service offers at the moment; the phone's cache fills it before any answer comes. */
 class ExploreScreen extends Component<Props, State> {
-  state: State = { isRefreshing: false, packages: [] };
+  state: State = { isRefreshing: false, packages: [], isFocused: false };
 
   _subscriptions: (() => void)[] = [];
   _releaseBack?: () => void;
@@ -82,10 +84,10 @@ class ExploreScreen extends Component<Props, State> {
       const { navigation } = this.props;
       this._subscriptions.push(
         navigation.addListener('focus', this._onFocus),
-        navigation.addListener('blur', this._releaseBackAction),
+        navigation.addListener('blur', this._onBlur),
       );
-      if (navigation.isFocused()) this._attachBackAction();
-      this._refreshData();
+      if (navigation.isFocused()) this._onFocus();
+      else this._refreshData();
     });
   }
 
@@ -97,8 +99,14 @@ class ExploreScreen extends Component<Props, State> {
   }
 
   _onFocus = () => {
+    this.setState({ isFocused: true });
     this._attachBackAction();
     this._refreshData();
+  };
+
+  _onBlur = () => {
+    this.setState({ isFocused: false });
+    this._releaseBackAction();
   };
 
   _refreshData = () => {
@@ -183,10 +191,11 @@ class ExploreScreen extends Component<Props, State> {
 
   _renderPopup = () => {
     const { bannerPopup, idUser, paymentSourceSet, navigateTo } = this.props;
-    const { packages } = this.state;
+    const { isFocused, packages } = this.state;
     if (!bannerPopup || packages.length === 0) return null;
     return (
       <ExplorePopup
+        isScreenFocused={isFocused}
         banner={bannerPopup}
         packages={packages}
         idUser={idUser}

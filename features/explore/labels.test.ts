@@ -2,7 +2,7 @@ import { readAdRecord } from '@/core/api/records/adRecord';
 import { readSessionListing } from '@/core/api/records/sessionListing';
 import { speakerDisplayName } from '@/core/util/speakerDisplayName';
 
-import { daysLeftLabel, endedLabel, isNewArtist, professionLabels, recordingLabel, seatsLabel } from './labels';
+import { daysLeftLabel, endedLabel, professionLabels, recordingLabel, seatsLabel } from './labels';
 import { learnList } from './learnList';
 import { _mapResponseCategory } from './mapResponseCategory';
 
@@ -35,11 +35,6 @@ test('projects name three professions at most', () => {
   const labels = [5, 4, 3, 1, 0].map((count) => professionLabels(professions.slice(0, count)).join());
   expect(labels).toEqual(['A,B,More', 'A,B,More', 'A,B,C', 'A', '']);
   expect(professionLabels(undefined)).toEqual([]);
-});
-
-test('artists are new for three whole days', () => {
-  const daysAgo = (days: number) => new Date(Date.now() - days * 86400000 - 60000).toISOString();
-  expect([daysAgo(0), daysAgo(3), daysAgo(4), '', 'soon'].map(isNewArtist)).toEqual([true, true, false, false, false]);
 });
 
 test('speakers stand in one line', () => {

@@ -1,11 +1,9 @@
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { SessionListing } from '@/core/api/records/sessionListing';
-import { daysRemaining, toNormalDate } from '@/core/util/dates';
 
 type Status = Pick<AdRecord, 'status'>;
 
 const MANY_SEATS = 10;
-const NEW_DAYS = 3;
 const SHOWN_PROFESSIONS = 3;
 
 /** What a card says about its listing; an empty text says nothing. */
@@ -30,7 +28,3 @@ export function professionLabels(professions: AdRecord['additional_data']['profe
   const names = professions.map(({ name }) => name).filter(Boolean);
   return names.length > SHOWN_PROFESSIONS ? [...names.slice(0, SHOWN_PROFESSIONS - 1), 'More'] : names;
 }
-
-/** A date that can't be read makes nobody new. */
-export const isNewArtist = (created_at: string): boolean =>
-  toNormalDate(created_at) !== '' && daysRemaining(created_at, false) >= -NEW_DAYS;

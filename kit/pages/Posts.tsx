@@ -6,9 +6,11 @@ import { ask } from '@/core/api/ask';
 import { getProfileFollowers } from '@/core/api/endpoints/members';
 import { getFeedsByTopic } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
+import { readAdRecord } from '@/core/api/records/adRecord';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { AppConfig } from '@/core/services/appConfig';
 import type { RootState } from '@/core/store/rootReducer';
 import { WHITE } from '@/core/util/colors';
 import { paging } from '@/core/util/paging';
@@ -21,6 +23,7 @@ import { List } from '@/ui/kit/List';
 import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { DateBadge } from '@/ui/widgets/DateBadge';
+import { ExploreEventItem } from '@/ui/widgets/ExploreEventItem';
 import { FollowItem } from '@/ui/widgets/FollowItem';
 import { LinkPreview } from '@/ui/widgets/LinkPreview';
 import { PostCard } from '@/ui/widgets/PostCard';
@@ -123,6 +126,13 @@ class People extends Component<object, { people: readonly FollowEntry[] }> {
 
 const LONG = 'Sebuah judul yang sangat panjang, sampai-sampai tidak muat dalam dua baris dan harus dipotong di ujungnya';
 
+const EVENT = readAdRecord({
+  title: LONG,
+  image: `${AppConfig.webUrl}/media/posters/pekan-jazz-kota-dingin.jpg`,
+  updated_at: new Date().toISOString(),
+  additional_data: JSON.stringify({ date: { start: '2027-01-03 19:00:00' }, location: { name: 'Taman Krida, Malang' } }),
+});
+
 const Shared = () => (
   <View>
     <Samples title="ShareCardRow">
@@ -132,6 +142,9 @@ const Shared = () => (
     </Samples>
     <Samples title="ShareCardMedia">
       <ShareCardMedia isVideo isLink title={LONG} subtitle="youtube.com" image="https://www.youtube.com/watch?v=Vlm0Live_01" />
+    </Samples>
+    <Samples title="ExploreEventItem">
+      <ExploreEventItem ads={EVENT} />
     </Samples>
     <Samples title="LinkPreview">
       <LinkPreview text="Baca majalahnada.example.com/studio-ramah-kantong" />

@@ -92,7 +92,7 @@ export function seedPortfolio(members: readonly Member[]): { journeys: Journey[]
         title: pick(SONGS, number),
         description: song ? '' : `Ditulis di ${PLACES[number % PLACES.length]}.`,
         album_name: song ? 'Singel' : 'Lampu Kota',
-        total_view: (number * 137) % 2400,
+        total_view: (318 + number * 137) % 2400,
         additional_data: {
           in_app_player: isUpload ? (number % 2 ? '1' : 1) : 0,
           url_song: isUpload ? mediaFile('songs', number) : `${address}${number}`,

@@ -22,6 +22,8 @@ export interface ContentCardProps {
   labelTextColor?: string;
   /** In its lower corner. */
   labelBottom?: string;
+  /** Drawn over the picture. */
+  overlay?: ReactNode;
 }
 
 const RADIUS = 6;
@@ -38,6 +40,7 @@ export const ContentCard = ({
   labelColor = [TOMATO, TOMATO],
   labelTextColor = WHITE,
   labelBottom,
+  overlay,
 }: ContentCardProps) => (
   <View style={{ width: imageWidth }}>
     <View style={[styles.frame, { aspectRatio }]}>
@@ -58,6 +61,7 @@ export const ContentCard = ({
           </Text>
         </View>
       ) : null}
+      {overlay}
     </View>
     <Text numberOfLines={titleLine} size="mini" weight={400} lineHeight={WP5} color={GUN_METAL} style={styles.title}>
       {upperFirst(title)}

@@ -75,7 +75,9 @@ class Options extends PureComponent<Props & StoreProps, State> {
         this.setState({ isLiked: isOn });
       },
       send: async () =>
-        isAccepted(await ask(postFeedLike, { related_to: 'id_journey', id_related_to: song.id_journey, id_user: userData.id_user })),
+        isAccepted(
+          await ask(postFeedLike, { related_to: 'id_journey', id_related_to: Number(song.id_journey), id_user: userData.id_user }),
+        ),
     });
   };
 

@@ -44,7 +44,9 @@ export const PORTFOLIO_CARDS: Readonly<Record<string, ShareCard<SharedPortfolioI
   },
   music_journey: {
     ...experience,
-    subtitle: ({ additional_data: data }) => joined(data.role, data.company),
+    // It has no title of its own.
+    title: ({ additional_data: data, title }) => title || data.role || '',
+    subtitle: ({ additional_data: data }) => data.company ?? '',
   },
   performance_journey: {
     ...experience,
