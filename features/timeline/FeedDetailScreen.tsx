@@ -18,7 +18,6 @@ import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
 import { alertMessage } from '@/core/util/alertMessage';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
-import type { Mention } from '@/core/util/mentions';
 import { paging } from '@/core/util/paging';
 import type { PagedRows } from '@/core/util/paging';
 import { readId } from '@/core/util/read';
@@ -50,9 +49,6 @@ interface State {
   /** What the service said when it refused the post; empty when it said nothing. */
   refusal?: string;
   page: PagedRows<FeedComment>;
-  isReplying: boolean;
-  /** Whom the reply answers, and the comment that it goes under. */
-  reply?: { to: Mention; idParent: Id };
 }
 
 const FIRST_PAGE = 50;
@@ -91,9 +87,10 @@ class FeedDetailScreen extends Component<Props, State> {
     },
   });
 
-  state: State = { page: this._comments.page, isReplying: false };
+  state: State = { page: this._comments.page };
 
   _scroll = createRef<FlatList<FeedComment>>();
+  _replySheet = createRef<ReplySheet>();
   _loads = 0;
   _isLeft = false;
   _isOnWayToEnd = false;
@@ -175,11 +172,9 @@ class FeedDetailScreen extends Component<Props, State> {
     else alertMessage(null, answer.message);
   };
 
-  _onReplyComment = ({ id_user: id, full_name: name }: FeedComment, idParent: Id) => {
-    if (!this._isGuest()) this.setState({ isReplying: true, reply: { to: { id, name }, idParent } });
+  _onReplyComment = (comment: FeedComment, idParent: Id) => {
+    if (!this._isGuest()) this._replySheet.current?.open(comment, idParent);
   };
-
-  _closeReply = () => this.setState({ isReplying: false });
 
   /** The newest comment is the last one. */
   _showNewest = () => {
@@ -207,15 +202,10 @@ class FeedDetailScreen extends Component<Props, State> {
     return answer;
   };
 
-  _postReply = async (comment: string) => {
-    const { reply } = this.state;
-    const place = { related_to: 'id_comment', id_related_to: reply?.idParent ?? '' } as const;
+  _postReply = async (comment: string, idParent: Id) => {
+    const place = { related_to: 'id_comment', id_related_to: idParent } as const;
     const answer = await ask(postFeedComment, { ...place, id_user: this.props.userData.id_user, comment });
-    if (isAccepted(answer)) {
-      // By now the member may be writing the next one.
-      if (reply === this.state.reply) this._closeReply();
-      void this._refresh();
-    }
+    if (isAccepted(answer)) void this._refresh();
     return answer;
   };
 
@@ -275,7 +265,7 @@ class FeedDetailScreen extends Component<Props, State> {
 
   render() {
     const { userData, navigateTo, isLoading } = this.props;
-    const { feed, refusal, page, isReplying, reply } = this.state;
+    const { feed, refusal, page } = this.state;
     return (
       <Container renderHeader={this._renderHeader} isLoading={isLoading}>
         {!feed && refusal !== undefined ? (
@@ -297,13 +287,11 @@ class FeedDetailScreen extends Component<Props, State> {
           />
         )}
         <ReplySheet
-          isVisible={isReplying}
-          onClose={this._closeReply}
+          ref={this._replySheet}
           userData={userData}
           navigateTo={navigateTo}
           onPost={this._postReply}
           maxLength={LONGEST_COMMENT}
-          replyTo={reply?.to}
         />
       </Container>
     );

@@ -82,6 +82,7 @@ class TimelineScreen extends Component<Props, State> {
   _circle = createRef<TimelineFeedList>();
   _subscriptions: (() => void)[] = [];
   _releaseBack?: () => void;
+  _isLoadingTopics = false;
 
   componentDidMount() {
     const { navigation, pendingTopic, setTopicId } = this.props;
@@ -93,11 +94,14 @@ class TimelineScreen extends Component<Props, State> {
     ];
     // The event of the first focus is over when the screen's file had to be fetched.
     if (navigation.isFocused()) this._onFocus();
-    this._loadHeader();
+    void this._loadMembership();
   }
 
   componentDidUpdate({ userData }: Props) {
-    if (userData.id_user !== this.props.userData.id_user) void this._loadMembership();
+    if (userData.id_user !== this.props.userData.id_user) {
+      this.setState({ isPremium: false });
+      void this._loadMembership();
+    }
     this._takePendingTopic();
   }
 
@@ -106,20 +110,16 @@ class TimelineScreen extends Component<Props, State> {
     this._releaseBack?.();
   }
 
-  /** What the header shows; the two pages load their posts themselves. */
-  _loadHeader = () => {
-    void this._loadTopics();
-    void this._loadMembership();
-  };
-
   async _loadTopics() {
+    if (this._isLoadingTopics) return;
+    this._isLoadingTopics = true;
     const answer = await ask(getListTopics, {});
+    this._isLoadingTopics = false;
     if (isAccepted(answer)) this.setState({ topics: answer.result });
   }
 
   async _loadMembership() {
     const { id_user } = this.props.userData;
-    this.setState({ isPremium: false });
     if (!id_user) return;
     const answer = await ask(getSubscriptionDetail, { id_user });
     if (!isAccepted(answer) || id_user !== this.props.userData.id_user) return;
@@ -128,13 +128,16 @@ class TimelineScreen extends Component<Props, State> {
   }
 
   _onBackOnline = () => {
-    this._loadHeader();
+    void this._loadTopics();
+    void this._loadMembership();
     void this._community.current?.reload();
     void this._circle.current?.reload();
   };
 
   _onFocus = () => {
     const { isNeedReload, shouldReloadFeed } = this.props;
+    // The first time, and after a failure.
+    if (!this.state.topics.length) void this._loadTopics();
     if (isNeedReload) {
       shouldReloadFeed(false);
       void this._community.current?.reload();

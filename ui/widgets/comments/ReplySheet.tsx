@@ -1,21 +1,66 @@
-import { StyleSheet } from 'react-native';
+import { PureComponent } from 'react';
 import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
 
+import { isAccepted } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
+import type { FeedComment } from '@/core/api/records/feedComment';
 import { WHITE } from '@/core/util/colors';
+import type { Mention } from '@/core/util/mentions';
+import type { Id } from '@/core/util/read';
 import { Sheet } from '@/ui/kit/Sheet';
 
 import { CommentComposer } from './CommentComposer';
 
-interface Props extends ComponentProps<typeof CommentComposer> {
+interface Props extends Omit<ComponentProps<typeof CommentComposer>, 'onPost' | 'replyTo'> {
+  /** Sends the reply, to stand under that comment. */
+  onPost: (comment: string, idParent: Id) => Promise<Answer>;
+}
+
+interface Reply {
+  to: Mention;
+  idParent: Id;
+}
+
+interface State {
   isVisible: boolean;
-  onClose: () => void;
+  reply?: Reply;
 }
 
 /** The form that "Balas" opens over the comments. */
-export const ReplySheet = ({ isVisible, onClose, ...composer }: Props) => (
-  <Sheet isVisible={isVisible} position="bottom" dimming={0.3} panelStyle={styles.form} onBackdrop={onClose} onBack={onClose}>
-    <CommentComposer {...composer} />
-  </Sheet>
-);
+export class ReplySheet extends PureComponent<Props, State> {
+  state: State = { isVisible: false };
+
+  /** `idParent` is the comment itself, or the one that it stands under. */
+  open = ({ id_user: id, full_name: name }: FeedComment, idParent: Id) =>
+    this.setState({ isVisible: true, reply: { to: { id, name }, idParent } });
+
+  _close = () => this.setState({ isVisible: false });
+
+  async _post(comment: string, reply: Reply): Promise<Answer> {
+    const answer = await this.props.onPost(comment, reply.idParent);
+    // By now the member may be writing the next one.
+    if (isAccepted(answer) && reply === this.state.reply) this._close();
+    return answer;
+  }
+
+  render() {
+    const { isVisible, reply } = this.state;
+    return (
+      <Sheet
+        isVisible={isVisible}
+        position="bottom"
+        dimming={0.3}
+        panelStyle={styles.form}
+        onBackdrop={this._close}
+        onBack={this._close}
+      >
+        {reply && (
+          <CommentComposer {...this.props} replyTo={reply.to} onPost={(comment) => this._post(comment, reply)} />
+        )}
+      </Sheet>
+    );
+  }
+}
 
 const styles = StyleSheet.create({ form: { backgroundColor: WHITE } });
