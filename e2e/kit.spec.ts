@@ -37,6 +37,21 @@ test('a field that holds 160 characters takes no more', async ({ page }) => {
   await expect(name).toHaveValue(`${'a'.repeat(159)}b`);
 });
 
+test('a field can be hit 20 units beside its text', async ({ page }) => {
+  await open(page, 'Text fields');
+  for (const label of ['Nama band', 'Nomor telepon', 'Cari lagu']) {
+    const field = page.getByLabel(label, { exact: true });
+    await field.scrollIntoViewIfNeeded();
+    const box = await field.boundingBox();
+    if (!box) throw new Error(`There is no field "${label}"`);
+    for (const beside of [-20, 20]) {
+      await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2 + beside);
+      await expect(field).toBeFocused();
+      await field.blur();
+    }
+  }
+});
+
 test.describe('menus and sheets', () => {
   for (const menu of ['MenuOptions', 'Menu', 'PopupMenu', 'OptionRow']) {
     test(`${menu} closes with "Tutup" and with back`, async ({ page, app }) => {
@@ -69,6 +84,13 @@ test.describe('menus and sheets', () => {
       await page.mouse.click(180, 40);
       await noDialog(page);
     }
+    // Half of the screen's height, also after the focus has gone to it.
+    await page.getByRole('button', { name: 'BottomSheet, setengah', exact: true }).click();
+    await page.waitForTimeout(600);
+    expect((await page.getByText('Urutkan').boundingBox())?.y).toBeGreaterThan(320);
+    await app.phone('back');
+    await noDialog(page);
+
     await page.getByRole('button', { name: 'Modal', exact: true }).click();
     await page.waitForTimeout(400);
     const finger = await page.context().newCDPSession(page);

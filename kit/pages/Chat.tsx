@@ -1,11 +1,12 @@
 import { Component } from 'react';
-import { TextInput, View } from 'react-native';
+import { View } from 'react-native';
 
 import { initQiscus } from '@/core/services/chat';
 import type { ChatClient } from '@/core/services/chat';
 import { getUniqueId } from '@/core/services/chatComments';
 import type { ChatComment, ChatRoom } from '@/core/services/chatRecords';
 import { Button } from '@/ui/kit/Button';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
 import { Text } from '@/ui/kit/Text';
 
 import type { KitPage } from '../kitPage';
@@ -53,15 +54,15 @@ class ChatTrial extends Component<object, State> {
     const { comments, failure, me, other, room, text } = this.state;
     return (
       <View>
-        <TextInput accessibilityLabel="Saya" placeholder="Saya" value={me} onChangeText={(value) => this.setState({ me: value })} />
-        <TextInput accessibilityLabel="Teman" placeholder="Teman" value={other} onChangeText={(value) => this.setState({ other: value })} />
-        <Button text="Buka" onPress={this._open} />
+        <InputTextLight bordered label="Saya" value={me} onChangeText={(value) => this.setState({ me: value })} />
+        <InputTextLight bordered label="Teman" value={other} onChangeText={(value) => this.setState({ other: value })} />
+        <Button centered text="Buka" onPress={this._open} />
         {room && (
           <View>
             <Text>{`Ruang ${room.name}`}</Text>
-            <TextInput accessibilityLabel="Pesan" placeholder="Pesan" value={text} onChangeText={(value) => this.setState({ text: value })} />
-            <Button text="Kirim" onPress={this._send} />
-            <Button text="Muat" onPress={this._refresh} />
+            <InputTextLight bordered label="Pesan" value={text} onChangeText={(value) => this.setState({ text: value })} />
+            <Button centered text="Kirim" onPress={this._send} />
+            <Button centered text="Muat" onPress={this._refresh} />
           </View>
         )}
         {comments.map((comment) => (

@@ -6,7 +6,7 @@ import { array, object, string } from 'yup';
 import { getCity, getGenreInterest } from '@/core/api/endpoints/pickLists';
 import { toast } from '@/core/platform/toast';
 import { PURPLE_DARKER, REDDISH, WHITE } from '@/core/util/colors';
-import { WP10, WP4 } from '@/core/util/sizes';
+import { WP10, WP4, WP5 } from '@/core/util/sizes';
 import { AutoGrowTextInput } from '@/ui/kit/AutoGrowTextInput';
 import { Button } from '@/ui/kit/Button';
 import { CodeConfirmationInput } from '@/ui/kit/CodeConfirmationInput';
@@ -205,5 +205,5 @@ export const fieldPages: readonly KitPage[] = [
 const styles = StyleSheet.create({
   label: { marginTop: WP4, marginBottom: WP4 },
   grow: { padding: WP4, borderRadius: 6 },
-  dark: { flex: 1, margin: -WP4, padding: WP4, backgroundColor: PURPLE_DARKER },
+  dark: { flex: 1, margin: -WP5, padding: WP5, backgroundColor: PURPLE_DARKER },
 });

@@ -4,20 +4,19 @@ import { connect } from 'react-redux';
 import { toast } from '@/core/platform/toast';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import type { RootState } from '@/core/store/rootReducer';
-import { GREY, ORANGE_BRIGHT } from '@/core/util/colors';
+import { ORANGE_BRIGHT } from '@/core/util/colors';
 import { WP4 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/ButtonV2';
-import { Container } from '@/ui/kit/Container';
-import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { Menu } from '@/ui/kit/Menu';
 import { MenuOptions } from '@/ui/kit/MenuOptions';
 import { MessageBar } from '@/ui/kit/MessageBar';
-import { Modal } from '@/ui/kit/Modal';
+import { Modal, opensBy } from '@/ui/kit/Modal';
 import { OptionRow } from '@/ui/kit/OptionRow';
 import { PopupMenu } from '@/ui/kit/PopupMenu';
 import type { MenuFactory } from '@/ui/kit/PopupMenu';
 import { Text } from '@/ui/kit/Text';
 
+import { framedPage } from '../framedPage';
 import type { KitPage } from '../kitPage';
 
 const wait = () => new Promise<void>((resolve) => setTimeout(resolve, 1500));
@@ -59,12 +58,9 @@ const Menus = () => (
     <Modal
       renderModalContent={({ toggleModal }) => <MemberMenu menuOptions={learnMenu} onClose={() => toggleModal()} navigateTo={(route) => toast(route)} />}
     >
-      {({ toggleModal }, modal) => (
-        <>
-          <ButtonV2 style={styles.button} text="PopupMenu" onPress={() => toggleModal()} />
-          {modal}
-        </>
-      )}
+      {opensBy((toggle) => (
+        <ButtonV2 style={styles.button} text="PopupMenu" onPress={toggle} />
+      ))}
     </Modal>
     <Modal
       renderModalContent={({ toggleModal }) => (
@@ -76,32 +72,27 @@ const Menus = () => (
         </>
       )}
     >
-      {({ toggleModal }, modal) => (
-        <>
-          <ButtonV2 style={styles.button} text="OptionRow" onPress={() => toggleModal()} />
-          {modal}
-        </>
-      )}
+      {opensBy((toggle) => (
+        <ButtonV2 style={styles.button} text="OptionRow" onPress={toggle} />
+      ))}
     </Modal>
   </>
 );
 
 const Bar = connect(null, { say: setClearBlueMessage })(({ say }: { say: (text: string) => void }) => (
-  <Container renderHeader={() => <HeaderNormal centered iconLeft="" text="Message bar" />}>
-    <View style={styles.body}>
-      <MessageBar />
-      <View style={styles.content}>
-        <ButtonV2 style={styles.button} text="Simpan" onPress={() => say('Lagu berhasil ditambahkan')} />
-        <ButtonV2 style={styles.button} text="Simpan yang lain" onPress={() => say('Video berhasil ditambahkan')} />
-        <Text color={GREY}>Baris biru hilang setelah enam detik, atau dengan satu ketukan.</Text>
-      </View>
+  <View style={styles.body}>
+    <MessageBar />
+    <View style={styles.content}>
+      <ButtonV2 style={styles.button} text="Simpan" onPress={() => say('Lagu berhasil ditambahkan')} />
+      <ButtonV2 style={styles.button} text="Simpan yang lain" onPress={() => say('Video berhasil ditambahkan')} />
+      <Text>Baris biru hilang setelah enam detik, atau dengan satu ketukan.</Text>
     </View>
-  </Container>
+  </View>
 ));
 
 export const menuPages: readonly KitPage[] = [
   { title: 'Menus', render: () => <Menus /> },
-  { title: 'Message bar', bare: true, render: () => <Bar /> },
+  framedPage('Message bar', () => <Bar />, false),
 ];
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-import { createRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { toast } from '@/core/platform/toast';
@@ -8,7 +8,7 @@ import { BottomSheet } from '@/ui/kit/BottomSheet';
 import type { BottomSheetHandle } from '@/ui/kit/BottomSheet';
 import { Button } from '@/ui/kit/Button';
 import { ButtonV2 } from '@/ui/kit/ButtonV2';
-import { Modal } from '@/ui/kit/Modal';
+import { Modal, opensBy } from '@/ui/kit/Modal';
 import { ModalV2 } from '@/ui/kit/ModalV2';
 import { Text } from '@/ui/kit/Text';
 
@@ -19,7 +19,7 @@ interface Song {
 }
 
 const Sheets = () => {
-  const bottomSheet = createRef<BottomSheetHandle>();
+  const bottomSheet = useRef<BottomSheetHandle>(null);
   const [isAsking, setAsking] = useState(false);
   return (
     <>
@@ -51,12 +51,9 @@ const Sheets = () => {
           </ScrollView>
         )}
       >
-        {({ toggleModal }, modal) => (
-          <>
-            <ButtonV2 style={styles.button} text="Modal, panjang" onPress={() => toggleModal()} />
-            {modal}
-          </>
-        )}
+        {opensBy((toggle) => (
+          <ButtonV2 style={styles.button} text="Modal, panjang" onPress={toggle} />
+        ))}
       </Modal>
       <ModalV2
         renderModalContent={() => (
@@ -65,12 +62,9 @@ const Sheets = () => {
           </View>
         )}
       >
-        {({ toggleModal }, modal) => (
-          <>
-            <ButtonV2 style={styles.button} text="ModalV2" onPress={() => toggleModal()} />
-            {modal}
-          </>
-        )}
+        {opensBy((toggle) => (
+          <ButtonV2 style={styles.button} text="ModalV2" onPress={toggle} />
+        ))}
       </ModalV2>
       <ButtonV2 style={styles.button} text="BottomSheet" onPress={() => bottomSheet.current?.snapTo(0)} />
       <ButtonV2 style={styles.button} text="BottomSheet, setengah" onPress={() => bottomSheet.current?.snapTo(1)} />

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import type { ViewProps } from 'react-native';
 
-import { isBrowser } from '@/core/platform/system';
+import { isAndroid, isBrowser } from '@/core/platform/system';
 import { windowWidth } from '@/core/util/window';
 
 interface AppColumnProps extends ViewProps {
@@ -10,7 +10,12 @@ interface AppColumnProps extends ViewProps {
 }
 
 /** The room the app has: the phone's screen, or a centred column in a browser. */
-export const AppColumn = ({ style, ...rest }: AppColumnProps) => <View {...rest} style={[styles.column, style]} />;
+export function AppColumn({ style, ...rest }: AppColumnProps) {
+  const look = [styles.column, style];
+  // Android draws the keyboard over the window, which used to become smaller.
+  if (isAndroid && !isBrowser) return <KeyboardAvoidingView {...rest} behavior="padding" style={look} />;
+  return <View {...rest} style={look} />;
+}
 
 const browserColumn = {
   flex: 1,
