@@ -11,6 +11,7 @@ test.each([
   [{ available_seats: 1, status: 'active' }, '1 kursi lagi', ''],
   [{ available_seats: '10', status: 'active' }, '10 kursi lagi', ''],
   [{ available_seats: 11, status: 'active' }, '10+ kursi lagi', ''],
+  [{ status: 'active' }, '', ''],
   [{ available_seats: 11, status: 'expired' }, '', 'Podcast Tersedia'],
 ])('a session with %j', (fields, seats, recording) => {
   const session = readSessionListing(fields);

@@ -8,7 +8,7 @@ const SHOWN_PROFESSIONS = 3;
 
 /** What a card says about its listing; an empty text says nothing. */
 export function seatsLabel({ status, available_seats: seats }: Pick<SessionListing, 'status' | 'available_seats'>): string {
-  if (status === 'expired') return '';
+  if (status === 'expired' || seats === undefined) return '';
   if (seats <= 0) return 'Full Booked';
   return `${seats > MANY_SEATS ? `${MANY_SEATS}+` : seats} kursi lagi`;
 }

@@ -19,7 +19,8 @@ export interface AlbumListing extends AdRecord {
 
 /** A live session. */
 export interface SessionListing extends AlbumListing {
-  available_seats: number;
+  /** Missing where the service doesn't count them. */
+  available_seats?: number;
 }
 
 const readSpeaker = (value: unknown): SpeakerSummary => {
@@ -32,5 +33,6 @@ export function readAlbumListing(value: unknown): AlbumListing {
 }
 
 export function readSessionListing(value: unknown): SessionListing {
-  return { ...readAlbumListing(value), available_seats: readNumber(readFields(value).available_seats) };
+  const { available_seats: seats } = readFields(value);
+  return { ...readAlbumListing(value), available_seats: (seats ?? '') === '' ? undefined : readNumber(seats) };
 }
