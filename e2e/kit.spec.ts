@@ -26,6 +26,26 @@ test('what was typed is still there when the connection comes back', async ({ pa
   await expect(page.getByRole('dialog')).toContainText('Buat Group Chat');
 });
 
+test('a pulled screen stops turning however its request ends, and its end asks for one page at a time', async ({ page, control }) => {
+  await open(page, 'Screen');
+  const arrow = page.getByLabel('Memuat ulang');
+  for (const answer of [{ refuse: { code: 400, message: 'Nanti saja' } }, { drop: true as const }, {}]) {
+    await control.answer({ path: 'v1/location/city', delayMs: 400, ...answer });
+    await page.getByText('Baris 1', { exact: true }).hover();
+    await page.mouse.down();
+    await page.mouse.move(180, 500, { steps: 8 });
+    await page.mouse.up();
+    await expect(arrow).toBeVisible();
+    await expect(arrow).toHaveCount(0, { timeout: 3000 });
+  }
+
+  await page.getByText('Baris 20', { exact: true }).scrollIntoViewIfNeeded();
+  for (let turn = 0; turn < 5; turn += 1) await page.mouse.wheel(0, 100);
+  await expect(page.getByText('Baris 40', { exact: true })).toBeAttached();
+  await page.waitForTimeout(400);
+  await expect(page.getByText('Baris 41', { exact: true })).toHaveCount(0);
+});
+
 test('a field that holds 160 characters takes no more', async ({ page }) => {
   await open(page, 'Started form');
   const name = page.getByLabel('Nama grup');

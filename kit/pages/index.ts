@@ -4,6 +4,7 @@ import { basicPages } from './Basics';
 import { chatPages } from './Chat';
 import { dialogPages } from './Dialogs';
 import { fieldPages } from './Fields';
+import { framePages } from './Frames';
 import { listPages } from './Lists';
 import { mediaPages } from './Media';
 import { menuPages } from './Menus';
@@ -15,6 +16,7 @@ import { signInPages } from './SignIn';
 
 export const AREAS: Readonly<Record<string, readonly KitPage[]>> = {
   Basics: basicPages,
+  Screens: framePages,
   Lists: listPages,
   Fields: fieldPages,
   Pickers: [...pickerPages, ...photoPages],

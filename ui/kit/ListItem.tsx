@@ -22,7 +22,8 @@ export const ListItem = ({ onPress, inline = false, style, children }: Props) =>
 );
 
 const styles = StyleSheet.create({
-  item: { paddingVertical: WP205, paddingHorizontal: WP305 },
+  // High enough for a finger: a wider touch area would reach over the next row.
+  item: { minHeight: 44, paddingVertical: WP205, paddingHorizontal: WP305 },
   inline: { flexDirection: 'row', alignItems: 'center' },
-  stacked: { alignItems: 'flex-start' },
+  stacked: { alignItems: 'flex-start', justifyContent: 'center' },
 });
