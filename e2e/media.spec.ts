@@ -173,7 +173,7 @@ kitTest('the browser opens nothing but web pages', async ({ page }) => {
   await expect(page.getByTestId('Page')).toHaveCount(0);
 });
 
-test.describe('links in the timeline', () => {
+test.describe('in the timeline', () => {
   /** Opens the timeline with one post only. */
   const openPost = async (app: App, control: Control, page: Page, text: string) => {
     const response = await fetch(`${control.address}${TOPIC}?id_user=812&id_topic=10&role=community&start=0&limit=60`);
@@ -225,6 +225,20 @@ test.describe('links in the timeline', () => {
     await player.getByRole('button', { name: 'Tutup' }).click();
     await expect(player).toHaveCount(0);
     await expect(app.screen('TimelineScreen')).toBeVisible();
+  });
+
+  test('a song goes on where another tab has silenced it, which is no new start', async ({ app, control, page }) => {
+    const playing = await listen(page);
+    await openPost(app, control, page, 'Dengarkan sampai habis');
+    const play = page.getByRole('button', { name: 'Putar Lampu Kota' });
+    await play.click();
+    await expect.poll(playing).toEqual(['lampu-kota']);
+    await page.getByRole('tab', { name: 'Home' }).click();
+    await expect.poll(playing).toEqual([]);
+    await page.getByRole('tab', { name: 'Feed' }).click();
+    await play.click();
+    await expect.poll(playing).toEqual(['lampu-kota']);
+    expect(await viewed(control)).toEqual(['5001']);
   });
 });
 

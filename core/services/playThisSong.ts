@@ -32,8 +32,9 @@ const isOpen = (key: string, state?: State): boolean =>
 sharedSound.onStatus((status) => appStore.dispatch(songDispatcher.setPlayback(status)));
 
 // Nobody could stop a song whose screen has gone; without an owner the sound pauses.
-NavigationService.navigationRef.addListener('state', ({ data }) => {
-  if (!screenKey || isOpen(screenKey, data.state)) return;
+NavigationService.navigationRef.addListener('state', () => {
+  // The event's own state leaves out a tab that still shows its first screen.
+  if (!screenKey || isOpen(screenKey, NavigationService.navigationRef.getRootState())) return;
   screenKey = undefined;
   appStore.dispatch(songDispatcher.setIdJourney(null));
 });
