@@ -1,7 +1,7 @@
 import type { AudioPlayer, AudioStatus } from 'expo-audio';
 
 import { playAlone } from './playAlone';
-import { LOADING_LIMIT, NOTHING_LOADED } from './soundStatus';
+import { LOADING_LIMIT, NOTHING_LOADED, soundReporter } from './soundStatus';
 import type { Sound, SoundStatus } from './soundStatus';
 
 export type { Sound, SoundStatus } from './soundStatus';
@@ -43,14 +43,8 @@ const readStatus = (status: AudioStatus): SoundStatus => ({
 
 export function createSound(): Sound {
   let player: AudioPlayer | undefined;
-  let status = NOTHING_LOADED;
-  let listener: ((status: SoundStatus) => void) | null = null;
+  const { status, report, onStatus } = soundReporter();
   let loads = 0;
-
-  const report = (next: SoundStatus) => {
-    status = next;
-    listener?.(next);
-  };
 
   const loaded = (): AudioPlayer => {
     if (!player) throw new Error('No sound is loaded');
@@ -69,7 +63,7 @@ export function createSound(): Sound {
 
   return {
     get status() {
-      return status;
+      return status();
     },
     load: async (address, { isLooping = false } = {}) => {
       await unload();
@@ -117,8 +111,6 @@ export function createSound(): Sound {
       await loaded().seekTo(0);
     },
     seek: async (positionMillis) => loaded().seekTo(Math.max(0, positionMillis) / 1000),
-    onStatus: (next) => {
-      listener = next;
-    },
+    onStatus,
   };
 }

@@ -1,5 +1,5 @@
 import { playAlone } from './playAlone';
-import { LOADING_LIMIT, NOTHING_LOADED } from './soundStatus';
+import { LOADING_LIMIT, NOTHING_LOADED, soundReporter } from './soundStatus';
 import type { Sound, SoundStatus } from './soundStatus';
 
 export type { Sound, SoundStatus } from './soundStatus';
@@ -18,13 +18,7 @@ const readStatus = (audio: HTMLAudioElement, event: string): SoundStatus => ({
 
 export function createSound(): Sound {
   let audio: HTMLAudioElement | undefined;
-  let status = NOTHING_LOADED;
-  let listener: ((status: SoundStatus) => void) | null = null;
-
-  const report = (next: SoundStatus) => {
-    status = next;
-    listener?.(next);
-  };
+  const { status, report, onStatus } = soundReporter();
 
   const loaded = (): HTMLAudioElement => {
     if (!audio) throw new Error('No sound is loaded');
@@ -46,7 +40,7 @@ export function createSound(): Sound {
 
   return {
     get status() {
-      return status;
+      return status();
     },
     load: async (address, { isLooping = false } = {}) => {
       await unload();
@@ -91,8 +85,6 @@ export function createSound(): Sound {
     seek: async (positionMillis) => {
       loaded().currentTime = Math.max(0, positionMillis) / 1000;
     },
-    onStatus: (next) => {
-      listener = next;
-    },
+    onStatus,
   };
 }

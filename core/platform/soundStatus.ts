@@ -19,6 +19,22 @@ export const NOTHING_LOADED: SoundStatus = {
   durationMillis: 0,
 };
 
+/** Keeps what a sound is doing, and tells its listener of each change. */
+export function soundReporter() {
+  let status = NOTHING_LOADED;
+  let listener: ((status: SoundStatus) => void) | null = null;
+  return {
+    status: () => status,
+    report: (next: SoundStatus) => {
+      status = next;
+      listener?.(next);
+    },
+    onStatus: (next: typeof listener) => {
+      listener = next;
+    },
+  };
+}
+
 /** One sound that holds at most one song. Every operation rejects when it can't be done. */
 export interface Sound {
   readonly status: SoundStatus;

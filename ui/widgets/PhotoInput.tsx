@@ -2,11 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 
 import type { PictureSource } from '@/core/platform/picture';
-import { GREY, GREY_CALM_SEMI, GREY_LABEL } from '@/core/util/colors';
-import { WP1, WP2, WP30, WP4, WP8 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
+import { GREY_CALM_SEMI, GREY_LABEL } from '@/core/util/colors';
+import { WP1, WP2, WP30, WP8 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/Image';
-import { ListItem } from '@/ui/kit/ListItem';
+import { MenuRow } from '@/ui/kit/MenuRow';
 import { RequiredMark } from '@/ui/kit/RequiredMark';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
@@ -56,14 +55,8 @@ export const PhotoInput = ({
         onPicked={(picture) => onChange?.(picture.base64)}
         renderRows={(choose) => (
           <>
-            <ListItem inline onPress={() => choose('library')}>
-              <Icon type="MaterialIcons" name="photo-library" size="large" style={styles.icon} />
-              <Text color={GREY}>Select from library</Text>
-            </ListItem>
-            <ListItem inline onPress={() => choose('camera')}>
-              <Icon type="MaterialIcons" name="photo-camera" size="large" style={styles.icon} />
-              <Text color={GREY}>Take a picture</Text>
-            </ListItem>
+            <MenuRow iconType="MaterialIcons" iconName="photo-library" title="Select from library" onPress={() => choose('library')} />
+            <MenuRow iconType="MaterialIcons" iconName="photo-camera" title="Take a picture" onPress={() => choose('camera')} />
           </>
         )}
       >
@@ -95,5 +88,4 @@ export const PhotoInput = ({
 const styles = StyleSheet.create({
   caption: { flexDirection: 'row', marginBottom: WP1 },
   box: { height: WP30, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: GREY_CALM_SEMI },
-  icon: { marginRight: WP4 },
 });

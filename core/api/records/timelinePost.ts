@@ -5,6 +5,8 @@ import { readAdRecord } from './adRecord';
 import type { AdRecord } from './adRecord';
 import { readJourney } from './journey';
 import type { Journey } from './journey';
+import { readPersonSummary } from './personSummary';
+import type { PersonSummary } from './personSummary';
 
 export interface PostAttachment {
   /** Only "photo" is shown. */
@@ -25,19 +27,12 @@ export interface PostShareData {
   readonly [more: string]: unknown;
 }
 
-export interface TimelinePost {
+export interface TimelinePost extends PersonSummary {
   /** "post" for a post; lists of the timeline carry other kinds too. */
   type: string;
   id_timeline: Id;
   id_journey: Id;
   id_user: Id;
-  full_name: string;
-  profile_picture: string;
-  /** "verified" or "not verified" */
-  verified_status: string;
-  account_type: string;
-  job_title: string;
-  company_name: string;
   created_at: string;
   /** Plain text */
   description: string;
@@ -85,16 +80,11 @@ export function readTimelinePost(value: unknown): TimelinePost {
   const isMultiple = readFlag(fields.multiple_post);
   return {
     ...fields,
+    ...readPersonSummary(fields),
     type: readText(fields.type),
     id_timeline: readId(fields.id_timeline),
     id_journey: readId(fields.id_journey),
     id_user: readId(fields.id_user),
-    full_name: readText(fields.full_name),
-    profile_picture: readText(fields.profile_picture),
-    verified_status: readText(fields.verified_status),
-    account_type: readText(fields.account_type),
-    job_title: readText(fields.job_title),
-    company_name: readText(fields.company_name),
     created_at: readText(fields.created_at),
     description: readText(fields.description),
     is_trending: !['', '0'].includes(readId(fields.id_trending)) || readFlag(fields.is_trending),

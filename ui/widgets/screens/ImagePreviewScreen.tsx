@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { PreviewImage } from '@/core/services/routeParams';
 import { saveToCameraRoll } from '@/core/services/saveToCameraRoll';
-import { BLACK, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { BLACK, WHITE } from '@/core/util/colors';
 import { dayjs } from '@/core/util/dayjs';
 import { readFields } from '@/core/util/read';
 import { WP1, WP100, WP20, WP4 } from '@/core/util/sizes';
@@ -12,7 +12,7 @@ import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { Header } from '@/ui/kit/Header';
 import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
-import { ListItem } from '@/ui/kit/ListItem';
+import { MenuRow } from '@/ui/kit/MenuRow';
 import { Modal } from '@/ui/kit/Modal';
 import type { EnhancedScreenProps, GetParam, ScreenRoute } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
@@ -69,16 +69,14 @@ class ImagePreviewScreen extends Component<Props, State> {
   _renderOptions = () => (
     <Modal
       renderModalContent={({ toggleModal }) => (
-        <ListItem
-          inline
+        <MenuRow
+          iconName="download"
+          title="Save to phone"
           onPress={() => {
             toggleModal();
             this._save();
           }}
-        >
-          <Icon centered marginRight type="MaterialCommunityIcons" name="download" size="large" color={SHIP_GREY} />
-          <Text>Save to phone</Text>
-        </ListItem>
+        />
       )}
     >
       {({ toggleModal }, modal) => (
