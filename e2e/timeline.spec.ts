@@ -75,7 +75,7 @@ test('the answer for a topic that was left is dropped', async ({ app, control, p
   await expect(page.getByTestId(`post-${String(late?.id_timeline)}`)).toHaveCount(0);
 });
 
-test('a like holds wherever the post shows', async ({ app, page }) => {
+test('a like holds wherever the post shows', async ({ app, control, page }) => {
   await openTimeline(app, page, '812');
   // A post of somebody the member follows stands on both pages.
   await topic(page, 'Kolaborasi').click();
@@ -84,6 +84,9 @@ test('a like holds wherever the post shows', async ({ app, page }) => {
   await expect(like).toHaveAccessibleName('Like 0');
   await like.click();
   await expect(like).toHaveAccessibleName('Like 1');
+  const id = Number((await post.getAttribute('data-testid'))?.slice('post-'.length));
+  const requests = await control.requests('/v1/timeline/send_like');
+  expect(requests.map(({ body }) => body)).toEqual([{ related_to: 'id_timeline', id_related_to: id, id_user: '812' }]);
 
   await readAll(page);
   await feed(page).evaluate((list) => (list.scrollTop = 0));
@@ -132,10 +135,17 @@ test('a topic of a post opens the timeline on that topic', async ({ app, page })
 
 test('a first page that failed loads after another try', async ({ app, control, page }) => {
   await control.answer({ path: TOPIC, drop: true, times: 1 });
+  await control.answer({ path: '/v1/timeline/list_topic', drop: true, times: 1 });
   await app.openAs('812');
   await page.getByRole('tab', { name: 'Feed' }).click();
   await page.getByRole('button', { name: 'Coba lagi' }).click();
   await expect(page.getByTestId(/^post-/).first()).toBeVisible();
+
+  // The topics come when the member comes back.
+  await expect(topic(page, 'Kolaborasi')).toHaveCount(0);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await expect(topic(page, 'Kolaborasi')).toBeVisible();
 });
 
 test('back leads from the timeline to the first tab', async ({ app, page }) => {
