@@ -144,6 +144,8 @@ test('without a connection the first start says so, and goes on by itself', asyn
   await app.open();
   const notice = app.screen('ExploreScreen').getByText('You seem to be offline');
   await expect(notice).toBeVisible();
+  await expect.poll(async () => (await control.requests(CONTENT)).length).toBe(1);
+  await expect(page.getByText('Coba lagi')).toBeHidden();
   await control.answer({ path: CONTENT, times: 0 });
   await control.answer({ path: ANNOUNCEMENTS, times: 0 });
   await app.phone('network', { connected: true });

@@ -16,6 +16,7 @@ import type { ExploreScreenData } from '@/core/store/explore';
 import { notificationDispatcher } from '@/core/store/notification';
 import { paymentDispatcher } from '@/core/store/payment';
 import type { RootState } from '@/core/store/rootReducer';
+import { NETWORK_ONLINE } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { PALE_WHITE, WHITE } from '@/core/util/colors';
@@ -41,6 +42,7 @@ interface StoreProps {
   bannerPopup: PopupBanner | null;
   explore: ExploreScreenData;
   deletedCollabIds: readonly Id[];
+  isOnline: boolean;
 }
 
 const actions = {
@@ -230,7 +232,9 @@ class ExploreScreen extends Component<Props, State> {
 
   render() {
     const { failure } = this.state;
-    const hasFailed = failure && !this.props.explore.isLoaded;
+    const { explore, isOnline } = this.props;
+    // Without a connection the scaffold says so, and the next try comes by itself.
+    const hasFailed = failure && isOnline && !explore.isLoaded;
     return (
       <Container
         scrollable
@@ -247,12 +251,13 @@ class ExploreScreen extends Component<Props, State> {
   }
 }
 
-const mapState = ({ auth, message, banner, screen, helper }: RootState): StoreProps => ({
+const mapState = ({ auth, message, banner, screen, helper, setting }: RootState): StoreProps => ({
   idUser: auth.user.id_user ?? '',
   newMessageCount: message.newMessageCount,
   bannerPopup: banner.banner,
   explore: screen.lv0.explore,
   deletedCollabIds: helper.deletedCollabIds,
+  isOnline: setting.network === NETWORK_ONLINE,
 });
 
 export default connect(mapState, actions)(_enhancedNavigation<Props>(ExploreScreen));

@@ -61,7 +61,7 @@ export const deleteFeedComment = post<{ id_comment: Id }>('/v1/timeline/remove_c
 export const postFeedCommentLike = post<Asker & { related_to: 'id_comment'; id_related_to: number }>(
   '/v1/timeline/send_like',
 );
-export const postFeedLike = post<Asker & { related_to: 'id_timeline' | 'id_journey'; id_related_to: Id | number }>(
+export const postFeedLike = post<Asker & { related_to: 'id_timeline' | 'id_journey'; id_related_to: number }>(
   '/v1/timeline/send_like',
 );
 
