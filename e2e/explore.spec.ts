@@ -44,7 +44,7 @@ test('a guest finds the offer again at every start, also without an answer', asy
   await app.open();
   await expect(card(page, 'Uang dan Nada')).toBeVisible();
   for (const path of [CONTENT, ANNOUNCEMENTS]) await control.answer({ path, times: 0, drop: true });
-  for (const _start of [1, 2]) {
+  for (let start = 0; start < 2; start += 1) {
     await page.reload();
     await expect(card(page, 'Uang dan Nada')).toBeVisible();
   }
