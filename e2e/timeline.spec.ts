@@ -43,7 +43,7 @@ const postsOf = async (control: Control, idTopic: string) => {
 
 test('the timeline opens on its first topic, and both pages are asked for once', async ({ app, control, page }) => {
   await openTimeline(app, page);
-  await expect(topic(page, 'Obrolan')).toHaveAttribute('aria-selected', 'true');
+  await expect(topic(page, 'Obrolan')).toHaveAttribute('aria-pressed', 'true');
   const trending = page.getByRole('heading', { name: 'Trending Now' }).locator('..');
   await expect(trending.getByRole('button')).toHaveCount(5);
 
@@ -130,7 +130,7 @@ test('a topic of a post opens the timeline on that topic', async ({ app, page })
   await page.getByRole('tab', { name: 'CIRCLE' }).click();
   await feed(page).getByRole('button', { name: 'Karya Baru', exact: true }).first().click();
   await expect(page.getByRole('tab', { name: 'COMMUNITY' })).toHaveAttribute('aria-selected', 'true');
-  await expect(topic(page, 'Karya Baru')).toHaveAttribute('aria-selected', 'true');
+  await expect(topic(page, 'Karya Baru')).toHaveAttribute('aria-pressed', 'true');
 });
 
 test('a first page that failed loads after another try', async ({ app, control, page }) => {
@@ -183,7 +183,7 @@ test('among 500 posts a like draws one card', async ({ app, control, page }) => 
     return () => cards.filter(({ card, from }) => lastDrawn(card) !== from).map(({ card }) => card.getAttribute('data-testid'));
   });
   await like.click();
-  await expect(like).toHaveAttribute('aria-selected', 'true');
+  await expect(like).toHaveAttribute('aria-pressed', 'true');
   await expect.poll(async () => (await control.requests('/v1/timeline/detail')).length).toBe(1);
   await page.waitForTimeout(300);
   expect(await drawn.evaluate((redrawn) => redrawn())).toEqual(['post-50001']);

@@ -63,7 +63,8 @@ export function Touchable({
       {...press}
       role={role}
       aria-label={accessibilityLabel}
-      aria-selected={selected}
+      // In a browser a button that stays in is pressed, not selected.
+      {...{ [isBrowser && role === 'button' ? 'aria-pressed' : 'aria-selected']: selected }}
       aria-checked={checked}
       android_ripple={dimmed === undefined ? { color: GREY20, foreground: useForeground } : undefined}
       style={dimmed === undefined ? style : ({ pressed }) => [style, pressed && { opacity: dimmed }]}
