@@ -1,4 +1,4 @@
-import { isFields, readText } from './read';
+import { isFields, readText, readTexts } from './read';
 
 /** "A, B and C", or "A, B, and C" with the extra comma. */
 export function makeCommaSeparatedString(items: readonly string[], withExtraComma = false): string {
@@ -12,7 +12,7 @@ export const formatGenreList = (genres: readonly string[]): string => genres.joi
 
 /** Genres come as texts or as records with a `name`. */
 export const getGenre = (genres: readonly unknown[] | null | undefined): string =>
-  formatGenreList((genres ?? []).map((genre) => readText(isFields(genre) ? genre.name : genre)).filter(Boolean));
+  formatGenreList(readTexts(genres, 'name'));
 
 /** The speakers' names, which are their `title`s; a text stays as it is. */
 export const getSpeaker = (speakers: unknown): string =>

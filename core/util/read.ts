@@ -47,3 +47,19 @@ export const readJsonFields = (value: unknown): Fields => readFields(readJson(va
 /** Anything but a list gives an empty list. */
 export const readList = <T>(value: unknown, readItem: (item: unknown) => T): T[] =>
   Array.isArray(value) ? value.map(readItem) : [];
+
+/** A list of texts, or of records that hold theirs under `key`; empty ones are left out. */
+export const readTexts = (value: unknown, key = ''): string[] =>
+  readList(value, (item) => readText(isFields(item) ? item[key] : item)).filter(Boolean);
+
+/** How the known fields of a record are read. */
+export type Readers<R> = { readonly [K in keyof R]?: (value: unknown) => R[K] };
+
+/** The record with its known fields read: what isn't there stays missing, what isn't known stays as it came. */
+export function readKnown<R>(fields: Fields, readers: Readers<R>): Fields {
+  const record: Record<string, unknown> = { ...fields };
+  for (const [name, read] of Object.entries<((value: unknown) => unknown) | undefined>(readers)) {
+    if (name in fields) record[name] = read?.(fields[name]);
+  }
+  return record;
+}

@@ -1,7 +1,7 @@
 import {
-  isFields, readFields, readFlag, readId, readJsonFields, readList, readNumber, readText,
+  isFields, readFields, readFlag, readId, readJsonFields, readKnown, readList, readNumber, readText, readTexts,
 } from '@/core/util/read';
-import type { Fields, Id } from '@/core/util/read';
+import type { Fields, Id, Readers } from '@/core/util/read';
 
 /** Something shown by its name that opens its link. */
 export interface Place {
@@ -113,7 +113,7 @@ const readSong = (value: unknown): AdSong => {
   };
 };
 
-const READERS: { [K in keyof AdAdditionalData]?: (value: unknown) => AdAdditionalData[K] } = {
+const READERS: Readers<AdAdditionalData> = {
   redirect: readRedirect,
   genre: (value) => readList(value, (genre) => genre),
   location: readPlace,
@@ -131,7 +131,7 @@ const READERS: { [K in keyof AdAdditionalData]?: (value: unknown) => AdAdditiona
     })),
   specification: readText,
   requested_by: (value) => ({ ...readPlace(value), image: readText(readFields(value).image) }),
-  benefit: (value) => readList(value, (benefit) => readText(benefit)).filter(Boolean),
+  benefit: (value) => readTexts(value),
   terms_condition: readText,
   submission_reference: readText,
   submission_type: readText,
@@ -148,14 +148,9 @@ const READERS: { [K in keyof AdAdditionalData]?: (value: unknown) => AdAdditiona
 };
 
 export function readAdAdditionalData(value: unknown): AdAdditionalData {
-  const fields = readJsonFields(value);
-  const data: Record<string, unknown> = { ...fields };
-  for (const [name, read] of Object.entries(READERS)) {
-    // Absent and null both mean that the listing has no such thing.
-    if (fields[name] === null) delete data[name];
-    else if (name in fields) data[name] = read?.(fields[name]);
-  }
-  return data;
+  // Absent and null both mean that the listing has no such thing.
+  const given = Object.entries(readJsonFields(value)).filter(([, field]) => field !== null);
+  return readKnown(Object.fromEntries(given), READERS);
 }
 
 export function readAdRecord(value: unknown): AdRecord {

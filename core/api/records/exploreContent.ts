@@ -1,4 +1,4 @@
-import { isFields, readFields, readId, readList, readText } from '@/core/util/read';
+import { isFields, readFields, readId, readList, readText, readTexts } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { readAdRecords } from './adRecord';
@@ -50,7 +50,7 @@ const readArtist = (value: unknown): ExploreArtist => {
   return {
     id_user: readId(id_user),
     full_name: readText(full_name),
-    interest: readList(interest, (name) => readText(name)).filter(Boolean),
+    interest: readTexts(interest),
     profile_picture: readText(profile_picture),
     created_at: readText(created_at),
   };

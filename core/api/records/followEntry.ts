@@ -1,4 +1,4 @@
-import { isFields, readFields, readFlag, readId, readList, readText } from '@/core/util/read';
+import { readFields, readFlag, readId, readList, readText, readTexts } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { readPersonSummary } from './personSummary';
@@ -23,7 +23,7 @@ export function readFollowEntry(value: unknown): FollowEntry {
     ...readPersonSummary(fields),
     id_user: readId(fields.id_user),
     followed_by: fields.followed_by === undefined ? undefined : readId(fields.followed_by),
-    interest: readList(fields.interest, (item) => readText(isFields(item) ? item.interest_name : item)).filter(Boolean),
+    interest: readTexts(fields.interest, 'interest_name'),
     interest_name: readText(fields.interest_name),
     // Each list has its own name for it.
     is_followed_by_viewer: readFlag(fields.is_followed_by_viewer) || readFlag(fields.followed_by_viewer),

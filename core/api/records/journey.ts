@@ -1,8 +1,10 @@
 import { dayjs } from '@/core/util/dayjs';
 import { readMonth } from '@/core/util/dates';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
-import { isFields, readFields, readFlag, readId, readJsonFields, readList, readNumber, readText } from '@/core/util/read';
-import type { Fields, Id } from '@/core/util/read';
+import {
+  isFields, readFields, readFlag, readId, readJsonFields, readKnown, readList, readNumber, readText, readTexts,
+} from '@/core/util/read';
+import type { Fields, Id, Readers } from '@/core/util/read';
 import { youtubeThumbnail } from '@/core/util/youtubeThumbnail';
 
 /** The own fields of a work; each kind has some of them. */
@@ -65,7 +67,7 @@ export interface Journey {
   readonly [more: string]: unknown;
 }
 
-const DATA_READERS: { [K in keyof JourneyData]?: (value: unknown) => JourneyData[K] } = {
+const DATA_READERS: Readers<JourneyData> = {
   in_app_player: readFlag,
   url_song: readText,
   source_from: readText,
@@ -79,7 +81,7 @@ const DATA_READERS: { [K in keyof JourneyData]?: (value: unknown) => JourneyData
   cover_image: readText,
   role: readText,
   company: readText,
-  media: (value) => readList(value, (picture) => readText(picture)).filter(Boolean),
+  media: (value) => readTexts(value),
   date_join: (value) => ({ start: readText(readFields(value).start), until: readText(readFields(value).until) }),
   event_location: readText,
   event_date: readText,
@@ -87,11 +89,9 @@ const DATA_READERS: { [K in keyof JourneyData]?: (value: unknown) => JourneyData
 
 function readJourneyData(value: unknown): JourneyData {
   const fields = readJsonFields(value);
-  const data: Record<string, unknown> = { ...fields };
-  for (const [name, read] of Object.entries(DATA_READERS)) if (name in fields) data[name] = read?.(fields[name]);
+  const data: JourneyData = readKnown(fields, DATA_READERS);
   const video = getYoutubeId(readText(fields.url_video));
-  if (video) data.cover_image = youtubeThumbnail(video, 'medium');
-  return data;
+  return video ? { ...data, cover_image: youtubeThumbnail(video, 'medium') } : data;
 }
 
 function readDates(createdAt: string, eventDate: string | undefined): Partial<Journey> {

@@ -1,4 +1,4 @@
-import { isFields, readFields, readId, readList, readText } from '@/core/util/read';
+import { readFields, readId, readText, readTexts } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { readJourney } from './journey';
@@ -32,7 +32,7 @@ export function readSharedPortfolioItem(value: unknown): SharedPortfolioItem {
     full_name: readText(fields.full_name),
     profile_picture: readText(fields.profile_picture),
     image: readText(fields.image),
-    interest: readList(fields.interest, (item) => readText(isFields(item) ? item.interest_name : item)).filter(Boolean),
+    interest: readTexts(fields.interest, 'interest_name'),
     event_name: readText(fields.event_name),
     event_date: readText(fields.event_date),
     event_location: readText(fields.event_location),

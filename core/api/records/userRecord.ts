@@ -1,5 +1,5 @@
-import { isFields, readFields, readFlag, readId, readList, readNumber, readText } from '@/core/util/read';
-import type { Fields, Id } from '@/core/util/read';
+import { isFields, readFields, readFlag, readId, readKnown, readList, readNumber, readText } from '@/core/util/read';
+import type { Fields, Id, Readers } from '@/core/util/read';
 
 import { chatKeys } from '../chatKeys';
 
@@ -116,7 +116,7 @@ export function readSocialMedia(value: unknown): SocialMedia {
   };
 }
 
-const READERS: { [K in keyof UserRecord]?: (value: unknown) => UserRecord[K] } = {
+const READERS: Readers<UserRecord> = {
   id_user: readId,
   full_name: readText,
   email: readText,
@@ -153,11 +153,7 @@ export function readUserRecord(value: unknown): UserRecord {
   const idUser = readId(fields.id_user);
   if (idUser && typeof chatKey === 'string' && chatKey) chatKeys.keep(idUser, chatKey);
 
-  const record: Record<string, unknown> = { ...fields };
-  for (const [name, read] of Object.entries(READERS)) {
-    if (name in fields) record[name] = read?.(fields[name]);
-  }
+  const { id_user: _idUser, ...record }: UserRecord = readKnown(fields, READERS);
   // An id that is there but empty would pass for a member.
-  if (!idUser) delete record.id_user;
-  return record;
+  return idUser ? { ...record, id_user: idUser } : record;
 }
