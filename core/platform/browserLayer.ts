@@ -1,5 +1,5 @@
-/** In a browser the app is a centred column; whatever the phone would draw over it stands inside that column. */
-const COLUMN_WIDTH = 430;
+import { windowWidth } from '@/core/util/window';
+
 /** Above the layers that React Native's modals get. */
 const TOP = '100000';
 
@@ -16,7 +16,10 @@ export function element<K extends keyof HTMLElementTagNameMap>(
   return made;
 }
 
-/** A layer over the whole column. Without `blocking`, touches go through it to the app. */
+/**
+ * A layer over the app's column: whatever a phone would draw over the app stands inside it. Without `blocking`, touches
+ * go through it to the app.
+ */
 export function openLayer({ blocking, style }: { blocking: boolean; style?: Style }): HTMLDivElement {
   const layer = element('div', {
     position: 'fixed',
@@ -24,7 +27,7 @@ export function openLayer({ blocking, style }: { blocking: boolean; style?: Styl
     bottom: '0',
     left: '50%',
     width: '100%',
-    maxWidth: `${COLUMN_WIDTH}px`,
+    maxWidth: `${windowWidth}px`,
     transform: 'translateX(-50%)',
     display: 'flex',
     zIndex: TOP,

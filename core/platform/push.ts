@@ -18,9 +18,12 @@ import {
 } from 'expo-notifications';
 import type { Notification, NotificationPermissionsStatus, NotificationResponse } from 'expo-notifications';
 
+import { isFields } from '@/core/util/read';
+import type { Fields } from '@/core/util/read';
+
 import { isAndroid } from './system';
 
-export type PushData = Readonly<Record<string, unknown>>;
+export type PushData = Fields;
 
 export interface PushPermission {
   granted: boolean;
@@ -43,14 +46,11 @@ const readPermission = ({ granted, ios }: NotificationPermissionsStatus): PushPe
   isProvisional: ios?.status === IosAuthorizationStatus.PROVISIONAL,
 });
 
-const isData = (value: unknown): value is PushData => typeof value === 'object' && value !== null && !Array.isArray(value);
-
 /** What the service sent along. A phone that showed the notification by itself keeps it with the trigger. */
 function dataOf({ request: { content, trigger } }: Notification): PushData {
   const remote = trigger && 'remoteMessage' in trigger ? trigger.remoteMessage?.data : undefined;
   const payload = trigger && 'payload' in trigger ? trigger.payload : undefined;
-  const found = [content.data, remote, payload].find((data) => isData(data) && Object.keys(data).length > 0);
-  return isData(found) ? found : {};
+  return [content.data, remote, payload].filter(isFields).find((data) => Object.keys(data).length > 0) ?? {};
 }
 
 export const getPushPermission = async (): Promise<PushPermission> => readPermission(await getPermissionsAsync());

@@ -1,4 +1,5 @@
 import { GREY, GREY_LABEL, WHITE } from '@/core/util/colors';
+import { readFields } from '@/core/util/read';
 
 import { element, openLayer } from './browserLayer';
 import type { LocalNotification, NotificationButton, PushData, PushPermission } from './push';
@@ -14,8 +15,6 @@ const pressed = new Set<(identifier: string) => void>();
 const banners = new Set<HTMLElement>();
 /** Taps from before anyone listened: the one that started the app. */
 let waiting: PushData[] = [];
-
-const isData = (value: unknown): value is PushData => typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const textOf = (data: PushData, ...names: string[]): string => {
   const found = names.map((name) => data[name]).find((value) => typeof value === 'string' && value !== '');
@@ -68,7 +67,7 @@ function showBanner(data: PushData) {
 if (typeof window !== 'undefined') {
   window.addEventListener('velumo:push', (event) => {
     if (!(event instanceof CustomEvent)) return;
-    const data = isData(event.detail?.data) ? event.detail.data : {};
+    const data = readFields(event.detail?.data);
     if (event.detail?.tapped) {
       tap(data);
       return;
