@@ -6,6 +6,8 @@ const BRANCH_KEY = process.env.EXPO_PUBLIC_BRANCH_KEY;
 /** The link service's domain, such as "name.app.link": its addresses open the app. */
 const LINK_DOMAIN = process.env.VELUMO_LINK_DOMAIN;
 
+const plugin = (name: string, options: object): [string, object] => [name, options];
+
 /**
  * The native side of the app. What differs between deployments of the service comes from the environment of the
  * build (see README, "Against a real service").
@@ -88,30 +90,26 @@ const config: ExpoConfig = {
     ['expo-splash-screen', { image: './assets/images/icon.png', imageWidth: 200 }],
     ...(FACEBOOK_APP_ID
       ? [
-          [
-            'react-native-fbsdk-next',
-            {
-              appID: FACEBOOK_APP_ID,
-              clientToken: process.env.VELUMO_FACEBOOK_CLIENT_TOKEN ?? '',
-              displayName: 'Velumo',
-              scheme: `fb${FACEBOOK_APP_ID}`,
-              isAutoInitEnabled: false,
-              autoLogAppEventsEnabled: false,
-              advertiserIDCollectionEnabled: false,
-            },
-          ] as [string, object],
+          plugin('react-native-fbsdk-next', {
+            appID: FACEBOOK_APP_ID,
+            clientToken: process.env.VELUMO_FACEBOOK_CLIENT_TOKEN ?? '',
+            displayName: 'Velumo',
+            scheme: `fb${FACEBOOK_APP_ID}`,
+            isAutoInitEnabled: false,
+            autoLogAppEventsEnabled: false,
+            advertiserIDCollectionEnabled: false,
+          }),
         ]
       : []),
     // The client id read backwards, as Google's console shows it.
     ...(GOOGLE_IOS_CLIENT_ID
       ? [
-          [
-            '@react-native-google-signin/google-signin',
-            { iosUrlScheme: GOOGLE_IOS_CLIENT_ID.split('.').reverse().join('.') },
-          ] as [string, object],
+          plugin('@react-native-google-signin/google-signin', {
+            iosUrlScheme: GOOGLE_IOS_CLIENT_ID.split('.').reverse().join('.'),
+          }),
         ]
       : []),
-    ...(BRANCH_KEY ? [['./plugins/withBranch', { key: BRANCH_KEY }] as [string, object]] : []),
+    ...(BRANCH_KEY ? [plugin('./plugins/withBranch', { key: BRANCH_KEY })] : []),
   ],
 };
 

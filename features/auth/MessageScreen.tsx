@@ -22,7 +22,7 @@ interface Props extends EnhancedScreenProps {
   buttonText: string;
   linking: string;
   toScreen: RouteName | '';
-  toScreenParams: object;
+  toScreenParams: RouteParams[RouteName];
   toReset: AuthRoute | '';
   isBack: boolean;
   iconHeader: ReactElement | null;
@@ -33,7 +33,7 @@ class MessageScreen extends Component<Props> {
   _press = () => {
     const { linking, toScreen, toScreenParams, toReset, navigateTo, resetNavigation, navigateBack } = this.props;
     if (linking) NavigateToInternalBrowser({ url: linking });
-    else if (toScreen) navigateTo(toScreen, toScreenParams as RouteParams[RouteName]);
+    else if (toScreen) navigateTo(toScreen, toScreenParams);
     else if (toReset) resetNavigation(toReset);
     else navigateBack();
   };
@@ -94,7 +94,7 @@ export default _enhancedNavigation(
     buttonText: getParam('buttonText', 'Continue'),
     linking: getParam('linking', ''),
     toScreen: getParam<RouteName | ''>('toScreen', ''),
-    toScreenParams: getParam<object>('toScreenParams', {}),
+    toScreenParams: getParam<RouteParams[RouteName]>('toScreenParams', {}),
     toReset: getParam<AuthRoute | ''>('toReset', ''),
     isBack: getParam('isBack', false),
     iconHeader: getParam<ReactElement | null>('iconHeader', null),

@@ -44,7 +44,7 @@ export class MenuOptions extends PureComponent<MenuOptionsProps> {
   private renderOption(option: MenuOptionItem | ReactElement | null | undefined | false, index: number, close: () => unknown): ReactNode {
     if (!option) return null;
     if (isValidElement(option)) return option;
-    const { type, validation, isPremiumMenu, not_close: staysOpen, ...row } = option as MenuOptionItem;
+    const { type, validation, isPremiumMenu, not_close: staysOpen, ...row } = option;
     if (!Object.keys(option).length || validation === false || (isPremiumMenu && !isAndroid)) return null;
     if (type === 'separator') return <MenuLine key={index} />;
     return <MenuActionRow key={index} {...row} onDone={staysOpen ? undefined : close} />;
@@ -60,7 +60,7 @@ export class MenuOptions extends PureComponent<MenuOptionsProps> {
       <>
         {isValidElement(customHeader) ? customHeader : null}
         <ScrollView style={styles.rows} keyboardShouldPersistTaps="handled" bounces={false}>
-          {Array.isArray(options) ? options.map((option, index) => this.renderOption(option, index, close)) : (options as ReactNode)}
+          {isValidElement(options) ? options : options?.map((option, index) => this.renderOption(option, index, close))}
         </ScrollView>
         {closable ? (
           <>

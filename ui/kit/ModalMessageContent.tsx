@@ -15,6 +15,8 @@ import type { ImageProps } from './Image';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
+const STAR: PictureSource = require('@/assets/icons/icStarYellowLarge.png');
+
 export interface ModalMessageContentProps {
   /** Called after either button's action, to close the dialog. */
   toggleModal?: () => void;
@@ -71,8 +73,7 @@ export function ModalMessageContent(props: ModalMessageContentProps) {
   const { toggleModal, children, style, customImage, customFooter, fullImage = false } = props;
   if (children) return <View style={[styles.card, styles.custom, style]}>{children}</View>;
 
-  const { image = require('@/assets/icons/icStarYellowLarge.png') as PictureSource } = props;
-  const { imageStyle, aspectRatio = 1, imageSize = WP12, contentStyle } = props;
+  const { image = STAR, imageStyle, aspectRatio = 1, imageSize = WP12, contentStyle } = props;
   const hasOwnTop = fullImage || isValidElement(customImage);
   const run = (action?: () => void) => () => {
     action?.();

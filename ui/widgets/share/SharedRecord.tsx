@@ -2,7 +2,7 @@ import { Component } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { outcomeOf } from '@/core/api/envelope';
+import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { SHIP_GREY, WHITE } from '@/core/util/colors';
@@ -45,9 +45,9 @@ export class SharedRecord<R extends { readonly topics: readonly string[] }> exte
   _load = async () => {
     const answer = await this.props.load();
     if (!this._isMounted) return;
-    if (outcomeOf(answer) === 'none') this.setState({ look: 'failed' });
-    else if (outcomeOf(answer) === 'refused' || !answer.result) this.setState({ look: 'gone' });
-    else this.setState({ look: 'shown', record: answer.result as R });
+    const record = isAccepted(answer) ? answer.result : undefined;
+    if (record) this.setState({ look: 'shown', record });
+    else this.setState({ look: outcomeOf(answer) === 'none' ? 'failed' : 'gone' });
   };
 
   _retry = () => {

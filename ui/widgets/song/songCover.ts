@@ -2,11 +2,11 @@ import type { JourneyData } from '@/core/api/records/journey';
 import type { PictureSource } from '@/core/platform/picture';
 
 /** Covers of linked songs without one of their own, by the site that they come from. */
-export const SONG_SOURCES = {
-  others: require('@/assets/icons/songOthers.png') as PictureSource,
-  soundcloud: require('@/assets/icons/songSoundcloud.png') as PictureSource,
-  joox: require('@/assets/icons/songJoox.png') as PictureSource,
-  spotify: require('@/assets/icons/songSpotify.png') as PictureSource,
+export const SONG_SOURCES: Readonly<Record<'others' | 'soundcloud' | 'joox' | 'spotify', PictureSource>> = {
+  others: require('@/assets/icons/songOthers.png'),
+  soundcloud: require('@/assets/icons/songSoundcloud.png'),
+  joox: require('@/assets/icons/songJoox.png'),
+  spotify: require('@/assets/icons/songSpotify.png'),
 };
 
 const isKnown = (source = ''): source is keyof typeof SONG_SOURCES => Object.hasOwn(SONG_SOURCES, source);
