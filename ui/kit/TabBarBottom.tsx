@@ -77,6 +77,7 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
   state = { isVisible: true };
 
   private _stopKeyboard?: () => void;
+  private _showing?: ReturnType<typeof setTimeout>;
 
   componentDidMount() {
     this._stopKeyboard = onKeyboard({ show: this.keyboardWillShow, hide: this.keyboardWillHide });
@@ -84,6 +85,7 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
 
   componentWillUnmount() {
     this._stopKeyboard?.();
+    clearTimeout(this._showing);
   }
 
   // On Android the keyboard lifts the bar above itself, where it would cover the field.
@@ -92,7 +94,8 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
   keyboardWillHide = () => this._setVisibleSoon(true);
 
   _setVisibleSoon(isVisible: boolean) {
-    setTimeout(() => this.setState({ isVisible }), KEYBOARD_DELAY);
+    clearTimeout(this._showing);
+    this._showing = setTimeout(() => this.setState({ isVisible }), KEYBOARD_DELAY);
   }
 
   _press(route: TabRoute, index: number) {
