@@ -2,7 +2,7 @@ import type { Handler, Handlers } from '../api';
 import { cleanPath } from '../http/request';
 
 import { accounts } from './accounts';
-import { listings, search } from './listings';
+import { listings } from './listings';
 import { logs } from './logs';
 import { members } from './members';
 import { membership } from './membership';
@@ -10,12 +10,14 @@ import { messaging } from './messaging';
 import { notifications } from './notifications';
 import { pickLists } from './pickLists';
 import { portfolio } from './portfolio';
+import { projects } from './projects';
 import { rewards } from './rewards';
+import { search } from './search';
 import { settings } from './settings';
 import { timeline } from './timeline';
 
-const families: Handlers[] = [accounts, listings, logs, members, membership, messaging, notifications, pickLists, portfolio, rewards,
-  search, settings, timeline];
+const families: Handlers[] = [accounts, listings, logs, members, membership, messaging, notifications, pickLists, portfolio,
+  projects, rewards, search, settings, timeline];
 
 const keyOf = (method: string, path: string): string => `${method} ${cleanPath(path).toLowerCase()}`;
 

@@ -9,24 +9,11 @@ import { now } from '../seed/dates';
 import { ALBUM_CATEGORIES, createListing } from '../seed/listings';
 import { POST_DURATIONS } from '../seed/settings';
 import { journeyRow } from '../shapes/journey';
-import { findListing, isJoined, listingRow, sessionRowsOf } from '../shapes/listing';
-import { findMember, memberOf, peopleRows, visibleMembers } from '../shapes/person';
+import { findListing, isJoined, listingRow, listingsOf, newestFirst, sessionRowsOf } from '../shapes/listing';
+import { findMember, memberOf, newestArtists, peopleRows, visibleMembers } from '../shapes/person';
 import { commentRow } from '../shapes/post';
 import type { Listing, State } from '../state';
 import { keepPicture } from '../uploads';
-
-import { matching } from './pickLists';
-
-const SUPPORT_MEMBER: Id = '800';
-
-const newestFirst = (one: Listing, other: Listing): number =>
-  other.created_at.localeCompare(one.created_at) || Number(other.id_ads) - Number(one.id_ads);
-
-export function listingsOf(state: State, category: string, status = 'active'): Listing[] {
-  return state.listings
-    .filter((one) => one.category === category && !one.deleted_at && (!status || one.status === status) && !one.platform)
-    .sort(newestFirst);
-}
 
 const nameIn = (listing: Listing, field: string): string => readText(readFields(listing.additional_data[field]).name);
 
@@ -91,12 +78,6 @@ function submissionOf(state: State, form: Fields, viewer: Id) {
     journey: chosen.map((journey) => journeyRow(state, journey, viewer)),
   };
 }
-
-/** Everybody with a song, but for the service's own account. */
-const newestArtists = (state: State) =>
-  visibleMembers(state)
-    .filter(({ id_user }) => id_user !== SUPPORT_MEMBER && state.journeys.some((one) => one.id_user === id_user && one.type === 'song' && !one.deleted_at))
-    .sort((one, other) => other.created_at.localeCompare(one.created_at));
 
 /** The first page that every member sees: a few of everything. */
 function getAllAds(request: ApiRequest, state: State) {
@@ -362,114 +343,5 @@ export const listings: Handlers = {
     state.registrations.push({ id_ads: venue.id_ads, id_user, created_at: now(), form: { ...request.parameters } });
     notify(state, { id_user: venue.id_user, id_sender: id_user, content: `${boldName(state, id_user)} ingin menyewa ${venue.title}`, url: `venue/${venue.id_ads}` });
     return {};
-  },
-
-  'GET v1/project/created': (request, state) => {
-    const mine = (category: string) =>
-      state.listings.filter((one) => one.category === category && one.id_user === request.id('id_user') && !one.deleted_at).sort(newestFirst)
-        .map(({ id_ads, title, image, created_at, status, total_view }) => ({
-          id_ads, title, image, created_at, status,
-          ...(category === 'band' ? { total_viewers: total_view } : { total_request: requestsFor(state, id_ads).length }),
-        }));
-    return { collaboration: mine('collaboration'), submission: mine('submission'), band: mine('band') };
-  },
-  'GET v1/project/joined': (request, state) =>
-    state.registrations.filter((one) => one.id_user === request.id('id_user')).flatMap(({ id_ads, created_at, form }) => {
-      const listing = findListing(state, id_ads);
-      if (!listing || listing.category === 'venue') return [];
-      const row = listingRow(state, listing);
-      const isSession = listing.category === 'vm_session';
-      return [{
-        ...row,
-        category: isSession ? 'velumeet' : listing.category,
-        status: isSession ? form.status ?? 'confirm' : listing.status,
-        submission_by: readText(form.band_name),
-        created_at,
-      }];
-    }),
-  'GET v1/project/collaboration': (request, state) => {
-    const listing = findListing(state, request.id('id_ads'));
-    if (!listing || listing.deleted_at) throw new Refusal('Ads is empty');
-    const row = listingRow(state, listing);
-    return {
-      title: listing.title,
-      image: listing.image,
-      active_duration: row.day_left < 0 ? 'Sudah berakhir' : `Aktif ${row.day_left} hari lagi`,
-      list_user: peopleRows(state, requestsFor(state, listing.id_ads), ''),
-    };
-  },
-};
-
-/** Joining a project is a chat with its owner; the app reports it as a log. */
-const requestsFor = (state: State, id_ads: Id): Id[] => [
-  ...new Set(state.logs.filter((log) => log.type === 'collaboration' && log.id_ads === id_ads).map((log) => log.id_user)),
-  ...state.registrations.filter((one) => one.id_ads === id_ads).map((one) => one.id_user),
-];
-
-const SEARCHED: Record<string, string[]> = {
-  activity: ['band', 'collaboration', 'event', 'vm_session', 'submission'],
-  video: ['video'],
-  podcast: ['vc_album'],
-  news: ['news_update'],
-};
-
-/** People and artists, narrowed by the people filters. */
-export function foundPeople(request: ApiRequest, state: State, kind: string) {
-  const viewer = request.id('id_user') || request.id('id_viewer');
-  const isArtist = (id: Id): boolean => state.journeys.filter((one) => one.id_user === id && one.type === 'song').length > 1;
-  const rows = peopleRows(state, visibleMembers(state).filter(({ id_user }) => id_user !== viewer && isArtist(id_user) === (kind === 'artist'))
-    .map((member) => member.id_user), viewer);
-  const fits = (text: string, name: string): boolean => !request.text(name) || text.toLowerCase().includes(request.text(name).toLowerCase());
-  const found = rows.filter((row) => fits(row.city_name, 'city_name') && fits(row.job_title, 'job_title') && fits(row.interest.join(), 'interest_name'));
-  return request.page(matching(found, request.text('search'), (row) => row.full_name)).map((row) => ({ ...row, country_name: 'Indonesia' }));
-}
-
-export const search: Handlers = {
-  'GET v2/search': (request, state) => {
-    const type = request.text('type');
-    const show = request.text('show');
-    const categories = type ? SEARCHED[type] ?? [] : Object.values(SEARCHED).flat();
-    const hasPeople = !type || type === 'people';
-    const result: Record<string, unknown[]> = {};
-    if (hasPeople && show !== 'artist') result.people = foundPeople(request, state, 'people');
-    if (hasPeople && show !== 'people') result.artist = foundPeople(request, state, 'artist');
-    for (const category of categories) {
-      const found = matching(listingsOf(state, category), request.text('search'), (one) => one.title);
-      result[category] = request.page(found).map((one) => listingRow(state, one));
-    }
-    return Object.values(result).some((list) => list.length > 0) ? result : [];
-  },
-  'GET v2/artist/find_friend': (request, state) => {
-    const show = request.text('show') === 'artist' ? 'artist' : 'people';
-    return { [show]: foundPeople(request, state, show) };
-  },
-  'GET v2/artist': (request, state) => {
-    const viewer = request.id('id_viewer');
-    const show = request.text('show') || 'all';
-    const artists = newestArtists(state);
-    const songs = state.journeys.filter((one) => one.type === 'song' && !one.deleted_at)
-      .sort((one, other) => other.created_at.localeCompare(one.created_at)).map((one) => journeyRow(state, one, viewer));
-    const listeners = (id: Id): number => songs.reduce((sum, song) => sum + (song.id_user === id ? Number(song.total_view) : 0), 0);
-    const people = (members: typeof artists) => peopleRows(state, members.map((member) => member.id_user), viewer);
-    const popular = people([...artists].sort((one, other) => listeners(other.id_user) - listeners(one.id_user)));
-    const newest = people(artists);
-    const lists = {
-      popular_artist: () => ({ popular_artist: request.page(popular) }),
-      new_artist: () => ({ new_artist: request.page(newest) }),
-      new_music: () => ({ new_music: songs.slice(0, 5), all_music: request.page(songs.slice(5)) }),
-      search_artist: () => ({ artist: request.page(matching(people(artists), request.text('search'), (row) => row.full_name)) }),
-      search_suggestion: () => ({ suggestion: request.page(popular.slice(5)) }),
-      all: () => ({
-        about: { title: 'Artist Spotlight', subtitle: 'Tunjukkan karyamu ke seluruh Indonesia' },
-        popular_artist: popular.slice(0, 8),
-        new_music: songs.slice(0, 5),
-        new_playlist: [],
-        top_artist: popular.slice(0, 5).map((row) => ({ ...row, song: songs.filter((song) => song.id_user === row.id_user).slice(0, 5) })),
-        new_artist: newest.slice(0, 8),
-      }),
-    };
-    const list = Object.hasOwn(lists, show) ? lists[show as keyof typeof lists] : undefined;
-    if (!list) throw new Refusal('Nothing to show', 400);
-    return list();
   },
 };

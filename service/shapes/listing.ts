@@ -9,6 +9,15 @@ import { authorFields, findMember } from './person';
 export const findListing = (state: State, id: Id): Listing | undefined =>
   state.listings.find((listing) => listing.id_ads === id);
 
+export const newestFirst = (one: Listing, other: Listing): number =>
+  other.created_at.localeCompare(one.created_at) || Number(other.id_ads) - Number(one.id_ads);
+
+export function listingsOf(state: State, category: string, status = 'active'): Listing[] {
+  return state.listings
+    .filter((one) => one.category === category && !one.deleted_at && (!status || one.status === status) && !one.platform)
+    .sort(newestFirst);
+}
+
 const DAYS_OPEN = 30;
 
 function dayLeft({ additional_data, created_at }: Listing): number {

@@ -25,6 +25,14 @@ export function profileOf(state: State, id: Id): Member {
 export const visibleMembers = (state: State): Member[] =>
   state.members.filter((member) => member.registration_step === 'finish');
 
+const SUPPORT_MEMBER: Id = '800';
+
+/** Everybody with a song, but for the service's own account. */
+export const newestArtists = (state: State) =>
+  visibleMembers(state)
+    .filter(({ id_user }) => id_user !== SUPPORT_MEMBER && state.journeys.some((one) => one.id_user === id_user && one.type === 'song' && !one.deleted_at))
+    .sort((one, other) => other.created_at.localeCompare(one.created_at));
+
 export const isFollowing = (state: State, follower: Id, followed: Id): boolean =>
   state.follows.some((follow) => follow.id_user === followed && follow.followed_by === follower);
 

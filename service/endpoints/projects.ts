@@ -1,0 +1,52 @@
+import { readText } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
+
+import { Refusal } from '../api';
+import type { Handlers } from '../api';
+import { findListing, listingRow, newestFirst } from '../shapes/listing';
+import { peopleRows } from '../shapes/person';
+import type { State } from '../state';
+
+/** Joining a project is a chat with its owner; the app reports it as a log. */
+const requestsFor = (state: State, id_ads: Id): Id[] => [
+  ...new Set(state.logs.filter((log) => log.type === 'collaboration' && log.id_ads === id_ads).map((log) => log.id_user)),
+  ...state.registrations.filter((one) => one.id_ads === id_ads).map((one) => one.id_user),
+];
+
+/** What members have put up and joined. */
+export const projects: Handlers = {
+  'GET v1/project/created': (request, state) => {
+    const mine = (category: string) =>
+      state.listings.filter((one) => one.category === category && one.id_user === request.id('id_user') && !one.deleted_at).sort(newestFirst)
+        .map(({ id_ads, title, image, created_at, status, total_view }) => ({
+          id_ads, title, image, created_at, status,
+          ...(category === 'band' ? { total_viewers: total_view } : { total_request: requestsFor(state, id_ads).length }),
+        }));
+    return { collaboration: mine('collaboration'), submission: mine('submission'), band: mine('band') };
+  },
+  'GET v1/project/joined': (request, state) =>
+    state.registrations.filter((one) => one.id_user === request.id('id_user')).flatMap(({ id_ads, created_at, form }) => {
+      const listing = findListing(state, id_ads);
+      if (!listing || listing.category === 'venue') return [];
+      const row = listingRow(state, listing);
+      const isSession = listing.category === 'vm_session';
+      return [{
+        ...row,
+        category: isSession ? 'velumeet' : listing.category,
+        status: isSession ? form.status ?? 'confirm' : listing.status,
+        submission_by: readText(form.band_name),
+        created_at,
+      }];
+    }),
+  'GET v1/project/collaboration': (request, state) => {
+    const listing = findListing(state, request.id('id_ads'));
+    if (!listing || listing.deleted_at) throw new Refusal('Ads is empty');
+    const row = listingRow(state, listing);
+    return {
+      title: listing.title,
+      image: listing.image,
+      active_duration: row.day_left < 0 ? 'Sudah berakhir' : `Aktif ${row.day_left} hari lagi`,
+      list_user: peopleRows(state, requestsFor(state, listing.id_ads), ''),
+    };
+  },
+};

@@ -1,0 +1,78 @@
+import type { Id } from '@/core/util/read';
+
+import { Refusal } from '../api';
+import type { ApiRequest, Handlers } from '../api';
+import { journeyRow } from '../shapes/journey';
+import { listingRow, listingsOf } from '../shapes/listing';
+import { newestArtists, peopleRows, visibleMembers } from '../shapes/person';
+import type { State } from '../state';
+
+import { matching } from './pickLists';
+
+const SEARCHED: Record<string, string[]> = {
+  activity: ['band', 'collaboration', 'event', 'vm_session', 'submission'],
+  video: ['video'],
+  podcast: ['vc_album'],
+  news: ['news_update'],
+};
+
+/** People and artists, narrowed by the people filters. */
+function foundPeople(request: ApiRequest, state: State, kind: string) {
+  const viewer = request.id('id_user') || request.id('id_viewer');
+  const isArtist = (id: Id): boolean => state.journeys.filter((one) => one.id_user === id && one.type === 'song').length > 1;
+  const rows = peopleRows(state, visibleMembers(state).filter(({ id_user }) => id_user !== viewer && isArtist(id_user) === (kind === 'artist'))
+    .map((member) => member.id_user), viewer);
+  const fits = (text: string, name: string): boolean => !request.text(name) || text.toLowerCase().includes(request.text(name).toLowerCase());
+  const found = rows.filter((row) => fits(row.city_name, 'city_name') && fits(row.job_title, 'job_title') && fits(row.interest.join(), 'interest_name'));
+  return request.page(matching(found, request.text('search'), (row) => row.full_name)).map((row) => ({ ...row, country_name: 'Indonesia' }));
+}
+
+export const search: Handlers = {
+  'GET v2/search': (request, state) => {
+    const type = request.text('type');
+    const show = request.text('show');
+    const categories = type ? SEARCHED[type] ?? [] : Object.values(SEARCHED).flat();
+    const hasPeople = !type || type === 'people';
+    const result: Record<string, unknown[]> = {};
+    if (hasPeople && show !== 'artist') result.people = foundPeople(request, state, 'people');
+    if (hasPeople && show !== 'people') result.artist = foundPeople(request, state, 'artist');
+    for (const category of categories) {
+      const found = matching(listingsOf(state, category), request.text('search'), (one) => one.title);
+      result[category] = request.page(found).map((one) => listingRow(state, one));
+    }
+    return Object.values(result).some((list) => list.length > 0) ? result : [];
+  },
+  'GET v2/artist/find_friend': (request, state) => {
+    const show = request.text('show') === 'artist' ? 'artist' : 'people';
+    return { [show]: foundPeople(request, state, show) };
+  },
+  'GET v2/artist': (request, state) => {
+    const viewer = request.id('id_viewer');
+    const show = request.text('show') || 'all';
+    const artists = newestArtists(state);
+    const songs = state.journeys.filter((one) => one.type === 'song' && !one.deleted_at)
+      .sort((one, other) => other.created_at.localeCompare(one.created_at)).map((one) => journeyRow(state, one, viewer));
+    const listeners = (id: Id): number => songs.reduce((sum, song) => sum + (song.id_user === id ? Number(song.total_view) : 0), 0);
+    const people = (members: typeof artists) => peopleRows(state, members.map((member) => member.id_user), viewer);
+    const popular = people([...artists].sort((one, other) => listeners(other.id_user) - listeners(one.id_user)));
+    const newest = people(artists);
+    const lists: Record<string, () => object> = {
+      popular_artist: () => ({ popular_artist: request.page(popular) }),
+      new_artist: () => ({ new_artist: request.page(newest) }),
+      new_music: () => ({ new_music: songs.slice(0, 5), all_music: request.page(songs.slice(5)) }),
+      search_artist: () => ({ artist: request.page(matching(people(artists), request.text('search'), (row) => row.full_name)) }),
+      search_suggestion: () => ({ suggestion: request.page(popular.slice(5)) }),
+      all: () => ({
+        about: { title: 'Artist Spotlight', subtitle: 'Tunjukkan karyamu ke seluruh Indonesia' },
+        popular_artist: popular.slice(0, 8),
+        new_music: songs.slice(0, 5),
+        new_playlist: [],
+        top_artist: popular.slice(0, 5).map((row) => ({ ...row, song: songs.filter((song) => song.id_user === row.id_user).slice(0, 5) })),
+        new_artist: newest.slice(0, 8),
+      }),
+    };
+    const list = Object.hasOwn(lists, show) ? lists[show] : undefined;
+    if (!list) throw new Refusal('Nothing to show', 400);
+    return list();
+  },
+};
