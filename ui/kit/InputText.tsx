@@ -4,20 +4,18 @@ import { ActivityIndicator, StyleSheet, TextInput, View } from 'react-native';
 import type { LayoutChangeEvent, ReturnKeyTypeOptions, StyleProp, TextStyle } from 'react-native';
 
 import { GREY, GREY_DISABLE, SILVER, WHITE, WHITE20, WHITE50 } from '@/core/util/colors';
-import { readText } from '@/core/util/read';
 import { FONT_SIZE, WP05, WP1, WP105, WP2, WP3, WP4, WP50 } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
 
-import { Button } from './Button';
-import { Dropdown } from './Dropdown';
 import { FIELD_STYLE } from './fieldStyle';
 import { fontOf } from './fonts';
 import { Icon } from './Icon';
-import { ListItem } from './ListItem';
+import { InputTextSuggestions } from './InputTextSuggestions';
+import type { Choice } from './InputTextSuggestions';
 import { SecureToggle } from './SecureToggle';
 import { BORDER_STYLE } from './sharedStyles';
 import { suggestionQuery } from './suggestionQuery';
-import type { SuggestionItem, Suggestions, SuggestionSource } from './suggestionQuery';
+import type { Suggestions, SuggestionSource } from './suggestionQuery';
 import { Text } from './Text';
 
 interface MeasuredLayout {
@@ -60,11 +58,6 @@ interface InputTextProps {
   selection?: boolean;
   selectionData?: readonly string[];
   selectionDataBackground?: string;
-}
-
-interface Choice {
-  text: string;
-  value: string | null;
 }
 
 interface State {
@@ -173,61 +166,22 @@ export class InputText extends PureComponent<InputTextProps, State> {
     this.block.current?.measure((x, y, width, height, pageX, pageY) => onLayout({ x, y, width, height, pageX, pageY }));
   };
 
-  private renderRow = (item: SuggestionItem, index: number): ReactNode => {
-    const { suggestionPathResult = '', suggestionPathValue = suggestionPathResult, selection, selectionData = [] } = this.props;
-    const text = readText(item[suggestionPathResult]);
-    const value = readText(item[suggestionPathValue]) || text;
-    const isChosen = selection ? selectionData.includes(value) : this.hasPicked && value === this.settled.value;
-    const _press = () => {
-      if (!isChosen) this._pick({ text, value });
-      else if (!selection) this._pick({ text: '', value: null });
-    };
-    return (
-      <ListItem key={`${value}-${index}`} inline style={styles.row} onPress={_press}>
-        <Text size="mini" style={styles.rowText} searchWords={this.state.text ? [this.state.text] : undefined}>
-          {text}
-        </Text>
-        {isChosen ? <Icon centered name="check" size="mini" /> : null}
-      </ListItem>
-    );
-  };
-
   private renderList(): ReactNode {
+    const { suggestionPathResult = '', suggestionPathValue, suggestionCreateNewOnEmpty, selection, selectionData = [] } = this.props;
     const { suggestions, isListOpen, width, text } = this.state;
-    if (!isListOpen || !suggestions || (!suggestions.suggestions.length && !text)) return null;
+    if (!isListOpen || !suggestions) return null;
     return (
-      <Dropdown width={width} style={styles.list}>
-        {suggestions.suggestions.map(this.renderRow)}
-        {suggestions.suggestions.length ? null : this.renderNothing(text)}
-      </Dropdown>
-    );
-  }
-
-  private renderNothing(text: string): ReactNode {
-    const { suggestionCreateNewOnEmpty = true } = this.props;
-    if (!suggestionCreateNewOnEmpty) {
-      return (
-        <Text size="mini" color={GREY_DISABLE} style={styles.nothing}>
-          {`There is no suggestion for "${text}"`}
-        </Text>
-      );
-    }
-    return (
-      <View style={[styles.row, styles.create]}>
-        <Text size="mini" numberOfLines={1} style={styles.rowText}>
-          {text}
-        </Text>
-        <Button
-          velumo
-          marginless
-          rounded
-          compact="center"
-          textSize="tiny"
-          shadow="none"
-          text="Create New"
-          onPress={() => this._pick({ text, value: text })}
-        />
-      </View>
+      <InputTextSuggestions
+        suggestions={suggestions.suggestions}
+        typed={text}
+        width={width}
+        pathResult={suggestionPathResult}
+        pathValue={suggestionPathValue}
+        canCreate={suggestionCreateNewOnEmpty}
+        isChosen={(value) => (selection ? selectionData.includes(value) : this.hasPicked && value === this.settled.value)}
+        canUndo={!selection}
+        onPick={this._pick}
+      />
     );
   }
 
@@ -322,11 +276,6 @@ const styles = StyleSheet.create({
   dark: { marginVertical: WP105, paddingHorizontal: WP4, paddingVertical: WP2 },
   light: { paddingVertical: WP1 },
   before: { marginRight: WP2 },
-  list: { marginBottom: WP2 },
-  row: { width: '100%', justifyContent: 'space-between' },
-  rowText: { flex: 1 },
-  nothing: { padding: WP3, fontStyle: 'italic' },
-  create: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: WP3, paddingVertical: WP2 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', marginTop: WP1 },
   chip: {
     flexDirection: 'row',
