@@ -9,6 +9,7 @@ import { Image } from '@/ui/kit/Image';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
+import { ChatButton } from '@/ui/widgets/ChatButton';
 
 interface Props {
   idUser: Id;
@@ -28,19 +29,7 @@ export const ExploreHeader = ({ idUser, newMessageCount, navigateTo }: Props) =>
         Cari di Velumo
       </Text>
     </Touchable>
-    <Touchable
-      accessibilityLabel={newMessageCount > 0 ? 'Pesan, ada yang baru' : 'Pesan'}
-      onPress={() => navigateTo('ChatScreen', { fromScreen: 'ExploreScreen' })}
-    >
-      <Image
-        source={
-          newMessageCount > 0
-            ? require('@/assets/icons/icPaperPlaneWithCircle.png')
-            : require('@/assets/icons/icPaperPlaneGrey.png')
-        }
-        size={WP6}
-      />
-    </Touchable>
+    <ChatButton newMessageCount={newMessageCount} size={WP6} fromScreen="ExploreScreen" navigateTo={navigateTo} />
   </View>
 );
 

@@ -11,6 +11,7 @@ import { Image } from '@/ui/kit/Image';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
+import { ChatButton } from '@/ui/widgets/ChatButton';
 
 import { TopicRow } from './TopicRow';
 import { UploadProgressBar } from './UploadProgressBar';
@@ -36,8 +37,6 @@ export class TimelineHeader extends PureComponent<Props> {
     if (!isPremium) paymentSourceSet('timeline');
     navigateTo('MembershipScreen');
   };
-
-  _openChat = () => this.props.navigateTo('ChatScreen', { fromScreen: 'TimelineScreen' });
 
   _renderTab = (title: string, index: number) => {
     const isCurrent = index === this.props.index;
@@ -79,16 +78,7 @@ export class TimelineHeader extends PureComponent<Props> {
               />
             </Touchable>
           )}
-          <Touchable accessibilityLabel={newMessageCount > 0 ? 'Pesan, ada yang baru' : 'Pesan'} onPress={this._openChat}>
-            <Image
-              source={
-                newMessageCount > 0
-                  ? require('@/assets/icons/icPaperPlaneWithCircle.png')
-                  : require('@/assets/icons/icPaperPlaneGrey.png')
-              }
-              size={WP5}
-            />
-          </Touchable>
+          <ChatButton newMessageCount={newMessageCount} size={WP5} fromScreen="TimelineScreen" navigateTo={navigateTo} />
         </View>
         <HorizontalLine />
         {hasTopics ? (

@@ -1,0 +1,24 @@
+import { Image } from '@/ui/kit/Image';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Touchable } from '@/ui/kit/Touchable';
+
+interface Props {
+  newMessageCount: number;
+  size: number;
+  /** The screen that the button stands on. */
+  fromScreen: 'ExploreScreen' | 'TimelineScreen';
+  navigateTo: NavigateTo;
+}
+
+/** The way to the chats, marked while there are new messages. */
+export const ChatButton = ({ newMessageCount, size, fromScreen, navigateTo }: Props) => {
+  const isNew = newMessageCount > 0;
+  return (
+    <Touchable accessibilityLabel={isNew ? 'Pesan, ada yang baru' : 'Pesan'} onPress={() => navigateTo('ChatScreen', { fromScreen })}>
+      <Image
+        source={isNew ? require('@/assets/icons/icPaperPlaneWithCircle.png') : require('@/assets/icons/icPaperPlaneGrey.png')}
+        size={size}
+      />
+    </Touchable>
+  );
+};
