@@ -13,11 +13,14 @@ import { appStore } from '@/core/store/store';
 import { PALE_BLUE_TWO } from '@/core/util/colors';
 import { AppColumn } from '@/ui/kit/AppColumn';
 import { Empty } from '@/ui/kit/Empty';
+import { loadIcons } from '@/ui/kit/Icon';
 import { container } from '@/ui/kit/sharedStyles';
 import { splashPicture, SplashView } from '@/ui/widgets/SplashPicture';
 
+import { fetchScreen } from './lazyScreen';
 import { RootNavigator } from './RootNavigator';
-import { startPictures } from './startPictures';
+import { authRoutes, sharedRoutes } from './routes';
+import { offlinePictures, startPictures } from './startPictures';
 import { startProgram } from './startProgram';
 
 startProgram();
@@ -28,6 +31,19 @@ const otherFonts = Object.fromEntries(Object.entries(fontFiles).filter((font) =>
 
 /** By then the first tab is drawn, and nothing takes the processor from it. */
 const REST_AFTER = 1500;
+
+/** Where members go first: their files are fetched ahead, so that no tap waits for one. */
+const nextScreens = [
+  sharedRoutes.TimelineScreen, sharedRoutes.FeedDetailScreen, sharedRoutes.FeedPostScreen, sharedRoutes.ShareScreen,
+  sharedRoutes.NotificationScreen, authRoutes.LoginScreen,
+];
+
+async function fetchNextScreens() {
+  // The arrow of their headers.
+  await loadIcons('Entypo').catch(() => undefined);
+  // One that doesn't arrive is asked for again when it is opened, and reported then.
+  for (const { load } of nextScreens) await fetchScreen(load).catch(() => undefined);
+}
 
 interface AppProps {
   /** Opens the app without waiting for pictures, fonts and the database. */
@@ -70,7 +86,9 @@ class AppRoot extends Component<AppProps, AppRootState> {
     this._isRestLoaded = true;
     setTimeout(() => {
       settle(followFonts(otherFonts));
+      settle(loadAssets(offlinePictures));
       settle(initDb());
+      void fetchNextScreens();
     }, REST_AFTER);
   };
 

@@ -6,6 +6,7 @@ import { Container } from '@/ui/kit/Container';
 import { EmptyV3 } from '@/ui/kit/EmptyV3';
 
 import { authRoutes } from './routes';
+import { useWayBack } from './useWayBack';
 
 /** "ProfileFollowScreen" reads "Profile Follow". */
 const titleOf = (route: string): string =>
@@ -15,18 +16,17 @@ const titleOf = (route: string): string =>
 export default function UnbuiltScreen() {
   const navigation = useNavigation();
   const route = useRoute();
-  // Behind a tab's first screen lies only another tab.
-  const isFirstOfTab = navigation.getState()?.index === 0 && navigation.getParent()?.getState()?.type === 'tab';
+  const goBack = useWayBack();
   // A member with an older registration has nothing behind its steps but the app itself.
   const isRegistration = route.name in authRoutes;
-  const _leave = () => (isRegistration ? navigation.getParent()?.goBack() : navigation.goBack());
+  const leave = isRegistration ? () => navigation.getParent()?.goBack() : goBack;
   return (
     <Container>
       <EmptyV3
         title={titleOf(route.name)}
         message="Halaman ini sedang kami siapkan"
         actions={
-          isFirstOfTab ? undefined : (
+          leave && (
             <Button
               text={isRegistration ? 'Lanjut ke Velumo' : 'Kembali'}
               textSize="mini"
@@ -35,7 +35,7 @@ export default function UnbuiltScreen() {
               velumo
               rounded
               centered
-              onPress={_leave}
+              onPress={leave}
             />
           )
         }

@@ -1,3 +1,9 @@
+/** What is shown once nothing can be fetched any more. */
+export const offlinePictures = [
+  require('@/assets/images/illNotConnected.png'),
+  require('@/assets/images/illServerBusy.png'),
+];
+
 /** The tab bar's pictures, needed with the first screen. */
 export const startPictures = [
   require('@/assets/images/icon.png'),

@@ -218,11 +218,11 @@ export class Service {
       return sendJson(response, { message: 'The local service; the app is served elsewhere.' }, path === '/' ? 200 : 404);
     }
     const file = fileIn(dist, path);
-    // The export names its bundles after their content.
-    const cache = path.startsWith('/_expo/') ? 'public, max-age=31536000, immutable' : 'no-cache';
+    // The export names its bundles, pictures and fonts after their content.
+    const isExported = path.startsWith('/_expo/') || path.startsWith('/assets/');
+    const cache = isExported ? 'public, max-age=31536000, immutable' : 'no-cache';
     if (file && (await sendFile(message, response, file, cache))) return undefined;
-    const isMissingBundle = path.startsWith('/_expo/') || path.startsWith('/assets/');
-    if (!isMissingBundle && (await sendFile(message, response, join(dist, 'index.html')))) return undefined;
+    if (!isExported && (await sendFile(message, response, join(dist, 'index.html')))) return undefined;
     return sendJson(response, { message: 'Not found' }, 404);
   }
 
