@@ -29,12 +29,20 @@ interface IconFont {
 }
 
 const fonts = new Map<IconType, IconFont>();
+const coming = new Map<IconType, Promise<IconFont>>();
 
-async function loadFont(type: IconType): Promise<IconFont> {
+async function fetchFont(type: IconType): Promise<IconFont> {
   const { default: Family } = await FAMILIES[type]();
   await Family.loadFont();
   const font = { fontFamily: Family.getFontFamily(), glyphs: Family.glyphMap };
   fonts.set(type, font);
+  return font;
+}
+
+/** Once for all icons of a screen: asked a second time, the font counts as loaded while it is still on its way. */
+export function loadIcons(type: IconType): Promise<IconFont> {
+  const font = coming.get(type) ?? fetchFont(type).finally(() => coming.delete(type));
+  coming.set(type, font);
   return font;
 }
 
@@ -50,7 +58,7 @@ function Glyph({ type, name, size, color }: { type: IconType; name: string; size
   const font = fonts.get(type);
   useEffect(() => {
     // Without a connection the next icon tries again.
-    if (!fonts.has(type)) loadFont(type).then(drawAgain, () => undefined);
+    if (!fonts.has(type)) loadIcons(type).then(drawAgain, () => undefined);
   }, [type]);
   if (!font) return null;
   return (
