@@ -77,6 +77,10 @@ type Shape = [content: string, pixels?: number, width?: number, height?: number]
 
 const shapes: Record<string, Shape> = {
   user: [silhouette('#c4cdd5'), 240],
+  noPicture: [
+    `<g opacity=".9">${line('M9 8.4h6a1.2 1.2 0 0 1 1.2 1.2v4.8a1.2 1.2 0 0 1 -1.2 1.2h-6a1.2 1.2 0 0 1 -1.2 -1.2v-4.8a1.2 1.2 0 0 1 1.2 -1.2zM8 14.4l2.3 -2.3l1.7 1.7l1.5 -1.3l2.5 2.1', '#b4bfc9', 0.6)}<circle cx="13.9" cy="10.5" r=".75" fill="#b4bfc9"/></g>`,
+    480,
+  ],
   default_avatar: [
     `<rect width="24" height="24" fill="${blush}"/><circle cx="12" cy="26" r="15" fill="#ffc4b0"/>${silhouette('#fff')}${at(15.2, 16.4, note(pink), 0.14, 6)}`,
     320,

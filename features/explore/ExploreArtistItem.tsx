@@ -11,7 +11,7 @@ import { Text } from '@/ui/kit/Text';
 export const ExploreArtistItem = ({ ads }: { ads: ExploreArtist }) => (
   <View style={styles.card}>
     <View>
-      <Image source={{ uri: ads.profile_picture }} size={WP40} imageStyle={styles.picture} />
+      <Image isPerson source={{ uri: ads.profile_picture }} size={WP40} imageStyle={styles.picture} />
       {isRecent(ads.created_at) && (
         <View style={styles.edge}>
           <LinearGradient rounded style={styles.badge}>

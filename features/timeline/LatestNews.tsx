@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { Picture } from '@/core/platform/picture';
-import { WHITE } from '@/core/util/colors';
+import { SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { toLongDate } from '@/core/util/dates';
 import { WP105, WP5, WP67, WP90 } from '@/core/util/sizes';
 import { LinearGradient } from '@/ui/kit/LinearGradient';
@@ -43,7 +43,10 @@ export function LatestNews({ articles: [first, ...others], navigateTo }: Props) 
 
 const styles = StyleSheet.create({
   articles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: WP5, marginVertical: WP5 },
-  large: { width: WP90, height: WP67, padding: WP5, justifyContent: 'flex-end', borderRadius: 5, overflow: 'hidden' },
+  large: {
+    width: WP90, height: WP67, padding: WP5, justifyContent: 'flex-end', borderRadius: 5, overflow: 'hidden',
+    backgroundColor: SHIP_GREY_CALM,
+  },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '50%' },
   title: { marginBottom: WP105 },
 });

@@ -82,6 +82,7 @@ export class Avatar extends PureComponent<AvatarProps> {
           <>
             {(hasPicture || !noPlaceholder) && (
               <Image
+                isPerson
                 source={source}
                 size={pictureSide}
                 onPress={onPress}

@@ -12,10 +12,13 @@ import type { ImageSize } from '@/core/util/sizes';
 import { Touchable } from './Touchable';
 
 const USER: PictureSource = require('@/assets/icons/user.png');
+const NO_PICTURE: PictureSource = require('@/assets/icons/noPicture.png');
 
 export interface ImageProps {
-  /** A remote picture without an address, or one that can't be loaded, shows the default member picture. */
+  /** A remote picture without an address shows the default member picture. */
   source?: PictureSource;
+  /** One that can't be loaded shows the default member picture too, in place of a neutral one. */
+  isPerson?: boolean;
   size?: ImageSize | number;
   /** Width to height. */
   aspectRatio?: number;
@@ -81,12 +84,13 @@ export class Image extends PureComponent<ImageProps, State> {
   _onError = () => this.setState({ failed: this.props.source });
 
   _picture(place?: StyleProp<ImageStyle>) {
-    const { source = USER, size = 'small', aspectRatio = 1, fit, imageStyle, accessibilityLabel } = this.props;
+    const { source = USER, isPerson, size = 'small', aspectRatio = 1, fit, imageStyle, accessibilityLabel } = this.props;
     const hasFailed = isSame(this.state.failed, source);
     const width = typeof size === 'number' ? size : IMAGE_SIZE[size];
+    const standIn = hasFailed && !isPerson ? NO_PICTURE : USER;
     return (
       <Picture
-        source={hasFailed || isMissing(source) ? USER : source}
+        source={hasFailed || isMissing(source) ? standIn : source}
         fit={hasFailed ? 'contain' : fit}
         onError={hasFailed ? undefined : this._onError}
         accessibilityLabel={accessibilityLabel}

@@ -42,7 +42,7 @@ export class ShareCardRow extends PureComponent<Props> {
       <View style={[styles.card, { borderRadius: radius }]}>
         {showImage && (
           <View style={[styles.picture, corners, { width: imageWidth, height: imageHeight }]}>
-            {!loading && <Image source={{ uri: image }} size={imageWidth} aspectRatio={aspectRatio} />}
+            {!loading && <Image isPerson={imageRound} source={{ uri: image }} size={imageWidth} aspectRatio={aspectRatio} />}
             {overlay}
           </View>
         )}

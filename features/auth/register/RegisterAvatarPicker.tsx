@@ -30,7 +30,7 @@ const Picker = ({ profile_picture, profile_type, setData }: Props) => {
   return (
     <PhotoOptionsSheet contentWrapperStyle={styles.trigger} onChange={_change}>
       <View style={authStyles.avatarWrapper}>
-        <Image source={profile_picture ? { uri: profile_picture } : standIn} size={SIDE} imageStyle={styles.round} />
+        <Image isPerson source={profile_picture ? { uri: profile_picture } : standIn} size={SIDE} imageStyle={styles.round} />
         <Image source={CAMERA} size={CAMERA_SIDE} style={authStyles.cameraIcon} />
       </View>
     </PhotoOptionsSheet>
