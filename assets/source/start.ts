@@ -43,13 +43,18 @@ const tabIcon = (name: string, isActive: boolean): Picture => ({
   },
 });
 
-/** The bar leaves a round bay for the raised button, whose centre lies 5.5 below the picture's top. */
+/**
+ * A round bay holds the raised button, whose centre lies 5.5 below the picture's top. It is closed at the back: what
+ * scrolls below the bar would look out of it.
+ */
 const curvedBar = () => {
   const top = 3;
   const bar = `M0 ${top}H36.4C39.6 ${top} 40.6 4.6 41.3 6.9C42.5 11.2 45.8 13.9 50 13.9C54.2 13.9 57.5 11.2 58.7 6.9C59.4 4.6 60.4 ${top} 63.6 ${top}H100V18H0Z`;
+  const back = `M0 ${top}H100V18H0Z`;
   return (
     `<defs><filter id="f" x="-5%" y="-40%" width="110%" height="160%"><feGaussianBlur stdDeviation=".7"/></filter></defs>` +
-    `<path d="${bar}" fill="${ink}" opacity=".17" filter="url(#f)"/><path d="${bar}" fill="#fff"/>`
+    `<path d="${back}" fill="${ink}" opacity=".06" filter="url(#f)"/><path d="${back}" fill="#fff"/>` +
+    `<path d="${bar}" fill="${ink}" opacity=".12" filter="url(#f)"/><path d="${bar}" fill="#fff"/>`
   );
 };
 
