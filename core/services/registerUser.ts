@@ -16,8 +16,13 @@ import { registerPushNotifications } from './push';
 import { pusherClientForChannel, pusherNotificationListener, RealtimeClient } from './realtime';
 import { countNewMessage } from './unreadMessages';
 
+interface Registration {
+  idUser: Id;
+  unbind: (() => void)[];
+}
+
 /** What connects the member of this moment; a later sign-in or sign-out takes its place. */
-let registration: { idUser: Id; unbind: (() => void)[] } | null = null;
+let registration: Registration | null = null;
 
 function letGo(): void {
   registration?.unbind.forEach((unbind) => unbind());
@@ -53,7 +58,7 @@ function bindChannel(idUser: Id, isCurrent: () => boolean): (() => void)[] {
 /** Connects the signed-in member to push, links and live events. Calling it again counts nothing twice. Never fails. */
 export async function registerUser(idUser: Id): Promise<void> {
   letGo();
-  const own = { idUser, unbind: [] as (() => void)[] };
+  const own: Registration = { idUser, unbind: [] };
   registration = own;
   const isCurrent = () => registration === own;
   try {

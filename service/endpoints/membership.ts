@@ -1,5 +1,6 @@
 import { randomInt } from 'node:crypto';
 
+import { readFields, readNumber } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { Refusal } from '../api';
@@ -158,8 +159,7 @@ export const membership: Handlers = {
     if (state.registrations.some((one) => one.id_ads === session.id_ads && one.id_user === id_user)) throw new Refusal('You have already joined this session', 409);
     if (session.seats < 1) throw new Refusal('Full booked', 409);
     const discount = discountOf(state, request.text('token_voucher'), id_user);
-    const { discount_price = 0 } = session.additional_data.price as { discount_price?: number };
-    const price = Math.round(discount_price * (1 - discount / 100));
+    const price = Math.round(readNumber(readFields(session.additional_data.price).discount_price) * (1 - discount / 100));
     session.seats -= 1;
     register(state, session, id_user, { ...request.parameters, status: price > 0 ? 'pending' : 'confirm' }, 'Kamu terdaftar di sesi ini');
     return answerOf(createOrder(state, { kind: 'join_session', id_user, id_ads: session.id_ads, item_name: session.title, price }));

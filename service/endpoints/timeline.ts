@@ -1,5 +1,5 @@
-import { readId } from '@/core/util/read';
-import type { Fields, Id } from '@/core/util/read';
+import { readFields, readId, readList } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
 
 import { Refusal } from '../api';
 import type { ApiRequest, Handlers } from '../api';
@@ -52,8 +52,7 @@ function sharedListing(request: ApiRequest, state: State) {
   const listing = findListing(state, request.id('id'));
   if (!listing || listing.deleted_at) throw new Refusal('Data not found', 404);
   const idEpisode = request.id('id_episode');
-  const episodes = Array.isArray(listing.additional_data.episodeList) ? (listing.additional_data.episodeList as Fields[]) : [];
-  const episode = episodes.find((one) => readId(one.id_episode) === idEpisode);
+  const episode = readList(listing.additional_data.episodeList, readFields).find((one) => readId(one.id_episode) === idEpisode);
   return {
     ...sharedListingRow(state, listing, request.id('id_user')),
     topic_name: topicsOf(listing.category === 'collaboration' ? ['2'] : ['3']),

@@ -1,5 +1,6 @@
 import type { IncomingHttpHeaders, IncomingMessage } from 'node:http';
 
+import { isFields } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
 
 /** Pictures travel as Base64 inside JSON, several of them in one post. */
@@ -89,9 +90,8 @@ function readBody(bytes: Buffer, contentType: string): { body: Fields; files: Re
   const text = bytes.toString('utf8');
   if (contentType.includes('x-www-form-urlencoded')) return { body: readFormText(text), files: {} };
   try {
-    const value = JSON.parse(text) as unknown;
-    const isRecord = typeof value === 'object' && value !== null && !Array.isArray(value);
-    return { body: isRecord ? (value as Fields) : { value }, files: {} };
+    const value: unknown = JSON.parse(text);
+    return { body: isFields(value) ? value : { value }, files: {} };
   } catch {
     return { body: { text }, files: {} };
   }

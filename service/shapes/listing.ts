@@ -1,3 +1,4 @@
+import { readFields, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { ageText, daysUntil } from '../seed/dates';
@@ -21,8 +22,8 @@ export function listingsOf(state: State, category: string, status = 'active'): L
 const DAYS_OPEN = 30;
 
 function dayLeft({ additional_data, created_at }: Listing): number {
-  const date = additional_data.date as { start?: string; end?: string } | undefined;
-  return date?.end ? daysUntil(date.end) : daysUntil(created_at) + DAYS_OPEN;
+  const end = readText(readFields(additional_data.date).end);
+  return end ? daysUntil(end) : daysUntil(created_at) + DAYS_OPEN;
 }
 
 const speakersOf = (state: State, listing: Listing) =>
@@ -78,7 +79,7 @@ export function listingRow(state: State, listing: Listing, viewer: Id = '') {
     profile_picture,
     job_title,
     company,
-    city_name: (additional_data.location as { name?: string } | undefined)?.name ?? cityOf(owner?.id_city ?? '')?.city_name ?? '',
+    city_name: readText(readFields(additional_data.location).name, cityOf(owner?.id_city ?? '')?.city_name),
     time_ago: ageText(listing.created_at),
     total_comment: comments.length,
     ...(deleted_at && { deleted_at }),
