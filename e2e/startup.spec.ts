@@ -156,6 +156,17 @@ test('a screen whose file did not arrive can be asked for again', async ({ app, 
   await expect(app.screen('ExploreScreen')).toBeVisible();
 });
 
+test('the screens opened most are there before the tap, also without a connection', async ({ app, context, page }) => {
+  const composer = page.waitForResponse(/FeedPostScreen-[^/]*\.js/);
+  const next = page.waitForResponse(/LoginScreen-[^/]*\.js/);
+  await app.openAs('812');
+  await Promise.all([composer, next]);
+  await context.setOffline(true);
+  await page.getByRole('button', { name: 'Buat postingan' }).click();
+  await expect(app.screen('FeedPostScreen')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Coba lagi' })).toBeHidden();
+});
+
 test('a screen that fails while it is drawn leaves an apology, and a way to start again', async ({ app, control, page }) => {
   const screen = /TimelineScreen-[^/]*\.js/;
   await page.route(screen, async (route) => {
