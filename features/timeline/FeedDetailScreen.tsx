@@ -1,5 +1,4 @@
 import { Component, createRef } from 'react';
-import type { FlatList } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
@@ -39,6 +38,8 @@ import { PostCard } from '@/ui/widgets/PostCard';
 import { PostPlaceholder } from '@/ui/widgets/PostPlaceholder';
 import { sendDeletion } from '@/ui/widgets/sendDeletion';
 
+import { ListEnd } from './ListEnd';
+
 interface Props extends EnhancedScreenProps {
   idTimeline: Id;
   userData: UserRecord;
@@ -56,7 +57,6 @@ const NEXT_PAGE = 10;
 /** After the viewer's own changes everything comes again, so that the new comment is among it. */
 const ALL = 100;
 const LONGEST_COMMENT = 150;
-const WAY_TO_END = 2000;
 
 const keyOf = ({ id_comment: id }: FeedComment) => id;
 const like = createLastWish();
@@ -89,12 +89,10 @@ class FeedDetailScreen extends Component<Props, State> {
 
   state: State = { page: this._comments.page };
 
-  _scroll = createRef<FlatList<FeedComment>>();
+  _end = new ListEnd<FeedComment>();
   _replySheet = createRef<ReplySheet>();
   _loads = 0;
   _isLeft = false;
-  _isOnWayToEnd = false;
-  _contentHeight = 0;
 
   componentDidMount() {
     this._isLeft = false;
@@ -103,6 +101,7 @@ class FeedDetailScreen extends Component<Props, State> {
 
   componentWillUnmount() {
     this._isLeft = true;
+    this._end.stop();
     if (appStore.getState().song.playback.isLoaded) sharedSound.pause().catch(() => undefined);
   }
 
@@ -176,29 +175,12 @@ class FeedDetailScreen extends Component<Props, State> {
     if (!this._isGuest()) this._replySheet.current?.open(comment, idParent);
   };
 
-  /** The newest comment is the last one. */
-  _showNewest = () => {
-    this._isOnWayToEnd = true;
-    this._scrollToEnd();
-    setTimeout(() => {
-      this._isOnWayToEnd = false;
-    }, WAY_TO_END);
-  };
-
-  /** `scrollToEnd` would guess the end from the rows drawn so far; nothing scrolls further than it can. */
-  _scrollToEnd = () => this._scroll.current?.scrollToOffset({ offset: this._contentHeight });
-
-  /** Rows get their height only on the way to them, which moves the end further down. */
-  _onContentSizeChange = (_width: number, height: number) => {
-    this._contentHeight = height;
-    if (this._isOnWayToEnd) this._scrollToEnd();
-  };
-
   _postComment = async (comment: string) => {
     const { idTimeline, userData } = this.props;
     const place = { related_to: 'id_timeline', id_related_to: idTimeline } as const;
     const answer = await ask(postFeedComment, { ...place, id_user: userData.id_user, comment });
-    if (isAccepted(answer)) void this._refresh().then(this._showNewest);
+    // The newest comment is the last one.
+    if (isAccepted(answer)) void this._refresh().then(this._end.show);
     return answer;
   };
 
@@ -273,8 +255,8 @@ class FeedDetailScreen extends Component<Props, State> {
         ) : (
           <List
             {...page}
-            listRef={this._scroll}
-            onContentSizeChange={this._onContentSizeChange}
+            listRef={this._end.list}
+            onContentSizeChange={this._end.onContentSizeChange}
             header={this._renderPost()}
             keyOf={keyOf}
             renderRow={this._renderComment}
