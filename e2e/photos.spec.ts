@@ -35,7 +35,7 @@ test('a picture is chosen from its sheet, and taken away', async ({ page }) => {
   await expect.poll(() => sizeOf(page, 'Avatar')).toEqual([620, 620]);
   await avatar.click();
   await page.getByRole('button', { name: 'Remove Current Photo' }).click();
-  await expect.poll(() => sizeOf(page, 'Avatar')).not.toEqual([620, 620]);
+  await expect(page.getByAltText('Avatar', { exact: true })).toHaveCount(0);
 });
 
 test('a form keeps the picture itself, and a file that is no picture changes nothing', async ({ page }) => {

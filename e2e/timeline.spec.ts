@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
 import type { App, Control } from './fixtures';
+import { longestFrame } from './longestFrame';
 
 const TOPIC = '/v1/timeline/topic';
 const CIRCLE = '/v1/timeline';
@@ -166,7 +167,7 @@ test('news stand in place of posts, page by page', async ({ app, control, page }
   await expect(app.screen('NewsDetailScreen')).toBeVisible();
 });
 
-test('among 500 posts a like draws one card', async ({ app, control, page }) => {
+test('among 500 posts a like draws one card, and they scroll without a late frame', async ({ app, control, page }) => {
   const samples = await postsOf(control, '2');
   const result = Array.from({ length: 500 }, (_, index) => ({ ...samples[index % samples.length], id_timeline: 50000 + index }));
   await control.answer({ path: TOPIC, body: { code: 200, result } });
@@ -187,4 +188,7 @@ test('among 500 posts a like draws one card', async ({ app, control, page }) => 
   await expect.poll(async () => (await control.requests('/v1/timeline/detail')).length).toBe(1);
   await page.waitForTimeout(300);
   expect(await drawn.evaluate((redrawn) => redrawn())).toEqual(['post-50001']);
+
+  // Whatever else runs on the machine can only make frames longer, so a stretch that keeps to the limit shows it.
+  await expect.poll(() => longestFrame(page, feed(page)), { timeout: 40_000 }).toBeLessThanOrEqual(50);
 });

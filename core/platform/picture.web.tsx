@@ -1,12 +1,36 @@
 import { StyleSheet, View } from 'react-native';
+import type { ViewStyle } from 'react-native';
 
 import type { PictureProps } from './picture';
 
 export type { PictureProps, PictureSource } from './picture';
 
+const backgrounds = new Map<string, ViewStyle>();
+
+/** One rule for all places that show a picture of the app's own. */
+function backgroundOf(address: string, fit: string): ViewStyle {
+  const key = `${fit} ${address}`;
+  const known = backgrounds.get(key);
+  if (known) return known;
+  const look = { backgroundImage: `url("${address}")`, backgroundPosition: 'center', backgroundRepeat: 'no-repeat', backgroundSize: fit };
+  const { style } = StyleSheet.create({ style: look as ViewStyle });
+  backgrounds.set(key, style);
+  return style;
+}
+
 /** The browser's own picture element: it loads late, decodes beside the page's work and never redraws the app. */
 export function Picture({ source, fit = 'cover', onLoad, onError, accessibilityLabel, style }: PictureProps) {
   const address = typeof source === 'number' ? undefined : (source.uri ?? undefined);
+  // What comes with the app is there at once. An element for every little icon would make long lists paint at each frame.
+  if (address && !onLoad && typeof source === 'object' && 'width' in source) {
+    return (
+      <View
+        role={accessibilityLabel ? 'img' : undefined}
+        aria-label={accessibilityLabel}
+        style={[backgroundOf(address, fit), style]}
+      />
+    );
+  }
   return (
     <View style={[styles.frame, style]}>
       {address ? (

@@ -255,7 +255,7 @@ class FeedDetailScreen extends Component<Props, State> {
         ) : (
           <List
             {...page}
-            listRef={this._end.list}
+            ref={this._end.list}
             onContentSizeChange={this._end.onContentSizeChange}
             header={this._renderPost()}
             keyOf={keyOf}

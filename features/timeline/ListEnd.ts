@@ -1,12 +1,13 @@
 import { createRef } from 'react';
-import type { FlatList } from 'react-native';
+
+import type { List } from '@/ui/kit/List';
 
 /** Longer than any way to the end takes. */
 const WAY = 2000;
 
 /** Takes a long list to its last row, whose place is known only once the rows before it are drawn. */
 export class ListEnd<R> {
-  readonly list = createRef<FlatList<R>>();
+  readonly list = createRef<List<R>>();
   private height = 0;
   private arriving: ReturnType<typeof setTimeout> | undefined;
 

@@ -1,7 +1,6 @@
 import { Component, createRef } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { FlatList } from 'react-native';
 
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import type { UserRecord } from '@/core/api/records/userRecord';
@@ -60,7 +59,7 @@ export class TimelineFeedList extends Component<Props, State> {
   });
   state: State = { page: this._list.page };
 
-  _scroll = createRef<FlatList<TimelinePost>>();
+  _scroll = createRef<List<TimelinePost>>();
   _stopListening?: () => void;
 
   componentDidMount() {
@@ -141,7 +140,7 @@ export class TimelineFeedList extends Component<Props, State> {
     return (
       <List
         {...this.state.page}
-        listRef={this._scroll}
+        ref={this._scroll}
         testID="feed"
         style={styles.list}
         keyOf={keyOf}

@@ -1,10 +1,9 @@
-import { PureComponent } from 'react';
-import type { ReactElement, ReactNode, Ref } from 'react';
+import { createRef, PureComponent } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { FlatListProps, ListRenderItemInfo } from 'react-native';
 
 import { RefreshControl } from '@/core/platform/refreshControl';
-import { isBrowser } from '@/core/platform/system';
 import { alertMessage } from '@/core/util/alertMessage';
 import { REDDISH, SHIP_GREY } from '@/core/util/colors';
 import { HP2, WP10, WP2, WP3, WP4, WP40, WP60 } from '@/core/util/sizes';
@@ -15,6 +14,7 @@ import { LoadFailed } from './LoadFailed';
 import { Skeleton } from './Skeleton';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
+import { WindowedList } from './WindowedList';
 
 type Passed =
   | 'bounces'
@@ -57,7 +57,6 @@ export interface ListProps<R> extends Pick<FlatListProps<R>, Passed> {
   empty?: ReactElement | null;
   header?: ReactElement | null;
   footer?: ReactElement | null;
-  listRef?: Ref<FlatList<R>>;
 }
 
 interface State {
@@ -96,6 +95,7 @@ const OUTLINE = (
 export class List<R> extends PureComponent<ListProps<R>, State> {
   state: State = { isRefreshing: false };
   _isMounted = true;
+  _scroll = createRef<FlatList<R>>();
 
   componentDidMount() {
     this._isMounted = true;
@@ -104,6 +104,8 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
   componentWillUnmount() {
     this._isMounted = false;
   }
+
+  scrollToOffset = (to: { offset: number; animated?: boolean }) => this._scroll.current?.scrollToOffset(to);
 
   _onRefresh = async () => {
     this.setState({ isRefreshing: true });
@@ -126,7 +128,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
 
   _onMoreRetry = () => void this.props.onEnd?.();
 
-  _renderItem = ({ item, index }: ListRenderItemInfo<R>) => (
+  _renderItem = ({ item, index }: Pick<ListRenderItemInfo<R>, 'item' | 'index'>) => (
     <Row row={item} index={index} render={this.props.renderRow} extra={this.props.extra} />
   );
 
@@ -165,11 +167,14 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
   }
 
   render() {
-    const { rows, keyOf, extra, renderRow, onRefresh, noPull, header, listRef, contentContainerStyle, ...rest } = this.props;
+    const { rows, keyOf, extra, renderRow, onRefresh, noPull, header, contentContainerStyle, ...rest } = this.props;
+    const { horizontal, inverted, numColumns = 1, ItemSeparatorComponent } = rest;
+    const isPlain = !horizontal && !inverted && numColumns === 1 && !ItemSeparatorComponent;
+    const Rows = isPlain ? WindowedList : FlatList;
     return (
-      <FlatList
+      <Rows
         {...rest}
-        ref={listRef}
+        ref={this._scroll}
         data={this.props.isFailed ? [] : rows}
         keyExtractor={keyOf}
         renderItem={this._renderItem}
@@ -197,8 +202,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
         // Few rows at a time, so that no step holds up a frame.
         maxToRenderPerBatch={2}
         updateCellsBatchingPeriod={16}
-        // Rows on a phone are drawn ahead of the finger, beside the scrolling; in a browser each of them costs it time.
-        windowSize={isBrowser ? 3 : 7}
+        windowSize={7}
       />
     );
   }

@@ -9,7 +9,6 @@ import { CLEAR_BLUE, PALE_BLUE, WHITE } from '@/core/util/colors';
 import { firstLink } from '@/core/util/findLinks';
 import type { Id } from '@/core/util/read';
 import { WP2, WP3, WP4 } from '@/core/util/sizes';
-import { apart } from '@/ui/kit/apart';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
 import type { Shadow } from '@/ui/kit/sharedStyles';
@@ -89,7 +88,7 @@ export class PostCard extends PureComponent<PostCardProps> {
     const { feed, userData, navigateTo, isFromDetail = false, onUpdateFeed, shadow = 'none' } = this.props;
     const open = isFromDetail ? undefined : this._openPost;
     return (
-      <View style={[styles.card, apart, SHADOW_STYLE[shadow]]} testID={`post-${feed.id_timeline}`}>
+      <View style={[styles.card, SHADOW_STYLE[shadow]]} testID={`post-${feed.id_timeline}`}>
         <Body onPress={open}>
           <View style={styles.head}>
             <PostAuthor post={feed} onPress={this._openAuthor} />

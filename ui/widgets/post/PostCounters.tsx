@@ -1,4 +1,3 @@
-import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -40,10 +39,6 @@ export function PostCounters({ post, idViewer, navigateTo, onOpen, onUpdateFeed 
   const id = post.id_timeline;
   const entry = useSelector(({ posts }: RootState) => posts[id]);
   const { isLiked, totalLike, totalComment } = lookOfPost(post, entry);
-
-  // The row has its height already, so its buttons may come in pauses between a long list's frames.
-  const isTime = useDeferredValue(true, false);
-  if (!isTime) return <View style={styles.row} />;
 
   const sendLike = async () =>
     isAccepted(await ask(postFeedLike, { related_to: 'id_timeline', id_related_to: Number(id), id_user: idViewer }));

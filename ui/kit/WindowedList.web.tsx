@@ -1,0 +1,176 @@
+import { createRef, PureComponent, startTransition } from 'react';
+import type { CSSProperties, ReactElement } from 'react';
+import { ScrollView } from 'react-native';
+import type { ScrollViewProps } from 'react-native';
+
+interface Props<R> extends ScrollViewProps {
+  data: readonly R[] | undefined;
+  renderItem: (info: { item: R; index: number }) => ReactElement;
+  keyExtractor: (row: R) => string;
+  ListHeaderComponent?: ReactElement | null;
+  ListEmptyComponent: ReactElement;
+  ListFooterComponent: ReactElement;
+  onEndReached: () => void;
+  /** In heights of the list. */
+  onEndReachedThreshold: number;
+}
+
+/** The rows that exist: from `first` up to, but without, `end`. */
+interface Part {
+  first: number;
+  end: number;
+}
+
+const AT_ONCE = 5;
+/** In heights of the list: rows come when they are as near as that, and go when they are farther away than that. */
+const COMES = 1.5;
+const GOES = 2;
+
+const ROW: CSSProperties = { display: 'flex', flexDirection: 'column', contain: 'layout style' };
+
+/**
+ * React draws one row at a time, in slices between the frames: however fast a member scrolls, no frame waits for a whole
+ * screen of them. The list ends at the last row drawn so far, so that no height is ever guessed.
+ */
+export class WindowedList<R> extends PureComponent<Props<R>, Part> {
+  static getDerivedStateFromProps<R>({ data }: Props<R>, { first, end }: Part): Part | null {
+    const count = data?.length ?? 0;
+    if (first < end && end <= count) return null;
+    const last = Math.min(Math.max(end, AT_ONCE), count);
+    return { first: Math.max(0, Math.min(first, last - AT_ONCE)), end: last };
+  }
+
+  state: Part = { first: 0, end: 0 };
+
+  _rows = createRef<HTMLDivElement>();
+  _view: HTMLElement | null = null;
+  _resizes = new ResizeObserver(() => this._lookSoon());
+  /** Of the rows that have been drawn, by their keys: what stands in for them once they are gone. */
+  _heights = new Map<string, number>();
+  _frame = 0;
+  _isDrawing = false;
+  /** How many rows there were when the end was last told. */
+  _toldEnd = 0;
+
+  componentDidUpdate() {
+    this._lookSoon();
+  }
+
+  componentWillUnmount() {
+    cancelAnimationFrame(this._frame);
+  }
+
+  // Its `scrollTo` is React Native's.
+  scrollToOffset = ({ offset, animated = true }: { offset: number; animated?: boolean }) =>
+    this._view?.scroll({ top: offset, behavior: animated ? 'smooth' : 'auto' });
+
+  _watch = (view: unknown) => {
+    this._resizes.disconnect();
+    this._view?.removeEventListener('scroll', this._lookSoon);
+    this._view = view instanceof HTMLElement ? view : null;
+    this._view?.addEventListener('scroll', this._lookSoon, { passive: true });
+    if (this._view) this._resizes.observe(this._view);
+  };
+
+  /** Once a frame, when the browser is about to lay out the page anyway. */
+  _lookSoon = () => {
+    this._frame ||= requestAnimationFrame(this._look);
+  };
+
+  _look = () => {
+    this._frame = 0;
+    const view = this._view?.getBoundingClientRect();
+    const rows = Array.from(this._rows.current?.children ?? [], (row) => row.getBoundingClientRect());
+    const [head] = rows;
+    const tail = rows[rows.length - 1];
+    // Behind another screen the list has no height.
+    if (this._isDrawing || !head || !tail || !view?.height) return;
+    this._tellEnd((tail.bottom - view.bottom) / view.height);
+
+    const { first, end } = this.state;
+    const next = this._next(view, head, tail);
+    if (next.first === first && next.end === end) return;
+    rows.forEach(({ height }, index) => this._heights.set(this._keyOf(first + index), height));
+    this._isDrawing = true;
+    startTransition(() =>
+      this.setState(next, () => {
+        this._isDrawing = false;
+      }),
+    );
+  };
+
+  _tellEnd(distance: number) {
+    const { data = [], onEndReached, onEndReachedThreshold } = this.props;
+    const isNear = this.state.end === data.length && distance < onEndReachedThreshold;
+    const isNew = isNear && this._toldEnd !== data.length;
+    this._toldEnd = isNear ? data.length : 0;
+    if (isNew) onEndReached();
+  }
+
+  _next(view: DOMRect, head: DOMRect, tail: DOMRect): Part {
+    let { first, end } = this.state;
+    const count = this.props.data?.length ?? 0;
+    const room = this._rows.current?.getBoundingClientRect() ?? head;
+    if (head.top > view.bottom || (tail.bottom < view.top && tail.bottom < room.bottom)) {
+      return this._partAt(view.top - room.top, view.height);
+    }
+    const comes = COMES * view.height;
+    const goes = GOES * view.height;
+    if (end < count && tail.bottom < view.bottom + comes) end += 1;
+    else if (first > 0 && head.top > view.top - comes) first -= 1;
+    if (head.bottom < view.top - goes) first += 1;
+    else if (tail.top > view.bottom + goes) end -= 1;
+    return { first, end };
+  }
+
+  /** After a leap over many rows: those that stand in the window now. */
+  _partAt(top: number, height: number): Part {
+    const count = this.props.data?.length ?? 0;
+    let first = 0;
+    let end = 0;
+    for (let bottom = 0; end < count && bottom < top + height; end += 1) {
+      const known = this._heights.get(this._keyOf(end));
+      if (known === undefined) return { first, end: end + 1 };
+      if (bottom <= top) first = end;
+      bottom += known;
+    }
+    return { first, end };
+  }
+
+  _keyOf(index: number): string {
+    const row = this.props.data?.[index];
+    return row === undefined ? '' : this.props.keyExtractor(row);
+  }
+
+  _heightOf(from: number, end: number): number {
+    let height = 0;
+    for (let index = from; index < end; index += 1) height += this._heights.get(this._keyOf(index)) ?? 0;
+    return height;
+  }
+
+  render() {
+    const { data = [], renderItem, keyExtractor, ListHeaderComponent, ListEmptyComponent, ListFooterComponent, ...view } =
+      this.props;
+    const { first, end } = this.state;
+    return (
+      <ScrollView {...view} ref={this._watch}>
+        {ListHeaderComponent}
+        {data.length ? (
+          <div
+            ref={this._rows}
+            style={{ paddingTop: this._heightOf(0, first), paddingBottom: this._heightOf(end, data.length) }}
+          >
+            {data.slice(first, end).map((item, index) => (
+              <div key={keyExtractor(item)} style={ROW}>
+                {renderItem({ item, index: first + index })}
+              </div>
+            ))}
+          </div>
+        ) : (
+          ListEmptyComponent
+        )}
+        {ListFooterComponent}
+      </ScrollView>
+    );
+  }
+}
