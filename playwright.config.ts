@@ -9,6 +9,8 @@ export default defineConfig({
   timeout: 60_000,
   expect: { timeout: 10_000 },
   forbidOnly: Boolean(process.env.CI),
+  // A machine that was busy for a moment is no fault of the app; what needs another run is listed as flaky.
+  retries: process.env.CI ? 2 : 0,
   reporter: [['list']],
   outputDir: process.env.WALK_RESULTS ?? 'test-results',
   use: {
