@@ -1,5 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
+import { useSelector } from 'react-redux';
 
+import type { RootState } from '@/core/store/rootReducer';
 import { WP60 } from '@/core/util/sizes';
 import { Button } from '@/ui/kit/Button';
 import { Container } from '@/ui/kit/Container';
@@ -17,13 +19,16 @@ export default function UnbuiltScreen() {
   const navigation = useNavigation();
   const route = useRoute();
   const goBack = useWayBack();
+  const ownName = useSelector((state: RootState) => state.auth.user.full_name);
+  // The tab's own first screen, which no parameters lead to another member's profile.
+  const isOwnProfile = route.name === 'ProfileScreen' && !route.params;
   // A member with an older registration has nothing behind its steps but the app itself.
   const isRegistration = route.name in authRoutes;
   const leave = isRegistration ? () => navigation.getParent()?.goBack() : goBack;
   return (
     <Container>
       <EmptyV3
-        title={titleOf(route.name)}
+        title={(isOwnProfile && ownName) || titleOf(route.name)}
         message="Halaman ini sedang kami siapkan"
         actions={
           leave && (

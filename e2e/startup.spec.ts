@@ -84,8 +84,8 @@ test('a member is loaded, and known again while the service is away', async ({ a
   await control.answer({ path: '/v1/users', times: 0, drop: true });
   await page.reload();
   await expect(tab(page, 'Profile')).toBeVisible();
-  await page.getByRole('button', { name: 'Buat postingan' }).click();
-  await expect(app.screen('FeedPostScreen').getByText(full_name)).toBeVisible();
+  await tab(page, 'Profile').click();
+  await expect(app.screen('ProfileScreen').getByText(full_name)).toBeVisible();
 });
 
 test('a member whom the service no longer knows signs in anew', async ({ app, control, page }) => {

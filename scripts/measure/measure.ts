@@ -23,6 +23,18 @@ function startBundle(folder: string): { size: number; gzip: number } {
   };
 }
 
+/** Whether each tab is drawn with nothing over it, so that a press reaches it. */
+function canPressAll(tabs: readonly string[]): boolean {
+  const labels = Array.from(document.querySelectorAll('[role="tab"], [role="tablist"] a'));
+  return tabs.every((name) => {
+    const tab = labels.find((label) => label.textContent?.includes(name));
+    if (!tab) return false;
+    const { left, top, width, height } = tab.getBoundingClientRect();
+    const hit = document.elementFromPoint(left + width / 2, top + height / 2);
+    return hit !== null && tab.contains(hit);
+  });
+}
+
 async function oneStart(browser: Browser, address: string): Promise<{ time: number; heap: number }> {
   const context = await browser.newContext({ viewport: { width: 360, height: 640 } });
   const page = await context.newPage();
@@ -30,8 +42,8 @@ async function oneStart(browser: Browser, address: string): Promise<{ time: numb
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
   const began = performance.now();
   await page.goto(address, { waitUntil: 'commit' });
-  // A trial click waits until the tab is drawn, still, and not covered by anything.
-  for (const tab of TABS) await page.getByText(tab, { exact: true }).first().click({ trial: true, timeout: 60_000 });
+  // In the page itself: four clicks from outside, one after the other, would mostly time themselves.
+  await page.waitForFunction(canPressAll, TABS, { polling: 'raf', timeout: 60_000 });
   const time = performance.now() - began;
   await devtools.send('HeapProfiler.collectGarbage');
   const { usedSize } = await devtools.send('Runtime.getHeapUsage');
