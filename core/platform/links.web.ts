@@ -1,3 +1,5 @@
+import { subscribe } from '@/core/util/subscribe';
+
 import type { LinkParameters } from './links';
 
 export type { LinkParameters } from './links';
@@ -33,8 +35,8 @@ if (typeof window !== 'undefined' && window.location) {
 
 /** Hears every opened link, also the one that started the app. */
 export function onLink(listener: (parameters: LinkParameters | undefined) => void): () => void {
-  listeners.add(listener);
+  const stop = subscribe(listeners, listener);
   if (starting !== null) listener(asOpened(starting));
   starting = null;
-  return () => listeners.delete(listener);
+  return stop;
 }

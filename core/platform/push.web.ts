@@ -1,5 +1,6 @@
 import { GREY, GREY_LABEL, WHITE } from '@/core/util/colors';
 import { readFields } from '@/core/util/read';
+import { subscribe } from '@/core/util/subscribe';
 
 import { element, openLayer } from './browserLayer';
 import type { LocalNotification, NotificationButton, PushData, PushPermission } from './push';
@@ -93,17 +94,16 @@ export async function getPushToken(): Promise<string> {
 }
 
 export function onPushReceived(listener: (data: PushData) => void): () => void {
-  received.add(listener);
-  return () => received.delete(listener);
+  return subscribe(received, listener);
 }
 
 /** Every tap on a notification, also the one that started the app. */
 export function onPushTapped(listener: (data: PushData) => void): () => void {
-  tapped.add(listener);
+  const stop = subscribe(tapped, listener);
   const starting = waiting;
   waiting = [];
   starting.forEach(listener);
-  return () => tapped.delete(listener);
+  return stop;
 }
 
 /** Takes all of the app's notifications away. */
@@ -145,6 +145,5 @@ export async function showNotification({ title, body, picture, category }: Local
 
 /** Hears the identifier of each pressed button. */
 export function onNotificationButton(listener: (identifier: string) => void): () => void {
-  pressed.add(listener);
-  return () => pressed.delete(listener);
+  return subscribe(pressed, listener);
 }

@@ -4,6 +4,7 @@ import { KEY_USER_ID, KEY_USER_LAST_SKIPPED_STEP } from '@/core/storage/keys';
 import { clearLocalStorage, removeChatRoomList, removeLocalStorage, setUserId } from '@/core/storage/localStorage';
 import { memberChanged } from '@/core/store/memberChanged';
 import { appStore } from '@/core/store/store';
+import { subscribe } from '@/core/util/subscribe';
 import { ErrorReporter } from './errorReporter';
 
 type Listener = () => void | Promise<void>;
@@ -16,10 +17,7 @@ let lastChange: Promise<void> = Promise.resolve();
  * it. Gives the function that takes the listener away.
  */
 export function onMemberChange(listener: Listener): () => void {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
+  return subscribe(listeners, listener);
 }
 
 /** One part that can't be cleared must not keep the others, or the next member, waiting. */

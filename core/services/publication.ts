@@ -5,6 +5,7 @@ import { publicationDispatcher } from '@/core/store/publication';
 import type { Publication, PublicationForm } from '@/core/store/publication';
 import { appStore } from '@/core/store/store';
 import type { Id } from '@/core/util/read';
+import { subscribe } from '@/core/util/subscribe';
 
 /** The lists that a new post stands in. */
 export interface PublishedIn {
@@ -18,10 +19,7 @@ const listeners = new Set<Listener>();
 
 /** Tells of everything that the service has accepted. Gives the function that takes the listener away. */
 export function onPublished(listener: Listener): () => void {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
+  return subscribe(listeners, listener);
 }
 
 const { setPublication } = publicationDispatcher;

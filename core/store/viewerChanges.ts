@@ -1,4 +1,5 @@
 import type { Id } from '@/core/util/read';
+import { subscribe } from '@/core/util/subscribe';
 import { followsDispatcher } from './follows';
 import { createLastWish } from './lastWish';
 import { lookOfPost, postsDispatcher } from './posts';
@@ -34,10 +35,7 @@ const deletionListeners = new Set<Listener>();
 
 /** Tells of every post that the service has deleted for the viewer. Gives the function that takes the listener away. */
 export function onPostDeleted(listener: Listener): () => void {
-  deletionListeners.add(listener);
-  return () => {
-    deletionListeners.delete(listener);
-  };
+  return subscribe(deletionListeners, listener);
 }
 
 /** Takes the post off every list at once; it comes back when the service refuses. */
