@@ -5,10 +5,10 @@ import type { TextInputProps } from 'react-native';
 
 import { GREY_DISABLE, LIPSTICK_TWO, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP12 } from '@/core/util/sizes';
+import { authStyles } from '@/ui/kit/authStyles';
 import { SecureToggle } from '@/ui/kit/SecureToggle';
 import { BORDER_COLOR_ACTIVE } from '@/ui/kit/sharedStyles';
 import { Text } from '@/ui/kit/Text';
-import { authStyles } from '@/ui/widgets/authStyles';
 
 export interface AuthFieldProps
   extends Pick<

@@ -12,8 +12,8 @@ import { WP105, WP2, WP3, WP4, WP6, WP8, WP90 } from '@/core/util/sizes';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { Skeleton } from '@/ui/kit/Skeleton';
 import { Touchable } from '@/ui/kit/Touchable';
+import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
-import { SectionHeading } from './SectionHeading';
 import { WelcomeFounders } from './WelcomeFounders';
 
 interface Props {

@@ -9,12 +9,12 @@ import { WP2, WP3, WP4, WP44, WP45, WP6 } from '@/core/util/sizes';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { Skeleton } from '@/ui/kit/Skeleton';
 import { Touchable } from '@/ui/kit/Touchable';
+import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 import { adsConfig } from './adsConfig';
 import type { SectionConfig } from './adsConfig';
 import { _mapResponseCategory } from './mapResponseCategory';
 import { openFeatureHome } from './openFeatureHome';
-import { SectionHeading } from './SectionHeading';
 
 interface Props {
   list: readonly ExploreCategoryTile[];

@@ -9,14 +9,14 @@ import { WP3, WP4, WP5, WP6 } from '@/core/util/sizes';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { Skeleton } from '@/ui/kit/Skeleton';
 import { Touchable } from '@/ui/kit/Touchable';
+import { CollaborationPlaceholder } from '@/ui/widgets/CollaborationCard';
 import { explorePlaceholder } from '@/ui/widgets/explorePlaceholder';
+import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 import { adsConfig } from './adsConfig';
 import type { SectionKey } from './adsConfig';
-import { CollaborationPlaceholder } from './ExploreCollaborationItem';
 import type { ExploreCard } from './exploreCards';
 import { openFeatureHome } from './openFeatureHome';
-import { SectionHeading } from './SectionHeading';
 
 interface Props<A> {
   category: SectionKey;

@@ -10,13 +10,13 @@ import type { Id } from '@/core/util/read';
 import { WP44, WP70 } from '@/core/util/sizes';
 import { speakerDisplayName } from '@/core/util/speakerDisplayName';
 import type { NavigateTo } from '@/ui/kit/screenProps';
+import { ExploreCollaborationItem } from '@/ui/widgets/CollaborationCard';
 import { ContentCard } from '@/ui/widgets/ContentCard';
+import { DottedLine } from '@/ui/widgets/DottedLine';
+import { daysLeftLabel, endedLabel, recordingLabel, seatsLabel } from '@/ui/widgets/listingLabels';
 import { VelucastAlbumCard } from '@/ui/widgets/VelucastAlbumCard';
 
-import { DottedLine } from './DottedLine';
 import { ExploreArtistItem } from './ExploreArtistItem';
-import { ExploreCollaborationItem } from './ExploreCollaborationItem';
-import { daysLeftLabel, endedLabel, recordingLabel, seatsLabel } from './labels';
 
 export interface ExploreCard {
   id: Id;

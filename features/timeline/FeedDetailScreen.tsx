@@ -27,6 +27,7 @@ import { Divider } from '@/ui/kit/Divider';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { List } from '@/ui/kit/List';
+import { ListEnd } from '@/ui/kit/ListEnd';
 import { LoadFailed } from '@/ui/kit/LoadFailed';
 import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
@@ -37,8 +38,6 @@ import { withLike } from '@/ui/widgets/comments/withLike';
 import { PostCard } from '@/ui/widgets/PostCard';
 import { PostPlaceholder } from '@/ui/widgets/PostPlaceholder';
 import { sendDeletion } from '@/ui/widgets/sendDeletion';
-
-import { ListEnd } from './ListEnd';
 
 interface Props extends EnhancedScreenProps {
   idTimeline: Id;

@@ -18,6 +18,7 @@ import { ButtonV2 } from '@/ui/kit/ButtonV2';
 import { Collapsible } from '@/ui/kit/Collapsible';
 import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { HeaderAction } from '@/ui/kit/HeaderAction';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
@@ -29,7 +30,6 @@ import { Touchable } from '@/ui/kit/Touchable';
 import { selectPhoto, takePhoto } from '@/ui/widgets/photoPicker';
 
 import { draftParams } from './draftParams';
-import { HeaderAction } from './HeaderAction';
 import { PostImageGrid } from './PostImageGrid';
 
 interface Props extends EnhancedScreenProps {

@@ -17,6 +17,7 @@ import { ButtonV2 } from '@/ui/kit/ButtonV2';
 import { Collapsible } from '@/ui/kit/Collapsible';
 import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { HeaderAction } from '@/ui/kit/HeaderAction';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
@@ -26,7 +27,6 @@ import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 
 import { draftParams } from './draftParams';
-import { HeaderAction } from './HeaderAction';
 import { openPublished } from './openPublished';
 import { topicsToChoose } from './topicsToChoose';
 

@@ -20,6 +20,7 @@ import { Avatar } from '@/ui/kit/Avatar';
 import { BackGuard } from '@/ui/kit/BackGuard';
 import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { HeaderAction } from '@/ui/kit/HeaderAction';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { ModalMessageView } from '@/ui/kit/ModalMessageView';
 import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
@@ -29,7 +30,6 @@ import { ProfileComponent } from '@/ui/widgets/ProfileComponent';
 import { SharedRecord } from '@/ui/widgets/share/SharedRecord';
 import { SharedFeedCard } from '@/ui/widgets/SharedFeedCard';
 
-import { HeaderAction } from './HeaderAction';
 import { openPublished } from './openPublished';
 import { shareRequest } from './shareRequest';
 import type { SharedThing } from './shareRequest';

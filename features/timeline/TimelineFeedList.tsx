@@ -18,10 +18,9 @@ import { EmptyV3 } from '@/ui/kit/EmptyV3';
 import { Icon } from '@/ui/kit/Icon';
 import { List } from '@/ui/kit/List';
 import type { NavigateTo } from '@/ui/kit/screenProps';
+import { FeedItem } from '@/ui/widgets/post/FeedItem';
 import { PostPlaceholder } from '@/ui/widgets/PostPlaceholder';
 import { sendDeletion } from '@/ui/widgets/sendDeletion';
-
-import { FeedItem } from './FeedItem';
 
 interface Props {
   /** One page of posts; `undefined` when none came. */

@@ -8,12 +8,12 @@ import { alertMessage } from '@/core/util/alertMessage';
 import { isEmailValid } from '@/core/util/checks';
 import { SHIP_GREY } from '@/core/util/colors';
 import { HP5, WP1 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { authStyles } from '@/ui/kit/authStyles';
 import { CodeConfirmationInput } from '@/ui/kit/CodeConfirmationInput';
 import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
-import { authStyles } from '@/ui/widgets/authStyles';
 
-import { AuthButton } from '../AuthButton';
 import { MessageDialog } from './MessageDialog';
 
 interface Props extends Pick<EnhancedScreenProps, 'dispatch' | 'navigateTo' | 'isLoading'> {

@@ -10,13 +10,13 @@ import { isEmailValid } from '@/core/util/checks';
 import { SHIP_GREY } from '@/core/util/colors';
 import { HP5, WP4 } from '@/core/util/sizes';
 import { STANDARD_ALERT } from '@/core/util/standardAlert';
+import { AuthButton } from '@/ui/kit/AuthButton';
 import { BackGuard } from '@/ui/kit/BackGuard';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { InfoDialog } from '@/ui/kit/InfoDialog';
 import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 
-import { AuthButton } from '../AuthButton';
 import { AuthField } from '../AuthField';
 import { MessageDialog } from './MessageDialog';
 import { PasswordPage } from './PasswordPage';

@@ -1,9 +1,9 @@
 import type { Outcome } from '@/core/api/envelope';
 import { GREEN_30, RED_GOOGLE } from '@/core/util/colors';
 import { Text } from '@/ui/kit/Text';
+import { TickRow } from '@/ui/kit/TickRow';
 
 import { AuthField } from '../AuthField';
-import { TickRow } from './TickRow';
 
 interface Props {
   code: string;

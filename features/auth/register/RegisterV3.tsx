@@ -17,11 +17,12 @@ import { appStore } from '@/core/store/store';
 import { PALE_WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { STANDARD_ALERT } from '@/core/util/standardAlert';
+import { authStyles } from '@/ui/kit/authStyles';
 import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import type { EnhancedScreenProps, ScreenNavigation } from '@/ui/kit/screenProps';
-import { authStyles } from '@/ui/widgets/authStyles';
+import { StepPager } from '@/ui/kit/StepPager';
 import { SplashView } from '@/ui/widgets/SplashPicture';
 
 import { finishSignIn } from '../finishSignIn';
@@ -33,7 +34,6 @@ import { RegisterV3Profession } from './RegisterV3Profession';
 import { RegisterV3Profile } from './RegisterV3Profile';
 import { RegisterV3VerifyEmail } from './RegisterV3VerifyEmail';
 import { RegisterV3Welcome } from './RegisterV3Welcome';
-import { StepPager } from './StepPager';
 import { hasProfession, STEP, stepBefore, titleOf } from './steps';
 
 const PAGES = [

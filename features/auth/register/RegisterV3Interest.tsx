@@ -10,12 +10,12 @@ import { stringBase64ToContent } from '@/core/util/base64';
 import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP2, WP4 } from '@/core/util/sizes';
+import { IconTitleButton } from '@/ui/kit/IconTitleButton';
+import { PickField } from '@/ui/kit/PickField';
 import { Touchable } from '@/ui/kit/Touchable';
 import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
 import { SelectModalV3 } from '@/ui/widgets/SelectModalV3';
 
-import { IconTitleButton } from './IconTitleButton';
-import { PickField } from './PickField';
 import { RegisterFieldLabel } from './RegisterFieldLabel';
 import { RegisterStepLayout } from './RegisterStepLayout';
 import { sendStep } from './sendStep';

@@ -11,15 +11,15 @@ import { GUN_METAL } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
+import { PickField } from '@/ui/kit/PickField';
+import { TickRow } from '@/ui/kit/TickRow';
 import { SelectModalV3 } from '@/ui/widgets/SelectModalV3';
 
-import { PickField } from './PickField';
 import { RegisterFieldLabel } from './RegisterFieldLabel';
 import { RegisterStepLayout } from './RegisterStepLayout';
 import { sendStep } from './sendStep';
 import { StepButtons } from './StepButtons';
 import { STEP } from './steps';
-import { TickRow } from './TickRow';
 
 const QUICK_SEARCH = [
   'Gitaris', 'Vocalist', 'Bassist', 'Varirav', 'Keyboardist', 'Music Producer', 'Song Writter', 'Videographer',

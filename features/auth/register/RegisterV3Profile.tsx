@@ -16,14 +16,14 @@ import { GUN_METAL } from '@/core/util/colors';
 import { readId, readText } from '@/core/util/read';
 import { WP1, WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
+import { PickField } from '@/ui/kit/PickField';
 import type { SuggestionItem } from '@/ui/kit/suggestionQuery';
 import { SelectionBar } from '@/ui/widgets/SelectionBar';
 import { SelectModalV3 } from '@/ui/widgets/SelectModalV3';
 
 import { AuthField } from '../AuthField';
-import { PickField } from './PickField';
-import { PROFILE_TYPE_OPTIONS } from './profileTypes';
 import { ProfileTypeChoice } from './ProfileTypeChoice';
+import { PROFILE_TYPE_OPTIONS } from './profileTypes';
 import { ReferralCode } from './ReferralCode';
 import { RegisterFieldLabel } from './RegisterFieldLabel';
 import { RegisterStepLayout } from './RegisterStepLayout';

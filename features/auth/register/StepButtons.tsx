@@ -8,9 +8,9 @@ import type { RootState } from '@/core/store/rootReducer';
 import { SHIP_GREY } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
 import { ButtonV2 } from '@/ui/kit/ButtonV2';
 
-import { AuthButton } from '../AuthButton';
 import { sendStep } from './sendStep';
 import { STEP } from './steps';
 

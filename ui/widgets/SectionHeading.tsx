@@ -5,7 +5,8 @@ import { WP05, WP3, WP4 } from '@/core/util/sizes';
 import { Skeleton } from '@/ui/kit/Skeleton';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
-import { explorePlaceholder } from '@/ui/widgets/explorePlaceholder';
+
+import { explorePlaceholder } from './explorePlaceholder';
 
 interface Props {
   title: string;

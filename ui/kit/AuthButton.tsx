@@ -2,8 +2,9 @@ import { StyleSheet } from 'react-native';
 
 import { REDDISH, WHITE } from '@/core/util/colors';
 import { WP5 } from '@/core/util/sizes';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
-import type { ButtonV2Props } from '@/ui/kit/ButtonV2';
+
+import { ButtonV2 } from './ButtonV2';
+import type { ButtonV2Props } from './ButtonV2';
 
 /** What a sign-in or registration screen is sent with. */
 export const AuthButton = ({ style, ...button }: Pick<ButtonV2Props, 'text' | 'disabled' | 'onPress' | 'style'>) => (

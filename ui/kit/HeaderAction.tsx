@@ -2,7 +2,8 @@ import { StyleSheet } from 'react-native';
 
 import { REDDISH, REDDISH_DISABLED } from '@/core/util/colors';
 import { WP4 } from '@/core/util/sizes';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
+
+import { ButtonV2 } from './ButtonV2';
 
 interface Props {
   text: string;

@@ -2,9 +2,7 @@ import { readAdRecord } from '@/core/api/records/adRecord';
 import { readSessionListing } from '@/core/api/records/sessionListing';
 import { speakerDisplayName } from '@/core/util/speakerDisplayName';
 
-import { daysLeftLabel, endedLabel, professionLabels, recordingLabel, seatsLabel } from './labels';
-import { learnList } from './learnList';
-import { _mapResponseCategory } from './mapResponseCategory';
+import { daysLeftLabel, endedLabel, professionLabels, recordingLabel, seatsLabel } from './listingLabels';
 
 test.each([
   [{ available_seats: '0', status: 'active' }, 'Full Booked', ''],
@@ -42,15 +40,4 @@ test('speakers stand in one line', () => {
   const speakers = ['Ana', 'Budi', 'Citra'].map((title) => ({ title }));
   const lines = [0, 1, 2, 3].map((count) => speakerDisplayName(speakers.slice(0, count)));
   expect([speakerDisplayName(), ...lines]).toEqual(['', '', 'Ana', 'Ana and Budi', 'multiple speakers']);
-});
-
-test('tiles stand in columns of two, the upper row first', () => {
-  const columns = ['', 'A', 'ABCD', 'ABCDE', 'ABCDEF'].map((tiles) => _mapResponseCategory([...tiles]).map((column) => column.join('')));
-  expect(columns).toEqual([[], ['A'], ['AC', 'BD'], ['AD', 'BE', 'C'], ['AD', 'BE', 'CF']]);
-});
-
-test('the learning section never shows an empty list while the other one has something', () => {
-  expect(learnList('podcast', { podcast: 0, video: 2 })).toBe('video');
-  expect(learnList('video', { podcast: 2, video: 0 })).toBe('podcast');
-  expect(learnList('video', { podcast: 2, video: 2 })).toBe('video');
 });

@@ -2,8 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { GREY_DISABLE, SHIP_GREY } from '@/core/util/colors';
 import { WP2 } from '@/core/util/sizes';
-import { Text } from '@/ui/kit/Text';
-import { authStyles } from '@/ui/widgets/authStyles';
+
+import { authStyles } from './authStyles';
+import { Text } from './Text';
 
 interface Props {
   label: string;

@@ -8,10 +8,10 @@ import { Avatar } from '@/ui/kit/Avatar';
 import { Icon } from '@/ui/kit/Icon';
 import { Skeleton } from '@/ui/kit/Skeleton';
 import { Text } from '@/ui/kit/Text';
-import { explorePlaceholder } from '@/ui/widgets/explorePlaceholder';
 
 import { DottedLine } from './DottedLine';
-import { professionLabels } from './labels';
+import { explorePlaceholder } from './explorePlaceholder';
+import { professionLabels } from './listingLabels';
 
 const { title, subtitle, textContent, profesi } = explorePlaceholder.layout;
 

@@ -1,6 +1,6 @@
 import { createRef } from 'react';
 
-import type { List } from '@/ui/kit/List';
+import type { List } from './List';
 
 /** Longer than any way to the end takes. */
 const WAY = 2000;

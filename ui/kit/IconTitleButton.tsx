@@ -3,11 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { REDDISH } from '@/core/util/colors';
 import { WP2 } from '@/core/util/sizes';
 import type { FontSize, IconSize } from '@/core/util/sizes';
-import type { FontFamily } from '@/ui/kit/fonts';
-import { Icon } from '@/ui/kit/Icon';
-import type { IconType } from '@/ui/kit/Icon';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+
+import type { FontFamily } from './fonts';
+import { Icon } from './Icon';
+import type { IconType } from './Icon';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
 
 interface Props {
   onPress?: () => void;
