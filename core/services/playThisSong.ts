@@ -10,9 +10,9 @@ import { sharedSound } from '@/core/store/sharedSound';
 import { songDispatcher } from '@/core/store/song';
 import { appStore } from '@/core/store/store';
 import { toWebAddress } from '@/core/util/isWebAddress';
-import { NavigateToInternalBrowser } from '@/core/util/NavigateToInternalBrowser';
 import type { Id } from '@/core/util/read';
 
+import { NavigateToInternalBrowser } from './NavigateToInternalBrowser';
 import { NavigationService } from './navigationService';
 
 /** Who stops a song this close to its end has heard it, and wants it from its beginning. */

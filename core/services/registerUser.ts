@@ -8,13 +8,13 @@ import type { Id } from '@/core/util/read';
 
 import { initializeAmplitudeClient } from './analytics';
 import { onMemberChange } from './changeMember';
+import { countNewMessage } from './chat/unreadMessages';
 import { takeColdStartNotification } from './coldStartNotification';
 import { listenForLinks } from './deepLinkService';
 import { ErrorReporter } from './errorReporter';
 import { notificationMapper } from './notificationMapper';
 import { registerPushNotifications } from './push';
 import { pusherClientForChannel, pusherNotificationListener, RealtimeClient } from './realtime';
-import { countNewMessage } from './unreadMessages';
 
 interface Registration {
   idUser: Id;

@@ -1,8 +1,8 @@
 import { getNotifMappingList } from '@/core/storage/localStorage';
-import { NavigateToInternalBrowser } from '@/core/util/NavigateToInternalBrowser';
 import { isFields, readFields, readList, readText } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
 
+import { NavigateToInternalBrowser } from './NavigateToInternalBrowser';
 import type { RouteParams, SharedRoute } from './routeParams';
 
 /** What notifications, links, banners and missions name as their target. */

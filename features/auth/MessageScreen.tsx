@@ -2,9 +2,9 @@ import { Component } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
 import type { AuthRoute, RouteName, RouteParams } from '@/core/services/routeParams';
 import { ORANGE_BRIGHT_DARK, PINK_RED_DARK, WHITE, WHITE20 } from '@/core/util/colors';
-import { NavigateToInternalBrowser } from '@/core/util/NavigateToInternalBrowser';
 import { HP2, WP30, WP4, WP5 } from '@/core/util/sizes';
 import { Button } from '@/ui/kit/Button';
 import { Container } from '@/ui/kit/Container';

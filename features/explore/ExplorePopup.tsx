@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/api/ask';
 import { postLogPremium } from '@/core/api/endpoints/logs';
+import { NavigateToInternalBrowserNoTab } from '@/core/services/NavigateToInternalBrowser';
 import { getNotifMappingAction } from '@/core/services/routeMapping';
 import type { PopupBanner } from '@/core/store/banner';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
-import { NavigateToInternalBrowserNoTab } from '@/core/util/NavigateToInternalBrowser';
 import { readId, readText } from '@/core/util/read';
 import type { Fields, Id } from '@/core/util/read';
 import { WP80 } from '@/core/util/sizes';

@@ -35,9 +35,9 @@ import { CommentComposer } from '@/ui/widgets/comments/CommentComposer';
 import { CommentRow } from '@/ui/widgets/comments/CommentRow';
 import { ReplySheet } from '@/ui/widgets/comments/ReplySheet';
 import { withLike } from '@/ui/widgets/comments/withLike';
-import { PostCard } from '@/ui/widgets/PostCard';
-import { PostPlaceholder } from '@/ui/widgets/PostPlaceholder';
-import { sendDeletion } from '@/ui/widgets/sendDeletion';
+import { PostCard } from '@/ui/widgets/post/PostCard';
+import { PostPlaceholder } from '@/ui/widgets/post/PostPlaceholder';
+import { sendDeletion } from '@/ui/widgets/post/sendDeletion';
 
 interface Props extends EnhancedScreenProps {
   idTimeline: Id;

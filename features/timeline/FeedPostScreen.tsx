@@ -27,7 +27,7 @@ import { ModalMessageView } from '@/ui/kit/ModalMessageView';
 import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
-import { selectPhoto, takePhoto } from '@/ui/widgets/photoPicker';
+import { selectPhoto, takePhoto } from '@/ui/widgets/photo/photoPicker';
 
 import { draftParams } from './draftParams';
 import { PostImageGrid } from './PostImageGrid';

@@ -12,7 +12,7 @@ import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
-import { FollowList } from '@/ui/widgets/FollowList';
+import { FollowList } from '@/ui/widgets/people/FollowList';
 
 interface Props extends EnhancedScreenProps {
   idTimeline: Id;

@@ -26,9 +26,9 @@ import { ModalMessageView } from '@/ui/kit/ModalMessageView';
 import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { ExploreComponent } from '@/ui/widgets/ExploreComponent';
-import { ProfileComponent } from '@/ui/widgets/ProfileComponent';
+import { ProfileComponent } from '@/ui/widgets/people/ProfileComponent';
+import { SharedFeedCard } from '@/ui/widgets/share/SharedFeedCard';
 import { SharedRecord } from '@/ui/widgets/share/SharedRecord';
-import { SharedFeedCard } from '@/ui/widgets/SharedFeedCard';
 
 import { openPublished } from './openPublished';
 import { shareRequest } from './shareRequest';

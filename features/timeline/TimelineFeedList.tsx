@@ -19,8 +19,8 @@ import { Icon } from '@/ui/kit/Icon';
 import { List } from '@/ui/kit/List';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { FeedItem } from '@/ui/widgets/post/FeedItem';
-import { PostPlaceholder } from '@/ui/widgets/PostPlaceholder';
-import { sendDeletion } from '@/ui/widgets/sendDeletion';
+import { PostPlaceholder } from '@/ui/widgets/post/PostPlaceholder';
+import { sendDeletion } from '@/ui/widgets/post/sendDeletion';
 
 interface Props {
   /** One page of posts; `undefined` when none came. */

@@ -1,10 +1,10 @@
 import { Component } from 'react';
 import { View } from 'react-native';
 
-import { initQiscus } from '@/core/services/chat';
-import type { ChatClient } from '@/core/services/chat';
-import { getUniqueId } from '@/core/services/chatComments';
-import type { ChatComment, ChatRoom } from '@/core/services/chatRecords';
+import { initQiscus } from '@/core/services/chat/chat';
+import type { ChatClient } from '@/core/services/chat/chat';
+import { getUniqueId } from '@/core/services/chat/chatComments';
+import type { ChatComment, ChatRoom } from '@/core/services/chat/chatRecords';
 import { Button } from '@/ui/kit/Button';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
 import { Text } from '@/ui/kit/Text';

@@ -1,15 +1,15 @@
 import { StyleSheet } from 'react-native';
 
 import type { PickedPicture } from '@/core/platform/pictures';
-import { WP20, WP4, WP40 } from '@/core/util/sizes';
 import { formatBytes } from '@/core/util/formatBytes';
+import { WP20, WP4, WP40 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/ButtonV2';
 import { Form } from '@/ui/kit/Form';
 import { Image } from '@/ui/kit/Image';
 import { Text } from '@/ui/kit/Text';
-import { PhotoInput } from '@/ui/widgets/PhotoInput';
-import { PhotoOptionsSheet } from '@/ui/widgets/PhotoOptionsSheet';
-import { selectPhoto, takePhoto } from '@/ui/widgets/photoPicker';
+import { PhotoInput } from '@/ui/widgets/photo/PhotoInput';
+import { PhotoOptionsSheet } from '@/ui/widgets/photo/PhotoOptionsSheet';
+import { selectPhoto, takePhoto } from '@/ui/widgets/photo/photoPicker';
 
 import { Kept } from '../Kept';
 import type { KitPage } from '../kitPage';

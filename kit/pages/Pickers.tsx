@@ -8,12 +8,12 @@ import { WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
 import { Text } from '@/ui/kit/Text';
-import { InputModal } from '@/ui/widgets/InputModal';
-import { SelectDate } from '@/ui/widgets/SelectDate';
-import { SelectionBar } from '@/ui/widgets/SelectionBar';
-import { SelectModal } from '@/ui/widgets/SelectModal';
-import { SelectModalV2 } from '@/ui/widgets/SelectModalV2';
-import { SelectModalV3 } from '@/ui/widgets/SelectModalV3';
+import { InputModal } from '@/ui/widgets/pickers/InputModal';
+import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
+import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
+import { SelectModal } from '@/ui/widgets/pickers/SelectModal';
+import { SelectModalV2 } from '@/ui/widgets/pickers/SelectModalV2';
+import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 import { Kept } from '../Kept';
 import type { KitPage } from '../kitPage';

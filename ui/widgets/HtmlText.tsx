@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import { NavigationService } from '@/core/services/navigationService';
+import { openLink } from '@/core/services/openLink';
 import { openMail } from '@/core/services/openMail';
 import { BLUE_LINK } from '@/core/util/colors';
 import { getUserIdFromLink } from '@/core/util/getUserIdFromLink';
-import { openLink } from '@/core/util/openLink';
 import type { Id } from '@/core/util/read';
 import { readHtml } from '@/core/util/readHtml';
 import type { HtmlBlock, HtmlPicture as PictureBlock, HtmlSpan, HtmlText as TextBlock } from '@/core/util/readHtml';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 
+import { openLink } from '@/core/services/openLink';
 import { GUN_METAL, PALE_BLUE, SHIP_GREY } from '@/core/util/colors';
 import { firstLink } from '@/core/util/findLinks';
-import { openLink } from '@/core/util/openLink';
 import { WP25, WP3 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/Image';
 import type { ImageProps } from '@/ui/kit/Image';

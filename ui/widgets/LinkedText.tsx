@@ -1,9 +1,9 @@
 import { memo } from 'react';
 
+import { openLink } from '@/core/services/openLink';
 import { openMail } from '@/core/services/openMail';
 import { CLEAR_BLUE } from '@/core/util/colors';
 import { findLinks } from '@/core/util/findLinks';
-import { openLink } from '@/core/util/openLink';
 import { Text } from '@/ui/kit/Text';
 import type { TextProps } from '@/ui/kit/Text';
 

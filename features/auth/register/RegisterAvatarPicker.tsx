@@ -8,7 +8,7 @@ import { isTabletOrIpad } from '@/core/util/screenShape';
 import { WP15, WP25 } from '@/core/util/sizes';
 import { authStyles } from '@/ui/kit/authStyles';
 import { Image } from '@/ui/kit/Image';
-import { PhotoOptionsSheet } from '@/ui/widgets/PhotoOptionsSheet';
+import { PhotoOptionsSheet } from '@/ui/widgets/photo/PhotoOptionsSheet';
 
 const PERSON = require('@/assets/icons/default_avatar.png');
 const GROUP = require('@/assets/icons/default_avatar_group.png');

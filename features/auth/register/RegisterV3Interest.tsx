@@ -14,7 +14,7 @@ import { IconTitleButton } from '@/ui/kit/IconTitleButton';
 import { PickField } from '@/ui/kit/PickField';
 import { Touchable } from '@/ui/kit/Touchable';
 import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
-import { SelectModalV3 } from '@/ui/widgets/SelectModalV3';
+import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 import { RegisterFieldLabel } from './RegisterFieldLabel';
 import { RegisterStepLayout } from './RegisterStepLayout';

@@ -13,7 +13,7 @@ import { WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
 import { PickField } from '@/ui/kit/PickField';
 import { TickRow } from '@/ui/kit/TickRow';
-import { SelectModalV3 } from '@/ui/widgets/SelectModalV3';
+import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 import { RegisterFieldLabel } from './RegisterFieldLabel';
 import { RegisterStepLayout } from './RegisterStepLayout';

@@ -18,8 +18,8 @@ import { WP1, WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
 import { PickField } from '@/ui/kit/PickField';
 import type { SuggestionItem } from '@/ui/kit/suggestionQuery';
-import { SelectionBar } from '@/ui/widgets/SelectionBar';
-import { SelectModalV3 } from '@/ui/widgets/SelectModalV3';
+import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
+import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 import { AuthField } from '../AuthField';
 import { ProfileTypeChoice } from './ProfileTypeChoice';

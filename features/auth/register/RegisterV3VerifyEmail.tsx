@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
 import { postRegisterV3SendVerificationEmail } from '@/core/api/endpoints/accounts';
+import { goToMailbox } from '@/core/services/goToMailbox';
 import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { PALE_BLUE, REDDISH, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
-import { goToMailbox } from '@/core/util/goToMailbox';
 import { HP5, WP1, WP4, WP6 } from '@/core/util/sizes';
 import { ActionPopup } from '@/ui/kit/ActionPopup';
 import { Image } from '@/ui/kit/Image';

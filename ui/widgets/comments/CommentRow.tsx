@@ -13,7 +13,7 @@ import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 
-import { DeleteMenu } from '../DeleteMenu';
+import { DeleteMenu } from '../post/DeleteMenu';
 import { CommentText } from './CommentText';
 
 interface Props {

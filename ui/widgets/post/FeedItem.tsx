@@ -2,8 +2,8 @@ import { useSelector } from 'react-redux';
 
 import type { RootState } from '@/core/store/rootReducer';
 
-import { PostCard } from '../PostCard';
-import type { PostCardProps } from '../PostCard';
+import { PostCard } from './PostCard';
+import type { PostCardProps } from './PostCard';
 
 /** A row of the timeline. What the member deleted, and kinds that the app doesn't know, keep their place and show nothing. */
 export function FeedItem(props: PostCardProps) {

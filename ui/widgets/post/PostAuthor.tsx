@@ -8,7 +8,7 @@ import { Avatar } from '@/ui/kit/Avatar';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 
-import { TextName } from '../TextName';
+import { TextName } from '../people/TextName';
 import { jobLine } from './jobLine';
 
 interface Props {

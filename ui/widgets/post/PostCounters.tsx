@@ -16,7 +16,7 @@ import { WP6 } from '@/core/util/sizes';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 
-import { CounterButton } from '../CounterButton';
+import { CounterButton } from './CounterButton';
 
 const always = (picture: PictureSource) => [picture, picture] as const;
 const COMMENT = always(require('@/assets/icons/icComment.png'));

@@ -2,8 +2,8 @@ import type { TimelinePost } from '@/core/api/records/timelinePost';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 
 import { ExploreComponent } from '../ExploreComponent';
-import { ProfileComponent } from '../ProfileComponent';
-import { UnavailableContent } from '../UnavailableContent';
+import { ProfileComponent } from '../people/ProfileComponent';
+import { UnavailableContent } from '../share/UnavailableContent';
 import { isSharedGone, sharesItem } from './sharedThing';
 
 interface Props {

@@ -1,8 +1,8 @@
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { Touchable } from '@/ui/kit/Touchable';
 
-import { ShareCardRow } from '../ShareCardRow';
 import type { ShareCard } from './shareCard';
+import { ShareCardRow } from './ShareCardRow';
 
 interface Props<R> {
   card: ShareCard<R>;

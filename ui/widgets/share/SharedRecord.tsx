@@ -10,9 +10,9 @@ import { Loader } from '@/ui/kit/Loader';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 
-import { UnavailableContent } from '../UnavailableContent';
 import { sharedCardStyles } from './sharedCardStyles';
 import { TopicChips } from './TopicChips';
+import { UnavailableContent } from './UnavailableContent';
 
 interface Props<R> {
   load: () => Promise<Answer<R | undefined>>;

@@ -10,7 +10,7 @@ import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 
 import { DateBadge } from '../DateBadge';
-import { ShareCardRow } from '../ShareCardRow';
+import { ShareCardRow } from './ShareCardRow';
 
 interface DetailProps {
   schedule: SharedPortfolioItem;

@@ -1,5 +1,5 @@
-import { ShareCardMedia } from '../ShareCardMedia';
 import type { LayoutProps } from './shareCard';
+import { ShareCardMedia } from './ShareCardMedia';
 
 export const PictureLayout = ({ label: _label, ...props }: LayoutProps) => <ShareCardMedia {...props} />;
 

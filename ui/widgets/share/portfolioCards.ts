@@ -1,8 +1,8 @@
 import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem';
+import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
 import { monthToMonthYear } from '@/core/util/dates';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
 import { isWebAddress, toWebAddress } from '@/core/util/isWebAddress';
-import { NavigateToInternalBrowser } from '@/core/util/NavigateToInternalBrowser';
 import { upperFirst } from '@/core/util/upperFirst';
 import { TOUCH_OPACITY } from '@/ui/kit/sharedStyles';
 

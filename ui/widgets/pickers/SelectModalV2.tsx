@@ -5,15 +5,15 @@ import { WP2, WP3, WP4 } from '@/core/util/sizes';
 import { Icon } from '@/ui/kit/Icon';
 import { Text } from '@/ui/kit/Text';
 
-import { CreateNew, NothingFound } from './pickers/CreateNew';
-import { FullSheet, fullPanel } from './pickers/FullSheet';
-import { ListHeading } from './pickers/ListHeading';
-import { SearchField } from './pickers/SearchField';
-import { SuggestionList } from './pickers/SuggestionList';
-import { SuggestionPicker } from './pickers/SuggestionPicker';
-import type { PickerProps } from './pickers/SuggestionPicker';
-import { SuggestionRows } from './pickers/SuggestionRows';
-import type { RowIcon } from './pickers/SuggestionRows';
+import { CreateNew, NothingFound } from './CreateNew';
+import { FullSheet, fullPanel } from './FullSheet';
+import { ListHeading } from './ListHeading';
+import { SearchField } from './SearchField';
+import { SuggestionList } from './SuggestionList';
+import { SuggestionPicker } from './SuggestionPicker';
+import type { PickerProps } from './SuggestionPicker';
+import { SuggestionRows } from './SuggestionRows';
+import type { RowIcon } from './SuggestionRows';
 
 /** The picker that fills the screen and suggests before anything is typed. */
 export const SelectModalV2 = (props: PickerProps & RowIcon) => {

@@ -2,8 +2,8 @@ import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem
 import { NavigationService } from '@/core/services/navigationService';
 import { Touchable } from '@/ui/kit/Touchable';
 
-import { ShareCardRow } from './ShareCardRow';
-import { usePage } from './usePage';
+import { ShareCardRow } from '../share/ShareCardRow';
+import { usePage } from '../usePage';
 
 /** Stands where a song's page names no picture. */
 const NOTHING = 'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAQAAAC1HAwCAAAAC0lEQVR42mNkYAAAAAYAAjCB0C8AAAAASUVORK5CYII=';

@@ -7,7 +7,7 @@ import { WP3 } from '@/core/util/sizes';
 import { MenuLine, MenuRow } from '@/ui/kit/MenuRow';
 import { Touchable } from '@/ui/kit/Touchable';
 
-import { PhotoSheet } from './photo/PhotoSheet';
+import { PhotoSheet } from './PhotoSheet';
 
 interface PhotoOptionsSheetProps {
   /** What opens the sheet, such as the current picture. */

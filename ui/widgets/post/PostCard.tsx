@@ -15,19 +15,19 @@ import type { Shadow } from '@/ui/kit/sharedStyles';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 
+import { LinkPreview } from '../LinkPreview';
+import { FollowButton } from '../people/FollowButton';
+import { sendFollow } from '../people/sendFollow';
+import { SharedFeedCard } from '../share/SharedFeedCard';
+import { UnavailableContent } from '../share/UnavailableContent';
 import { DeleteMenu } from './DeleteMenu';
-import { FollowButton } from './FollowButton';
-import { LinkPreview } from './LinkPreview';
-import { PostAuthor } from './post/PostAuthor';
-import { PostCounters } from './post/PostCounters';
-import { PostPhotos } from './post/PostPhotos';
-import { PostSharedItem } from './post/PostSharedItem';
-import { PostText } from './post/PostText';
-import { PostTopics } from './post/PostTopics';
-import { sharesItem } from './post/sharedThing';
-import { sendFollow } from './sendFollow';
-import { SharedFeedCard } from './SharedFeedCard';
-import { UnavailableContent } from './UnavailableContent';
+import { PostAuthor } from './PostAuthor';
+import { PostCounters } from './PostCounters';
+import { PostPhotos } from './PostPhotos';
+import { PostSharedItem } from './PostSharedItem';
+import { PostText } from './PostText';
+import { PostTopics } from './PostTopics';
+import { sharesItem } from './sharedThing';
 
 export interface PostCardProps {
   feed: TimelinePost;

@@ -17,12 +17,12 @@ import type { NavigateTo } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 
-import { PlayingOverlay } from './song/PlayingOverlay';
-import { PlayProgress } from './song/PlayProgress';
-import { songCover } from './song/songCover';
-import { withPlayback } from './song/withPlayback';
-import type { PlaybackProps } from './song/withPlayback';
+import { PlayingOverlay } from './PlayingOverlay';
+import { PlayProgress } from './PlayProgress';
+import { songCover } from './songCover';
 import { SongOptions } from './SongOptions';
+import { withPlayback } from './withPlayback';
+import type { PlaybackProps } from './withPlayback';
 
 interface Props {
   /** Missing while the row is a placeholder. */

@@ -6,12 +6,12 @@ import type { Id } from '@/core/util/read';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 
-import { PORTFOLIO_CARDS } from './share/portfolioCards';
-import { SharedCard } from './share/SharedCard';
-import { SharedRecord } from './share/SharedRecord';
-import { SharedScheduleCard } from './share/SharedScheduleCard';
-import { SongLinkCard } from './SongLinkCard';
-import { SongPlayerCard } from './SongPlayerCard';
+import { PORTFOLIO_CARDS } from '../share/portfolioCards';
+import { SharedCard } from '../share/SharedCard';
+import { SharedRecord } from '../share/SharedRecord';
+import { SharedScheduleCard } from '../share/SharedScheduleCard';
+import { SongLinkCard } from '../song/SongLinkCard';
+import { SongPlayerCard } from '../song/SongPlayerCard';
 
 interface Props {
   /** A work; a member or a performance goes before it. */

@@ -7,13 +7,13 @@ import { HP50, HP90, WP2, WP20, WP3, WP4 } from '@/core/util/sizes';
 import { Button } from '@/ui/kit/Button';
 import { Text } from '@/ui/kit/Text';
 
-import { NothingFound } from './pickers/CreateNew';
-import { ListHeading } from './pickers/ListHeading';
-import { SearchField } from './pickers/SearchField';
-import { SuggestionList } from './pickers/SuggestionList';
-import { SuggestionPicker } from './pickers/SuggestionPicker';
-import type { PickerProps } from './pickers/SuggestionPicker';
-import { SuggestionRows } from './pickers/SuggestionRows';
+import { NothingFound } from './CreateNew';
+import { ListHeading } from './ListHeading';
+import { SearchField } from './SearchField';
+import { SuggestionList } from './SuggestionList';
+import { SuggestionPicker } from './SuggestionPicker';
+import type { PickerProps } from './SuggestionPicker';
+import { SuggestionRows } from './SuggestionRows';
 
 /** The picker of most forms: a tall sheet that makes room for the keyboard. */
 export const InputModal = (props: PickerProps & { titleCenter?: boolean }) => {

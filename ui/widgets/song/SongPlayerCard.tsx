@@ -9,11 +9,11 @@ import { Icon } from '@/ui/kit/Icon';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 
-import { ShareCardRow } from './ShareCardRow';
-import { PlayingOverlay } from './song/PlayingOverlay';
-import { PlayProgress } from './song/PlayProgress';
-import { withPlayback } from './song/withPlayback';
-import type { PlaybackProps } from './song/withPlayback';
+import { ShareCardRow } from '../share/ShareCardRow';
+import { PlayingOverlay } from './PlayingOverlay';
+import { PlayProgress } from './PlayProgress';
+import { withPlayback } from './withPlayback';
+import type { PlaybackProps } from './withPlayback';
 
 interface Props {
   data: SharedPortfolioItem;

@@ -6,7 +6,7 @@ import type { ChatConnection } from '@/core/platform/chatService';
 import { readFields, readList } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { onMemberChange } from './changeMember';
+import { onMemberChange } from '../changeMember';
 import { newestFirst, readChatComment, readChatRoom } from './chatRecords';
 import type { ChatComment, ChatCustomPayload, ChatRoom } from './chatRecords';
 

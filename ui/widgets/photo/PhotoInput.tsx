@@ -10,7 +10,7 @@ import { RequiredMark } from '@/ui/kit/RequiredMark';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 
-import { PhotoSheet } from './photo/PhotoSheet';
+import { PhotoSheet } from './PhotoSheet';
 
 const CAMERA: PictureSource = require('@/assets/icons/iconCamera.png');
 

@@ -14,8 +14,8 @@ import type { RootState } from '@/core/store/rootReducer';
 import { followMember } from '@/core/store/viewerChanges';
 import { alertMessage } from '@/core/util/alertMessage';
 import { GUN_METAL, ORANGE_BRIGHT, PALE_BLUE_TWO, REDDISH, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
-import { upperFirst } from '@/core/util/upperFirst';
 import { WP12, WP2, WP3, WP5 } from '@/core/util/sizes';
+import { upperFirst } from '@/core/util/upperFirst';
 import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
 import { MenuOptions } from '@/ui/kit/MenuOptions';
@@ -24,8 +24,8 @@ import { ModalMessageView } from '@/ui/kit/ModalMessageView';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 
-import { sendFollow } from './sendFollow';
-import { songCover } from './song/songCover';
+import { sendFollow } from '../people/sendFollow';
+import { songCover } from './songCover';
 
 interface Props {
   song: Journey;

@@ -1,7 +1,7 @@
-import { NavigationService } from '@/core/services/navigationService';
+import { getYoutubeId } from '@/core/util/getYoutubeId';
 
-import { getYoutubeId } from './getYoutubeId';
 import { NavigateToInternalBrowser } from './NavigateToInternalBrowser';
+import { NavigationService } from './navigationService';
 
 /** Opens a link of a member's text above the screen in front: videos in the player, other pages in the browser. */
 export function openLink(url: string): void {

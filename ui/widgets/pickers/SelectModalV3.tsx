@@ -9,16 +9,16 @@ import { ButtonV2 } from '@/ui/kit/ButtonV2';
 import { Icon } from '@/ui/kit/Icon';
 import { Text } from '@/ui/kit/Text';
 
-import { CreateNew, NothingFound } from './pickers/CreateNew';
-import { ListHeading } from './pickers/ListHeading';
-import { PickerChip } from './pickers/PickerChip';
-import { entryText, isOffered, textOf } from './pickers/picks';
-import { SearchField } from './pickers/SearchField';
-import { SuggestionList } from './pickers/SuggestionList';
-import { handBack, SuggestionPicker } from './pickers/SuggestionPicker';
-import type { PickerProps, PickerSheet } from './pickers/SuggestionPicker';
-import { SuggestionRows } from './pickers/SuggestionRows';
-import type { RowIcon } from './pickers/SuggestionRows';
+import { CreateNew, NothingFound } from './CreateNew';
+import { ListHeading } from './ListHeading';
+import { PickerChip } from './PickerChip';
+import { entryText, isOffered, textOf } from './picks';
+import { SearchField } from './SearchField';
+import { SuggestionList } from './SuggestionList';
+import { handBack, SuggestionPicker } from './SuggestionPicker';
+import type { PickerProps, PickerSheet } from './SuggestionPicker';
+import { SuggestionRows } from './SuggestionRows';
+import type { RowIcon } from './SuggestionRows';
 
 /** A list endpoint that needs nothing; a method's looser parameter check lets each of them pass. */
 type QuickSearch = { ask(nothing: Record<string, never>): Promise<ApiResponse<unknown>> }['ask'];

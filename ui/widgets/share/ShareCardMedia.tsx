@@ -10,7 +10,7 @@ import { Image } from '@/ui/kit/Image';
 import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
 import { Text } from '@/ui/kit/Text';
 
-import { LinkPreview } from './LinkPreview';
+import { LinkPreview } from '../LinkPreview';
 
 const PLAY: PictureSource = require('@/assets/icons/icPlay.png');
 

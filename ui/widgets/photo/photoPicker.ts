@@ -2,8 +2,8 @@ import { getFileSize } from '@/core/platform/pictures';
 import type { PickOptions } from '@/core/platform/pictures';
 import { ErrorReporter } from '@/core/services/errorReporter';
 
-import { choosePhoto } from './photo/choosePhoto';
-import type { PhotoSource, PhotoWishes } from './photo/choosePhoto';
+import { choosePhoto } from './choosePhoto';
+import type { PhotoSource, PhotoWishes } from './choosePhoto';
 
 export interface PhotoPickResult {
   uri: string;

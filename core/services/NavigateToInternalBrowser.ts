@@ -1,9 +1,9 @@
-import { NavigationService } from '@/core/services/navigationService';
-import { openOutside } from '@/core/services/openOutside';
-import type { RouteParams } from '@/core/services/routeParams';
+import { isExternalUrl } from '@/core/util/isExternalUrl';
+import { toWebAddress } from '@/core/util/isWebAddress';
 
-import { isExternalUrl } from './isExternalUrl';
-import { toWebAddress } from './isWebAddress';
+import { NavigationService } from './navigationService';
+import { openOutside } from './openOutside';
+import type { RouteParams } from './routeParams';
 
 type BrowserParams = NonNullable<RouteParams['BrowserScreenNoTab']> & { readonly url?: unknown };
 

@@ -10,12 +10,12 @@ import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
 import type { Shadow } from '@/ui/kit/sharedStyles';
 import { Touchable } from '@/ui/kit/Touchable';
 
-import { LinkPreview } from './LinkPreview';
-import { PostAuthor } from './post/PostAuthor';
-import { PostPhotos } from './post/PostPhotos';
-import { PostSharedItem } from './post/PostSharedItem';
-import { PostText } from './post/PostText';
-import { sharesItem } from './post/sharedThing';
+import { LinkPreview } from '../LinkPreview';
+import { PostAuthor } from '../post/PostAuthor';
+import { PostPhotos } from '../post/PostPhotos';
+import { PostSharedItem } from '../post/PostSharedItem';
+import { PostText } from '../post/PostText';
+import { sharesItem } from '../post/sharedThing';
 
 interface Props {
   /** The post inside. */

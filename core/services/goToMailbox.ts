@@ -1,4 +1,4 @@
-import { openOutside } from '@/core/services/openOutside';
+import { openOutside } from './openOutside';
 
 /** Opens the web mail of the address's provider. */
 export function goToMailbox(email: string): Promise<boolean> {
