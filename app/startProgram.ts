@@ -6,6 +6,7 @@ import { allowRoutes } from '@/core/services/routeMapping';
 import { NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
 
+import { listenForRoutes } from './routeEvents';
 import { sharedRoutes } from './routes';
 
 /** Tells the store at every change whether the device is connected, for as long as the app runs. */
@@ -20,6 +21,7 @@ export function startProgram(): void {
   networkChecker();
   allowRoutes([...Object.keys(sharedRoutes), 'ExploreScreen']);
   listenForTappedPushes();
+  listenForRoutes();
   LogBox.ignoreAllLogs();
   // Libraries log what they send and receive; none of it belongs into a device's log.
   console.log = () => undefined;

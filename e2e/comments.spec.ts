@@ -6,12 +6,8 @@ import type { App, Control } from './fixtures';
 /** It has 32 comments and no like yet. */
 const POST = '9001';
 
-/** Opens a post from a notification. */
-async function openPost(app: App, idUser: string, idPost = POST): Promise<void> {
-  await app.openAs(idUser);
-  await expect(app.screen('ExploreScreen')).toBeVisible();
-  const data = { id: 7, id_user: idUser, full_name: 'Budi', content: 'halo', url_mobile: 'internal_link', url: `timeline/${idPost}` };
-  await app.phone('push', { tapped: true, data });
+async function openPost(app: App, idUser: string | null, idTimeline = POST): Promise<void> {
+  await app.openAt(idUser, 'FeedDetailScreen', { idTimeline });
   await expect(app.screen('FeedDetailScreen').getByTestId(/^comment-/).first()).toBeVisible();
 }
 
@@ -155,9 +151,7 @@ test('of a comment that carries code only its words are shown', async ({ app, co
 });
 
 test('guests who like, comment or reply are led to sign-in', async ({ app, page }) => {
-  await app.open();
-  await page.getByRole('tab', { name: 'Feed' }).click();
-  await page.getByRole('button', { name: /^\d+ Komentar$/ }).first().click();
+  await openPost(app, null);
   const comment = page.getByTestId(/^comment-/).first();
   for (const control of [
     page.getByRole('button', { name: 'Tulis komentar' }),

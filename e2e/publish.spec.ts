@@ -14,8 +14,7 @@ const PHOTO = {
 const TEXT = 'Foto dari panggung semalam';
 
 const openFeed = async (app: App, page: Page, idUser = '812') => {
-  await app.openAs(idUser);
-  await page.getByRole('tab', { name: 'Feed' }).click();
+  await app.openAt(idUser, 'TimelineScreen');
   await expect(page.getByTestId(/^post-/).first()).toBeVisible();
 };
 

@@ -16,10 +16,7 @@ const title = (app: App, name: string) => app.screen('RegisterV3').getByRole('he
 const bodiesOf = async (control: Control, path: string) => (await control.requests(path)).map(({ body }) => body);
 
 async function openRegistration(app: App, page: Page) {
-  await app.open();
-  await page.getByRole('tab', { name: 'Feed' }).click();
-  await app.screen('TimelineScreen').getByRole('button', { name: /^(Suka|Like)/ }).first().click();
-  await page.getByText('Daftar disini').click();
+  await app.openAt(null, 'RegisterV3');
   await expect(title(app, 'Create New Account')).toBeVisible();
 }
 

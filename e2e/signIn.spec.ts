@@ -17,12 +17,6 @@ async function openChooser(app: App, page: Page, path = '/') {
   await expect(app.screen('LoginScreen')).toBeVisible();
 }
 
-async function openEmail(app: App, page: Page) {
-  await openChooser(app, page);
-  await press(page, 'Login with Email');
-  await expect(app.screen('LoginEmailScreen')).toBeVisible();
-}
-
 async function logIn(page: Page, email: string, password: string) {
   await page.getByLabel('Email', { exact: true }).fill(email);
   await page.getByLabel('Password', { exact: true }).fill(password);
@@ -46,7 +40,7 @@ async function expectNoSecrets(control: Control, secrets: readonly string[]) {
 
 test('an address without an account, and a wrong password, each show the way on', async ({ app, control, page }) => {
   const { email } = await control.member('free');
-  await openEmail(app, page);
+  await app.openAt(null, 'LoginEmailScreen');
   await expect(page.getByRole('button', { name: 'Log In' })).toBeDisabled();
   await logIn(page, 'ana@nodomain', 'rahasia-sekali');
   await expect(page.getByText('Email belum terdaftar. Daftar sekarang!')).toBeVisible();
@@ -69,7 +63,7 @@ test('an address without an account, and a wrong password, each show the way on'
 
 test('the right password opens the app for the member, also after a reload, and leaves nothing of the guest', async ({ app, control, page }) => {
   const { id_user, email } = await control.member('free');
-  await openEmail(app, page);
+  await app.openAt(null, 'LoginEmailScreen');
   await page.evaluate(() => window.localStorage.setItem('@velumo:recent:search', '["dangdut"]'));
   await logIn(page, `${email} `, PASSWORD);
   await expectSignedIn(app, page, id_user);
@@ -88,7 +82,7 @@ for (const [how, answer] of [
 ] as const) {
   test(`a sign-in that is ${how} keeps what was typed, and a second try goes through`, async ({ app, control, page }) => {
     const { id_user, email } = await control.member('free');
-    await openEmail(app, page);
+    await app.openAt(null, 'LoginEmailScreen');
     await control.answer({ path: LOGIN, ...answer });
     await logIn(page, email, PASSWORD);
     await expect(page.getByRole('alertdialog')).toContainText(how === 'refused' ? 'Coba sebentar lagi ya' : 'Oops!');
@@ -146,7 +140,7 @@ test('"Skip" and back both lead to the app, and an unfinished registration goes 
   await openChooser(app, page);
   await press(page, 'Skip untuk sekarang');
   await expect(app.screen('TimelineScreen')).toBeVisible();
-  await openEmail(app, page);
+  await app.openAt(null, 'LoginEmailScreen');
   await logIn(page, email, PASSWORD);
   await expect(app.screen('RegisterV3')).toBeVisible();
   expect(await stored(page, '@velumo:user:id')).toBeNull();
@@ -165,7 +159,7 @@ for (const [what, tap] of [
 ] as const) {
   test(`${what} that a guest has opened waits for the sign-in`, async ({ app, control, page }) => {
     const { email } = await control.member('free');
-    await openEmail(app, page);
+    await app.openAt(null, 'LoginEmailScreen');
     await tap(app);
     await logIn(page, email, PASSWORD);
     await expect(app.screen('ProfileScreenNoTab')).toBeVisible();

@@ -45,15 +45,8 @@ test('the "+" takes the whole screen, and back leads out of the app from the fir
   await expect(app.screen('ExploreScreen')).toBeVisible();
 });
 
-test('each tab keeps its own history', async ({ app, control, page }) => {
-  const result = { ads: { screen: 'AdsScreen' } };
-  await control.answer({
-    path: '/v1/settings/detail', query: { key_name: 'mapping_screen' }, times: 0, body: { code: 200, message: 'OK', result },
-  });
-  await app.openAs('812');
-  await expect(app.screen('ExploreScreen')).toBeVisible();
-  await app.phone('link', { path: 'ads' });
-  await expect(app.screen('AdsScreen')).toBeVisible();
+test('each tab keeps its own history', async ({ app, page }) => {
+  await app.openAt('812', 'AdsScreen');
   await tab(page, 'Feed').click();
   await expect(app.screen('TimelineScreen')).toBeVisible();
   await expect(app.screen('AdsScreen')).toBeHidden();

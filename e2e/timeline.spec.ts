@@ -8,8 +8,7 @@ const TOPIC = '/v1/timeline/topic';
 const CIRCLE = '/v1/timeline';
 
 const openTimeline = async (app: App, page: Page, idUser = '812') => {
-  await app.openAs(idUser);
-  await page.getByRole('tab', { name: 'Feed' }).click();
+  await app.openAt(idUser, 'TimelineScreen');
   await expect(page.getByTestId(/^post-/).first()).toBeVisible();
 };
 
@@ -137,8 +136,7 @@ test('a topic of a post opens the timeline on that topic', async ({ app, page })
 test('a first page that failed loads after another try', async ({ app, control, page }) => {
   await control.answer({ path: TOPIC, drop: true, times: 1 });
   await control.answer({ path: '/v1/timeline/list_topic', drop: true, times: 1 });
-  await app.openAs('812');
-  await page.getByRole('tab', { name: 'Feed' }).click();
+  await app.openAt('812', 'TimelineScreen');
   await page.getByRole('button', { name: 'Coba lagi' }).click();
   await expect(page.getByTestId(/^post-/).first()).toBeVisible();
 
