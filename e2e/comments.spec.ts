@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './fixtures';
+import { expect, holdBack, test } from './fixtures';
 import type { App, Control } from './fixtures';
 
 /** It has 32 comments and no like yet. */
@@ -111,18 +111,19 @@ test('a reply to a reply stands under the same comment, can be liked and deleted
   await expect(page.getByText('Komentar (32)')).toBeVisible();
 });
 
-test('the next reply stays open when the one before has arrived', async ({ app, control, page }) => {
+test('the next reply stays open when the one before has arrived', async ({ app, page }) => {
   await openPost(app, '812');
   const first = page.getByTestId('comment-30001');
   await first.getByRole('button', { name: 'Balas' }).first().click();
   await field(page).pressSequentially('siap');
-  await control.answer({ path: '/v1/timeline/create_comment', delayMs: 1500 });
+  const letGo = await holdBack(page, /create_comment/);
   await post(page);
   await app.phone('back');
   await expect(page.getByText(/^Membalas/)).toHaveCount(0);
 
   await first.getByTestId('comment-30002').getByRole('button', { name: 'Balas' }).click();
   await field(page).pressSequentially('kapan?');
+  await letGo();
   await expect(first.getByText('2 balasan')).toBeVisible();
   await expect(field(page)).toHaveValue('Budi kapan?');
 });

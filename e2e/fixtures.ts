@@ -1,5 +1,5 @@
 import { test as base, expect } from '@playwright/test';
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 
 import type { OpenableRoute } from '../core/services/routeMapping';
 import type { AuthRoute, RouteParams } from '../core/services/routeParams';
@@ -144,6 +144,29 @@ export function appIn(page: Page, address: string): App {
     }, idUser);
   }
   return app;
+}
+
+/**
+ * Lets the service do what these requests ask for, and keeps its answers back until the function that it gives is
+ * called: a late answer then comes late however busy the machine is. `times` holds only the first ones.
+ */
+export async function holdBack(page: Page, address: RegExp, times?: number): Promise<() => Promise<void>> {
+  let letGo = () => {};
+  const isLetGo = new Promise<void>((resolve) => (letGo = resolve));
+  const held: Promise<void>[] = [];
+  const hold = async (route: Route) => {
+    const response = await route.fetch().catch(() => null);
+    await isLetGo;
+    // By now the app may have given the request up.
+    await (response ? route.fulfill({ response }) : route.abort()).catch(() => undefined);
+  };
+  await page.route(address, (route) => void held.push(hold(route)), { times });
+  return async () => {
+    letGo();
+    await Promise.all(held);
+    // Until the app has drawn what it makes of them.
+    await page.evaluate(() => new Promise((resolve) => setTimeout(() => requestAnimationFrame(resolve), 200)));
+  };
 }
 
 export const test = base.extend<{ control: Control; app: App }, { service: string; gallery: string }>({

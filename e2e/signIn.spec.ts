@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './fixtures';
+import { expect, holdBack, test } from './fixtures';
 import type { App, Control } from './fixtures';
 
 const LOGIN = '/v1/authentication/login';
@@ -177,7 +177,8 @@ test('live events of the former member count nothing for the next one', async ({
   await expect.poll(() => stored(page, '@velumo:cache:explore')).not.toBeNull();
 
   // The account is deleted while the app is open.
-  await control.answer({ path: '/v1/users', delayMs: 4000, refuse: { code: 404, message: 'User not found' } });
+  await control.answer({ path: '/v1/users', refuse: { code: 404, message: 'User not found' } });
+  const letGo = await holdBack(page, /\/v1\/users\?/);
   await page.reload();
   await expect
     .poll(async () => {
@@ -185,6 +186,7 @@ test('live events of the former member count nothing for the next one', async ({
       return unread();
     })
     .not.toBeNull();
+  await letGo();
   await expect(app.screen('LoginScreen')).toBeVisible();
   await press(page, 'Login with Email');
   await logIn(page, next.email, PASSWORD);

@@ -59,7 +59,7 @@ test('each tab keeps its own history', async ({ app, page }) => {
 for (const [name, answer] of [
   ['refuses', { refuse: { code: 500, message: 'Later' } }],
   ["doesn't answer", { drop: true }],
-  ['takes too long', { delayMs: 14_000 }],
+  ['takes too long', { delayMs: 600_000 }],
 ] as const) {
   test(`the tabs come when the service ${name}`, async ({ app, control, page }) => {
     for (const path of ['/v1/settings/detail', '/v1/users']) await control.answer({ path, times: 0, ...answer });
