@@ -1,11 +1,11 @@
 import { NavigationService } from '@/core/services/navigationService';
 import type { RouteParams } from '@/core/services/routeParams';
+import { openableRoutes } from '@/core/services/routes/openableRoutes';
 import { readFields, readText } from '@/core/util/read';
 
-import { authRoutes, exploreRoute, sharedRoutes } from './routes';
+import { authRoutes } from './routes';
 
-const appRoutes = { ExploreScreen: exploreRoute, ...sharedRoutes };
-const isAppRoute = (name: string): name is keyof typeof appRoutes => name in appRoutes;
+const isOpenable = (route: string): route is keyof typeof openableRoutes => route in openableRoutes;
 
 /** Walks and measurements begin at the screen that they are about: they name its route, and parameters that no link could carry. */
 export function listenForRoutes(): void {
@@ -13,7 +13,7 @@ export function listenForRoutes(): void {
     const detail = readFields(event instanceof CustomEvent && event.detail);
     const route = readText(detail.route);
     const params = readFields(detail.parameters);
-    if (isAppRoute(route)) {
+    if (isOpenable(route)) {
       NavigationService.navigate(route, params as RouteParams[typeof route]);
     } else if (route in authRoutes) {
       const target = { screen: 'AuthNavigator', params: { screen: route, params, initial: false } };

@@ -2,13 +2,10 @@ import { LogBox } from 'react-native';
 
 import { onNetwork } from '@/core/platform/network';
 import { listenForTappedPushes } from '@/core/services/push';
-import { allowRoutes } from '@/core/services/routeMapping';
 import { NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
 
 import { listenForRoutes } from './routeEvents';
-import { sharedRoutes } from './routes';
-
 /** Tells the store at every change whether the device is connected, for as long as the app runs. */
 export function networkChecker(): void {
   onNetwork((isConnected) => {
@@ -19,7 +16,6 @@ export function networkChecker(): void {
 /** What happens once, before anything is drawn. */
 export function startProgram(): void {
   networkChecker();
-  allowRoutes([...Object.keys(sharedRoutes), 'ExploreScreen']);
   listenForTappedPushes();
   listenForRoutes();
   LogBox.ignoreAllLogs();

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { authRoutes, sharedRoutes, tabBarHiddenRoutes } from '../app/routes';
 import type { AuthRoute, SharedRoute } from '../core/services/routeParams';
+import { openableRoutes } from '../core/services/routes/openableRoutes';
 import { expect, test } from './fixtures';
 import type { App } from './fixtures';
 import { routeSamples } from './routeSamples';
@@ -9,19 +10,34 @@ import { routeSamples } from './routeSamples';
 /** So many share one start of the app. */
 const AT_ONCE = 20;
 
-const routes = [...Object.keys(sharedRoutes), ...Object.keys(authRoutes)] as (SharedRoute | AuthRoute)[];
-const groups = Array.from({ length: Math.ceil(routes.length / AT_ONCE) }, (_, index) => routes.slice(index * AT_ONCE, (index + 1) * AT_ONCE));
+const inGroups = <T,>(all: readonly T[]): T[][] =>
+  Array.from({ length: Math.ceil(all.length / AT_ONCE) }, (_, index) => all.slice(index * AT_ONCE, (index + 1) * AT_ONCE));
+
+const shared = Object.keys(sharedRoutes) as SharedRoute[];
+const auth = Object.keys(authRoutes) as AuthRoute[];
 
 const tab = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true });
 
-/** What the app has thrown or reported since. */
-function listenForFailures(page: Page): string[] {
-  const failures: string[] = [];
-  page.on('pageerror', (error) => void failures.push(error.message));
+/** What the page throws from now on and, as text, what the app reports. */
+function listenForFailures(page: Page) {
+  const thrown: string[] = [];
+  const reported: string[] = [];
+  page.on('pageerror', (error) => void thrown.push(error.message));
   page.on('request', (request) => {
-    if (request.url().endsWith('/errors')) failures.push(request.postData() ?? '');
+    if (request.url().endsWith('/telemetry/errors')) reported.push(request.postData() ?? '');
   });
-  return failures;
+  return { thrown, reported };
+}
+
+/** Gives whether the service owes the app no answer. */
+function listenForAnswers(page: Page): () => boolean {
+  const open = new Set<unknown>();
+  page.on('request', (request) => {
+    if (/\/v\d\//.test(request.url())) open.add(request);
+  });
+  page.on('requestfinished', (request) => void open.delete(request));
+  page.on('requestfailed', (request) => void open.delete(request));
+  return () => open.size === 0;
 }
 
 /** Not by the back button: some screens ask first. */
@@ -32,21 +48,44 @@ async function leave(app: App, route: string) {
 }
 
 test('the table has 141 routes, and 121 of them hide the tab bar', () => {
-  expect([Object.keys(sharedRoutes).length, tabBarHiddenRoutes.size]).toEqual([141, 121]);
+  expect([shared.length, tabBarHiddenRoutes.size]).toEqual([141, 121]);
 });
 
-for (const group of groups) {
-  const span = `from ${group[0]} to ${group.at(-1)}`;
-
-  test(`screens are drawn with the tab bar where it belongs, and nothing fails, ${span}`, async ({ app, page }) => {
+for (const group of inGroups([...shared, ...auth])) {
+  test(`every screen is drawn, with the tab bar where it belongs, and nothing fails: ${group[0]} to ${group.at(-1)}`, async ({ app, page }) => {
+    const isAnswered = listenForAnswers(page);
     const failures = listenForFailures(page);
     await app.openAt('812', 'ExploreScreen');
     for (const route of group) {
       await app.goTo(route, routeSamples[route]);
       await expect(app.screen(route), route).toBeVisible();
       await expect(tab(page), route).toBeVisible({ visible: route in sharedRoutes && !tabBarHiddenRoutes.has(route) });
+      await expect.poll(isAnswered, route).toBe(true);
       await leave(app, route);
-      expect(failures, route).toEqual([]);
+      expect(failures, route).toEqual({ thrown: [], reported: [] });
+    }
+  });
+}
+
+for (const group of inGroups(shared)) {
+  test(`links with nothing or nonsense in them harm no screen: ${group[0]} to ${group.at(-1)}`, async ({ app, control, page }) => {
+    const parametersOf = (route: SharedRoute) => Object.keys(openableRoutes[route]);
+    const result = Object.fromEntries(group.map((route) => [`to-${route}`, { screen: route, payloadKey: parametersOf(route) }]));
+    await control.answer({
+      path: '/v1/settings/detail', query: { key_name: 'mapping_screen' }, times: 0, body: { code: 200, message: 'OK', result },
+    });
+    const { thrown } = listenForFailures(page);
+    await app.openAt('812', 'ExploreScreen');
+    for (const route of group) {
+      // A link never brings the tab's own profile, but the one that stands alone.
+      const opened = route === 'ProfileScreen' ? 'ProfileScreenNoTab' : route;
+      const nonsense = parametersOf(route).map(() => '{"-1": null');
+      for (const path of new Set([`to-${route}`, [`to-${route}`, ...nonsense].join('/')])) {
+        await app.phone('link', { path });
+        await expect(app.screen(opened), path).toBeVisible();
+        await leave(app, opened);
+        expect(thrown, path).toEqual([]);
+      }
     }
   });
 }

@@ -1,7 +1,7 @@
 import { Component, createRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import type { GalleryImage } from '@/core/services/routeParams';
+import type { GalleryImage } from '@/core/services/routes/portfolioRoutes';
 import { BLACK, SILVER_GREY, WHITE } from '@/core/util/colors';
 import { WP1, WP10, WP100, WP15, WP2, WP3, WP4 } from '@/core/util/sizes';
 import { Avatar } from '@/ui/kit/Avatar';
@@ -10,7 +10,7 @@ import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { Header } from '@/ui/kit/Header';
 import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
-import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
+import type { EnhancedScreenProps, GetParamOf } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 import { Pager } from '@/ui/widgets/pictures/Pager';
@@ -120,8 +120,8 @@ class GalleryScreen extends Component<Props, State> {
   }
 }
 
-const mapParams = (getParam: GetParam) => ({
-  images: getParam<readonly GalleryImage[]>('images', []),
+const mapParams = (getParam: GetParamOf<'GalleryScreen'>) => ({
+  images: getParam('images', []),
   index: getParam('index', 0),
 });
 

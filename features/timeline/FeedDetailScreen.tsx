@@ -29,7 +29,7 @@ import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { List } from '@/ui/kit/List';
 import { ListEnd } from '@/ui/kit/ListEnd';
 import { LoadFailed } from '@/ui/kit/LoadFailed';
-import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
+import type { EnhancedScreenProps, GetParamOf } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { CommentComposer } from '@/ui/widgets/comments/CommentComposer';
 import { CommentRow } from '@/ui/widgets/comments/CommentRow';
@@ -279,7 +279,7 @@ class FeedDetailScreen extends Component<Props, State> {
   }
 }
 
-const mapParams = (getParam: GetParam) => ({ idTimeline: readId(getParam('idTimeline', '')) });
+const mapParams = (getParam: GetParamOf<'FeedDetailScreen'>) => ({ idTimeline: readId(getParam('idTimeline', '')) });
 
 export default connect(({ auth }: RootState) => ({ userData: auth.user }))(
   _enhancedNavigation<Props, { idTimeline: Id }>(FeedDetailScreen, mapParams),

@@ -4,7 +4,7 @@ import { connect } from 'react-redux';
 
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { isAndroid } from '@/core/platform/system';
-import type { PostDraft } from '@/core/services/routeParams';
+import type { PostDraft } from '@/core/services/routes/timelineRoutes';
 import type { RootState } from '@/core/store/rootReducer';
 import {
   GREY_PLACEHOLDER, GUN_METAL, PALE_BLUE, PALE_LIGHT_BLUE_TWO, PINK_RED, SHIP_GREY, WHITE,

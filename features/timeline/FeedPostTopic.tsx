@@ -8,7 +8,7 @@ import type { TimelineTopic } from '@/core/api/records/timelineTopic';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { publish } from '@/core/services/publication';
 import { showReviewIfNotYet } from '@/core/services/reviewHelper';
-import type { PostDraft } from '@/core/services/routeParams';
+import type { PostDraft } from '@/core/services/routes/timelineRoutes';
 import type { RootState } from '@/core/store/rootReducer';
 import { GUN_METAL, PALE_BLUE, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';

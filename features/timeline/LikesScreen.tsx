@@ -11,7 +11,7 @@ import { WP20 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
-import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
+import type { EnhancedScreenProps, GetParamOf } from '@/ui/kit/screenProps';
 import { FollowList } from '@/ui/widgets/people/FollowList';
 
 interface Props extends EnhancedScreenProps {
@@ -73,7 +73,7 @@ class LikesScreen extends Component<Props, State> {
   }
 }
 
-const mapParams = (getParam: GetParam) => ({ idTimeline: readId(getParam('idTimeline', '')) });
+const mapParams = (getParam: GetParamOf<'LikesScreen'>) => ({ idTimeline: readId(getParam('idTimeline', '')) });
 
 export default connect(({ auth }: RootState) => ({ idViewer: auth.user.id_user }))(
   _enhancedNavigation<Props, { idTimeline: Id }>(LikesScreen, mapParams),

@@ -23,7 +23,7 @@ import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { HeaderAction } from '@/ui/kit/HeaderAction';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { ModalMessageView } from '@/ui/kit/ModalMessageView';
-import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import type { EnhancedScreenProps, GetParamOf, ScreenNavigation } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { ExploreComponent } from '@/ui/widgets/ExploreComponent';
 import { ProfileComponent } from '@/ui/widgets/people/ProfileComponent';
@@ -32,12 +32,11 @@ import { SharedRecord } from '@/ui/widgets/share/SharedRecord';
 
 import { openPublished } from './openPublished';
 import { shareRequest } from './shareRequest';
-import type { SharedThing } from './shareRequest';
 
-const mapParams = (getParam: GetParam) => ({
+const mapParams = (getParam: GetParamOf<'ShareScreen'>) => ({
   thing: {
     id: readId(getParam('id', '')),
-    type: getParam<SharedThing['type']>('type', 'timeline'),
+    type: getParam('type', 'timeline'),
     title: getParam('title', 'Buat Post'),
     id_artist: readId(getParam('id_artist', '')),
     id_episode: readId(getParam('id_episode', '')),

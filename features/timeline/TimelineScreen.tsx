@@ -25,7 +25,7 @@ import type { Id } from '@/core/util/read';
 import { WP100 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import type { EnhancedScreenProps, GetParamOf, ScreenNavigation } from '@/ui/kit/screenProps';
 
 import { NewsFeedTab } from './NewsFeedTab';
 import { TimelineFeedList } from './TimelineFeedList';
@@ -33,7 +33,7 @@ import { TimelineHeader } from './TimelineHeader';
 import { TopicFeed } from './TopicFeed';
 import { TOPIC } from './topics';
 
-const mapParams = (getParam: GetParam) => ({
+const mapParams = (getParam: GetParamOf<'TimelineScreen'>) => ({
   allowBack: getParam('allowBack', false),
   defaultTab: getParam('defaultTab', ''),
   firstTopic: readId(getParam('paramsTopicId', '') || getParam('topicId', '')),

@@ -32,6 +32,16 @@ export type NavigateTo = <K extends RouteName>(route: K, parameters?: RouteParam
 
 /** Reads one route parameter; a missing or falsy one gives the fallback. */
 export type GetParam = <V>(name: string, fallback: V) => V;
+
+/** The same for the screen of one route, whose parameters give the names and their types. */
+export type GetParamOf<K extends RouteName> = <
+  N extends keyof NonNullable<RouteParams[K]>,
+  F extends NonNullable<RouteParams[K]>[N] | '' | null | undefined,
+>(
+  name: N,
+  fallback: F,
+) => NonNullable<NonNullable<RouteParams[K]>[N]> | F;
+
 export type RouteParamMapper<D extends object> = (getParam: GetParam) => D;
 
 /** The navigator's own handle, for what the wrapper doesn't offer: focus, and moves that leave no trace. */

@@ -23,7 +23,7 @@ export const CommentText = memo(({ comment, navigateTo }: Props) => (
           type="OpenSans"
           weight={500}
           color={BLUE_LINK}
-          onPress={() => navigateTo('ProfileScreenNoTab', { idUser: id, navigateBackOnDone: true })}
+          onPress={() => navigateTo('ProfileScreenNoTab', { idUser: id })}
         >
           {text}
         </Text>

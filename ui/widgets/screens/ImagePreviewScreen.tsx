@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { PreviewImage } from '@/core/services/routeParams';
+import type { PreviewImage } from '@/core/services/routes/widgetRoutes';
 import { saveToCameraRoll } from '@/core/services/saveToCameraRoll';
 import { BLACK, WHITE } from '@/core/util/colors';
 import { dayjs } from '@/core/util/dayjs';
@@ -14,7 +14,7 @@ import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
 import { MenuRow } from '@/ui/kit/MenuRow';
 import { Modal } from '@/ui/kit/Modal';
-import type { EnhancedScreenProps, GetParam, ScreenRoute } from '@/ui/kit/screenProps';
+import type { EnhancedScreenProps, GetParamOf, ScreenRoute } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 
 import { Pager } from '../pictures/Pager';
@@ -140,8 +140,8 @@ class ImagePreviewScreen extends Component<Props, State> {
   }
 }
 
-const mapParams = (getParam: GetParam) => ({
-  images: getParam<readonly PreviewImage[]>('images', []),
+const mapParams = (getParam: GetParamOf<'ImagePreviewScreen'>) => ({
+  images: getParam('images', []),
 });
 
 export default _enhancedNavigation(ImagePreviewScreen, mapParams);

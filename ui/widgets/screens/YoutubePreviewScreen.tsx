@@ -14,7 +14,7 @@ import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { Icon } from '@/ui/kit/Icon';
-import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
+import type { EnhancedScreenProps, GetParamOf } from '@/ui/kit/screenProps';
 
 import { VideoSitePlayer } from '../VideoSitePlayer';
 
@@ -84,9 +84,9 @@ class YoutubePreviewScreen extends Component<Props, State> {
   }
 }
 
-const mapParams = (getParam: GetParam) => ({
+const mapParams = (getParam: GetParamOf<'YoutubePreviewScreen'>) => ({
   youtubeId: getParam('youtubeId', ''),
-  onBackPress: getParam<Props['onBackPress']>('onBackPress', undefined),
+  onBackPress: getParam('onBackPress', undefined),
 });
 
 export default connect(({ auth }: RootState) => ({ idUser: auth.user.id_user }))(
