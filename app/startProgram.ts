@@ -6,6 +6,7 @@ import { NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store
 import { appStore } from '@/core/store/store';
 
 import { listenForRoutes } from './routeEvents';
+
 /** Tells the store at every change whether the device is connected, for as long as the app runs. */
 export function networkChecker(): void {
   onNetwork((isConnected) => {

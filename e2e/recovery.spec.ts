@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
-import type { App, Control } from './fixtures';
+import type { Control } from './fixtures';
 
 const CODE = '/v1/authentication/check_forgot_password_code';
 const CHANGE = '/v1/authentication/change_password';

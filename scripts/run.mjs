@@ -1,4 +1,5 @@
 // Every command of the project starts here. Only Node's own modules: on a fresh machine nothing else is there yet.
+import { Buffer } from 'node:buffer';
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, readdirSync, renameSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs';
