@@ -7,11 +7,11 @@ import { expect, test } from './fixtures';
 import type { App } from './fixtures';
 import { routeSamples } from './routeSamples';
 
-/** So many share one start of the app. */
-const AT_ONCE = 20;
-
-const inGroups = <T,>(all: readonly T[]): T[][] =>
-  Array.from({ length: Math.ceil(all.length / AT_ONCE) }, (_, index) => all.slice(index * AT_ONCE, (index + 1) * AT_ONCE));
+/** In groups of alike size, each of which shares one start of the app. */
+function inGroups<T>(all: readonly T[]): T[][] {
+  const count = Math.ceil(all.length / 20);
+  return Array.from({ length: count }, (_, group) => all.filter((_item, index) => index % count === group));
+}
 
 const shared = Object.keys(sharedRoutes) as SharedRoute[];
 const auth = Object.keys(authRoutes) as AuthRoute[];
@@ -51,8 +51,8 @@ test('the table has 141 routes, and 121 of them hide the tab bar', () => {
   expect([shared.length, tabBarHiddenRoutes.size]).toEqual([141, 121]);
 });
 
-for (const group of inGroups([...shared, ...auth])) {
-  test(`every screen is drawn, with the tab bar where it belongs, and nothing fails: ${group[0]} to ${group.at(-1)}`, async ({ app, page }) => {
+for (const [index, group] of inGroups([...shared, ...auth]).entries()) {
+  test(`every screen is drawn, with the tab bar where it belongs, and nothing fails (${index + 1})`, async ({ app, page }) => {
     const isAnswered = listenForAnswers(page);
     const failures = listenForFailures(page);
     await app.openAt('812', 'ExploreScreen');
@@ -67,8 +67,8 @@ for (const group of inGroups([...shared, ...auth])) {
   });
 }
 
-for (const group of inGroups(shared)) {
-  test(`links with nothing or nonsense in them harm no screen: ${group[0]} to ${group.at(-1)}`, async ({ app, control, page }) => {
+for (const [index, group] of inGroups(shared).entries()) {
+  test(`links with nothing or nonsense in them harm no screen (${index + 1})`, async ({ app, control, page }) => {
     const parametersOf = (route: SharedRoute) => Object.keys(openableRoutes[route]);
     const result = Object.fromEntries(group.map((route) => [`to-${route}`, { screen: route, payloadKey: parametersOf(route) }]));
     await control.answer({

@@ -113,6 +113,13 @@ function fingerprint(paths) {
   return hash.digest('hex').slice(0, 12);
 }
 
+async function exportApp(platform, folder, env = {}) {
+  await node([EXPO, 'export', '--platform', platform, '--output-dir', folder], {
+    env: { ...quiet, CI: '1', ...env },
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
+}
+
 const BUILDS = 'dist-web';
 const KIT = 'kit/index.ts';
 const EMPTY_APP = 'scripts/measure/emptyApp.tsx';
@@ -141,10 +148,7 @@ async function exportWeb(entry) {
   // Made beside its place and moved there when whole, so that nobody serves half a build.
   const unfinished = join(BUILDS, `unfinished-${name}-${process.pid}`);
   console.log(`Building for the browser: ${entry ?? 'the app'} …`);
-  await node([EXPO, 'export', '--platform', 'web', '--output-dir', unfinished], {
-    env: { ...quiet, CI: '1', ...(entry ? { VELUMO_ENTRY: entry } : {}) },
-    stdio: ['ignore', 'ignore', 'inherit'],
-  });
+  await exportApp('web', unfinished, entry && { VELUMO_ENTRY: entry });
   deferShared(join(unfinished, 'index.html'));
   if (existsSync(folder)) rmSync(unfinished, { recursive: true });
   else renameSync(unfinished, folder);
@@ -262,11 +266,16 @@ async function walks([app, gallery]) {
 }
 
 /** The bundles that run on phones, down to Hermes bytecode. */
-const phones = () => together(...['android', 'ios'].map((platform) => async () => {
-  const folder = `dist-${platform}`;
-  await aside(`The bundle for ${platform}`, [EXPO, 'export', '--platform', platform, '--output-dir', folder], { ...quiet, CI: '1' });
-  rmSync(folder, { recursive: true, force: true });
-}));
+const phones = () =>
+  together(
+    ...['android', 'ios'].map((platform) => async () => {
+      const folder = `dist-${platform}`;
+      console.log(`Building for ${platform} …`);
+      await exportApp(platform, folder);
+      rmSync(folder, { recursive: true, force: true });
+      console.log(`✓ The bundle for ${platform}`);
+    }),
+  );
 
 async function measure() {
   const folders = [await exportWeb(), await exportWeb(EMPTY_APP)];
