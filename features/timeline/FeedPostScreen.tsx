@@ -13,7 +13,6 @@ import { isEqualObject } from '@/core/util/isEqualObject';
 import { WP1, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { AutoGrowTextInput } from '@/ui/kit/AutoGrowTextInput';
 import { Avatar } from '@/ui/kit/Avatar';
-import { BackGuard } from '@/ui/kit/BackGuard';
 import { ButtonV2 } from '@/ui/kit/ButtonV2';
 import { Collapsible } from '@/ui/kit/Collapsible';
 import { Container } from '@/ui/kit/Container';
@@ -22,8 +21,8 @@ import { HeaderAction } from '@/ui/kit/HeaderAction';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
+import { LeaveQuestion } from '@/ui/kit/LeaveQuestion';
 import { MenuOptions } from '@/ui/kit/MenuOptions';
-import { ModalMessageView } from '@/ui/kit/ModalMessageView';
 import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
@@ -40,7 +39,6 @@ interface Props extends EnhancedScreenProps {
 
 interface State extends Omit<PostDraft, 'selectedIds'> {
   viewOthers: boolean;
-  backModal: boolean;
 }
 
 const LONGEST_POST = 500;
@@ -61,6 +59,12 @@ const AUDIENCES = [
   },
 ] as const;
 
+const UNFINISHED = {
+  title: 'Buat Post',
+  text: 'Post yang sedang kamu buat belum selesai. Lanjutkan membuat post?',
+  hasStar: true,
+};
+
 /** The first step to a post: its text, its photos and who may see it. */
 class FeedPostScreen extends Component<Props, State> {
   state: State = {
@@ -68,7 +72,6 @@ class FeedPostScreen extends Component<Props, State> {
     role: this.props.draft.role,
     images: this.props.draft.images,
     viewOthers: false,
-    backModal: false,
   };
 
   componentDidMount() {
@@ -104,29 +107,25 @@ class FeedPostScreen extends Component<Props, State> {
     this.props.navigateTo('CollaborationForm');
   };
 
-  _backHandler = () => this.setState({ backModal: true });
-
-  _closeBackModal = () => this.setState({ backModal: false });
-
   _nextStep = () => {
     const { draft, navigateTo } = this.props;
     const { description, role, images } = this.state;
     navigateTo('FeedPostTopic', { description, role, images, selectedIds: draft.selectedIds });
   };
 
-  _renderHeader = () => {
+  _renderHeader(leave: () => void) {
     const { length } = this.state.description;
     return (
       <HeaderNormal
         centered
         text="Buat Post"
-        iconLeftOnPress={this._backHandler}
+        iconLeftOnPress={leave}
         rightComponent={
           <HeaderAction text="Next" isEnabled={length > 0 && length <= LONGEST_POST} onPress={this._nextStep} />
         }
       />
     );
-  };
+  }
 
   _renderWriter() {
     const { profile_picture: picture, full_name: name } = this.props.userData;
@@ -183,50 +182,44 @@ class FeedPostScreen extends Component<Props, State> {
   }
 
   render() {
-    const { description, images, viewOthers, backModal } = this.state;
+    const { description, images, viewOthers } = this.state;
     return (
       <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-        <BackGuard onBack={this._backHandler} />
-        <Container renderHeader={this._renderHeader} borderedHeader>
-          <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen} contentContainerStyle={styles.content}>
-            {this._renderWriter()}
-            <AutoGrowTextInput
-              autoFocus
-              autoCorrect={false}
-              spellCheck={false}
-              defaultHeight={60}
-              placeholder="Ada apa hari ini?"
-              placeholderTextColor={GREY_PLACEHOLDER}
-              value={description}
-              onChangeText={this._onTyping}
-              style={[styles.text, images.length > 0 && styles.abovePhotos]}
-            />
-            <PostImageGrid images={images.map(({ uri }) => uri)} onDelete={this._onDeleteImage} />
-          </ScrollView>
-          {this._renderBar()}
-          <Collapsible isOpen={viewOthers}>
-            <Touchable onPress={this._addCollaboration} style={styles.other}>
-              <Image source={require('@/assets/icons/icPlusCircleInactive.png')} size="mini" />
-              <View style={styles.beside}>
-                <Text size="mini" weight={500} color={GUN_METAL}>
-                  Add Collaboration Project
-                </Text>
-                <Text size="xmini" color={SHIP_GREY}>
-                  Buat Project untuk kolaborasikan talentamu dan ciptakan karya baru sekarang
-                </Text>
-              </View>
-            </Touchable>
-          </Collapsible>
-        </Container>
-        <ModalMessageView
-          isVisible={backModal}
-          toggleModal={this._closeBackModal}
-          title="Buat Post"
-          subtitle="Post yang sedang kamu buat belum selesai. Lanjutkan membuat post?"
-          buttonPrimaryText="Lanjutkan"
-          buttonSecondaryText="Batalkan"
-          buttonSecondaryAction={this.props.navigateBack}
-        />
+        <LeaveQuestion when template={UNFINISHED} onLeave={this.props.navigateBack}>
+          {(leave) => (
+            <Container renderHeader={() => this._renderHeader(leave)} borderedHeader>
+              <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen} contentContainerStyle={styles.content}>
+                {this._renderWriter()}
+                <AutoGrowTextInput
+                  autoFocus
+                  autoCorrect={false}
+                  spellCheck={false}
+                  defaultHeight={60}
+                  placeholder="Ada apa hari ini?"
+                  placeholderTextColor={GREY_PLACEHOLDER}
+                  value={description}
+                  onChangeText={this._onTyping}
+                  style={[styles.text, images.length > 0 && styles.abovePhotos]}
+                />
+                <PostImageGrid images={images.map(({ uri }) => uri)} onDelete={this._onDeleteImage} />
+              </ScrollView>
+              {this._renderBar()}
+              <Collapsible isOpen={viewOthers}>
+                <Touchable onPress={this._addCollaboration} style={styles.other}>
+                  <Image source={require('@/assets/icons/icPlusCircleInactive.png')} size="mini" />
+                  <View style={styles.beside}>
+                    <Text size="mini" weight={500} color={GUN_METAL}>
+                      Add Collaboration Project
+                    </Text>
+                    <Text size="xmini" color={SHIP_GREY}>
+                      Buat Project untuk kolaborasikan talentamu dan ciptakan karya baru sekarang
+                    </Text>
+                  </View>
+                </Touchable>
+              </Collapsible>
+            </Container>
+          )}
+        </LeaveQuestion>
       </KeyboardAvoidingView>
     );
   }

@@ -17,12 +17,11 @@ import { readId } from '@/core/util/read';
 import { HP25, WP100, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { AutoGrowTextInput } from '@/ui/kit/AutoGrowTextInput';
 import { Avatar } from '@/ui/kit/Avatar';
-import { BackGuard } from '@/ui/kit/BackGuard';
 import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { HeaderAction } from '@/ui/kit/HeaderAction';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
-import { ModalMessageView } from '@/ui/kit/ModalMessageView';
+import { LeaveQuestion } from '@/ui/kit/LeaveQuestion';
 import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { ExploreComponent } from '@/ui/widgets/ExploreComponent';
@@ -55,7 +54,6 @@ interface State {
   description: string;
   /** The post to share, once it is loaded. */
   feed?: TimelinePost;
-  backModal: boolean;
 }
 
 const POST_HEIGHT = 104;
@@ -69,7 +67,7 @@ function originalOf(post: TimelinePost): TimelinePost | undefined {
 
 /** Shares something into the member's own timeline, with a comment of theirs. */
 class ShareScreen extends Component<Props, State> {
-  state: State = { description: this.props.firstDescription, backModal: false };
+  state: State = { description: this.props.firstDescription };
 
   /** The screen takes its time to leave; a second tap must not share again. */
   _isShared = false;
@@ -105,10 +103,6 @@ class ShareScreen extends Component<Props, State> {
 
   _onTyping = (description: string) => this.setState({ description });
 
-  _backHandler = () => this.setState({ backModal: true });
-
-  _closeBackModal = () => this.setState({ backModal: false });
-
   _onShare = () => {
     if (this._isShared) return;
     this._isShared = true;
@@ -123,14 +117,14 @@ class ShareScreen extends Component<Props, State> {
     openPublished(this.props);
   };
 
-  _renderHeader = () => {
+  _renderHeader(leave: () => void) {
     const { thing } = this.props;
     return (
       <HeaderNormal
         centered
         shadow
         text={thing.title}
-        iconLeftOnPress={this._backHandler}
+        iconLeftOnPress={leave}
         rightComponent={
           <HeaderAction
             text="Share"
@@ -140,7 +134,7 @@ class ShareScreen extends Component<Props, State> {
         }
       />
     );
-  };
+  }
 
   _renderPost = (feed: TimelinePost) => (
     <SharedFeedCard
@@ -175,41 +169,38 @@ class ShareScreen extends Component<Props, State> {
 
   render() {
     const { thing, userData, navigateBack } = this.props;
-    const { description, backModal } = this.state;
+    const { description } = this.state;
+    const question = {
+      title: thing.title,
+      text: `Post yang akan kamu bagikan belum selesai. Batalkan untuk ${thing.title.toLowerCase()}?`,
+    };
     return (
-      <Container scrollable isAvoidingView scrollBackgroundColor={WHITE} renderHeader={this._renderHeader}>
-        <BackGuard onBack={this._backHandler} />
-        <View style={styles.content}>
-          <View style={styles.member}>
-            <Avatar image={userData.profile_picture} size="small" />
-            <Text numberOfLines={1} size="mini" weight={500} color={GUN_METAL} style={styles.name}>
-              {userData.full_name}
-            </Text>
-          </View>
-          <AutoGrowTextInput
-            autoFocus
-            autoCorrect={false}
-            spellCheck={false}
-            defaultHeight={WP100 / 20}
-            placeholder="Berikan komentar..."
-            placeholderTextColor={GREY_PLACEHOLDER}
-            value={description}
-            onChangeText={this._onTyping}
-            style={styles.comment}
-          />
-          {this._renderPreview()}
-        </View>
-        <ModalMessageView
-          isVisible={backModal}
-          toggleModal={this._closeBackModal}
-          image={null}
-          title={thing.title}
-          subtitle={`Post yang akan kamu bagikan belum selesai. Batalkan untuk ${thing.title.toLowerCase()}?`}
-          buttonPrimaryText="Lanjutkan"
-          buttonSecondaryText="Batalkan"
-          buttonSecondaryAction={navigateBack}
-        />
-      </Container>
+      <LeaveQuestion when template={question} onLeave={navigateBack}>
+        {(leave) => (
+          <Container scrollable isAvoidingView scrollBackgroundColor={WHITE} renderHeader={() => this._renderHeader(leave)}>
+            <View style={styles.content}>
+              <View style={styles.member}>
+                <Avatar image={userData.profile_picture} size="small" />
+                <Text numberOfLines={1} size="mini" weight={500} color={GUN_METAL} style={styles.name}>
+                  {userData.full_name}
+                </Text>
+              </View>
+              <AutoGrowTextInput
+                autoFocus
+                autoCorrect={false}
+                spellCheck={false}
+                defaultHeight={WP100 / 20}
+                placeholder="Berikan komentar..."
+                placeholderTextColor={GREY_PLACEHOLDER}
+                value={description}
+                onChangeText={this._onTyping}
+                style={styles.comment}
+              />
+              {this._renderPreview()}
+            </View>
+          </Container>
+        )}
+      </LeaveQuestion>
     );
   }
 }
