@@ -27,6 +27,7 @@ import { PremiumPopup } from '@/ui/kit/PremiumPopup';
 import type { ScreenNavigation } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 
+import { Kept } from '../Kept';
 import type { KitPage } from '../kitPage';
 
 const picture = require('@/assets/images/areYouSure.png') as number;
@@ -174,12 +175,26 @@ const QUESTIONS: Readonly<Record<string, LeaveTemplate>> = {
   'Unsaved changes': { look: 'alert' },
 };
 
-const LeaveQuestions = () =>
-  Object.entries(QUESTIONS).map(([text, template]) => (
-    <LeaveQuestion key={text} when template={template} onStay={() => toast('Tetap di sini')} onLeave={() => toast('Keluar')}>
-      {(leave) => <ButtonV2 style={styles.button} text={text} onPress={leave} />}
-    </LeaveQuestion>
-  ));
+const LeaveQuestions = () => (
+  <Kept first="">
+    {(said, say) => (
+      <>
+        {Object.entries(QUESTIONS).map(([text, template]) => (
+          <LeaveQuestion
+            key={text}
+            when
+            template={template}
+            onStay={() => say(`${text} Tetap di sini`)}
+            onLeave={() => say(`${text} Keluar`)}
+          >
+            {(leave) => <ButtonV2 style={styles.button} text={text} onPress={leave} />}
+          </LeaveQuestion>
+        ))}
+        <Text>{said}</Text>
+      </>
+    )}
+  </Kept>
+);
 
 const Coachmarks = () => (
   <View style={styles.tour}>

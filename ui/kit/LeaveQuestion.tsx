@@ -45,7 +45,7 @@ interface Props {
   /** Mostly the screen's `navigateBack`. */
   onLeave: () => void;
   template?: LeaveTemplate;
-  /** What the staying answer does besides, such as saving. */
+  /** What the staying answer of a message does besides, such as saving. */
   onStay?: () => void;
   /** On the later steps of a form: back leads to the step before, without a question. */
   onStepBack?: () => void;
@@ -66,11 +66,6 @@ export class LeaveQuestion extends Component<Props, { isAsking: boolean }> {
   };
 
   _close = () => this.setState({ isAsking: false });
-
-  _onStay = () => {
-    this._close();
-    this.props.onStay?.();
-  };
 
   _onLeave = () => {
     this._close();
@@ -120,7 +115,7 @@ export class LeaveQuestion extends Component<Props, { isAsking: boolean }> {
           <ConfirmDialog
             isVisible={isAsking}
             template={{ title: template.title, content: template.text }}
-            onContinue={this._onStay}
+            onContinue={this._close}
             onCancel={this._onLeave}
           />
         );
