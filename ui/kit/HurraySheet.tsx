@@ -35,10 +35,22 @@ export const HurraySheet = ({
       <Text centered size="large" weight={500} color={GUN_METAL} style={styles.title}>
         {title}
       </Text>
-      <Text centered size="mini" color={SHIP_GREY}>
+      <Text centered size="mini" color={SHIP_GREY} style={styles.text}>
         {text}
       </Text>
-      <Button velumo centered marginless width="100%" shadow="none" text={action} textWeight={500} style={styles.button} onPress={_done} />
+      <Button
+        velumo
+        centered
+        marginless
+        width="100%"
+        radius={9}
+        shadow="none"
+        text={action}
+        textSize="mini"
+        textWeight={500}
+        contentStyle={styles.button}
+        onPress={_done}
+      />
     </Sheet>
   );
 };
@@ -46,5 +58,6 @@ export const HurraySheet = ({
 const styles = StyleSheet.create({
   panel: { width: '100%', alignItems: 'center', padding: WP5, backgroundColor: WHITE },
   title: { marginTop: WP4, marginBottom: WP2 },
-  button: { marginTop: WP6 },
+  text: { marginBottom: WP6 },
+  button: { minHeight: 46 },
 });
