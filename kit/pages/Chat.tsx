@@ -1,20 +1,16 @@
 import { Component } from 'react';
-import type { ComponentProps } from 'react';
 import { View } from 'react-native';
-import { connect } from 'react-redux';
 
-import type { UserRecord } from '@/core/api/records/userRecord';
 import { initQiscus } from '@/core/services/chat/chat';
 import type { ChatClient } from '@/core/services/chat/chat';
 import { getUniqueId } from '@/core/services/chat/chatComments';
 import type { ChatComment, ChatRoom } from '@/core/services/chat/chatRecords';
 import { joinCollaboration, openConversation } from '@/core/services/chat/openConversation';
-import type { RootState } from '@/core/store/rootReducer';
 import { Button } from '@/ui/kit/Button';
 import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
-import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import { Text } from '@/ui/kit/Text';
 
 import type { KitPage } from '../kitPage';
@@ -82,15 +78,13 @@ class ChatTrial extends Component<object, State> {
   }
 }
 
-const Conversations = (props: EnhancedScreenProps & { userData: UserRecord }) => (
+const Conversations = (props: MemberScreenProps) => (
   <Container title="Conversations" onBack={props.navigateBack} isLoading={props.isLoading}>
     <Button centered text="Kirim pesan" onPress={() => openConversation(props, '813')} />
     <Button centered text="Gabung kolaborasi" onPress={() => joinCollaboration(props, { id_ads: '2301', id_user: '813' })} />
   </Container>
 );
-const ConversationsScreen = connect(({ auth }: RootState) => ({ userData: auth.user }))(
-  _enhancedNavigation<ComponentProps<typeof Conversations>>(Conversations),
-);
+const ConversationsScreen = memberScreen(Conversations);
 
 export const chatPages: KitPage[] = [
   { title: 'Chat service', render: () => <ChatTrial /> },
