@@ -1,11 +1,8 @@
 import { Component } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { connect } from 'react-redux';
 
-import type { UserRecord } from '@/core/api/records/userRecord';
 import { isAndroid } from '@/core/platform/system';
 import type { PostDraft } from '@/core/services/routeParams';
-import type { RootState } from '@/core/store/rootReducer';
 import {
   GREY_PLACEHOLDER, GUN_METAL, PALE_BLUE, PALE_LIGHT_BLUE_TWO, PINK_RED, SHIP_GREY, WHITE,
 } from '@/core/util/colors';
@@ -17,14 +14,14 @@ import { BackGuard } from '@/ui/kit/BackGuard';
 import { ButtonV2 } from '@/ui/kit/ButtonV2';
 import { Collapsible } from '@/ui/kit/Collapsible';
 import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { HeaderAction } from '@/ui/kit/HeaderAction';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import { MenuOptions } from '@/ui/kit/MenuOptions';
 import { ModalMessageView } from '@/ui/kit/ModalMessageView';
-import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 import { selectPhoto, takePhoto } from '@/ui/widgets/photo/photoPicker';
@@ -32,8 +29,7 @@ import { selectPhoto, takePhoto } from '@/ui/widgets/photo/photoPicker';
 import { draftParams } from './draftParams';
 import { PostImageGrid } from './PostImageGrid';
 
-interface Props extends EnhancedScreenProps {
-  userData: UserRecord;
+interface Props extends MemberScreenProps {
   /** What was written before, when it couldn't be published. */
   draft: PostDraft;
 }
@@ -72,10 +68,7 @@ class FeedPostScreen extends Component<Props, State> {
   };
 
   componentDidMount() {
-    const { userData, navigateBack, navigateTo } = this.props;
-    if (userData.id_user) return;
-    navigateBack();
-    navigateTo('AuthNavigator');
+    leftAsGuest(this.props);
   }
 
   shouldComponentUpdate(_props: Props, nextState: State) {
@@ -232,9 +225,7 @@ class FeedPostScreen extends Component<Props, State> {
   }
 }
 
-export default connect(({ auth }: RootState) => ({ userData: auth.user }))(
-  _enhancedNavigation<Props, ReturnType<typeof draftParams>>(FeedPostScreen, draftParams),
-);
+export default memberScreen<Props, ReturnType<typeof draftParams>>(FeedPostScreen, draftParams);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: WHITE },

@@ -1,6 +1,5 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { connect } from 'react-redux';
 
 import { ask } from '@/core/api/ask';
 import { getFeedDetail, postShareTimeline } from '@/core/api/endpoints/timeline';
@@ -8,9 +7,7 @@ import { isAccepted } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import { isTimelinePost } from '@/core/api/records/timelinePost';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
-import type { UserRecord } from '@/core/api/records/userRecord';
 import { publish } from '@/core/services/publication';
-import type { RootState } from '@/core/store/rootReducer';
 import { sharedSound } from '@/core/store/sharedSound';
 import { GREY_PLACEHOLDER, GUN_METAL, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
@@ -19,11 +16,12 @@ import { AutoGrowTextInput } from '@/ui/kit/AutoGrowTextInput';
 import { Avatar } from '@/ui/kit/Avatar';
 import { BackGuard } from '@/ui/kit/BackGuard';
 import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { HeaderAction } from '@/ui/kit/HeaderAction';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import { ModalMessageView } from '@/ui/kit/ModalMessageView';
-import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { ExploreComponent } from '@/ui/widgets/ExploreComponent';
 import { ProfileComponent } from '@/ui/widgets/people/ProfileComponent';
@@ -46,8 +44,7 @@ const mapParams = (getParam: GetParam) => ({
   firstDescription: getParam('description', ''),
 });
 
-interface Props extends EnhancedScreenProps, ReturnType<typeof mapParams> {
-  userData: UserRecord;
+interface Props extends MemberScreenProps, ReturnType<typeof mapParams> {
   navigation: ScreenNavigation;
 }
 
@@ -76,13 +73,8 @@ class ShareScreen extends Component<Props, State> {
   _stopBlur?: () => void;
 
   componentDidMount() {
-    const { userData, navigation, navigateBack, navigateTo } = this.props;
-    if (!userData.id_user) {
-      navigateBack();
-      navigateTo('AuthNavigator');
-      return;
-    }
-    this._stopBlur = navigation.addListener('blur', this._pauseSong);
+    if (leftAsGuest(this.props)) return;
+    this._stopBlur = this.props.navigation.addListener('blur', this._pauseSong);
   }
 
   componentWillUnmount() {
@@ -214,9 +206,7 @@ class ShareScreen extends Component<Props, State> {
   }
 }
 
-export default connect(({ auth }: RootState) => ({ userData: auth.user }))(
-  _enhancedNavigation<Props, ReturnType<typeof mapParams>>(ShareScreen, mapParams),
-);
+export default memberScreen<Props, ReturnType<typeof mapParams>>(ShareScreen, mapParams);
 
 const styles = StyleSheet.create({
   content: { padding: WP5, gap: WP4 },
