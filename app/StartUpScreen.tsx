@@ -5,6 +5,7 @@ import { getBannerPopup, getCurrentSDKVersion, getNotificationMapping } from '@/
 import type { Endpoint } from '@/core/api/endpoint';
 import { isAccepted } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
+import { readPopupBanner } from '@/core/api/records/popupBanner';
 import { readUserRecord } from '@/core/api/records/userRecord';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { runtimeVersion } from '@/core/platform/updates';
@@ -36,7 +37,7 @@ import type { Id } from '@/core/util/read';
 import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 
 import { firstRoute } from './firstRoute';
-import { readBanner, takeTurn } from './popupBanner';
+import { takeTurn } from './popupBanner';
 
 export const startUpActions = {
   setIsLogin: appDispatcher.setIsLogin,
@@ -85,7 +86,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
   getNotificationMapping = async () => {
     const answer = await this._ask(getNotificationMapping, {});
     // Without a new one the list of the last start stays.
-    if (isAccepted(answer) && isFields(answer.result)) await setNotifMappingList(answer.result);
+    if (isAccepted(answer) && Object.keys(answer.result).length) await setNotifMappingList(answer.result);
   };
 
   /** The member's record; empty for a guest and when none came; null when the service knows no such member. */
@@ -109,7 +110,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
       this.props.clearBanner();
       return;
     }
-    const banner = readBanner(value);
+    const banner = readPopupBanner(value);
     if (banner && (await takeTurn(banner))) this.props.setBanner(banner);
   };
 

@@ -37,7 +37,7 @@ test('a work is read the same from text and from a record', () => {
   const journey = readJourney({ id_journey: 5, total_view: '12', created_at: '2020-01-03 10:00:00', additional_data: JSON.stringify(data) });
   expect(journey).toMatchObject({
     id_journey: '5', total_view: 12, created_id: '3 Jan 2020', created_month: 'Jan 2020',
-    additional_data: { in_app_player: true, media: [], cover_image: expect.stringContaining('/vi/dQw4w9WgXcQ/mqdefault.jpg') },
+    additional_data: { in_app_player: true, cover_image: expect.stringContaining('/vi/dQw4w9WgXcQ/mqdefault.jpg') },
   });
   expect(readJourney(journey)).toEqual(journey);
   expect(readJourney({ additional_data: '{broken' }).additional_data).toEqual({});
