@@ -32,7 +32,7 @@ import { setRegistration } from '@/core/store/register';
 import { searchActions } from '@/core/store/search';
 import { settingDispatcher } from '@/core/store/setting';
 import { forceUpdate } from '@/core/util/forceUpdate';
-import { isFields, readId, readJson, readJsonFields, readNumber, readText } from '@/core/util/read';
+import { readId, readJson, readJsonFields, readNumber, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 
