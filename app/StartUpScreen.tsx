@@ -5,6 +5,7 @@ import { getBannerPopup, getCurrentSDKVersion, getNotificationMapping } from '@/
 import type { Endpoint } from '@/core/api/endpoint';
 import { isAccepted } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
+import { readCollabScreenData } from '@/core/api/records/collabScreenData';
 import { readPopupBanner } from '@/core/api/records/popupBanner';
 import { readUserRecord } from '@/core/api/records/userRecord';
 import type { UserRecord } from '@/core/api/records/userRecord';
@@ -32,7 +33,7 @@ import { setRegistration } from '@/core/store/register';
 import { searchActions } from '@/core/store/search';
 import { settingDispatcher } from '@/core/store/setting';
 import { forceUpdate } from '@/core/util/forceUpdate';
-import { readId, readJson, readJsonFields, readNumber, readText } from '@/core/util/read';
+import { readId, readJson, readNumber, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 
@@ -134,7 +135,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
       ]);
       void this._restoreRecentSearch();
       if (exploreCache) this.props.setExploreData(readExploreCache(exploreCache));
-      if (collabCache) this.props.setCollabData(readJsonFields(collabCache));
+      if (collabCache) this.props.setCollabData(readCollabScreenData(collabCache));
       this.props.setCoachmarkLevel(readNumber(await orNothing(getLocalStorage(KEY_COACHMARK_LEVEL))));
 
       const isUnknown = loaded?.record === null;

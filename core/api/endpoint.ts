@@ -42,12 +42,20 @@ interface Fixed {
   defaults?: Query;
   /** Sends nothing of what the caller passes. */
   withoutParameters?: boolean;
+  /** Lists listings: where there are none, the answer is an accepted empty list. */
+  list?: boolean;
 }
 
-function settle<R>(response: HttpResponse, read: Reader<R> | undefined): ApiResponse<R> {
+/** How the service refuses to list nothing. */
+const EMPTY_LIST = 'Ads is empty';
+
+function settle<R>(response: HttpResponse, read: Reader<R> | undefined, isList = false): ApiResponse<R> {
   // The one place where a body is taken for an envelope; `outcomeOf` and the readers check what is in it.
   const answered = response as ApiResponse<unknown>;
   const { data } = answered;
+  if (read && isList && data.message === EMPTY_LIST) {
+    return { ...answered, data: { ...data, code: 200, result: read([]) } };
+  }
   // A refusal carries no record; only what was accepted is read.
   if (!read || !isAccepted(data)) return answered as ApiResponse<R>;
   return { ...answered, data: { ...data, result: read(data.result) } };
@@ -68,11 +76,11 @@ function routeOf(method: Route['method'], address: string, fixed: Query = {}): R
 export function get<P extends object = Record<string, never>, R = unknown>(
   path: string,
   read?: Reader<R>,
-  { query, defaults, withoutParameters }: Fixed = {},
+  { query, defaults, withoutParameters, list }: Fixed = {},
 ): CatalogueEndpoint<P, R> {
   const call: Endpoint<P, R> = async (parameters, options) => {
     const params = { ...defaults, ...(withoutParameters ? {} : parameters), ...query };
-    return settle(await clientHttp.get(path, { ...options, params }), read);
+    return settle(await clientHttp.get(path, { ...options, params }), read, list);
   };
   return Object.assign(call, { route: routeOf('GET', path, query) });
 }
