@@ -45,6 +45,17 @@ test.each([[null], ['{"profile"'], ['5'], ['null']])('with %s stored, everything
   expect(await getRegistrationData()).toBeNull();
 });
 
+test('a registration that an older app kept is read anew, and its password dropped', async () => {
+  const data = { id_user: 851, password: 'rahasia', job_group_name: 'Band', id_city: '' };
+  await setLocalStorage(KEY_REGISTRATION_DATA, JSON.stringify({ behaviour: { step: '3' }, data }));
+  const saved = await getRegistrationData();
+  expect(saved).toMatchObject({
+    behaviour: { step: 3, totalStep: 7, performHttp: false },
+    data: { id_user: '851', job_group_name: [], id_city: null, interest_name: [] },
+  });
+  expect(saved?.data).not.toHaveProperty('password');
+});
+
 test('each member has their own room list, which outlives a clearing', async () => {
   await setUserId('812');
   const room = readChatRoom({ id: 1, name: 'Band', participants: [{ email: 813 }] });
