@@ -4,7 +4,7 @@ import type { Id } from '@/core/util/read';
 import { Refusal } from '../api';
 import type { ApiRequest, Handlers } from '../api';
 import { now } from '../seed/dates';
-import { findMember, memberOf } from '../shapes/person';
+import { findMember, memberOf, peopleRows } from '../shapes/person';
 import type { Group, State } from '../state';
 import { keepPicture } from '../uploads';
 
@@ -88,10 +88,8 @@ export const messaging: Handlers = {
     const { users, ...group } = groupOf(request, state);
     return {
       ...group,
-      list_users: [...users].flatMap(([id, role]) => {
-        const member = findMember(state, id);
-        return member ? [{ id_user: id, full_name: member.full_name, profile_picture: member.profile_picture, role }] : [];
-      }),
+      created_by: findMember(state, group.created_by)?.full_name ?? '',
+      list_users: peopleRows(state, [...users.keys()], '').map((row) => ({ ...row, role: users.get(row.id_user) })),
     };
   },
 };
