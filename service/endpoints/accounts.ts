@@ -4,7 +4,7 @@ import { readText } from '@/core/util/read';
 
 import { Refusal, accepted } from '../api';
 import type { ApiRequest, Handlers } from '../api';
-import { createMember } from '../seed/members';
+import { createMember } from '../seed/member';
 import { memberOf } from '../shapes/person';
 import { userRecord } from '../shapes/userRecord';
 import type { Member, State } from '../state';

@@ -3,8 +3,9 @@ import { randomInt } from 'node:crypto';
 import { Refusal } from '../api';
 import type { ApiRequest, Handlers } from '../api';
 import { mediaFile } from '../seed/media';
-import { MISSIONS, MISSION_CATEGORIES, PRIZES, REWARDS, createVoucher, luckyBox, programmeEnd, today } from '../seed/rewards';
+import { MISSIONS, MISSION_CATEGORIES, PRIZES, REWARDS, luckyBox, programmeEnd, today } from '../seed/rewards';
 import type { Points } from '../seed/rewards';
+import { createVoucher } from '../seed/vouchers';
 import { findMember, memberOf, peopleRows } from '../shapes/person';
 import type { Member, State } from '../state';
 

@@ -1,6 +1,7 @@
 import { Refusal, WholeAnswer } from '../api';
 import type { Handlers } from '../api';
-import { bannerFor, notificationMapping, settingValue } from '../seed/settings';
+import { notificationMapping } from '../seed/routeMapping';
+import { bannerFor, settingValue } from '../seed/settings';
 
 export const settings: Handlers = {
   'GET v1/settings/detail': (request, state) => {

@@ -4,8 +4,7 @@ import type { Id } from '@/core/util/read';
 import { Refusal } from '../api';
 import type { ApiRequest, Handlers } from '../api';
 import { addComment, removeComment, toggleLike } from '../discussion';
-import { now } from '../seed/dates';
-import { TOPICS } from '../seed/timeline';
+import { TOPICS, createPost } from '../seed/timeline';
 import { findJourney, journeyRow, likesOf } from '../shapes/journey';
 import { findListing, sharedListingRow } from '../shapes/listing';
 import { authorFields, findMember, isFollowing, memberOf, peopleRows, visibleMembers } from '../shapes/person';
@@ -30,17 +29,7 @@ function feed(request: ApiRequest, state: State, isWanted: (post: Post) => boole
 }
 
 export function addPost(state: State, fields: Pick<Post, 'id_user' | 'description'> & Partial<Post>): Post {
-  const post: Post = {
-    id_timeline: state.nextId(),
-    id_journey: state.nextId(),
-    photos: [],
-    created_at: now(),
-    role: 'community',
-    topics: [],
-    isTrending: false,
-    deleted_at: '',
-    ...fields,
-  };
+  const post = createPost({ id_timeline: state.nextId(), id_journey: state.nextId(), ...fields });
   state.posts.push(post);
   return post;
 }
