@@ -32,7 +32,7 @@ export function publish(
 export function ownListing(request: ApiRequest, state: State): Listing {
   const listing = findListing(state, request.id('id_ads'));
   if (!listing || listing.deleted_at) throw new Refusal('Ads is empty');
-  if (listing.id_user !== request.id('id_user')) throw new Refusal('This listing is not yours', 403);
+  if (listing.id_user !== request.id('id_user')) throw new Refusal('This listing is not yours');
   return listing;
 }
 

@@ -48,14 +48,14 @@ export const auditions: Handlers = {
     const { id_user } = memberOf(state, request.id('id_user'));
     const listing = findListing(state, request.id('id_ads'));
     if (!listing || listing.status !== 'active') throw new Refusal('Ads is empty');
-    if (!request.text('band_name') || !request.text('phone')) throw new Refusal('Please fill the form correctly', 400);
-    if (listing.is_premium && findMember(state, id_user)?.account_type !== 'premium') throw new Refusal('Only for premium members', 403);
+    if (!request.text('band_name') || !request.text('phone')) throw new Refusal('Please fill the form correctly');
+    if (listing.is_premium && findMember(state, id_user)?.account_type !== 'premium') throw new Refusal('Only for premium members');
     register(state, listing, id_user, { ...request.parameters }, 'Pendaftaran audisimu kami terima');
     return {};
   },
   'POST v1/ads/create_ads': (request, state) => {
     const { id_user } = memberOf(state, request.id('id_user'));
-    if (!request.text('title')) throw new Refusal('Title is required', 400);
+    if (!request.text('title')) throw new Refusal('Title is required');
     return publish(state, id_user, {
       category: 'submission',
       // Our editors look at it first; until then only its owner finds it, among the activities.

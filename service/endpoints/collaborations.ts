@@ -50,10 +50,10 @@ function getCollaborations(request: ApiRequest, state: State) {
 function saveCollaboration(request: ApiRequest, state: State) {
   const member = memberOf(state, request.id('id_user'));
   const before = request.id('id_ads') ? ownListing(request, state) : undefined;
-  if (!request.text('title')) throw new Refusal('Title is required', 400);
+  if (!request.text('title')) throw new Refusal('Title is required');
   const post_duration = request.text('post_duration') || readText(before?.additional_data.post_duration) || '14 hari';
   const isPremiumOnly = POST_DURATIONS.some((one) => one.duration === post_duration.toLowerCase() && one.is_premium);
-  if (!before && isPremiumOnly && member.account_type !== 'premium') throw new Refusal('Only for premium members', 403);
+  if (!before && isPremiumOnly && member.account_type !== 'premium') throw new Refusal('Only for premium members');
   const length = Number.parseInt(post_duration, 10) || 14;
   const start = new Date(before ? before.created_at.replace(' ', 'T') : Date.now());
   const end = new Date(start.getTime() + length * 86400000);

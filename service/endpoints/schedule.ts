@@ -11,7 +11,7 @@ const scheduleRow = (state: State, schedule: Schedule) => {
 
 function saveSchedule(request: ApiRequest, state: State) {
   const { id_user } = memberOf(state, request.id('id_user'));
-  if (!request.text('event_name') || !request.text('event_date')) throw new Refusal('Please fill the form correctly', 400);
+  if (!request.text('event_name') || !request.text('event_date')) throw new Refusal('Please fill the form correctly');
   const fields = {
     event_name: request.text('event_name'),
     event_location: request.text('event_location'),
@@ -20,7 +20,7 @@ function saveSchedule(request: ApiRequest, state: State) {
   };
   const id = request.id('id_schedule');
   let schedule = state.schedules.find((one) => one.id_schedule === id && one.id_user === id_user);
-  if (id && !schedule) throw new Refusal('Schedule is not found', 404);
+  if (id && !schedule) throw new Refusal('Schedule is not found');
   if (schedule) Object.assign(schedule, fields);
   else state.schedules.push(schedule = { id_schedule: state.nextId(), id_user, ...fields });
   if (fields.broadcast_notif) {
@@ -40,7 +40,7 @@ export const schedule: Handlers = {
   'POST v1/schedule/edit_schedule': saveSchedule,
   'POST v1/schedule/remove_schedule': (request, state) => {
     const found = state.schedules.find((one) => one.id_schedule === request.id('id_schedule') && one.id_user === request.id('id_user'));
-    if (!found) throw new Refusal('Schedule is not found', 404);
+    if (!found) throw new Refusal('Schedule is not found');
     state.schedules = state.schedules.filter((one) => one !== found);
     return {};
   },

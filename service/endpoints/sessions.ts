@@ -19,8 +19,8 @@ export const sessions: Handlers = {
     const { id_user } = memberOf(state, request.id('id_user'));
     const session = findListing(state, request.id('id_ads'));
     if (session?.category !== 'vm_session' || session.status !== 'active') throw new Refusal('Ads is empty');
-    if (state.registrations.some((one) => one.id_ads === session.id_ads && one.id_user === id_user)) throw new Refusal('You have already joined this session', 409);
-    if (session.seats < 1) throw new Refusal('Full booked', 409);
+    if (state.registrations.some((one) => one.id_ads === session.id_ads && one.id_user === id_user)) throw new Refusal('You have already joined this session');
+    if (session.seats < 1) throw new Refusal('Full booked');
     const discount = discountOf(state, request.text('token_voucher'), id_user);
     const price = Math.round(readNumber(readFields(session.additional_data.price).discount_price) * (1 - discount / 100));
     session.seats -= 1;
@@ -29,7 +29,7 @@ export const sessions: Handlers = {
   },
   'POST v1/ads/create_session': (request, state) => {
     const { id_user } = memberOf(state, request.id('id_user'));
-    if (!request.text('title') || !request.text('speaker_name')) throw new Refusal('Please fill the form correctly', 400);
+    if (!request.text('title') || !request.text('speaker_name')) throw new Refusal('Please fill the form correctly');
     const price = Number(request.text('price').replace(/\D/g, ''));
     return publish(state, id_user, {
       category: 'vm_session',

@@ -8,7 +8,7 @@ import type { State } from '../state';
 export function discountOf(state: State, token: string, id_user: Id): number {
   if (!token) return 0;
   const voucher = state.vouchers.find((one) => `${one.id_voucher_code}-${id_user}` === token);
-  if (!voucher) throw new Refusal('Voucher cannot be used', 400);
+  if (!voucher) throw new Refusal('Voucher cannot be used');
   if (voucher.id_user) state.vouchers = state.vouchers.filter((one) => one !== voucher);
   return voucher.amount_discount;
 }
@@ -19,9 +19,9 @@ function checkVoucher(request: ApiRequest, state: State) {
   const id_user = request.id('id_user');
   const code = request.text('voucher_code').toUpperCase();
   const voucher = state.vouchers.find((one) => one.voucher_code === code && (!one.id_user || one.id_user === id_user));
-  if (!voucher) throw new Refusal('Voucher Code is not found', 404, { result: null });
+  if (!voucher) throw new Refusal('Voucher Code is not found', { result: null });
   const isForSession = request.text('type') === 'session_ads';
-  if (isForSession !== (voucher.voucher_category === 'velumo_connect')) throw new Refusal('Voucher cannot be used', 400, { result: null });
+  if (isForSession !== (voucher.voucher_category === 'velumo_connect')) throw new Refusal('Voucher cannot be used', { result: null });
   return { ...voucherRow(voucher), token_voucher: `${voucher.id_voucher_code}-${id_user}`, amount_discount: voucher.amount_discount };
 }
 
