@@ -2,6 +2,7 @@ import { LogBox } from 'react-native';
 
 import { onNetwork } from '@/core/platform/network';
 import { listenForTappedPushes } from '@/core/services/push';
+import { watchRefusals } from '@/core/services/refusedRequests';
 import { NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
 
@@ -17,6 +18,7 @@ export function networkChecker(): void {
 /** What happens once, before anything is drawn. */
 export function startProgram(): void {
   networkChecker();
+  watchRefusals();
   listenForTappedPushes();
   listenForRoutes();
   LogBox.ignoreAllLogs();

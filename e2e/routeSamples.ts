@@ -193,7 +193,9 @@ export const routeSamples: Samples = {
   ClaimRewardForm: { selectedReward: rewardFor('merchandise'), userReward },
   MissionCategoryDetailScreen: { idMission: '31' },
   RewardDetailScreen: { id_reward: '21' },
-  ClaimRewardScreen: { reward: { id_reward: '21', image: PICTURE, reward_name: 'Mikrofon kondensor', total_point: 1200 } },
+  ClaimRewardScreen: {
+    reward: { id_reward: '21', image: PICTURE, reward_name: 'Mikrofon kondensor', total_point: 1200, available_stock: 3 },
+  },
 
   // sign-in
   LoginForgotInputCodeScreen: { email: EMAIL },

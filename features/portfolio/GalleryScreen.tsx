@@ -10,7 +10,7 @@ import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { Header } from '@/ui/kit/Header';
 import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
-import type { EnhancedScreenProps, GetParamOf } from '@/ui/kit/screenProps';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 import { Pager } from '@/ui/widgets/pictures/Pager';
@@ -120,7 +120,7 @@ class GalleryScreen extends Component<Props, State> {
   }
 }
 
-const mapParams = (getParam: GetParamOf<'GalleryScreen'>) => ({
+const mapParams = (getParam: GetParam<'GalleryScreen'>) => ({
   images: getParam('images', []),
   index: getParam('index', 0),
 });

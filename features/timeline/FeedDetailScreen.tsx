@@ -1,6 +1,5 @@
 import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { connect } from 'react-redux';
 
 import { ask } from '@/core/api/ask';
 import {
@@ -9,14 +8,14 @@ import {
 import { isAccepted } from '@/core/api/envelope';
 import type { FeedComment } from '@/core/api/records/feedComment';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
-import type { UserRecord } from '@/core/api/records/userRecord';
 import { createLastWish } from '@/core/store/lastWish';
 import { postsDispatcher } from '@/core/store/posts';
-import type { RootState } from '@/core/store/rootReducer';
 import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
 import { alertMessage } from '@/core/util/alertMessage';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
 import { paging } from '@/core/util/paging';
 import type { PagedRows } from '@/core/util/paging';
 import { readId } from '@/core/util/read';
@@ -24,12 +23,12 @@ import type { Id } from '@/core/util/read';
 import { WP4, WP5 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
 import { Divider } from '@/ui/kit/Divider';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { List } from '@/ui/kit/List';
 import { ListEnd } from '@/ui/kit/ListEnd';
-import { LoadFailed } from '@/ui/kit/LoadFailed';
-import type { EnhancedScreenProps, GetParamOf } from '@/ui/kit/screenProps';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { CommentComposer } from '@/ui/widgets/comments/CommentComposer';
 import { CommentRow } from '@/ui/widgets/comments/CommentRow';
@@ -39,15 +38,14 @@ import { PostCard } from '@/ui/widgets/post/PostCard';
 import { PostPlaceholder } from '@/ui/widgets/post/PostPlaceholder';
 import { sendDeletion } from '@/ui/widgets/post/sendDeletion';
 
-interface Props extends EnhancedScreenProps {
+interface Params {
   idTimeline: Id;
-  userData: UserRecord;
 }
 
+type Props = MemberScreenProps & Params;
+
 interface State {
-  feed?: TimelinePost;
-  /** What the service said when it refused the post; empty when it said nothing. */
-  refusal?: string;
+  post: LoadedRecord<TimelinePost>;
   page: PagedRows<FeedComment>;
 }
 
@@ -62,6 +60,19 @@ const like = createLastWish();
 
 /** One post, whole, and what members say about it. */
 class FeedDetailScreen extends Component<Props, State> {
+  _post = loading<TimelinePost>({
+    onChange: (post) => this.setState({ post }),
+    load: () => {
+      const { idTimeline, userData } = this.props;
+      return ask(getFeedDetail, { id_timeline: idTimeline, id_user: userData.id_user });
+    },
+    // The cards of the lists behind this screen show the new counts too.
+    onRecord: (post, askedAt) => {
+      appStore.dispatch(postsDispatcher.refreshPosts([post], askedAt));
+      appStore.dispatch(postsDispatcher.changePost(post.id_timeline, { totalComment: post.total_comment }));
+    },
+  });
+
   _comments = paging<FeedComment>({
     keyOf,
     limit: FIRST_PAGE,
@@ -86,11 +97,10 @@ class FeedDetailScreen extends Component<Props, State> {
     },
   });
 
-  state: State = { page: this._comments.page };
+  state: State = { post: this._post.loaded, page: this._comments.page };
 
   _end = new ListEnd<FeedComment>();
   _replySheet = createRef<ReplySheet>();
-  _loads = 0;
   _isLeft = false;
 
   componentDidMount() {
@@ -104,36 +114,15 @@ class FeedDetailScreen extends Component<Props, State> {
     if (appStore.getState().song.playback.isLoaded) sharedSound.pause().catch(() => undefined);
   }
 
-  _getFeed = async (): Promise<boolean> => {
-    const { dispatch, idTimeline, userData } = this.props;
-    this._loads += 1;
-    const load = this._loads;
-    const askedAt = Date.now();
-    this.setState({ refusal: undefined });
-    const parameters = { id_timeline: idTimeline, id_user: userData.id_user };
-    const answer = await dispatch(getFeedDetail, parameters, undefined, true, false);
-    if (load !== this._loads) return true;
-    if (!isAccepted(answer)) {
-      this.setState({ refusal: answer.message ?? '' });
-      return false;
-    }
-    const feed = { ...answer.result, id_timeline: idTimeline };
-    this.setState({ feed });
-    // The cards of the lists behind this screen show the new count too.
-    appStore.dispatch(postsDispatcher.refreshPosts([feed], askedAt));
-    appStore.dispatch(postsDispatcher.changePost(idTimeline, { totalComment: feed.total_comment }));
-    return true;
-  };
-
   _refresh = async (): Promise<boolean> => {
-    const loaded = await Promise.all([this._getFeed(), this._comments.reload()]);
+    const loaded = await Promise.all([this._post.load(), this._comments.reload()]);
     return loaded.every(Boolean);
   };
 
-  _onUpdateFeed = (feed: TimelinePost) => this.setState({ feed });
+  _onUpdateFeed = (feed: TimelinePost) => this._post.update(() => feed);
 
   _onDeletePost = async () => {
-    const { feed } = this.state;
+    const feed = this.state.post.record;
     const { setLoading, navigateBack } = this.props;
     if (!feed) return;
     setLoading(true);
@@ -190,12 +179,11 @@ class FeedDetailScreen extends Component<Props, State> {
     return answer;
   };
 
-  _renderHeader = () => {
-    const { userData, navigateBack } = this.props;
-    const { id_user: idAuthor, full_name: author } = this.state.feed ?? {};
-    const title = idAuthor === userData.id_user ? 'My Post' : `${author}'s Post`;
-    return <HeaderNormal centered shadow text={idAuthor ? title : 'Detail Post'} iconLeftOnPress={navigateBack} />;
-  };
+  _title(): string {
+    const { id_user: idAuthor, full_name: author } = this.state.post.record ?? {};
+    if (!idAuthor) return 'Detail Post';
+    return idAuthor === this.props.userData.id_user ? 'My Post' : `${author}'s Post`;
+  }
 
   _renderComment = (comment: FeedComment) => (
     <View style={styles.comment}>
@@ -210,9 +198,8 @@ class FeedDetailScreen extends Component<Props, State> {
     </View>
   );
 
-  _renderPost() {
+  _renderPost(feed: TimelinePost | undefined) {
     const { userData, navigateTo } = this.props;
-    const { feed, page } = this.state;
     return (
       <View>
         <View style={styles.post}>
@@ -239,34 +226,35 @@ class FeedDetailScreen extends Component<Props, State> {
           onPost={this._postComment}
           maxLength={LONGEST_COMMENT}
         />
-        {page.rows?.length ? <Divider /> : null}
+        {this.state.page.rows?.length ? <Divider /> : null}
       </View>
     );
   }
 
+  _renderPage = (feed?: TimelinePost) => (
+    <List
+      {...this.state.page}
+      ref={this._end.list}
+      onContentSizeChange={this._end.onContentSizeChange}
+      header={this._renderPost(feed)}
+      keyOf={keyOf}
+      renderRow={this._renderComment}
+      onRefresh={this._refresh}
+      onEnd={this._comments.loadMore}
+      placeholders={2}
+      empty={null}
+      style={styles.list}
+      contentContainerStyle={styles.content}
+    />
+  );
+
   render() {
-    const { userData, navigateTo, isLoading } = this.props;
-    const { feed, refusal, page } = this.state;
+    const { userData, navigateTo, navigateBack, isLoading } = this.props;
     return (
-      <Container renderHeader={this._renderHeader} isLoading={isLoading}>
-        {!feed && refusal !== undefined ? (
-          <LoadFailed message={refusal} onRetry={this._refresh} />
-        ) : (
-          <List
-            {...page}
-            ref={this._end.list}
-            onContentSizeChange={this._end.onContentSizeChange}
-            header={this._renderPost()}
-            keyOf={keyOf}
-            renderRow={this._renderComment}
-            onRefresh={this._refresh}
-            onEnd={this._comments.loadMore}
-            placeholders={2}
-            empty={null}
-            style={styles.list}
-            contentContainerStyle={styles.content}
-          />
-        )}
+      <Container title={this._title()} onBack={navigateBack} isLoading={isLoading}>
+        <LoadedView {...this.state.post} onRetry={this._refresh} placeholder={this._renderPage()}>
+          {this._renderPage}
+        </LoadedView>
         <ReplySheet
           ref={this._replySheet}
           userData={userData}
@@ -279,11 +267,9 @@ class FeedDetailScreen extends Component<Props, State> {
   }
 }
 
-const mapParams = (getParam: GetParamOf<'FeedDetailScreen'>) => ({ idTimeline: readId(getParam('idTimeline', '')) });
+const mapParams = (getParam: GetParam<'FeedDetailScreen'>) => ({ idTimeline: readId(getParam('idTimeline', '')) });
 
-export default connect(({ auth }: RootState) => ({ userData: auth.user }))(
-  _enhancedNavigation<Props, { idTimeline: Id }>(FeedDetailScreen, mapParams),
-);
+export default memberScreen<Props, Params>(FeedDetailScreen, mapParams);
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: WHITE },

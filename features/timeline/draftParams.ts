@@ -1,8 +1,8 @@
 import type { PostDraft } from '@/core/services/routes/timelineRoutes';
-import type { GetParamOf } from '@/ui/kit/screenProps';
+import type { GetParam } from '@/ui/kit/screenProps';
 
 /** The post so far, as both steps to it receive it. */
-export const draftParams = (getParam: GetParamOf<'FeedPostScreen'>): { draft: PostDraft } => ({
+export const draftParams = (getParam: GetParam<'FeedPostScreen'>): { draft: PostDraft } => ({
   draft: {
     description: getParam('description', ''),
     role: getParam('role', 'Community'),

@@ -30,11 +30,8 @@ type NavigateMode = 'navigate' | 'push' | 'replace' | 'popTo';
 
 export type NavigateTo = <K extends RouteName>(route: K, parameters?: RouteParams[K], mode?: NavigateMode) => void;
 
-/** Reads one route parameter; a missing or falsy one gives the fallback. */
-export type GetParam = <V>(name: string, fallback: V) => V;
-
-/** The same for the screen of one route, whose parameters give the names and their types. */
-export type GetParamOf<K extends RouteName> = <
+/** Reads one parameter of a route, under the name and type that it has there; a missing or falsy one gives the fallback. */
+export type GetParam<K extends RouteName> = <
   N extends keyof NonNullable<RouteParams[K]>,
   F extends NonNullable<RouteParams[K]>[N] | '' | null | undefined,
 >(
@@ -42,7 +39,8 @@ export type GetParamOf<K extends RouteName> = <
   fallback: F,
 ) => NonNullable<NonNullable<RouteParams[K]>[N]> | F;
 
-export type RouteParamMapper<D extends object> = (getParam: GetParam) => D;
+/** A screen's own names its route: `(getParam: GetParam<'LikesScreen'>) => …` */
+export type RouteParamMapper<D extends object> = (getParam: <V>(name: string, fallback: V) => V) => D;
 
 /** The navigator's own handle, for what the wrapper doesn't offer: focus, and moves that leave no trace. */
 export type ScreenNavigation = NavigationProp<ParamListBase>;

@@ -1,52 +1,15 @@
+import type { LuckyTovoReward } from '@/core/api/records/luckyTovoReward';
+import type { StarMember, StarReward } from '@/core/api/records/starRewards';
+import type { Voucher } from '@/core/api/records/voucher';
 import { readFlag, readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import type { LinkParameters } from './linkParameters';
 import { oneOf } from './oneOf';
 
-/** What the member has collected stars for. */
-interface StarReward {
-  /** The stage that it belongs to. */
-  type: string;
-  label: string;
-  stars: number;
-  /** Says what kind of thing is claimed. */
-  feature: string;
-  redirect: string;
-  background_img: string;
-  description: readonly string[];
-}
-
 interface StarClaimParams {
   selectedReward?: StarReward;
-  userReward?: StarHolder;
-}
-
-/** The member's side of the stars. */
-interface StarHolder {
-  id_user: Id;
-  full_name: string;
-  current_stage: StarStage;
-  next_stage: readonly StarStage[];
-}
-
-interface StarStage {
-  type: string;
-  stars: number;
-}
-
-/** What the form of a claim shows of a points reward. */
-interface PointsReward {
-  id_reward: Id;
-  image: string;
-  reward_name: string;
-  total_point: number;
-}
-
-interface Voucher {
-  id_voucher_code: Id;
-  voucher_code: string;
-  voucher_category: string;
+  userReward?: StarMember;
 }
 
 /** `isExpired`: the whole programme is over. */
@@ -56,7 +19,7 @@ export interface RewardRoutes {
   /** Loads the voucher when it is given only the id. */
   VoucherDetailScreen: { voucher?: Voucher; id_voucher_code?: Id };
   MyRewardScreen: undefined;
-  RewardScreen: { reward?: StarReward; userReward?: StarHolder };
+  RewardScreen: { reward?: StarReward; userReward?: StarMember };
   ClaimAlbumList: StarClaimParams;
   ClaimSessionList: StarClaimParams;
   ClaimRewardForm: StarClaimParams;
@@ -68,7 +31,7 @@ export interface RewardRoutes {
   ListRankingScreen: undefined;
   LuckyBoxScreen: undefined;
   RewardDetailScreen: { id_reward?: Id; isExpired?: boolean };
-  ClaimRewardScreen: { reward?: PointsReward };
+  ClaimRewardScreen: { reward?: LuckyTovoReward };
   SuccessClaimRewardScreen: undefined;
 }
 

@@ -8,7 +8,7 @@ import { Button } from '@/ui/kit/Button';
 import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { Image } from '@/ui/kit/Image';
-import type { EnhancedScreenProps, GetParamOf } from '@/ui/kit/screenProps';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
 import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
 import { Text } from '@/ui/kit/Text';
 
@@ -82,7 +82,7 @@ function AboutFeatureScreen({ content, navigateTo }: Props) {
   );
 }
 
-const mapParams = (getParam: GetParamOf<'AboutFeatureScreen'>) => ({ content: getParam('content', PLACEHOLDER) });
+const mapParams = (getParam: GetParam<'AboutFeatureScreen'>) => ({ content: getParam('content', PLACEHOLDER) });
 
 export default _enhancedNavigation(AboutFeatureScreen, mapParams);
 

@@ -1,10 +1,10 @@
 import type { BrowserParams } from '@/core/services/routes/widgetRoutes';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import type { GetParamOf } from '@/ui/kit/screenProps';
+import type { GetParam } from '@/ui/kit/screenProps';
 
 import { BrowserScreen } from '../BrowserScreen';
 
-const mapParams = (getParam: GetParamOf<'BrowserScreenNoTab'>): BrowserParams => ({
+const mapParams = (getParam: GetParam<'BrowserScreenNoTab'>): BrowserParams => ({
   url: getParam('url', ''),
   title: getParam('title', ''),
   handleBack: getParam('handleBack', false),

@@ -11,7 +11,7 @@ import { Button } from '@/ui/kit/Button';
 import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { Image } from '@/ui/kit/Image';
-import type { GetParamOf, ScreenNavigation, ScreenRoute } from '@/ui/kit/screenProps';
+import type { GetParam, ScreenNavigation, ScreenRoute } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 
 interface Props extends Omit<FinishScreenParams, 'buttonBottom' | 'buttonAction'> {
@@ -111,7 +111,7 @@ class FinishScreen extends Component<Props> {
   }
 }
 
-const mapParams = (getParam: GetParamOf<'FinishScreen'>) => ({
+const mapParams = (getParam: GetParam<'FinishScreen'>) => ({
   image: getParam('image', HURRAY),
   imageAspectRatio: getParam('imageAspectRatio', 1.7828947368421053),
   title: getParam('title', 'Hurray!'),

@@ -14,7 +14,7 @@ import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
 import { MenuRow } from '@/ui/kit/MenuRow';
 import { Modal } from '@/ui/kit/Modal';
-import type { EnhancedScreenProps, GetParamOf, ScreenRoute } from '@/ui/kit/screenProps';
+import type { EnhancedScreenProps, GetParam, ScreenRoute } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 
 import { Pager } from '../pictures/Pager';
@@ -140,7 +140,7 @@ class ImagePreviewScreen extends Component<Props, State> {
   }
 }
 
-const mapParams = (getParam: GetParamOf<'ImagePreviewScreen'>) => ({
+const mapParams = (getParam: GetParam<'ImagePreviewScreen'>) => ({
   images: getParam('images', []),
 });
 
