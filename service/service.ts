@@ -73,6 +73,8 @@ export class Service {
         else sendJson(response, { code: 500, message: 'Internal error', result: null }, 500);
       });
     });
+    // On a busy machine a connection that a client is about to use again would otherwise close under its request.
+    this.server.keepAliveTimeout = 600_000;
     this.server.on('connection', (socket) => {
       this.sockets.add(socket);
       socket.on('close', () => this.sockets.delete(socket));
