@@ -3,6 +3,9 @@ import {
 } from '@/core/util/read';
 import type { Fields, Id, Readers } from '@/core/util/read';
 
+import { readFeedComments } from './feedComment';
+import type { FeedComment } from './feedComment';
+
 /** Something shown by its name that opens its link. */
 export interface Place {
   name: string;
@@ -81,6 +84,9 @@ export interface AdRecord {
   created_at: string;
   updated_at: string;
   total_view: number;
+  total_comment: number;
+  comment: readonly FeedComment[];
+  city_name: string;
   mins_read: string;
   /** As it is shown, such as "3 hari lalu". */
   time_ago: string;
@@ -174,6 +180,9 @@ export function readAdRecord(value: unknown): AdRecord {
     created_at: readText(fields.created_at),
     updated_at: readText(fields.updated_at),
     total_view: readNumber(fields.total_view),
+    total_comment: readNumber(fields.total_comment),
+    comment: readFeedComments(fields.comment),
+    city_name: readText(fields.city_name),
     mins_read: readText(fields.mins_read),
     time_ago: readText(fields.time_ago),
     user_submission: isFields(fields.user_submission) ? fields.user_submission : undefined,
