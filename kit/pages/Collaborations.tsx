@@ -13,6 +13,7 @@ import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import { Touchable } from '@/ui/kit/Touchable';
 import { CollaborationCard, CollaborationPlaceholder, ExploreCollaborationItem } from '@/ui/widgets/CollaborationCard';
 import { listingComments } from '@/ui/widgets/comments/commentCalls';
 import { CommentThread } from '@/ui/widgets/comments/CommentThread';
@@ -62,7 +63,13 @@ class Projects extends Component<Props, State> {
           >
             <View style={styles.cards}>
               {projects.map((ads) => (
-                <CollaborationCard key={ads.id_ads} ads={ads} myId={userData.id_user} navigateTo={navigateTo} />
+                <Touchable
+                  key={ads.id_ads}
+                  onPress={() => navigateTo('CollaborationPreview', { id: ads.id_ads })}
+                  style={styles.card}
+                >
+                  <CollaborationCard ads={ads} myId={userData.id_user} navigateTo={navigateTo} />
+                </Touchable>
               ))}
               <CollaborationPlaceholder isWhole />
               <ExploreCollaborationItem ads={project} />
@@ -81,4 +88,4 @@ export const collaborationPages: readonly KitPage[] = [
   { title: 'Collaborations', bare: true, render: ({ navigation }) => <ProjectsScreen navigation={navigation} /> },
 ];
 
-const styles = StyleSheet.create({ cards: { padding: WP4, gap: WP3 } });
+const styles = StyleSheet.create({ cards: { padding: WP4, gap: WP3 }, card: { borderRadius: 12 } });
