@@ -1,8 +1,8 @@
 import { Component } from 'react';
 
+import type { Endpoint } from '@/core/api/endpoint';
 import { getProfileDetail } from '@/core/api/endpoints/members';
 import { getBannerPopup, getCurrentSDKVersion, getNotificationMapping } from '@/core/api/endpoints/settings';
-import type { Endpoint } from '@/core/api/endpoint';
 import { isAccepted } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import { readUserRecord } from '@/core/api/records/userRecord';
@@ -12,6 +12,7 @@ import { changeMember } from '@/core/services/changeMember';
 import { startUpBegan, startUpEnded, takeColdStartNotification } from '@/core/services/coldStartNotification';
 import { ErrorReporter } from '@/core/services/errorReporter';
 import { NavigationService } from '@/core/services/navigationService';
+import { USER_NOT_FOUND } from '@/core/services/refusedRequests';
 import { registerUser } from '@/core/services/registerUser';
 import type { AuthRoute } from '@/core/services/routeParams';
 import {
@@ -92,7 +93,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
   getUserData = async (id: Id): Promise<UserRecord | null> => {
     if (!id) return {};
     const answer = await this._ask(getProfileDetail, { id_user: id, show: 'all' });
-    if (answer.message === 'User not found') return null;
+    if (answer.message === USER_NOT_FOUND) return null;
     return isAccepted(answer) ? answer.result : {};
   };
 
@@ -187,7 +188,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
       this._keepMember(member);
     } else if (!member) {
       await changeMember();
-      NavigationService.openSignIn();
+      NavigationService.startWithSignIn();
     }
   }
 

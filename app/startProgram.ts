@@ -2,6 +2,7 @@ import { LogBox } from 'react-native';
 
 import { onNetwork } from '@/core/platform/network';
 import { listenForTappedPushes } from '@/core/services/push';
+import { watchRefusals } from '@/core/services/refusedRequests';
 import { allowRoutes } from '@/core/services/routeMapping';
 import { NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
@@ -19,6 +20,7 @@ export function networkChecker(): void {
 export function startProgram(): void {
   networkChecker();
   allowRoutes([...Object.keys(sharedRoutes), 'ExploreScreen']);
+  watchRefusals();
   listenForTappedPushes();
   LogBox.ignoreAllLogs();
   // Libraries log what they send and receive; none of it belongs into a device's log.

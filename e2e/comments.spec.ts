@@ -117,7 +117,7 @@ test('a reply to a reply stands under the same comment, can be liked and deleted
 
 kitTest('a project is discussed like a post, with addresses that open', async ({ app, control, page }) => {
   await app.openAs('812', '/?page=Collaborations');
-  await page.getByRole('button', { name: 'Share' }).first().click();
+  await page.getByRole('button', { name: 'Share', exact: true }).first().click();
   await expect(page.getByText(/^ShareScreen {"id":"\d+","type":"explore","title":"Bagikan Collaboration"}$/)).toBeVisible();
 
   await field(page).fill('Contohnya di majalahnada.example.com/studio atau tulis ke raka@velumo.example.com');

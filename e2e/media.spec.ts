@@ -140,8 +140,8 @@ kitTest('a folded description shows its beginning, then all of it, and only wher
   await expect(link).toHaveCount(1);
   await expect(page.getByRole('button', { name: 'Read more...' })).toHaveCount(1);
 
-  // Two of the three panels are higher than what they show.
-  await expect(page.getByText('Selengkapnya', { exact: true })).toHaveCount(1);
+  // Neither stands under the short text.
+  await expect(page.getByText('Selengkapnya', { exact: true })).toHaveCount(2);
   const terms = page.getByText('• Berlaku satu kali');
   await expect(terms).toHaveCount(0);
   await page.getByRole('button', { name: 'Lihat Syarat & Ketentuan' }).click();

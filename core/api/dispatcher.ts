@@ -1,27 +1,15 @@
-import { changeMember } from '@/core/services/changeMember';
 import { ErrorReporter } from '@/core/services/errorReporter';
-import { NavigationService } from '@/core/services/navigationService';
 import { NETWORK_BUSY, NETWORK_OFFLINE, settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
 
 import { askWhileBusy } from './askWhileBusy';
-import { factsOf } from './clientHttp';
 import type { ApiResponse, Endpoint } from './endpoint';
 import { isAccepted } from './envelope';
 import type { ApiEnvelope } from './envelope';
 import { endRefused } from './untilEnded';
 
 /** The calling screen's state: its loading flag is cleared here when a request fails. */
-export type SetScreenState = (change: { isLoading: false }, applied?: () => void) => void;
-
-async function signOutUnknownMember(): Promise<void> {
-  try {
-    await changeMember();
-  } catch (failure) {
-    ErrorReporter.notify(failure);
-  }
-  NavigationService.openSignIn();
-}
+export type SetScreenState = (change: { isLoading: false }) => void;
 
 function showBusy(): void {
   // A phone without a connection says so itself, and takes it back itself.
@@ -70,13 +58,9 @@ export async function dispatcher<P, R>(
   }
   const answer = response.data;
   if (raw) return answer;
-  const { message } = answer;
   if (isAccepted(answer)) return answer.result;
 
-  ErrorReporter.notify(new Error(JSON.stringify(factsOf(endpoint.route?.path ?? '', response))));
-  setState?.({ isLoading: false }, () => {
-    if (message === 'User not found') void signOutUnknownMember();
-  });
+  setState?.({ isLoading: false });
   endRefused();
   return new Promise(() => undefined);
 }

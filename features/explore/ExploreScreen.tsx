@@ -23,9 +23,10 @@ import { PALE_WHITE, WHITE } from '@/core/util/colors';
 import { readFields, readJson, readList } from '@/core/util/read';
 import type { Fields, Id } from '@/core/util/read';
 import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { LoadFailed } from '@/ui/kit/LoadFailed';
-import type { EnhancedScreenProps, ScreenNavigation } from '@/ui/kit/screenProps';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { ScreenNavigation } from '@/ui/kit/screenProps';
 
 import { AnnouncementCarousel } from './AnnouncementCarousel';
 import { CategoryTiles } from './CategoryTiles';
@@ -37,7 +38,6 @@ import { GamificationBanner } from './GamificationBanner';
 import { LearnSection } from './LearnSection';
 
 interface StoreProps {
-  idUser: Id;
   newMessageCount: number;
   bannerPopup: PopupBanner | null;
   explore: ExploreScreenData;
@@ -51,7 +51,7 @@ const actions = {
   paymentSourceSet: paymentDispatcher.paymentSourceSet,
 };
 
-type Props = EnhancedScreenProps & StoreProps & typeof actions & { navigation: ScreenNavigation };
+type Props = MemberScreenProps & StoreProps & typeof actions & { navigation: ScreenNavigation };
 
 interface State {
   isRefreshing: boolean;
@@ -187,12 +187,12 @@ class ExploreScreen extends Component<Props, State> {
   };
 
   _renderHeader = () => {
-    const { idUser, newMessageCount, navigateTo } = this.props;
-    return <ExploreHeader idUser={idUser} newMessageCount={newMessageCount} navigateTo={navigateTo} />;
+    const { userData, newMessageCount, navigateTo } = this.props;
+    return <ExploreHeader idUser={userData.id_user ?? ''} newMessageCount={newMessageCount} navigateTo={navigateTo} />;
   };
 
   _renderPopup = () => {
-    const { bannerPopup, idUser, paymentSourceSet, navigateTo } = this.props;
+    const { bannerPopup, userData, paymentSourceSet, navigateTo } = this.props;
     const { isFocused, packages } = this.state;
     if (!bannerPopup || packages.length === 0) return null;
     return (
@@ -200,7 +200,7 @@ class ExploreScreen extends Component<Props, State> {
         isScreenFocused={isFocused}
         banner={bannerPopup}
         packages={packages}
-        idUser={idUser}
+        idUser={userData.id_user ?? ''}
         paymentSourceSet={paymentSourceSet}
         navigateTo={navigateTo}
       />
@@ -208,8 +208,8 @@ class ExploreScreen extends Component<Props, State> {
   };
 
   _renderSections() {
-    const { explore, deletedCollabIds, idUser, navigateTo } = this.props;
-    const shared = { loading: !explore.isLoaded || this.state.isRefreshing, idUser, navigateTo };
+    const { explore, deletedCollabIds, userData, navigateTo } = this.props;
+    const shared = { loading: !explore.isLoaded || this.state.isRefreshing, idUser: userData.id_user ?? '', navigateTo };
     const { collaborationList } = explore;
     const projects = deletedCollabIds.length
       ? collaborationList.filter(({ id_ads }) => !deletedCollabIds.includes(id_ads))
@@ -251,8 +251,7 @@ class ExploreScreen extends Component<Props, State> {
   }
 }
 
-const mapState = ({ auth, message, banner, screen, helper, setting }: RootState): StoreProps => ({
-  idUser: auth.user.id_user ?? '',
+const mapState = ({ message, banner, screen, helper, setting }: RootState): StoreProps => ({
   newMessageCount: message.newMessageCount,
   bannerPopup: banner.banner,
   explore: screen.lv0.explore,
@@ -260,4 +259,4 @@ const mapState = ({ auth, message, banner, screen, helper, setting }: RootState)
   isOnline: setting.network === NETWORK_ONLINE,
 });
 
-export default connect(mapState, actions)(_enhancedNavigation<Props>(ExploreScreen));
+export default connect(mapState, actions)(memberScreen<Props>(ExploreScreen));

@@ -8,7 +8,6 @@ import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import { getFeeds, getListTopics } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
-import type { UserRecord } from '@/core/api/records/userRecord';
 import { onBackButton } from '@/core/platform/backButton';
 import { isBrowser } from '@/core/platform/system';
 import { onPublished } from '@/core/services/publication';
@@ -24,8 +23,9 @@ import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import { WP100 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
 
 import { NewsFeedTab } from './NewsFeedTab';
 import { TimelineFeedList } from './TimelineFeedList';
@@ -40,7 +40,6 @@ const mapParams = (getParam: GetParam) => ({
 });
 
 interface StoreProps {
-  userData: UserRecord;
   isNeedReload: boolean;
   /** A topic that another screen wants to see here. */
   pendingTopic: Id | null;
@@ -50,7 +49,7 @@ interface StoreProps {
   paymentSourceSet: (source: string) => void;
 }
 
-interface Props extends EnhancedScreenProps, StoreProps, ReturnType<typeof mapParams> {
+interface Props extends MemberScreenProps, StoreProps, ReturnType<typeof mapParams> {
   navigation: ScreenNavigation;
 }
 
@@ -97,11 +96,7 @@ class TimelineScreen extends Component<Props, State> {
     void this._loadMembership();
   }
 
-  componentDidUpdate({ userData }: Props) {
-    if (userData.id_user !== this.props.userData.id_user) {
-      this.setState({ isPremium: false });
-      void this._loadMembership();
-    }
+  componentDidUpdate() {
     this._takePendingTopic();
   }
 
@@ -122,7 +117,7 @@ class TimelineScreen extends Component<Props, State> {
     const { id_user } = this.props.userData;
     if (!id_user) return;
     const answer = await ask(getSubscriptionDetail, { id_user });
-    if (!isAccepted(answer) || id_user !== this.props.userData.id_user) return;
+    if (!isAccepted(answer)) return;
     const { account_type: account, package_type: plan } = answer.result;
     this.setState({ isPremium: account ? account === 'premium' : plan !== 'free' });
   }
@@ -223,8 +218,8 @@ class TimelineScreen extends Component<Props, State> {
     if (topicId === TOPIC.news) return <NewsFeedTab navigateTo={navigateTo} />;
     return (
       <TopicFeed
-        // Another topic, or another member, has other posts.
-        key={`${userData.id_user ?? ''} ${topicId}`}
+        // Another topic has other posts.
+        key={topicId}
         feedRef={this._community}
         idTopic={topicId}
         challenge={topics.find((topic) => topic.id_topic === TOPIC.challenge)?.image}
@@ -258,7 +253,6 @@ class TimelineScreen extends Component<Props, State> {
           {this._renderPage(
             CIRCLE,
             <TimelineFeedList
-              key={userData.id_user}
               ref={this._circle}
               load={this._loadCircle}
               isActive={this.state.index === CIRCLE}
@@ -272,8 +266,7 @@ class TimelineScreen extends Component<Props, State> {
   }
 }
 
-const mapState = ({ auth, timeline, message }: RootState) => ({
-  userData: auth.user,
+const mapState = ({ timeline, message }: RootState) => ({
   isNeedReload: timeline.isNeedReload,
   pendingTopic: timeline.topicId,
   newMessageCount: message.newMessageCount,
@@ -283,7 +276,7 @@ export default connect(mapState, {
   shouldReloadFeed: timelineDispatcher.shouldReloadFeed,
   setTopicId: timelineDispatcher.setTopicId,
   paymentSourceSet: paymentDispatcher.paymentSourceSet,
-})(_enhancedNavigation<Props, ReturnType<typeof mapParams>>(TimelineScreen, mapParams));
+})(memberScreen<Props, ReturnType<typeof mapParams>>(TimelineScreen, mapParams));
 
 const styles = StyleSheet.create({
   pager: { flex: 1, overflow: 'hidden', backgroundColor: PALE_WHITE },

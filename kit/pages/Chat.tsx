@@ -5,8 +5,12 @@ import { initQiscus } from '@/core/services/chat/chat';
 import type { ChatClient } from '@/core/services/chat/chat';
 import { getUniqueId } from '@/core/services/chat/chatComments';
 import type { ChatComment, ChatRoom } from '@/core/services/chat/chatRecords';
+import { joinCollaboration, openConversation } from '@/core/services/chat/openConversation';
 import { Button } from '@/ui/kit/Button';
+import { Container } from '@/ui/kit/Container';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import { Text } from '@/ui/kit/Text';
 
 import type { KitPage } from '../kitPage';
@@ -74,4 +78,15 @@ class ChatTrial extends Component<object, State> {
   }
 }
 
-export const chatPages: KitPage[] = [{ title: 'Chat service', render: () => <ChatTrial /> }];
+const Conversations = (props: MemberScreenProps) => (
+  <Container title="Conversations" onBack={props.navigateBack} isLoading={props.isLoading}>
+    <Button centered text="Kirim pesan" onPress={() => openConversation(props, '813')} />
+    <Button centered text="Gabung kolaborasi" onPress={() => joinCollaboration(props, { id_ads: '2301', id_user: '813' })} />
+  </Container>
+);
+const ConversationsScreen = memberScreen(Conversations);
+
+export const chatPages: KitPage[] = [
+  { title: 'Chat service', render: () => <ChatTrial /> },
+  { title: 'Conversations', bare: true, render: (screen) => <ConversationsScreen {...screen} /> },
+];

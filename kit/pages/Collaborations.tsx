@@ -1,18 +1,17 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { connect } from 'react-redux';
 
 import { ask } from '@/core/api/ask';
 import { getAds, getAdsDetail } from '@/core/api/endpoints/listings';
 import { isAccepted } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
-import type { UserRecord } from '@/core/api/records/userRecord';
-import type { RootState } from '@/core/store/rootReducer';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
 import { WP3, WP4 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import { HeaderNormal } from '@/ui/kit/HeaderNormal';
-import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import { Touchable } from '@/ui/kit/Touchable';
 import { CollaborationCard, CollaborationPlaceholder, ExploreCollaborationItem } from '@/ui/widgets/CollaborationCard';
 import { listingComments } from '@/ui/widgets/comments/commentCalls';
@@ -20,69 +19,70 @@ import { CommentThread } from '@/ui/widgets/comments/CommentThread';
 
 import type { KitPage } from '../kitPage';
 
-interface Props extends EnhancedScreenProps {
-  userData: UserRecord;
-}
-
 interface State {
   projects: readonly AdRecord[];
-  project?: AdRecord;
+  project: LoadedRecord<AdRecord>;
 }
 
-/** The cards of all projects, over the discussion of the first one. */
-class Projects extends Component<Props, State> {
-  state: State = { projects: [] };
+/** The cards of some projects, over the discussion of the first one. */
+class Projects extends Component<MemberScreenProps, State> {
+  _project = loading<AdRecord>({
+    onChange: (project) => this.setState({ project }),
+    load: () => {
+      const { id_ads = '' } = this.state.projects[0] ?? {};
+      return ask(getAdsDetail, { id_ads, id_user: this.props.userData.id_user });
+    },
+  });
+
+  state: State = { projects: [], project: this._project.loaded };
 
   async componentDidMount() {
     const answer = await ask(getAds, { category: 'collaboration', status: 'active', start: 0, limit: 5 });
-    if (isAccepted(answer)) this.setState({ projects: answer.result }, () => void this._getProject());
+    if (isAccepted(answer)) this.setState({ projects: answer.result }, () => void this._project.load());
   }
 
-  _getProject = async () => {
-    const { id_ads = '' } = this.state.projects[0] ?? {};
-    const answer = await ask(getAdsDetail, { id_ads, id_user: this.props.userData.id_user });
-    if (isAccepted(answer)) this.setState({ project: answer.result });
+  _renderPage = (project: AdRecord) => {
+    const { navigateTo, userData } = this.props;
+    return (
+      <CommentThread
+        calls={listingComments}
+        idSubject={project.id_ads}
+        comments={project.comment}
+        total={project.total_comment}
+        onRefresh={this._project.load}
+        userData={userData}
+        navigateTo={navigateTo}
+      >
+        <View style={styles.cards}>
+          {this.state.projects.map((ads) => (
+            <Touchable
+              key={ads.id_ads}
+              onPress={() => navigateTo('CollaborationPreview', { id: ads.id_ads })}
+              style={styles.card}
+            >
+              <CollaborationCard ads={ads} myId={userData.id_user} navigateTo={navigateTo} />
+            </Touchable>
+          ))}
+          <CollaborationPlaceholder isWhole />
+          <ExploreCollaborationItem ads={project} />
+          <CollaborationPlaceholder />
+        </View>
+      </CommentThread>
+    );
   };
 
-  _renderHeader = () => <HeaderNormal centered shadow text="Collaborations" iconLeftOnPress={this.props.navigateBack} />;
-
   render() {
-    const { navigateTo, userData } = this.props;
-    const { project, projects } = this.state;
     return (
-      <Container renderHeader={this._renderHeader}>
-        {project && (
-          <CommentThread
-            calls={listingComments}
-            idSubject={project.id_ads}
-            comments={project.comment}
-            total={project.total_comment}
-            onRefresh={this._getProject}
-            userData={userData}
-            navigateTo={navigateTo}
-          >
-            <View style={styles.cards}>
-              {projects.map((ads) => (
-                <Touchable
-                  key={ads.id_ads}
-                  onPress={() => navigateTo('CollaborationPreview', { id: ads.id_ads })}
-                  style={styles.card}
-                >
-                  <CollaborationCard ads={ads} myId={userData.id_user} navigateTo={navigateTo} />
-                </Touchable>
-              ))}
-              <CollaborationPlaceholder isWhole />
-              <ExploreCollaborationItem ads={project} />
-              <CollaborationPlaceholder />
-            </View>
-          </CommentThread>
-        )}
+      <Container title="Collaborations" onBack={this.props.navigateBack}>
+        <LoadedView {...this.state.project} onRetry={this._project.load}>
+          {this._renderPage}
+        </LoadedView>
       </Container>
     );
   }
 }
 
-const ProjectsScreen = connect(({ auth }: RootState) => ({ userData: auth.user }))(_enhancedNavigation<Props>(Projects));
+const ProjectsScreen = memberScreen<MemberScreenProps>(Projects);
 
 export const collaborationPages: readonly KitPage[] = [
   { title: 'Collaborations', bare: true, render: ({ navigation }) => <ProjectsScreen navigation={navigation} /> },
