@@ -29,11 +29,15 @@ export const FoldedHtml = memo(({ cut, more, less, accent = CLEAR_BLUE, ...conte
   const [isOpen, setOpen] = useState(false);
   const { html, style, color, lineHeight, size, type, weight } = content;
   const words = wordsOfHtml(html);
-  const toggle = (text: string) => (
-    <Touchable onPress={() => setOpen(!isOpen)} style={styles.toggle}>
-      <Text size={size} type={type} weight={500} color={accent}>
-        {text}
-      </Text>
+  const toggle = () => setOpen(!isOpen);
+  const label = (text: string) => (
+    <Text size={size} type={type} weight={500} color={accent}>
+      {text}
+    </Text>
+  );
+  const button = (text: string) => (
+    <Touchable onPress={toggle} style={styles.button}>
+      {label(text)}
     </Touchable>
   );
   const preview = (text: string) => <Text {...{ color, lineHeight, size, type, weight }}>{text}</Text>;
@@ -42,14 +46,14 @@ export const FoldedHtml = memo(({ cut, more, less, accent = CLEAR_BLUE, ...conte
     return (
       <View style={style}>
         <HtmlText {...content} style={undefined} />
-        {less ? toggle(less) : null}
+        {less ? button(less) : null}
       </View>
     );
   }
   if ('lines' in cut) {
     return (
       <View style={style}>
-        <ReadMore numberOfLines={cut.lines} renderViewMore={() => toggle(more)}>
+        <ReadMore numberOfLines={cut.lines} renderViewMore={() => button(more)}>
           {preview(words)}
         </ReadMore>
       </View>
@@ -58,11 +62,14 @@ export const FoldedHtml = memo(({ cut, more, less, accent = CLEAR_BLUE, ...conte
   // Drawn as it is, so that its links and pictures are there too.
   if (words.length <= cut.letters) return <HtmlText {...content} />;
   return (
-    <View style={style}>
+    <Touchable isLarge onPress={toggle} style={[styles.folded, style]}>
       {preview(`${firstLetters(words, cut.letters)}... `)}
-      {toggle(more)}
-    </View>
+      {label(more)}
+    </Touchable>
   );
 });
 
-const styles = StyleSheet.create({ toggle: { alignSelf: 'flex-start', marginTop: WP2 } });
+const styles = StyleSheet.create({
+  folded: { gap: WP2 },
+  button: { alignSelf: 'flex-start', marginTop: WP2 },
+});
