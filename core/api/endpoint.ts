@@ -43,11 +43,17 @@ interface Fixed {
   defaults?: Query;
   /** Sends nothing of what the caller passes. */
   withoutParameters?: boolean;
+  /** Lists listings: where there are none, the answer is an accepted empty list. */
+  list?: boolean;
 }
 
+/** How the service refuses to list nothing. */
+const EMPTY_LIST = 'Ads is empty';
+
 /** Only what was accepted is read: a refusal carries no record. */
-function settle<R>(path: string, response: HttpResponse, read: Reader<R> | undefined): ApiResponse<R> {
-  const data = readEnvelope(response.data);
+function settle<R>(path: string, response: HttpResponse, read: Reader<R> | undefined, isList = false): ApiResponse<R> {
+  const answer = readEnvelope(response.data);
+  const data = isList && answer.message === EMPTY_LIST ? { ...answer, code: 200, result: [] } : answer;
   if (!isAccepted(data)) tellRefusal(factsOf(path, response));
   else if (read) return { ...response, data: { ...data, result: read(data.result) } };
   // Without a reader `R` is `unknown`, and nobody reads a refusal's result.
@@ -69,12 +75,12 @@ function routeOf(method: Route['method'], address: string, fixed: Query = {}): R
 export function get<P extends object = Record<string, never>, R = unknown>(
   path: string,
   read?: Reader<R>,
-  { query, defaults, withoutParameters }: Fixed = {},
+  { query, defaults, withoutParameters, list }: Fixed = {},
 ): CatalogueEndpoint<P, R> {
   const route = routeOf('GET', path, query);
   const call: Endpoint<P, R> = async (parameters, options) => {
     const params = { ...defaults, ...(withoutParameters ? {} : parameters), ...query };
-    return settle(route.path, await clientHttp.get(path, { ...options, params }), read);
+    return settle(route.path, await clientHttp.get(path, { ...options, params }), read, list);
   };
   return Object.assign(call, { route });
 }

@@ -125,7 +125,8 @@ class ExploreScreen extends Component<Props, State> {
 
   async _getAdList(load: number) {
     const answer = await ask(getAds, { status: 'active', category: 'announcement', ...PAGE });
-    if (!isAccepted(answer) || load < this._shown.announcements) return;
+    // While there are no new ones, the last ones stay.
+    if (!isAccepted(answer) || !answer.result.length || load < this._shown.announcements) return;
     this._shown.announcements = load;
     this._keep({ announcementList: answer.result });
   }

@@ -199,12 +199,13 @@ export const rewards: Handlers = {
     if (!prize) throw new Refusal('Lucky box is empty', 404);
     state.gifts = state.gifts.filter((one) => one !== box);
     pointsOf(state, id_user).total_point += prize.point;
-    const image = mediaFile('rewards', prize.id_reward, prize.reward_name);
-    if (prize.point > 0) return { id_reward: prize.id_reward, reward_name: prize.reward_name, image, additional_data: '{}' };
-    const id_voucher_code = state.nextId();
-    state.vouchers.push(createVoucher({ id_voucher_code, id_user, voucher_category: 'velumo_connect', amount_discount: 100 }));
-    state.gifts.push({ ...box, type: 'gift_box', id_reward: prize.id_reward, reward_name: prize.reward_name, image, additional_data: { id_voucher_code } });
-    return { id_reward: prize.id_reward, reward_name: prize.reward_name, image, additional_data: JSON.stringify({ id_voucher_code }) };
+    const { id_user: _owner, ...held } = box;
+    const gift = { ...held, ...prize, type: 'gift_box' as const, image: mediaFile('rewards', prize.id_reward, prize.reward_name) };
+    if (prize.point > 0) return { ...gift, additional_data: '{}' };
+    const additional_data = { id_voucher_code: state.nextId() };
+    state.vouchers.push(createVoucher({ ...additional_data, id_user, voucher_category: 'velumo_connect', amount_discount: 100 }));
+    state.gifts.push({ ...gift, id_user, additional_data });
+    return { ...gift, additional_data: JSON.stringify(additional_data) };
   },
   'GET v2/gamification/reward': (request, state) => {
     const reward = rewardOf(request);

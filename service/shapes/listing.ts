@@ -75,6 +75,7 @@ export function listingRow(state: State, listing: Listing, viewer: Id = '') {
   return {
     ...fields,
     is_premium: listing.is_premium ? '1' : '0',
+    updated_by: listing.created_by,
     day_left: dayLeft(listing),
     profile_picture,
     job_title,
