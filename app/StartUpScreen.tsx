@@ -5,6 +5,8 @@ import { getProfileDetail } from '@/core/api/endpoints/members';
 import { getBannerPopup, getCurrentSDKVersion, getNotificationMapping } from '@/core/api/endpoints/settings';
 import { isAccepted } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
+import { readCollabScreenData } from '@/core/api/records/collabScreenData';
+import { readPopupBanner } from '@/core/api/records/popupBanner';
 import { readUserRecord } from '@/core/api/records/userRecord';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { runtimeVersion } from '@/core/platform/updates';
@@ -32,12 +34,12 @@ import { setRegistration } from '@/core/store/register';
 import { searchActions } from '@/core/store/search';
 import { settingDispatcher } from '@/core/store/setting';
 import { forceUpdate } from '@/core/util/forceUpdate';
-import { isFields, readId, readJson, readJsonFields, readNumber, readText } from '@/core/util/read';
+import { readId, readJson, readNumber, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 
 import { firstRoute } from './firstRoute';
-import { readBanner, takeTurn } from './popupBanner';
+import { takeTurn } from './popupBanner';
 
 export const startUpActions = {
   setIsLogin: appDispatcher.setIsLogin,
@@ -86,7 +88,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
   getNotificationMapping = async () => {
     const answer = await this._ask(getNotificationMapping, {});
     // Without a new one the list of the last start stays.
-    if (isAccepted(answer) && isFields(answer.result)) await setNotifMappingList(answer.result);
+    if (isAccepted(answer) && Object.keys(answer.result).length) await setNotifMappingList(answer.result);
   };
 
   /** The member's record; empty for a guest and when none came; null when the service knows no such member. */
@@ -110,7 +112,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
       this.props.clearBanner();
       return;
     }
-    const banner = readBanner(value);
+    const banner = readPopupBanner(value);
     if (banner && (await takeTurn(banner))) this.props.setBanner(banner);
   };
 
@@ -134,7 +136,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
       ]);
       void this._restoreRecentSearch();
       if (exploreCache) this.props.setExploreData(readExploreCache(exploreCache));
-      if (collabCache) this.props.setCollabData(readJsonFields(collabCache));
+      if (collabCache) this.props.setCollabData(readCollabScreenData(collabCache));
       this.props.setCoachmarkLevel(readNumber(await orNothing(getLocalStorage(KEY_COACHMARK_LEVEL))));
 
       const isUnknown = loaded?.record === null;

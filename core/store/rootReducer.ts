@@ -25,7 +25,7 @@ import { sessionReducer } from './session';
 import { settingReducer } from './setting';
 import { songReducer } from './song';
 import { submissionReducer } from './submission';
-import { submissionReducer as submissionScreenReducer } from './submissionScreen';
+import { submissionScreenReducer } from './submissionScreen';
 import { timelineReducer } from './timeline';
 import { voucherReducer } from './voucher';
 import { worksReducer } from './works';

@@ -5,12 +5,14 @@ import { ask } from '@/core/api/ask';
 import { getAds, getAllAds } from '@/core/api/endpoints/listings';
 import { getSettingDetail } from '@/core/api/endpoints/settings';
 import { isAccepted } from '@/core/api/envelope';
+import type { PopupBanner } from '@/core/api/records/popupBanner';
+import { readPremiumPackages } from '@/core/api/records/settingValues';
+import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { onBackButton } from '@/core/platform/backButton';
 import { onPushReceived } from '@/core/platform/push';
 import { toast } from '@/core/platform/toast';
 import { minimizeApp } from '@/core/services/navigationService';
 import { getNotificationFlagCache, setExploreCache, setNotificationFlagCache } from '@/core/storage/localStorage';
-import type { PopupBanner } from '@/core/store/banner';
 import { exploreDispatcher } from '@/core/store/explore';
 import type { ExploreScreenData } from '@/core/store/explore';
 import { notificationDispatcher } from '@/core/store/notification';
@@ -20,8 +22,7 @@ import { NETWORK_ONLINE } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { PALE_WHITE, WHITE } from '@/core/util/colors';
-import { readFields, readJson, readList } from '@/core/util/read';
-import type { Fields, Id } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
 import { Container } from '@/ui/kit/Container';
 import { LoadFailed } from '@/ui/kit/LoadFailed';
 import { memberScreen } from '@/ui/kit/memberScreen';
@@ -57,7 +58,7 @@ interface State {
   isRefreshing: boolean;
   /** Why there is nothing to show yet. */
   failure?: { message?: string };
-  packages: readonly Fields[];
+  packages: readonly PremiumPackage[];
   /** The popup banner may come late, and waits for the member to be back on this screen. */
   isFocused: boolean;
 }
@@ -147,8 +148,7 @@ class ExploreScreen extends Component<Props, State> {
   /** The popup banner is only for those who can see what it offers. */
   async _getPackages() {
     const answer = await ask(getSettingDetail, { setting_name: 'premium_member', key_name: 'package' });
-    const packages = isAccepted(answer) ? readJson(answer.result.value) : undefined;
-    if (Array.isArray(packages)) this.setState({ packages: readList(packages, readFields) });
+    if (isAccepted(answer)) this.setState({ packages: readPremiumPackages(answer.result.value) });
   }
 
   /** In the store, and on the phone for the next start. */

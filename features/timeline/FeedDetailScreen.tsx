@@ -118,6 +118,6 @@ class FeedDetailScreen extends Component<Props, State> {
   }
 }
 
-const mapParams = (getParam: GetParam) => ({ idTimeline: readId(getParam('idTimeline', '')) });
+const mapParams = (getParam: GetParam<'FeedDetailScreen'>) => ({ idTimeline: readId(getParam('idTimeline', '')) });
 
 export default memberScreen<Props, Params>(FeedDetailScreen, mapParams);

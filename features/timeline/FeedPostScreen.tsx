@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 
 import { isAndroid } from '@/core/platform/system';
-import type { PostDraft } from '@/core/services/routeParams';
+import type { PostDraft } from '@/core/services/routes/timelineRoutes';
 import {
   GREY_PLACEHOLDER, GUN_METAL, PALE_BLUE, PALE_LIGHT_BLUE_TWO, PINK_RED, SHIP_GREY, WHITE,
 } from '@/core/util/colors';

@@ -14,7 +14,7 @@ import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import type { GetParam } from '@/ui/kit/screenProps';
 import { FollowList } from '@/ui/widgets/people/FollowList';
 
-const mapParams = (getParam: GetParam) => ({ idTimeline: readId(getParam('idTimeline', '')) });
+const mapParams = (getParam: GetParam<'LikesScreen'>) => ({ idTimeline: readId(getParam('idTimeline', '')) });
 
 type Params = ReturnType<typeof mapParams>;
 

@@ -28,12 +28,11 @@ import { SharedRecord } from '@/ui/widgets/share/SharedRecord';
 
 import { openPublished } from './openPublished';
 import { shareRequest } from './shareRequest';
-import type { SharedThing } from './shareRequest';
 
-const mapParams = (getParam: GetParam) => ({
+const mapParams = (getParam: GetParam<'ShareScreen'>) => ({
   thing: {
     id: readId(getParam('id', '')),
-    type: getParam<SharedThing['type']>('type', 'timeline'),
+    type: getParam('type', 'timeline'),
     title: getParam('title', 'Buat Post'),
     id_artist: readId(getParam('id_artist', '')),
     id_episode: readId(getParam('id_episode', '')),

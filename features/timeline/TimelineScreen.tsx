@@ -33,7 +33,7 @@ import { TimelineHeader } from './TimelineHeader';
 import { TopicFeed } from './TopicFeed';
 import { TOPIC } from './topics';
 
-const mapParams = (getParam: GetParam) => ({
+const mapParams = (getParam: GetParam<'TimelineScreen'>) => ({
   allowBack: getParam('allowBack', false),
   defaultTab: getParam('defaultTab', ''),
   firstTopic: readId(getParam('paramsTopicId', '') || getParam('topicId', '')),

@@ -1,4 +1,4 @@
-import { readFields, readText } from '@/core/util/read';
+import { readText, recordOf } from '@/core/util/read';
 
 /** What the top of a feature's home screen says of it. */
 export interface FeatureAbout {
@@ -6,7 +6,4 @@ export interface FeatureAbout {
   subtitle: string;
 }
 
-export function readFeatureAbout(value: unknown): FeatureAbout {
-  const { title, subtitle } = readFields(value);
-  return { title: readText(title), subtitle: readText(subtitle) };
-}
+export const readFeatureAbout = recordOf<FeatureAbout>({ title: readText, subtitle: readText });

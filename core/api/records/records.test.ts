@@ -7,6 +7,10 @@ import { readFeedComment } from './feedComment';
 import { readFollowEntry } from './followEntry';
 import { readJourney, readJourneys } from './journey';
 import { readLuckyTovoHome } from './luckyTovo';
+import { readLiveNotification, readNotificationEntry } from './notificationEntry';
+import { readPopupBanner } from './popupBanner';
+import { readProfileDetail } from './profileDetail';
+import { readSetting } from './setting';
 import { readTimelinePost } from './timelinePost';
 import { readUserRecord } from './userRecord';
 import { readVoucher } from './voucher';
@@ -27,6 +31,40 @@ test("a member's record is settled, and its chat key taken off", () => {
   expect([null, [], '', { id_user: '' }].map(readUserRecord)).toEqual([{}, {}, {}, {}]);
 });
 
+test("a profile's flags, counters and contacts, however they come", () => {
+  expect(
+    readProfileDetail({
+      id_user: 812, free_trial: '0', profile_completed: 'false', followed_by_viewer: '1', total_followers: '40', location: '',
+      profile_progress: '{"completed":"2"}', contact: { twitter: 'https://x.example/a', instagram: '', email: null, website: ' a.example ' },
+    }),
+  ).toMatchObject({
+    id_user: '812', free_trial: false, profile_completed: false, followed_by_viewer: true, total_followers: 40, full_name: '',
+    profile_progress: { completed: 2, total_progress: 0 }, contact: { twitter: 'https://x.example/a', website: 'a.example' },
+  });
+  expect(readProfileDetail({ location: [] })).not.toHaveProperty('location');
+  expect(readProfileDetail({ contact: [] }).contact).toEqual({});
+});
+
+test.each([
+  ['only a text for phones', { content: '', content_mobile: 'b' }, { content: 'b' }],
+  ['both texts', { content: '<b>a</b>', content_mobile: 'a' }, { content: '<b>a</b>' }],
+  ['one id', { id_notif: 7 }, { id: '7', id_notif: '7' }],
+  ['the id of its push too', { id: 3, id_notif: 7 }, { id: '3', id_notif: '7' }],
+  ['a listing', { data_ads: { id_ads: 4, label_status: 'Aktif' }, additional_data: '' }, { ads: { id_ads: '4', label_status: 'Aktif', title: '' }, additional: {} }],
+])('a notification with %s', (_case, fields, entry) => {
+  expect(readNotificationEntry(fields)).toMatchObject(entry);
+  expect(readLiveNotification({ ...fields, status: 'read' })).toMatchObject({ ...entry, status: 'unread' });
+});
+
+test('a setting is a text, JSON, or JSON inside text', () => {
+  const banner = { bannerId: 7, link: 'profile/812', internal_link: '1' };
+  const read = { bannerId: '7', image: '', link: 'profile/812', internal_link: true };
+  expect(readSetting({ value: '40.0.0' }).value).toBe('40.0.0');
+  const values = [banner, [banner], JSON.stringify([banner])].map((value) => readSetting({ value }).value);
+  expect(values.map(readPopupBanner)).toEqual([read, read, read]);
+  expect(['', '[]', 'soon', null].map((value) => readPopupBanner(readSetting({ value }).value))).toEqual([null, null, null, null]);
+});
+
 test.each([
   ['03/2021', '2021-03-01', 'Mar 2021'],
   ['15/03/2021', '2021-03-01', 'Mar 2021'],
@@ -41,7 +79,7 @@ test('a work is read the same from text and from a record', () => {
   const journey = readJourney({ id_journey: 5, total_view: '12', created_at: '2020-01-03 10:00:00', additional_data: JSON.stringify(data) });
   expect(journey).toMatchObject({
     id_journey: '5', total_view: 12, created_id: '3 Jan 2020', created_month: 'Jan 2020',
-    additional_data: { in_app_player: true, media: [], cover_image: expect.stringContaining('/vi/dQw4w9WgXcQ/mqdefault.jpg') },
+    additional_data: { in_app_player: true, cover_image: expect.stringContaining('/vi/dQw4w9WgXcQ/mqdefault.jpg') },
   });
   expect(readJourney(journey)).toEqual(journey);
   expect(readJourney({ additional_data: '{broken' }).additional_data).toEqual({});

@@ -35,7 +35,7 @@ const SMALL = { size: 'tiny', lineHeight: WP5 } as const;
 /** One comment with its replies, of a post or of a listing. */
 export class CommentRow extends PureComponent<Props> {
   _openAuthor = () =>
-    this.props.navigateTo('ProfileScreenNoTab', { idUser: this.props.comment.id_user, navigateBackOnDone: true });
+    this.props.navigateTo('ProfileScreenNoTab', { idUser: this.props.comment.id_user });
 
   _tell(handler: Props['onLike']) {
     const { comment, idParent } = this.props;

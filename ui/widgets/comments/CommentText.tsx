@@ -29,7 +29,7 @@ export const CommentText = memo(({ comment, hasLinks = false, navigateTo }: Prop
           role="link"
           weight={500}
           color={BLUE_LINK}
-          onPress={() => navigateTo('ProfileScreenNoTab', { idUser: id, navigateBackOnDone: true })}
+          onPress={() => navigateTo('ProfileScreenNoTab', { idUser: id })}
         >
           {text}
         </Text>

@@ -82,9 +82,9 @@ class YoutubePreviewScreen extends Component<Props, State> {
   }
 }
 
-const mapParams = (getParam: GetParam) => ({
+const mapParams = (getParam: GetParam<'YoutubePreviewScreen'>) => ({
   youtubeId: getParam('youtubeId', ''),
-  onBackPress: getParam<Props['onBackPress']>('onBackPress', undefined),
+  onBackPress: getParam('onBackPress', undefined),
 });
 
 export default memberScreen<Props, ReturnType<typeof mapParams>>(YoutubePreviewScreen, mapParams);

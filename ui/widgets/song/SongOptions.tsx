@@ -109,7 +109,7 @@ class Options extends PureComponent<Props & StoreProps, State> {
         title: 'Go to Artist Profile',
         iconName: 'account',
         validation: !isProfileScreen,
-        onPress: () => navigateTo('ProfileScreenNoTab', { idUser: song.id_user, navigateBackOnDone: true }),
+        onPress: () => navigateTo('ProfileScreenNoTab', { idUser: song.id_user }),
       },
       {
         title: 'Edit',
