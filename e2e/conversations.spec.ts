@@ -8,7 +8,7 @@ test('two taps on "join" log once and open one room, with the greeting in its fi
   await control.answer({ path: 'v1/Log/collaboration', delayMs: 600, refuse: { code: 400, message: 'Nanti saja' } });
   const join = page.getByRole('button', { name: 'Gabung kolaborasi' });
   await join.click();
-  await join.click({ force: true });
+  await join.click();
   const opened = page.getByText(/^ChatRoomScreen/);
   await expect(opened).toContainText('"template":"Hai, saya ingin collab dengan anda "');
   await expect(opened).toContainText('"email":"813"');
@@ -23,24 +23,25 @@ test('without a room nothing opens, the member is told, and the next tap works',
   await control.answer({ path: CHAT, status: 500, times: 0 });
   await write.click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
-  await expect(opened).toHaveCount(0);
+  expect(await opened.count()).toBe(0);
+  await expect(page.getByText('Membuka …')).toHaveCount(0);
 
   await control.answer({ path: CHAT, times: 0 });
   await write.click();
   await expect(opened).toContainText('"template":""');
 });
 
-test('whoever leaves before the room is there stays where they went', async ({ page, app, control }) => {
+test('whoever goes on before the room is there stays where they went', async ({ page, app, control }) => {
   await app.openAs((await control.member('free')).id_user, '/?page=Conversations');
   await control.answer({ path: CHAT, delayMs: 1000 });
   const answered = page.waitForResponse((response) => response.url().includes(CHAT));
   await page.getByRole('button', { name: 'Kirim pesan' }).click();
-  await app.phone('back');
-  await expect(page.getByText('Velumo kit')).toBeVisible();
+  await page.getByRole('button', { name: 'Halaman lain' }).click();
+  await expect(page.getByRole('button', { name: 'BottomSheet', exact: true })).toBeVisible();
   await answered;
-  // By now it would have opened.
+  // By now it would have opened, and a later look would miss it.
   await page.waitForTimeout(400);
-  await expect(page.getByText(/^ChatRoomScreen/)).toHaveCount(0);
+  expect(await page.getByText(/^ChatRoomScreen/).count()).toBe(0);
 });
 
 test('a guest who wants to write is led to the sign-in', async ({ page, control }) => {

@@ -28,6 +28,7 @@ import { submissionReducer } from './submission';
 import { submissionScreenReducer } from './submissionScreen';
 import { timelineReducer } from './timeline';
 import { voucherReducer } from './voucher';
+import { worksReducer } from './works';
 
 const slices = combineReducers({
   app: appReducer,
@@ -60,6 +61,7 @@ const slices = combineReducers({
   messagebar: messagebarReducer,
   posts: postsReducer,
   follows: followsReducer,
+  works: worksReducer,
   publication: publicationReducer,
 });
 
