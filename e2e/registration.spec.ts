@@ -318,6 +318,7 @@ test('starting anew asks for another address, and leaving a registration forgets
   await account.fill(page);
   await account.send(page);
   await verification.send(page);
+  await expect(page.getByText(/^Kirim ulang verifikasi/)).toBeVisible();
   await app.phone('back');
   await page.getByText('Ulangi Pendaftaran').click();
   await expect(title(app, 'Create New Account')).toBeVisible();

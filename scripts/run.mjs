@@ -51,18 +51,24 @@ async function aside(title, parameters, env = {}) {
   if (failure) throw failure;
 }
 
-const GIB = 2 ** 30;
-/** A container may have less than the machine. */
-const memory = Math.min(totalmem(), process.constrainedMemory?.() || Infinity) / GIB;
-
-/** Does these side by side where the memory allows it. Every one of them is heard, so that one run tells all that is wrong. */
-async function together(...works) {
-  const results = [];
-  if (memory >= 12) results.push(...(await Promise.allSettled(works.map((work) => work()))));
-  else for (const work of works) results.push(...(await Promise.allSettled([work()])));
+/** Every one of them is heard, so that one run tells all that is wrong. */
+function allOf(results) {
   const failed = results.filter(({ status }) => status === 'rejected');
   if (failed.length > 0) throw new Error(failed.map(({ reason }) => reason.message).join('\n'));
   return results.map(({ value }) => value);
+}
+
+const together = async (...works) => allOf(await Promise.allSettled(works.map((work) => work())));
+
+/** In GB. A container may have less than the machine. */
+const memory = Math.min(totalmem(), process.constrainedMemory?.() || Infinity) / 2 ** 30;
+
+/** For what takes several GB: one after the other on a small machine. */
+async function togetherIfRoomy(...works) {
+  if (memory >= 12) return together(...works);
+  const results = [];
+  for (const work of works) results.push(...(await Promise.allSettled([work()])));
+  return allOf(results);
 }
 
 function stopAll() {
@@ -251,7 +257,7 @@ async function chromium() {
   return packaged.default.executablePath();
 }
 
-const builds = () => together(() => exportWeb(), () => exportWeb(KIT));
+const builds = () => togetherIfRoomy(() => exportWeb(), () => exportWeb(KIT));
 
 /**
  * One for each core, as far as the memory goes: a browser with the two services behind it takes about 1 GB. Whoever
@@ -267,7 +273,7 @@ async function walks([app, gallery]) {
 
 /** The bundles that run on phones, down to Hermes bytecode. */
 const phones = () =>
-  together(
+  togetherIfRoomy(
     ...['android', 'ios'].map((platform) => async () => {
       const folder = `dist-${platform}`;
       console.log(`Building for ${platform} …`);
@@ -284,8 +290,8 @@ async function measure() {
 
 /** The builds are made beside the checks, as those of the phones are beside the walks. */
 async function test(...beside) {
-  const [, made] = await together(check, builds);
-  await together(() => walks(made), ...beside);
+  const [, made] = await togetherIfRoomy(check, builds);
+  await togetherIfRoomy(() => walks(made), ...beside);
 }
 
 const commands = {
