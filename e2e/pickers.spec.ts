@@ -13,11 +13,11 @@ test('a city is picked, cleared by a second pick, and only the last of three let
   const sheet = page.getByRole('dialog');
   await expect(sheet.getByText('Saran Pencarian Kota')).toBeVisible();
   await control.answer({ path: CITIES, query: { city_name: 'b' }, delayMs: 1500 });
-  const late = page.waitForResponse(/city_name=b(&|$)/);
+  const replaced = page.waitForEvent('requestfailed', (request) => /city_name=b(&|$)/.test(request.url()));
   await sheet.getByLabel('Search city here...').pressSequentially('ban');
   const bandung = sheet.getByRole('button', { name: 'Bandung', exact: true });
   await expect(bandung).toBeVisible();
-  await late;
+  await replaced;
   await expect(sheet.getByText('Bekasi')).toHaveCount(0);
   await bandung.click();
   await expect(shown(page, 'Kota')).toHaveValue('Bandung');
