@@ -1,10 +1,12 @@
 import { Component } from 'react';
 
+import type { Endpoint } from '@/core/api/endpoint';
 import { getProfileDetail } from '@/core/api/endpoints/members';
 import { getBannerPopup, getCurrentSDKVersion, getNotificationMapping } from '@/core/api/endpoints/settings';
-import type { Endpoint } from '@/core/api/endpoint';
 import { isAccepted } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
+import { readCollabScreenData } from '@/core/api/records/collabScreenData';
+import { readPopupBanner } from '@/core/api/records/popupBanner';
 import { readUserRecord } from '@/core/api/records/userRecord';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { runtimeVersion } from '@/core/platform/updates';
@@ -12,6 +14,7 @@ import { changeMember } from '@/core/services/changeMember';
 import { startUpBegan, startUpEnded, takeColdStartNotification } from '@/core/services/coldStartNotification';
 import { ErrorReporter } from '@/core/services/errorReporter';
 import { NavigationService } from '@/core/services/navigationService';
+import { USER_NOT_FOUND } from '@/core/services/refusedRequests';
 import { registerUser } from '@/core/services/registerUser';
 import type { AuthRoute } from '@/core/services/routeParams';
 import {
@@ -31,12 +34,12 @@ import { setRegistration } from '@/core/store/register';
 import { searchActions } from '@/core/store/search';
 import { settingDispatcher } from '@/core/store/setting';
 import { forceUpdate } from '@/core/util/forceUpdate';
-import { isFields, readId, readJson, readJsonFields, readNumber, readText } from '@/core/util/read';
+import { readId, readJson, readNumber, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 
 import { firstRoute } from './firstRoute';
-import { readBanner, takeTurn } from './popupBanner';
+import { takeTurn } from './popupBanner';
 
 export const startUpActions = {
   setIsLogin: appDispatcher.setIsLogin,
@@ -85,14 +88,14 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
   getNotificationMapping = async () => {
     const answer = await this._ask(getNotificationMapping, {});
     // Without a new one the list of the last start stays.
-    if (isAccepted(answer) && isFields(answer.result)) await setNotifMappingList(answer.result);
+    if (isAccepted(answer) && Object.keys(answer.result).length) await setNotifMappingList(answer.result);
   };
 
   /** The member's record; empty for a guest and when none came; null when the service knows no such member. */
   getUserData = async (id: Id): Promise<UserRecord | null> => {
     if (!id) return {};
     const answer = await this._ask(getProfileDetail, { id_user: id, show: 'all' });
-    if (answer.message === 'User not found') return null;
+    if (answer.message === USER_NOT_FOUND) return null;
     return isAccepted(answer) ? answer.result : {};
   };
 
@@ -109,7 +112,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
       this.props.clearBanner();
       return;
     }
-    const banner = readBanner(value);
+    const banner = readPopupBanner(value);
     if (banner && (await takeTurn(banner))) this.props.setBanner(banner);
   };
 
@@ -133,7 +136,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
       ]);
       void this._restoreRecentSearch();
       if (exploreCache) this.props.setExploreData(readExploreCache(exploreCache));
-      if (collabCache) this.props.setCollabData(readJsonFields(collabCache));
+      if (collabCache) this.props.setCollabData(readCollabScreenData(collabCache));
       this.props.setCoachmarkLevel(readNumber(await orNothing(getLocalStorage(KEY_COACHMARK_LEVEL))));
 
       const isUnknown = loaded?.record === null;
@@ -187,7 +190,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
       this._keepMember(member);
     } else if (!member) {
       await changeMember();
-      NavigationService.openSignIn();
+      NavigationService.startWithSignIn();
     }
   }
 

@@ -1,18 +1,11 @@
+import type { PopupBanner } from '@/core/api/records/popupBanner';
 import { prefetchPicture } from '@/core/platform/assets';
 import { KEY_BANNER_POPUP, KEY_LAST_TIME_BANNER_POPUP } from '@/core/storage/keys';
 import { getLocalStorage, setLocalStorage } from '@/core/storage/localStorage';
-import type { PopupBanner } from '@/core/store/banner';
-import { isFields, readJson, readNumber, readText } from '@/core/util/read';
+import { readNumber } from '@/core/util/read';
 
 const TIMES_A_DAY = 3;
 const HOUR = 3600;
-
-/** The banner of the server's setting, which holds one or a list of them; none when it can't be read. */
-export function readBanner(value: unknown): PopupBanner | null {
-  const setting = readJson(value);
-  const banner: unknown = Array.isArray(setting) && setting.length ? setting[0] : setting;
-  return isFields(banner) ? banner : null;
-}
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 const dayOf = (now: Date) => `${twoDigits(now.getDate())}/${twoDigits(now.getMonth() + 1)}/${now.getFullYear()}`;
@@ -21,10 +14,9 @@ const dayOf = (now: Date) => `${twoDigits(now.getDate())}/${twoDigits(now.getMon
  * Whether the banner may be put up now; if so, this counts as one time. A banner comes at most three times a day, and
  * never within an hour of the last one.
  */
-export async function takeTurn(banner: PopupBanner, now = new Date()): Promise<boolean> {
-  const image = readText(banner.image);
+export async function takeTurn({ bannerId, image }: PopupBanner, now = new Date()): Promise<boolean> {
   if (image) await prefetchPicture(image);
-  const key = `${KEY_BANNER_POPUP}${dayOf(now)}${readText(banner.bannerId)}`;
+  const key = `${KEY_BANNER_POPUP}${dayOf(now)}${bannerId}`;
   const times = readNumber(await getLocalStorage(key));
   const seconds = Math.floor(now.getTime() / 1000);
   const last = readNumber(await getLocalStorage(KEY_LAST_TIME_BANNER_POPUP));

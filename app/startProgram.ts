@@ -2,11 +2,9 @@ import { LogBox } from 'react-native';
 
 import { onNetwork } from '@/core/platform/network';
 import { listenForTappedPushes } from '@/core/services/push';
-import { allowRoutes } from '@/core/services/routeMapping';
+import { watchRefusals } from '@/core/services/refusedRequests';
 import { NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
-
-import { sharedRoutes } from './routes';
 
 /** Tells the store at every change whether the device is connected, for as long as the app runs. */
 export function networkChecker(): void {
@@ -18,7 +16,7 @@ export function networkChecker(): void {
 /** What happens once, before anything is drawn. */
 export function startProgram(): void {
   networkChecker();
-  allowRoutes([...Object.keys(sharedRoutes), 'ExploreScreen']);
+  watchRefusals();
   listenForTappedPushes();
   LogBox.ignoreAllLogs();
   // Libraries log what they send and receive; none of it belongs into a device's log.

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './fixtures';
+import { expect, kitTest, test } from './fixtures';
 import type { App, Control } from './fixtures';
 
 /** It has 32 comments and no like yet. */
@@ -113,6 +113,44 @@ test('a reply to a reply stands under the same comment, can be liked and deleted
   await page.getByRole('button', { name: 'Yes' }).click();
   await expect(first.getByText('1 balasan')).toBeVisible();
   await expect(page.getByText('Komentar (32)')).toBeVisible();
+});
+
+kitTest('a project is discussed like a post, with addresses that open', async ({ app, control, page }) => {
+  await app.openAs('812', '/?page=Collaborations');
+  await page.getByRole('button', { name: 'Share', exact: true }).first().click();
+  await expect(page.getByText(/^ShareScreen {"id":"\d+","type":"explore","title":"Bagikan Collaboration"}$/)).toBeVisible();
+
+  await field(page).fill('Contohnya di majalahnada.example.com/studio atau tulis ke raka@velumo.example.com');
+  await control.answer({ path: '/v2/ads/create_comment', times: 1, refuse: { code: 500, message: 'Komentar ditutup' } });
+  await post(page);
+  await page.getByRole('alertdialog').filter({ hasText: 'Komentar ditutup' }).getByText('OK').click();
+  await post(page);
+  await expect(page.getByText('Komentar (1)')).toBeVisible();
+  const own = page.getByTestId(/^comment-/).first();
+  await own.getByRole('link', { name: 'majalahnada.example.com/studio' }).click();
+  await expect(page.getByText(/^BrowserScreenNoTab {"url":"http:\/\/majalahnada.example.com\/studio"/)).toBeVisible();
+  await expect(own.getByRole('link', { name: 'raka@velumo.example.com' })).toBeVisible();
+
+  await control.answer({ path: '/v2/ads/send_like', times: 1, delayMs: 300, refuse: { code: 500, message: 'Nanti lagi' } });
+  await own.getByRole('button', { name: 'Like' }).click();
+  await expect(own.getByLabel('1 menyukai')).toBeVisible();
+  await expect(own.getByLabel('1 menyukai')).toHaveCount(0);
+  await own.getByRole('button', { name: 'Like' }).click();
+  await expect(own.getByLabel('1 menyukai')).toBeVisible();
+
+  await own.getByRole('button', { name: 'Balas' }).click();
+  await field(page).pressSequentially('siap');
+  await post(page);
+  await expect(own.getByText('1 balasan')).toBeVisible();
+  const [, first, reply] = (await control.requests('/v2/ads/create_comment')).map(({ body }) => body);
+  expect(first).toMatchObject({ related_to: 'id_ads', id_user: '812' });
+  const id = (await own.getAttribute('data-testid'))?.replace('comment-', '');
+  expect(reply).toMatchObject({ related_to: 'id_comment', id_related_to: id });
+
+  await own.getByRole('button', { name: 'Opsi lainnya' }).first().click();
+  await page.getByRole('button', { name: 'Hapus' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page.getByText('Komentar (0)')).toBeVisible();
 });
 
 test('the next reply stays open when the one before has arrived', async ({ app, control, page }) => {

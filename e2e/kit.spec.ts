@@ -62,6 +62,34 @@ test('a pulled screen stops turning however its request ends, and its end asks f
   await expect(page.getByText('Baris 41', { exact: true })).toHaveCount(0);
 });
 
+test('each look of the question before leaving stays with one answer and leaves with the other', async ({ page, app }) => {
+  await open(page, 'Leave questions');
+  const asked = page.getByRole('dialog').or(page.getByRole('alertdialog'));
+  const answer = async (question: string, text: string) => {
+    await page.getByRole('button', { name: question, exact: true }).click();
+    await asked.getByText(text, { exact: true }).click();
+    await expect(asked).toHaveCount(0);
+  };
+  for (const [question, stay, leave] of [
+    ['Perubahan belum tersimpan', 'Tidak', 'Ya'],
+    ['Batalkan Perubahan?', 'Lanjutkan Ubah informasi', 'Batalkan'],
+    ['Buat Group Chat', 'Lanjutkan', 'Batalkan'],
+    ['Discard Changes?', 'Cancel', 'Discard'],
+    ['Unsaved changes', 'Cancel', 'Discard'],
+  ] as const) {
+    const left = page.getByText(`${question} Keluar`, { exact: true });
+    await answer(question, stay);
+    await expect(left).toHaveCount(0);
+    await answer(question, leave);
+    await expect(left).toBeVisible();
+  }
+  await answer('Batalkan Perubahan?', 'Lanjutkan Ubah informasi');
+  await expect(page.getByText('Batalkan Perubahan? Tetap di sini', { exact: true })).toBeVisible();
+
+  await app.phone('back');
+  await expect(page.getByRole('alertdialog')).toContainText('Unsaved changes');
+});
+
 test('a field that holds 160 characters takes no more', async ({ page }) => {
   await open(page, 'Started form');
   const name = page.getByLabel('Nama grup');
@@ -71,6 +99,27 @@ test('a field that holds 160 characters takes no more', async ({ page }) => {
   await page.keyboard.type('bcd');
   await expect(page.getByText('160/160')).toBeVisible();
   await expect(name).toHaveValue(`${'a'.repeat(159)}b`);
+});
+
+test('a number and an address are checked while they are typed', async ({ page }) => {
+  await open(page, 'Checked fields');
+  const number = page.getByLabel('Nomor Whatsapp');
+  const wrong = page.getByText('Enter valid whatsapp number');
+  await expect(wrong).toBeVisible();
+  await number.fill('0812 34567');
+  await expect(wrong).toHaveCount(0);
+  await expect(number).toHaveValue('0812 34567');
+  await number.fill('0812-abc-4567');
+  await expect(wrong).toBeVisible();
+  await number.fill('');
+  await expect(wrong).toHaveCount(0);
+
+  const address = page.getByLabel('Email', { exact: true });
+  await address.fill('raka@velumo');
+  await expect(page.getByText('Enter valid email address')).toHaveCount(1);
+  await address.fill('raka@velumo.test ');
+  await expect(page.getByText('Enter valid email address')).toHaveCount(0);
+  await expect(address).toHaveValue('raka@velumo.test');
 });
 
 test('a field can be hit 20 units beside its text', async ({ page }) => {

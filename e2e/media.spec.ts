@@ -130,6 +130,26 @@ kitTest('what can be done with a song depends on whose it is', async ({ app, con
   await expect(row).toHaveCount(0);
 });
 
+kitTest('a folded description shows its beginning, then all of it, and only where there is more', async ({ page }) => {
+  await open(page, 'Folded texts');
+  const link = page.getByRole('link', { name: 'panduan studio' });
+  await expect(link).toHaveCount(1);
+  await page.getByRole('button', { name: 'Read more...' }).click();
+  await expect(link).toHaveCount(2);
+  await page.getByRole('button', { name: 'Read less...' }).click();
+  await expect(link).toHaveCount(1);
+  await expect(page.getByRole('button', { name: 'Read more...' })).toHaveCount(1);
+
+  // Neither stands under the short text.
+  await expect(page.getByText('Selengkapnya', { exact: true })).toHaveCount(2);
+  const terms = page.getByText('• Berlaku satu kali');
+  await expect(terms).toHaveCount(0);
+  await page.getByRole('button', { name: 'Lihat Syarat & Ketentuan' }).click();
+  await expect(terms).toBeVisible();
+  await page.getByRole('button', { name: 'Sembunyikan' }).click();
+  await expect(terms).toHaveCount(0);
+});
+
 kitTest('pictures are turned over and saved', async ({ page }) => {
   await open(page, 'ImagePreviewScreen');
   await expect(page.getByText('1/4')).toBeVisible();

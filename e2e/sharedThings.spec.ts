@@ -33,7 +33,7 @@ const CARDS: readonly (readonly [post: string, card: RegExp, opens: string])[] =
   ['Videonya sederhana', /youtube\.com/, 'BrowserScreenNoTab {"url":"https://www.youtube.com/'],
   ['Gambar baru', /Artwork & Gallery/, 'GalleryScreen {"images":[{"url":'],
   ['Perjalanan yang panjang', /Experience/, 'DetailExperienceScreen {"data":'],
-  ['Kenalkan, musisi', /Visit Profile.*Ayu Larasati/, 'ProfileScreenNoTab {"idUser":"813","navigateBackOnDone":true}'],
+  ['Kenalkan, musisi', /Visit Profile.*Ayu Larasati/, 'ProfileScreenNoTab {"idUser":"813"}'],
 ];
 
 test('everything that can be shared has its card, and the card opens it', async ({ page, app, control }) => {

@@ -83,7 +83,8 @@ test('the right password opens the app for the member, also after a reload, and 
 });
 
 for (const [how, answer] of [
-  ['refused', { refuse: { code: 500, message: 'Coba sebentar lagi ya' } }],
+  // A "failed" in `status` would speak of address and password.
+  ['refused', { body: { code: 500, message: 'Coba sebentar lagi ya', result: null } }],
   ['not answered', { drop: true }],
 ] as const) {
   test(`a sign-in that is ${how} keeps what was typed, and a second try goes through`, async ({ app, control, page }) => {

@@ -81,9 +81,14 @@ function firstRoutes() {
   return { routes: title ? [gallery, { name: 'Page', params: { title } } as const] : [gallery] };
 }
 
+/** A chat client holds itself, and can't be written down. */
+const withoutClient = (key: string, value: unknown) => (key === 'qiscus' ? undefined : value);
+
 /** The screens of the app aren't here: what would open them says so. */
 function tellRoute({ payload }: NavigationAction): void {
-  if (payload && 'name' in payload) toast(`${String(payload.name)} ${JSON.stringify('params' in payload ? payload.params : {})}`);
+  if (payload && 'name' in payload) {
+    toast(`${String(payload.name)} ${JSON.stringify('params' in payload ? payload.params : {}, withoutClient)}`);
+  }
 }
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };

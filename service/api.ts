@@ -52,11 +52,10 @@ export class WholeAnswer {
   constructor(readonly body: Fields) {}
 }
 
-/** Thrown by a handler that refuses; the API sends it with HTTP status 200. */
+/** Thrown by a handler that refuses, for whatever reason. The API sends it with HTTP status 200 and `code` 500; only `message` tells why. */
 export class Refusal extends Error {
   constructor(
     message: string,
-    readonly code: number | string = 500,
     readonly more: Fields = {},
   ) {
     super(message);

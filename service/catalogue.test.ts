@@ -1,5 +1,6 @@
 import { ApiEndpoints } from '@/core/api/apiEndpoints';
 import { clientHttp } from '@/core/api/clientHttp';
+import type { ApiEnvelope } from '@/core/api/envelope';
 import { readFields } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
 
@@ -59,7 +60,7 @@ test.each(reads)('%s finds something in the seed, and its reader takes it', asyn
     const query = { ...Object.fromEntries(new URLSearchParams(fixed)), ...readFields(options?.params) };
     return { status: 200, data: JSON.parse(service.callApi({ method: 'GET', path: `/${address}`, query, body: {}, files: {} }, { headers: {} })) as never };
   });
-  const call = endpoint as (parameters: Fields) => Promise<{ data: Fields }>;
+  const call = endpoint as (parameters: Fields) => Promise<{ data: ApiEnvelope }>;
   const { data } = await call({ ...COMMON, ...MORE[name as keyof typeof ApiEndpoints] });
   expect(data).toMatchObject({ code: 200 });
   if (!EMPTY.includes(name)) expect(Object.keys(readFields(data.result)).length + (Array.isArray(data.result) ? data.result.length : 0)).toBeGreaterThan(0);

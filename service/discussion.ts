@@ -16,7 +16,7 @@ function placeOf(request: ApiRequest, state: State): Place {
   const kind = request.text('related_to');
   if (kind === 'id_comment') {
     const answered = state.comments.find((comment) => comment.id_comment === id);
-    if (!answered) throw new Refusal('Comment is not found', 404);
+    if (!answered) throw new Refusal('Comment is not found');
     const { related_to, id_related_to } = answered;
     return { related_to, id_related_to, id_parent: answered.id_parent || answered.id_comment };
   }
@@ -24,7 +24,7 @@ function placeOf(request: ApiRequest, state: State): Place {
     return { related_to: 'id_timeline', id_related_to: id, id_parent: '' };
   }
   if (kind === 'id_ads' && findListing(state, id)) return { related_to: 'id_ads', id_related_to: id, id_parent: '' };
-  throw new Refusal('Post is not found', 404);
+  throw new Refusal('Post is not found');
 }
 
 /** The owner of what is discussed, and the path that opens it. */
@@ -38,7 +38,7 @@ function subjectOf(state: State, { related_to, id_related_to }: Place): { owner:
 export function addComment(request: ApiRequest, state: State) {
   const { id_user } = memberOf(state, request.id('id_user'));
   const text = request.text('comment');
-  if (!text) throw new Refusal('Comment is empty', 400);
+  if (!text) throw new Refusal('Comment is empty');
   const place = placeOf(request, state);
   const comment: Comment = { id_comment: state.nextId(), ...place, id_user, comment: text, created_at: now() };
   state.comments.push(comment);
@@ -56,8 +56,8 @@ export function addComment(request: ApiRequest, state: State) {
 export function removeComment(request: ApiRequest, state: State) {
   const id = request.id('id_comment');
   const comment = state.comments.find((one) => one.id_comment === id);
-  if (!comment) throw new Refusal('Comment is not found', 404);
-  if (request.has('id_user') && request.id('id_user') !== comment.id_user) throw new Refusal('This comment is not yours', 403);
+  if (!comment) throw new Refusal('Comment is not found');
+  if (request.has('id_user') && request.id('id_user') !== comment.id_user) throw new Refusal('This comment is not yours');
   state.comments = state.comments.filter((one) => one.id_comment !== id && one.id_parent !== id);
   return {};
 }
@@ -69,13 +69,13 @@ export function toggleLike(request: ApiRequest, state: State) {
   const { id_user } = memberOf(state, request.id('id_user'));
   let kind = request.text('related_to');
   let id = request.id('id_related_to');
-  if (!LIKED.includes(kind)) throw new Refusal('Nothing to like', 400);
+  if (!LIKED.includes(kind)) throw new Refusal('Nothing to like');
   // A post is also known by the id of the journey behind it.
   const post = state.posts.find((one) => (kind === 'id_timeline' ? one.id_timeline : one.id_journey) === id && kind !== 'id_comment');
   if (post) [kind, id] = ['id_timeline', post.id_timeline];
   const comment = kind === 'id_comment' ? state.comments.find((one) => one.id_comment === id) : undefined;
   const journey = kind === 'id_journey' ? state.journeys.find((one) => one.id_journey === id) : undefined;
-  if (!post && !comment && !journey) throw new Refusal('This content is not available', 404);
+  if (!post && !comment && !journey) throw new Refusal('This content is not available');
 
   const key = `${kind}:${id}`;
   const likes = state.likes.get(key) ?? new Set();

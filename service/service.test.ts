@@ -1,51 +1,11 @@
-import { request as send } from 'node:http';
-import type { IncomingHttpHeaders } from 'node:http';
-
 import { ApiEndpoints } from '@/core/api/apiEndpoints';
-import { readFields, readId, readJsonFields, readList } from '@/core/util/read';
+import { readFields } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
 
 import { findHandler } from './endpoints/handlers';
-import { Service } from './service';
+import { ask, control, get, listOf, post, startService } from './testService';
 
-interface Answer {
-  status: number;
-  headers: IncomingHttpHeaders;
-  text: string;
-  body: Fields;
-}
-
-let service: Service;
-let port: number;
-
-beforeAll(async () => {
-  service = new Service({ port: 0 });
-  port = await service.listen();
-});
-beforeEach(() => service.reset());
-afterAll(() => service.close());
-
-function ask(method: string, path: string, body?: unknown, headers: Record<string, string> = {}): Promise<Answer> {
-  return new Promise((resolve, reject) => {
-    const text = body === undefined ? '' : typeof body === 'string' ? body : JSON.stringify(body);
-    const length = { 'Content-Type': 'application/json', 'Content-Length': String(Buffer.byteLength(text)) };
-    const request = send({ port, host: '127.0.0.1', method, path, headers: { ...length, ...headers } }, (response) => {
-      const chunks: Buffer[] = [];
-      response.on('data', (chunk: Buffer) => chunks.push(chunk));
-      response.on('end', () => {
-        const answer = Buffer.concat(chunks).toString('utf8');
-        resolve({ status: response.statusCode ?? 0, headers: response.headers, text: answer, body: readJsonFields(answer) });
-      });
-    });
-    request.on('error', reject);
-    request.end(text);
-  });
-}
-
-const get = (path: string) => ask('GET', path);
-const post = (path: string, body: unknown = {}) => ask('POST', path, body);
-const control = (method: string, path: string, body?: unknown) => ask(method, `/__control/${path}`, body);
-const listOf = async (path: string): Promise<Fields[]> => readList((await get(path)).body.result, readFields);
+startService();
 
 describe('routing', () => {
   test('the catalogue has 182 endpoints and each one has a handler', () => {
@@ -133,83 +93,5 @@ describe('control', () => {
       events: [{ name: 'ExploreScreen', user: '812' }, { name: 'SearchScreen', user: '813' }],
       errors: [{ message: 'Oops', breadcrumbs: ['navigate back'] }],
     });
-  });
-});
-
-describe('members', () => {
-  const email = 'baru@velumo.test';
-
-  test('register, verify and finish, step by step', async () => {
-    expect((await post('/v3/registration/submit', { email, password: '12345' })).body.message).toContain('character');
-    expect((await post('/v3/registration/submit', { email: 'raka.pratama@velumo.test', password: '123456' })).body.message).toContain('already');
-    const id_user = readId(readFields((await post('/v3/registration/submit', { email, password: '123456' })).body.result).id_user);
-    await control('PATCH', `members/${id_user}`, { email_status: 'verified' });
-    const step = async () => readFields((await get(`/v1/users?id_user=${id_user}`)).body.result).registration_step;
-    await post('/v3/registration/setup_profile', { id_user, name: 'Band Baru', profile_type: 'group', referral_code: 'VELUMO812' });
-    expect(await step()).toBe('3');
-    await post('/v3/registration/select_job_group', { id_user, job_group_name: ['Band'], profile_type: 'group' });
-    expect(await step()).toBe('5');
-    await post('/v3/registration/select_genre', { id_user, interest_name: ['Rock'] });
-    expect(await step()).toBe('finish');
-    expect(readFields((await get('/v1/users?id_user=812')).body.result).total_referral).toEqual(expect.anything());
-  });
-
-  test('a forgotten password is changed with the code alone', async () => {
-    const known = { email: 'raka.pratama@velumo.test' };
-    await post('/v1/authentication/forgot_password', known);
-    const members = JSON.parse((await control('GET', 'members')).text) as Fields[];
-    const forgotten_password_code = members.find((member) => member.id_user === '812')?.recovery_code;
-    const form = { ...known, password: 'rahasia', confirm_password: 'rahasia' };
-    expect((await post('/v1/authentication/change_password', form)).body.code).toBe(500);
-    expect((await post('/v1/authentication/change_password', { ...form, forgotten_password_code })).body.code).toBe(200);
-    expect((await post('/v1/authentication/login', { ...known, password: 'velumo123' })).body.status).toBe('failed');
-    expect((await post('/v1/authentication/login', { ...known, password: 'rahasia' })).body.code).toBe(200);
-  });
-
-  test('only a member’s own whole record and a sign-in carry the chat key, and no answer a password', async () => {
-    expect((await get('/v1/users?id_user=812&show=all')).text).toContain('chat_key');
-    expect((await get('/v1/users?id_user=812')).text).not.toContain('chat_key');
-    expect((await get('/v1/users?id_user=812&show=all')).text).not.toContain('velumo123');
-  });
-});
-
-describe('the timeline', () => {
-  test.each([['2'], ['10']])('topic %s has more than 40 posts, each on one page only', async (topic) => {
-    const ids = new Set<string>();
-    let count = 0;
-    for (let start = 0; ; start += 15) {
-      const page = await listOf(`/v1/timeline/topic?id_topic=${topic}&id_user=812&role=community&start=${start}&limit=15`);
-      page.forEach((post) => ids.add(readId(post.id_timeline)));
-      count += page.length;
-      if (page.length < 15) break;
-    }
-    expect(count).toBeGreaterThan(40);
-    expect(ids.size).toBe(count);
-  });
-
-  test('a post for a circle reaches followers alone', async () => {
-    await post('/v1/journey/create_journey/post', { id_user: '813', description: 'Rahasia', role: 'circle', id_topic: ['8', '10'], image: [] });
-    const circle = async (id: string) => (await listOf(`/v1/timeline?id_user=${id}&role=circle&limit=15`)).map((one) => one.description);
-    expect(await circle('812')).toContain('Rahasia');
-    expect(await circle('813')).toContain('Rahasia');
-    const follower = await get('/v1/connection/status_followed?id_user=813&followed_by=22');
-    expect(follower.body.result).toEqual({ status: 'not followed' });
-    expect(await circle('22')).not.toContain('Rahasia');
-  });
-
-  test('a like is seen by others and taken back by the same request', async () => {
-    const like = { related_to: 'id_timeline', id_related_to: 9002, id_user: '812' };
-    const likes = async () => Number(readFields((await get('/v1/timeline/detail?id_timeline=9002&id_user=813')).body.result).total_like);
-    const before = await likes();
-    await post('/v1/timeline/send_like', like);
-    expect(await likes()).toBe(before + 1);
-    await post('/v1/timeline/send_like', like);
-    expect(await likes()).toBe(before);
-  });
-
-  test('others can’t change what is a member’s own', async () => {
-    const foreign = { id_ads: '2201', id_user: '813' };
-    expect((await post('/v2/ads/remove_ads', foreign)).body.code).toBe(403);
-    expect((await post('/v2/ads/remove_ads', { ...foreign, id_user: '812' })).body.code).toBe(200);
   });
 });

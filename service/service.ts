@@ -229,9 +229,10 @@ export class Service {
   /** The answer of one API request, as it is sent. */
   callApi(request: Omit<ServiceRequest, 'headers' | 'at'>, message: Pick<IncomingMessage, 'headers'>): string {
     const handler = findHandler(request.method, request.path);
-    const body = handler
-      ? this.handle(() => handler(new ApiRequest(request), this.state))
-      : { code: 404, status: 'failed', message: `No endpoint ${request.method} ${request.path}`, result: null };
+    const body = this.handle(() => {
+      if (!handler) throw new Refusal(`No endpoint ${request.method} ${request.path}`);
+      return handler(new ApiRequest(request), this.state);
+    });
     return withOrigin(JSON.stringify(loosenTypes(request.path.toLowerCase(), body)), message);
   }
 
@@ -241,7 +242,7 @@ export class Service {
       return (result instanceof WholeAnswer ? result : accepted(result ?? null)).body;
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;
-      return { code: error.code, status: 'failed', message: error.message, result: [], ...error.more };
+      return { code: 500, status: 'failed', message: error.message, result: [], ...error.more };
     }
   }
 }

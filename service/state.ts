@@ -1,17 +1,14 @@
 import type { Fields, Id } from '@/core/util/read';
 
-import { seedListings } from './seed/listings';
-import type { Listing } from './seed/listings';
-import { seedMembers } from './seed/members';
-import type { Follow, Member } from './seed/members';
-import { seedNotifications } from './seed/notifications';
+import type { Listing } from './seed/listing';
+import type { Member } from './seed/member';
+import type { Follow } from './seed/members';
 import type { Notification } from './seed/notifications';
-import { seedPortfolio } from './seed/portfolio';
 import type { Journey, Schedule } from './seed/portfolio';
-import { seedGifts, seedPoints, seedVouchers } from './seed/rewards';
-import type { Gift, Points, Voucher } from './seed/rewards';
-import { seedTimeline } from './seed/timeline';
+import type { Gift, Points } from './seed/rewards';
 import type { Comment, Post } from './seed/timeline';
+import type { Voucher } from './seed/vouchers';
+import { seedWorld } from './seed/world';
 
 export type { Comment, Follow, Journey, Listing, Member, Notification, Post, Schedule };
 
@@ -100,21 +97,8 @@ export interface State {
 
 export function createState(emit: Emit): State {
   let lastId = 100000;
-  const people = seedMembers();
-  const listings = seedListings();
-  const portfolio = seedPortfolio(people.members);
   return {
-    ...people,
-    listings,
-    ...portfolio,
-    ...seedTimeline({ members: people.members, listings, ...portfolio }),
-    notifications: seedNotifications(),
-    registrations: [],
-    logs: [],
-    orders: [],
-    vouchers: seedVouchers(),
-    points: seedPoints(people.members.filter((member) => member.about_me).map((member) => member.id_user)),
-    gifts: seedGifts(),
+    ...seedWorld(),
     claims: new Set(),
     groups: [],
     feedback: [],

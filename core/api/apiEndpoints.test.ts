@@ -44,3 +44,10 @@ test('only an accepted answer is read', async () => {
   get.mockResolvedValueOnce({ status: 200, data: { code: 500, result: 'no' } });
   expect((await ApiEndpoints.getProfileDetail({ id_user: '5' })).data.result).toBe('no');
 });
+
+test('where there are no listings, a list is empty, and a single listing is refused', async () => {
+  get.mockResolvedValue({ status: 200, data: { code: 500, message: 'Ads is empty', result: null } });
+  expect((await ApiEndpoints.getAds({ category: 'video' })).data).toMatchObject({ code: 200, result: [] });
+  expect((await ApiEndpoints.getNews({})).data).toMatchObject({ code: 200, result: { latest_news: [], all_news: [] } });
+  expect((await ApiEndpoints.getAdsDetail({ id_ads: '9' })).data).toMatchObject({ code: 500, message: 'Ads is empty' });
+});

@@ -1,6 +1,4 @@
-import { changeMember } from '@/core/services/changeMember';
 import { ErrorReporter } from '@/core/services/errorReporter';
-import { NavigationService } from '@/core/services/navigationService';
 import { NETWORK_BUSY, NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
 
@@ -9,15 +7,9 @@ import { dispatcher } from './dispatcher';
 import { post } from './endpoint';
 import { untilEnded } from './untilEnded';
 
-jest.mock('@/core/services/changeMember', () => ({
-  changeMember: jest.fn(() => Promise.resolve()),
-  onMemberChange: jest.fn(),
-}));
-
 const send = jest.spyOn(clientHttp, 'post');
-const notify = jest.spyOn(ErrorReporter, 'notify').mockImplementation(() => undefined);
-const openSignIn = jest.spyOn(NavigationService, 'openSignIn').mockImplementation(() => undefined);
-const setState = jest.fn((_change: { isLoading: false }, applied?: () => void) => applied?.());
+jest.spyOn(ErrorReporter, 'notify').mockImplementation(() => undefined);
+const setState = jest.fn();
 
 const endpoint = post<{ password?: string }>('v1/some/thing');
 const answer = (data: object) => send.mockResolvedValueOnce({ status: 200, data });
@@ -34,18 +26,12 @@ beforeEach(() => {
 test.each([[200], ['200'], [399]])('%j is an accepted answer', async (code) => {
   answer({ code, result: 'here' });
   expect(await settled(dispatcher(endpoint, {}, setState))).toBe('here');
-  expect(notify).not.toHaveBeenCalled();
 });
 
 test.each([[199], [400], [undefined], [''], ['no']])('%j is a refusal: nothing follows it', async (code) => {
-  answer({ code, message: 'Not now', result: { password: 'mine' } });
-  expect(await settled(dispatcher(endpoint, { password: 'mine' }, setState))).toBe(PENDING);
-  expect(setState).toHaveBeenCalledWith({ isLoading: false }, expect.any(Function));
-  expect(notify).toHaveBeenCalledTimes(1);
-  const [report] = notify.mock.calls[0] ?? [];
-  expect(String(report)).toContain('Not now');
-  expect(String(report)).toContain('v1/some/thing');
-  expect(String(report)).not.toContain('mine');
+  answer({ code, message: 'Not now' });
+  expect(await settled(dispatcher(endpoint, {}, setState))).toBe(PENDING);
+  expect(setState).toHaveBeenCalledWith({ isLoading: false });
 });
 
 test('who waits for an action hears of its end, whether it was accepted, refused or not answered', async () => {
@@ -63,18 +49,7 @@ test('who waits for an action hears of its end, whether it was accepted, refused
 test('the whole answer comes back when it is asked for', async () => {
   answer({ code: 500, message: 'Not now', result: [] });
   expect(await dispatcher(endpoint, {}, setState, true)).toMatchObject({ code: 500, message: 'Not now' });
-  expect(notify).not.toHaveBeenCalled();
   expect(setState).not.toHaveBeenCalled();
-});
-
-test('a member whom the service no longer knows is signed out, once a screen asked', async () => {
-  answer({ code: 404, message: 'User not found' });
-  await settled(dispatcher(endpoint, {}));
-  expect(changeMember).not.toHaveBeenCalled();
-  answer({ code: 404, message: 'User not found' });
-  await settled(dispatcher(endpoint, {}, setState));
-  expect(changeMember).toHaveBeenCalledWith();
-  expect(openSignIn).toHaveBeenCalledTimes(1);
 });
 
 test('without an answer the screen is told, or else the whole app shows that the service is busy', async () => {

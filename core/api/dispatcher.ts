@@ -1,27 +1,16 @@
-import { changeMember } from '@/core/services/changeMember';
 import { ErrorReporter } from '@/core/services/errorReporter';
-import { NavigationService } from '@/core/services/navigationService';
 import { NETWORK_BUSY, NETWORK_OFFLINE, settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
 
 import { askWhileBusy } from './askWhileBusy';
-import { factsOf } from './clientHttp';
+import { HttpError } from './clientHttp';
 import type { ApiResponse, Endpoint } from './endpoint';
 import { isAccepted } from './envelope';
 import type { ApiEnvelope } from './envelope';
 import { endRefused } from './untilEnded';
 
 /** The calling screen's state: its loading flag is cleared here when a request fails. */
-export type SetScreenState = (change: { isLoading: false }, applied?: () => void) => void;
-
-async function signOutUnknownMember(): Promise<void> {
-  try {
-    await changeMember();
-  } catch (failure) {
-    ErrorReporter.notify(failure);
-  }
-  NavigationService.openSignIn();
-}
+export type SetScreenState = (change: { isLoading: false }) => void;
 
 function showBusy(): void {
   // A phone without a connection says so itself, and takes it back itself.
@@ -62,7 +51,7 @@ export async function dispatcher<P, R>(
   try {
     response = await endpoint(parameters);
   } catch (failure) {
-    ErrorReporter.notify(failure);
+    if (!(failure instanceof HttpError && failure.isCancelled)) ErrorReporter.notify(failure);
     if (setState) setState({ isLoading: false });
     // With nobody to take the failure, every screen shows that the service is busy.
     else if (!raw) showBusy();
@@ -70,13 +59,9 @@ export async function dispatcher<P, R>(
   }
   const answer = response.data;
   if (raw) return answer;
-  const { message } = answer;
   if (isAccepted(answer)) return answer.result;
 
-  ErrorReporter.notify(new Error(JSON.stringify(factsOf(endpoint.route?.path ?? '', response))));
-  setState?.({ isLoading: false }, () => {
-    if (message === 'User not found') void signOutUnknownMember();
-  });
+  setState?.({ isLoading: false });
   endRefused();
   return new Promise(() => undefined);
 }

@@ -1,7 +1,8 @@
-import { clientHttp } from './clientHttp';
+import { clientHttp, factsOf } from './clientHttp';
 import type { CancelToken, HttpResponse, UploadProgress } from './clientHttp';
+import { isAccepted, readEnvelope } from './envelope';
 import type { ApiEnvelope } from './envelope';
-import { isAccepted } from './envelope';
+import { tellRefusal } from './refusals';
 
 export type ApiResponse<R> = HttpResponse<ApiEnvelope<R>>;
 
@@ -42,15 +43,21 @@ interface Fixed {
   defaults?: Query;
   /** Sends nothing of what the caller passes. */
   withoutParameters?: boolean;
+  /** Lists listings: where there are none, the answer is an accepted empty list. */
+  list?: boolean;
 }
 
-function settle<R>(response: HttpResponse, read: Reader<R> | undefined): ApiResponse<R> {
-  // The one place where a body is taken for an envelope; `outcomeOf` and the readers check what is in it.
-  const answered = response as ApiResponse<unknown>;
-  const { data } = answered;
-  // A refusal carries no record; only what was accepted is read.
-  if (!read || !isAccepted(data)) return answered as ApiResponse<R>;
-  return { ...answered, data: { ...data, result: read(data.result) } };
+/** How the service refuses to list nothing. */
+const EMPTY_LIST = 'Ads is empty';
+
+/** Only what was accepted is read: a refusal carries no record. */
+function settle<R>(path: string, response: HttpResponse, read: Reader<R> | undefined, isList = false): ApiResponse<R> {
+  const answer = readEnvelope(response.data);
+  const data = isList && answer.message === EMPTY_LIST ? { ...answer, code: 200, result: [] } : answer;
+  if (!isAccepted(data)) tellRefusal(factsOf(path, response));
+  else if (read) return { ...response, data: { ...data, result: read(data.result) } };
+  // Without a reader `R` is `unknown`, and nobody reads a refusal's result.
+  return { ...response, data } as ApiResponse<R>;
 }
 
 function routeOf(method: Route['method'], address: string, fixed: Query = {}): Route {
@@ -68,13 +75,14 @@ function routeOf(method: Route['method'], address: string, fixed: Query = {}): R
 export function get<P extends object = Record<string, never>, R = unknown>(
   path: string,
   read?: Reader<R>,
-  { query, defaults, withoutParameters }: Fixed = {},
+  { query, defaults, withoutParameters, list }: Fixed = {},
 ): CatalogueEndpoint<P, R> {
+  const route = routeOf('GET', path, query);
   const call: Endpoint<P, R> = async (parameters, options) => {
     const params = { ...defaults, ...(withoutParameters ? {} : parameters), ...query };
-    return settle(await clientHttp.get(path, { ...options, params }), read);
+    return settle(route.path, await clientHttp.get(path, { ...options, params }), read, list);
   };
-  return Object.assign(call, { route: routeOf('GET', path, query) });
+  return Object.assign(call, { route });
 }
 
 /** `post<Parameters, Record>(path, reader)`; the parameters are the JSON body. */
@@ -83,7 +91,8 @@ export function post<P extends object = Record<string, never>, R = unknown>(
   read?: Reader<R>,
   { query }: Pick<Fixed, 'query'> = {},
 ): CatalogueEndpoint<P, R> {
+  const route = routeOf('POST', path, query);
   const call: Endpoint<P, R> = async (parameters, options) =>
-    settle(await clientHttp.post(path, parameters, { ...options, params: query }), read);
-  return Object.assign(call, { route: routeOf('POST', path, query) });
+    settle(route.path, await clientHttp.post(path, parameters, { ...options, params: query }), read);
+  return Object.assign(call, { route });
 }

@@ -1,3 +1,5 @@
+import { readFields } from '@/core/util/read';
+
 /** The body of every answer of the web API. */
 export interface ApiEnvelope<R = unknown> {
   code: number | string;
@@ -5,7 +7,22 @@ export interface ApiEnvelope<R = unknown> {
   result: R;
   /** Some answers say how it went here, beside `code`. */
   status?: string;
-  readonly [more: string]: unknown;
+  /** Pick lists have the member's last searches beside the result. */
+  recentlySearch?: unknown;
+}
+
+const textOf = (value: unknown): string | undefined => (typeof value === 'string' ? value : undefined);
+
+/** Screens show `message`, so it is a text or missing; some refusals bring a record of their fields there. */
+export function readEnvelope(body: unknown): ApiEnvelope {
+  const { code, message, status, result, recentlySearch } = readFields(body);
+  return {
+    code: typeof code === 'number' || typeof code === 'string' ? code : '',
+    message: textOf(message),
+    status: textOf(status),
+    result,
+    recentlySearch,
+  };
 }
 
 /** What a screen gets in place of an answer when none came. */

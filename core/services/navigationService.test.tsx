@@ -1,8 +1,9 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, useNavigation } from '@react-navigation/native';
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
+import { useEffect } from 'react';
 
 import { NavigationService, resetAction } from './navigationService';
 
@@ -11,11 +12,21 @@ const Stack = createNativeStackNavigator();
 const Tabs = createBottomTabNavigator();
 const Blank = () => null;
 
+/** The stack in front, as its first screen knows it. */
+let stack: Parameters<typeof resetAction>[0];
+const First = () => {
+  const navigation = useNavigation();
+  useEffect(() => {
+    stack = navigation;
+  }, [navigation]);
+  return null;
+};
+
 const tab = (first: 'ExploreScreen' | 'TimelineScreen') =>
   function TabStack() {
     return (
       <Stack.Navigator>
-        <Stack.Screen name={first} component={Blank} />
+        <Stack.Screen name={first} component={First} />
         <Stack.Screen name="ProfileScreenNoTab" component={Blank} />
         <Stack.Screen name="BrowserScreenNoTab" component={Blank} />
       </Stack.Navigator>
@@ -76,6 +87,12 @@ test('code outside the screens reaches every place', async () => {
   await act(async () => navigationRef.navigate('AppNavigator', { screen: 'Main', params: { screen: 'HomeStack' } }));
   await act(async () => NavigationService.push('BrowserScreenNoTab', { url: 'https://velumo.id' }));
   expect(open()).toBe('AppNavigator>Main>HomeStack>TimelineScreen+BrowserScreenNoTab');
-  await act(async () => resetAction(navigationRef, 1, [{ name: 'ProfileScreenNoTab' }]));
+  await act(async () => resetAction(stack, 1, [{ name: 'ProfileScreenNoTab' }]));
   expect(open()).toBe('AppNavigator>Main>HomeStack>TimelineScreen+ProfileScreenNoTab');
+  // The first tab's own screen isn't in this stack.
+  await act(async () => resetAction(stack, 0, [], 'ExploreScreen'));
+  expect(open()).toBe('AppNavigator>Main>HomeStack>TimelineScreen');
+
+  await act(async () => NavigationService.startWithSignIn());
+  expect(open()).toBe('AppNavigator>Main+AuthNavigator');
 });

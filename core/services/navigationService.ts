@@ -53,6 +53,13 @@ export const NavigationService = {
     if (!navigationRef.isReady()) return;
     navigationRef.navigate('AppNavigator', { screen: 'AuthNavigator' }, { pop: true });
   },
+
+  /** The same for somebody who was signed out: the screens that they had open are gone. */
+  startWithSignIn(): void {
+    if (!navigationRef.isReady()) return;
+    const routes = [{ name: 'Main' }, { name: 'AuthNavigator' }];
+    navigationRef.reset({ index: 0, routes: [{ name: 'AppNavigator', state: { index: 1, routes } }] });
+  },
 };
 
 /** Leaves the app's screen, as the phone's back button would. */
@@ -69,15 +76,25 @@ interface NextRoute {
   params?: object;
 }
 
-/** Replaces what a stack shows: `routeName` at the bottom, `actions` above it, the one at `index` in front. */
+interface StackHandle {
+  dispatch: (action: NavigationAction) => void;
+  getState: () => Pick<NavigationState, 'routeNames'> | undefined;
+}
+
+/**
+ * Replaces what a stack shows: `routeName` at the bottom, `actions` above it, the one at `index` in front. Only the first
+ * tab has `ExploreScreen`; where a stack lacks the route, its own first screen is the bottom.
+ */
 export function resetAction(
-  navigation: { dispatch: (action: NavigationAction) => void },
+  navigation: StackHandle,
   index = 0,
   actions: readonly NextRoute[] = [],
   routeName: RouteName = 'TimelineScreen',
 ): void {
   try {
-    navigation.dispatch(CommonActions.reset({ index, routes: [{ name: routeName }, ...actions] }));
+    const routeNames = navigation.getState()?.routeNames ?? [];
+    const bottom = routeNames.includes(routeName) ? routeName : (routeNames[0] ?? routeName);
+    navigation.dispatch(CommonActions.reset({ index, routes: [{ name: bottom }, ...actions] }));
   } catch {
     // The stack may be gone by the time an answer asks for this.
   }

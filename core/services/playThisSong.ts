@@ -1,24 +1,22 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 
-import { ask } from '@/core/api/ask';
-import { postLogViewJourney } from '@/core/api/endpoints/logs';
-import { isAccepted } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import { NOTHING_LOADED } from '@/core/platform/soundStatus';
 import { toast } from '@/core/platform/toast';
 import { sharedSound } from '@/core/store/sharedSound';
 import { songDispatcher } from '@/core/store/song';
 import { appStore } from '@/core/store/store';
+import type { WorkFacts } from '@/core/store/works';
 import { toWebAddress } from '@/core/util/isWebAddress';
-import type { Id } from '@/core/util/read';
 
 import { NavigateToInternalBrowser } from './NavigateToInternalBrowser';
 import { NavigationService } from './navigationService';
+import { viewWork } from './viewerWorks';
 
 /** Who stops a song this close to its end has heard it, and wants it from its beginning. */
 const HEARD = 0.985;
 
-type Song = Pick<Journey, 'total_view' | 'additional_data'>;
+type Song = WorkFacts & Pick<Journey, 'additional_data'>;
 type State = NavigationState | PartialState<NavigationState>;
 
 let starts = 0;
@@ -39,11 +37,6 @@ NavigationService.navigationRef.addListener('state', () => {
   appStore.dispatch(songDispatcher.setIdJourney(null));
 });
 
-async function logView(song: Song, idJourney: Id): Promise<void> {
-  const { id_user } = appStore.getState().auth.user;
-  if (isAccepted(await ask(postLogViewJourney, { id_user, id_journey: idJourney }))) song.total_view += 1;
-}
-
 /** Pauses or goes on with what is loaded; false when that can't be done any more. */
 async function toggle(): Promise<boolean> {
   const { error, isLoaded, isPlaying, positionMillis, durationMillis } = sharedSound.status;
@@ -61,7 +54,7 @@ async function toggle(): Promise<boolean> {
   }
 }
 
-async function start(song: Song, idJourney: Id): Promise<void> {
+async function start(song: Song): Promise<void> {
   starts += 1;
   const own = starts;
   isLoading = true;
@@ -70,12 +63,12 @@ async function start(song: Song, idJourney: Id): Promise<void> {
     appStore.dispatch(songDispatcher.setPlayback({ ...NOTHING_LOADED, isBuffering: true }));
     await sharedSound.load(toWebAddress(song.additional_data.url_song) ?? '');
     if (own !== starts) return;
-    if (appStore.getState().song.id_journey !== idJourney) {
+    if (appStore.getState().song.id_journey !== song.id_journey) {
       // Its screen was left meanwhile.
       await sharedSound.unload();
       return;
     }
-    void logView(song, idJourney);
+    void viewWork(song);
     await sharedSound.play();
   } catch {
     // The song that was tapped after this one has taken the sound.
@@ -91,20 +84,20 @@ async function start(song: Song, idJourney: Id): Promise<void> {
  * What a tap on a member's song does: it plays, alone; the current one pauses or goes on; one that lives on another site
  * opens there.
  */
-export async function playThisSong(song: Song, idJourney: Id): Promise<void> {
-  const isCurrent = appStore.getState().song.id_journey === idJourney;
+export async function playThisSong(song: Song): Promise<void> {
+  const isCurrent = appStore.getState().song.id_journey === song.id_journey;
   if (!isCurrent) {
     screenKey = NavigationService.navigationRef.getCurrentRoute()?.key;
-    appStore.dispatch(songDispatcher.setIdJourney(idJourney));
+    appStore.dispatch(songDispatcher.setIdJourney(song.id_journey));
   }
   if (!song.additional_data.in_app_player) {
     starts += 1;
     isLoading = false;
     void sharedSound.unload();
     NavigateToInternalBrowser({ url: song.additional_data.url_song });
-    await logView(song, idJourney);
+    void viewWork(song);
     return;
   }
   if (isCurrent && (isLoading || (await toggle()))) return;
-  await start(song, idJourney);
+  await start(song);
 }

@@ -1,3 +1,4 @@
+import { readLiveNotification } from '@/core/api/records/notificationEntry';
 import { clearNotifications } from '@/core/platform/push';
 import { getUserId } from '@/core/storage/localStorage';
 import { authDispatcher } from '@/core/store/auth';
@@ -12,7 +13,6 @@ import { countNewMessage } from './chat/unreadMessages';
 import { takeColdStartNotification } from './coldStartNotification';
 import { listenForLinks } from './deepLinkService';
 import { ErrorReporter } from './errorReporter';
-import { notificationMapper } from './notificationMapper';
 import { registerPushNotifications } from './push';
 import { pusherClientForChannel, pusherNotificationListener, RealtimeClient } from './realtime';
 
@@ -50,7 +50,7 @@ function bindChannel(idUser: Id, isCurrent: () => boolean): (() => void)[] {
         .catch((error: unknown) => ErrorReporter.notify(error));
     }),
     pusherNotificationListener(idUser, (data) => {
-      appStore.dispatch(notificationDispatcher.setNewNotification(notificationMapper(data)));
+      appStore.dispatch(notificationDispatcher.setNewNotification(readLiveNotification(data)));
     }),
   ];
 }

@@ -1,10 +1,8 @@
-import { allowRoutes, findRoute, getNotifMappingAction } from './routeMapping';
-
-allowRoutes(['ProfileScreenNoTab', 'ProfileFollowScreen', 'VelumoLearnScreen', 'AdsDetailScreenNoTab', 'ExploreScreen']);
+import { findRoute, getNotifMappingAction, readTarget } from './routeMapping';
 
 const mapping = {
   profile: { screen: 'ProfileScreen', payloadKey: ['idUser'] },
-  followers: { screen: 'ProfileFollowScreen', payloadKey: ['idUser', 'tab'] },
+  followers: { screen: 'ProfileFollowScreen', payloadKey: ['idUser', 'initialTab'] },
   velumo_video: { screen: 'VelumoLearnScreen', payloadKey: [] },
   podcast: { screen: 'VelumoLearnScreen' },
   internal_link: { screen: 'AdsDetailScreenNoTab', payloadKey: ['id_ads'] },
@@ -16,7 +14,8 @@ const mapping = {
 
 it.each([
   ['the profile opens without the tab bar', { url: 'profile/812' }, 'ProfileScreenNoTab', { idUser: '812' }],
-  ['missing segments stay empty', { url: 'followers/812' }, 'ProfileFollowScreen', { idUser: '812', tab: undefined }],
+  ['a number and a flag are read from their text', { url: 'followers/ 812 /1' }, 'ProfileFollowScreen', { idUser: '812', initialTab: 1 }],
+  ['missing segments stay empty', { url: 'followers/812' }, 'ProfileFollowScreen', { idUser: '812' }],
   ['further segments are left out', { url: 'profile/812/songs/7' }, 'ProfileScreenNoTab', { idUser: '812' }],
   ['videos open the second tab', { url: 'velumo_video/5' }, 'VelumoLearnScreen', { tabToShow: 1 }],
   ['anything else the first', { url: 'podcast/5' }, 'VelumoLearnScreen', { tabToShow: 0 }],
@@ -37,6 +36,33 @@ it.each([
 ])('opens nothing when %s', (_, request) => {
   expect(findRoute(mapping, request)).toBeUndefined();
 });
+
+it.each([
+  ['a function', 'ProfileForm', ['refreshProfile', '812'], {}],
+  ['a list', 'GalleryScreen', ['images', 'https://example.com/a.jpg'], {}],
+  ['a record', 'VoucherDetailScreen', ['voucher', '611'], {}],
+  ['a route', 'ChatScreen', ['fromScreen', 'AuthNavigator'], {}],
+  ['the address of the checkout', 'PaymentWebView', ['url', 'example.com'], {}],
+  ['a word that the screen does not know', 'VmListScreen', ['category', 'everything'], {}],
+  ['one of its words', 'VmListScreen', ['category', 'speaker'], { category: 'speaker' }],
+  ['an unknown parameter', 'ProfileScreenNoTab', ['dispatch', '812'], {}],
+  ['what every object has', 'ProfileScreenNoTab', ['toString', '812'], {}],
+  ['its prototype', 'ProfileScreenNoTab', ['__proto__', '812'], {}],
+  ['an empty text', 'ProfileScreenNoTab', ['idUser', ''], {}],
+  ['an id where a member may come', 'WorkListScreen', ['user', '812'], { user: '812' }],
+] as const)('text for %s', (_, screen, text, payload) => {
+  const target = readTarget(screen, [text]);
+  expect(target).toStrictEqual({ to: screen, payload });
+  expect(Object.getPrototypeOf(target?.payload)).toBe(Object.prototype);
+});
+
+it.each([[{ 0: 'idUser' }], ['idUser'], [[['idUser'], { name: 'idUser' }, null]]])(
+  'takes no parameter from the broken names %j',
+  (payloadKey) => {
+    const list = { profile: { screen: 'ProfileScreen', payloadKey } };
+    expect(findRoute(list, { url: 'profile/812/813' })).toEqual({ to: 'ProfileScreenNoTab', payload: {} });
+  },
+);
 
 it('opens a page without any mapping', async () => {
   expect(await getNotifMappingAction({ url_mobile: 'external_link', url: 'https://example.com' })).toEqual({

@@ -3,7 +3,8 @@ import { isFields, readFields, readList, readText } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
 
 import { NavigateToInternalBrowser } from './NavigateToInternalBrowser';
-import type { RouteParams, SharedRoute } from './routeParams';
+import type { LinkValue } from './routes/linkParameters';
+import { openableRoutes } from './routes/openableRoutes';
 
 /** What notifications, links, banners and missions name as their target. */
 export interface RouteRequest {
@@ -13,11 +14,11 @@ export interface RouteRequest {
   url?: string;
 }
 
-export type OpenableRoute = SharedRoute | 'ExploreScreen';
+export type OpenableRoute = keyof typeof openableRoutes;
 
 export interface RouteTarget {
   to: OpenableRoute;
-  payload: RouteParams[OpenableRoute];
+  payload: Readonly<Record<string, LinkValue>>;
   direct?: undefined;
 }
 
@@ -28,37 +29,47 @@ export interface DirectTarget {
   direct: (...handedOver: unknown[]) => void;
 }
 
-const openable = new Set<string>();
+const hasOwn = (record: object, key: string): boolean => Object.prototype.hasOwnProperty.call(record, key);
 
-/** The service's mapping can name anything; only routes that the app's own table has are opened. */
-export function allowRoutes(names: readonly string[]): void {
-  names.forEach((name) => openable.add(name));
-}
-
-const isOpenable = (name: string): name is OpenableRoute => openable.has(name);
+const isOpenable = (name: string): name is OpenableRoute => hasOwn(openableRoutes, name);
 
 const ownEntry = (list: Fields, key: string): Fields | undefined => {
-  const entry = Object.prototype.hasOwnProperty.call(list, key) ? list[key] : undefined;
+  const entry = hasOwn(list, key) ? list[key] : undefined;
   return isFields(entry) ? entry : undefined;
 };
+
+type NamedText = readonly [name: string, text: string | undefined];
+type Readers = Readonly<Record<string, ((text: string) => LinkValue | undefined) | undefined>>;
+
+/**
+ * A route that was named from outside, with the texts that go with it. Only what its screen takes from there is handed
+ * over, each as the type that it has there; nothing when the app has no such route.
+ */
+export function readTarget(
+  screen: string,
+  texts: readonly NamedText[] = [],
+): RouteTarget | undefined {
+  if (!isOpenable(screen)) return undefined;
+  const readers: Readers = openableRoutes[screen];
+  const payload: Record<string, LinkValue> = {};
+  for (const [name, text] of texts) {
+    const value = text && hasOwn(readers, name) ? readers[name]?.(text) : undefined;
+    if (value !== undefined) payload[name] = value;
+  }
+  return { to: screen, payload };
+}
 
 /** Finds a request's target in the mapping that the service publishes; nothing when it names none that can be opened. */
 export function findRoute(list: Fields, { url_mobile: action = '', url = '' }: RouteRequest): RouteTarget | undefined {
   const [first = '', ...values] = url.split('/');
   const entry = ownEntry(list, first) ?? ownEntry(list, action);
   const screen = readText(entry?.screen);
-  // The copy of the profile that hides the tab bar.
-  const to = screen === 'ProfileScreen' ? 'ProfileScreenNoTab' : screen;
-  if (!isOpenable(to)) return undefined;
-
   const names = readList(entry?.payloadKey, (name) => readText(name));
-  const payload: Record<string, string | number | undefined> = Object.fromEntries(
-    names.map((name, position) => [name, values[position]]),
-  );
+  const texts: NamedText[] = names.map((name, position) => [name, values[position]]);
   // The learning hub opens on its podcasts, or on its videos.
-  if (to === 'VelumoLearnScreen') payload.tabToShow = first === 'velumo_video' ? 1 : 0;
-  // Which parameters a route gets is the mapping's word: the screens read theirs with defaults.
-  return { to, payload: payload as RouteParams[OpenableRoute] };
+  if (screen === 'VelumoLearnScreen') texts.push(['tabToShow', first === 'velumo_video' ? '1' : '0']);
+  // The copy of the profile that hides the tab bar.
+  return readTarget(screen === 'ProfileScreen' ? 'ProfileScreenNoTab' : screen, texts);
 }
 
 /** Turns an action key and a path into the route to open, a page to open directly, or nothing. */

@@ -1,5 +1,6 @@
 import { readCacheFile, writeCacheFile } from '@/core/platform/cacheFiles';
 import { keyValue } from '@/core/platform/keyValue';
+import { readChatComment, readChatRoom } from '@/core/services/chat/chatRecords';
 import { KEY_NOTIF_MAPPING, KEY_RECENT_SEARCH, KEY_REGISTRATION_DATA } from './keys';
 import {
   clearLocalStorage,
@@ -44,22 +45,34 @@ test.each([[null], ['{"profile"'], ['5'], ['null']])('with %s stored, everything
   expect(await getRegistrationData()).toBeNull();
 });
 
+test('a registration that an older app kept is read anew, and its password dropped', async () => {
+  const data = { id_user: 851, password: 'rahasia', job_group_name: 'Band', id_city: '' };
+  await setLocalStorage(KEY_REGISTRATION_DATA, JSON.stringify({ behaviour: { step: '3' }, data }));
+  const saved = await getRegistrationData();
+  expect(saved).toMatchObject({
+    behaviour: { step: 3, totalStep: 7, performHttp: false },
+    data: { id_user: '851', job_group_name: [], id_city: null, interest_name: [] },
+  });
+  expect(saved?.data).not.toHaveProperty('password');
+});
+
 test('each member has their own room list, which outlives a clearing', async () => {
   await setUserId('812');
-  await setChatRoomList([{ id: 1 }]);
+  const room = readChatRoom({ id: 1, name: 'Band', participants: [{ email: 813 }] });
+  await setChatRoomList([room]);
   await setUserId('813');
   expect(await getChatRoomList()).toEqual([]);
   await clearLocalStorage();
   expect(await getUserId()).toBeNull();
   await setUserId('812');
-  expect(await getChatRoomList()).toEqual([{ id: 1 }]);
+  expect(await getChatRoomList()).toEqual([room]);
   files.set('@velumo:chatRoomList812', 'null');
   expect(await getChatRoomList()).toEqual([]);
 });
 
 test('the newest message of a room is remembered for its member, also when the database fails', async () => {
   await setUserId('812');
-  await setCommentList('7', [{ id: 31 }, { id: 30 }]);
+  await setCommentList('7', [{ message: 'unsent' }, { id: 31 }, { id: 30 }].map(readChatComment));
   await setCommentList('7', []);
   expect(await getCommentLastId('7')).toBe('31');
   expect(await getCommentList('7')).toEqual([]);

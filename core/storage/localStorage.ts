@@ -1,9 +1,14 @@
+import { readNotifMapping } from '@/core/api/records/notifMapping';
+import type { NotifMappingList } from '@/core/api/records/notifMapping';
 import { readCacheFile, removeCacheFile, writeCacheFile } from '@/core/platform/cacheFiles';
 import { keyValue } from '@/core/platform/keyValue';
+import { readChatComment, readChatRoom } from '@/core/services/chat/chatRecords';
+import type { ChatComment, ChatRoom } from '@/core/services/chat/chatRecords';
+import { readSavedRegistration } from '@/core/store/register';
 import type { RegisterState, SavedRegistration } from '@/core/store/register';
 import { isEqualObject } from '@/core/util/isEqualObject';
-import { isFields, readFields, readJson, readList } from '@/core/util/read';
-import type { Fields, Id } from '@/core/util/read';
+import { isFields, readJson, readJsonFields, readList } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
 import { clearDb, getRoomById, setRoomByID } from './chatRoomsDb';
 import {
   KEY_CHAT_COMMENT_LAST_ID,
@@ -52,10 +57,11 @@ export const getShowModalOnboarding1000Zidaroz = () => keyValue.get(KEY_SHOW_MOD
 export const setShowModalOnboarding1000Zidaroz = (json: string) =>
   keyValue.set(KEY_SHOW_MODAL_ONBOARDING_1000ZIDAROZ, json);
 
-export const setNotifMappingList = (mapping: unknown) => keyValue.set(KEY_NOTIF_MAPPING, JSON.stringify(mapping ?? {}));
+export const setNotifMappingList = (mapping: NotifMappingList) =>
+  keyValue.set(KEY_NOTIF_MAPPING, JSON.stringify(mapping));
 
-export async function getNotifMappingList(): Promise<Fields> {
-  return readFields(readJson(await keyValue.get(KEY_NOTIF_MAPPING).catch(() => null)));
+export async function getNotifMappingList(): Promise<NotifMappingList> {
+  return readNotifMapping(readJson(await keyValue.get(KEY_NOTIF_MAPPING).catch(() => null)));
 }
 
 /** Keeps a registration so that it can go on after a restart: without its password. */
@@ -68,12 +74,9 @@ export function setRegistrationData({ behaviour, data }: RegisterState): Promise
   return keyValue.set(KEY_REGISTRATION_DATA, JSON.stringify(saved));
 }
 
-const isRegistration = (saved: unknown): saved is SavedRegistration =>
-  isFields(saved) && isFields(saved.behaviour) && isFields(saved.data);
-
 export async function getRegistrationData(): Promise<SavedRegistration | null> {
-  const saved = readJson(await keyValue.get(KEY_REGISTRATION_DATA));
-  return isRegistration(saved) ? saved : null;
+  const saved = readJsonFields(await keyValue.get(KEY_REGISTRATION_DATA));
+  return isFields(saved.behaviour) && isFields(saved.data) ? readSavedRegistration(saved) : null;
 }
 
 /** A list that can't be read counts as empty: otherwise nothing could ever be put on it again. */
@@ -100,16 +103,16 @@ export async function pushRecent(key: string, item: unknown): Promise<void> {
 const roomListFile = (idUser: Id | null) => `${KEY_CHAT_ROOM_LIST}${idUser ?? ''}`;
 
 /** The signed-in member's chat rooms; an empty list when they can't be read. */
-export async function getChatRoomList(): Promise<Fields[]> {
+export async function getChatRoomList(): Promise<ChatRoom[]> {
   try {
     const json = await readCacheFile(roomListFile(await getUserId()));
-    return readList(readJson(json), readFields);
+    return readList(readJson(json), readChatRoom);
   } catch {
     return [];
   }
 }
 
-export async function setChatRoomList(rooms: readonly object[]): Promise<void> {
+export async function setChatRoomList(rooms: readonly ChatRoom[]): Promise<void> {
   await writeCacheFile(roomListFile(await getUserId()), JSON.stringify(rooms));
 }
 
@@ -118,20 +121,21 @@ export async function removeChatRoomList(): Promise<void> {
 }
 
 /** The room's cached messages, newest first; an empty list when they can't be read. */
-export async function getCommentList(idRoom: Id): Promise<Fields[]> {
+export async function getCommentList(idRoom: Id): Promise<ChatComment[]> {
   try {
     const row = await getRoomById(idRoom);
-    return 'data' in row ? readList(readJson(row.data), readFields) : [];
+    return 'data' in row ? readList(readJson(row.data), readChatComment) : [];
   } catch {
     return [];
   }
 }
 
-export async function setCommentList(idRoom: Id, comments: readonly { readonly id: Id | number }[]): Promise<void> {
+export async function setCommentList(idRoom: Id, comments: readonly ChatComment[]): Promise<void> {
   // A message that isn't cached is fetched again the next time.
   setRoomByID(idRoom, JSON.stringify(comments)).catch(() => undefined);
-  const [newest] = comments;
-  if (newest) await setCommentLastId(idRoom, newest.id);
+  // One that the service hasn't stored yet has no id.
+  const newest = comments.find(({ id }) => id)?.id;
+  if (newest) await setCommentLastId(idRoom, newest);
 }
 
 const lastIdKey = async (idRoom: Id) => `${KEY_CHAT_COMMENT_LAST_ID}${idRoom}${(await getUserId()) ?? ''}`;

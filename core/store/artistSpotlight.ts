@@ -1,4 +1,5 @@
-import type { Fields } from '@/core/util/read';
+import { readArtistSpotlight } from '@/core/api/records/artistSpotlight';
+import type { ArtistSpotlight } from '@/core/api/records/artistSpotlight';
 import type { ActionOf } from './action';
 
 export const SET_ARTIST_SPOTLIGHT_LV1 = 'SET_ARTIST_SPOTLIGHT_LV1';
@@ -6,7 +7,7 @@ export const artistSpotlightTypes = { SET_ARTIST_SPOTLIGHT_LV1 } as const;
 
 /** The artist spotlight as it was last loaded. */
 export interface ArtistSpotlightState {
-  readonly result: Fields;
+  readonly result: ArtistSpotlight;
   readonly isLoaded: boolean;
 }
 
@@ -14,7 +15,7 @@ export const artistSpotlightDispatcher = {
   setData: (response: Partial<ArtistSpotlightState>) => ({ type: SET_ARTIST_SPOTLIGHT_LV1, response }) as const,
 };
 
-const initialState: ArtistSpotlightState = { result: {}, isLoaded: false };
+const initialState: ArtistSpotlightState = { result: readArtistSpotlight({}), isLoaded: false };
 
 export function artistSpotlightReducer(
   state = initialState,

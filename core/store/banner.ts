@@ -1,11 +1,9 @@
-import type { Fields } from '@/core/util/read';
+import type { PopupBanner } from '@/core/api/records/popupBanner';
 import type { ActionOf } from './action';
 
 export const BANNER_SETTER = 'BANNER_SETTER';
 export const BANNER_CLEAR = 'BANNER_CLEAR';
 export const bannerTypes = { BANNER_SETTER, BANNER_CLEAR } as const;
-
-export type PopupBanner = Fields;
 
 export const bannerDispatcher = {
   setBanner: (response: PopupBanner) => ({ type: BANNER_SETTER, response }) as const,

@@ -1,21 +1,16 @@
-import type { Fields } from '@/core/util/read';
+import { readCollabScreenData } from '@/core/api/records/collabScreenData';
+import type { CollabScreenData } from '@/core/api/records/collabScreenData';
 import type { ActionOf } from './action';
 
 export const SET_COLLAB_LV0_SCREEN_DATA = 'SET_COLLAB_LV0_SCREEN_DATA';
 export const collabTypes = { SET_COLLAB_LV0_SCREEN_DATA } as const;
 
-/** The collaboration screen as it was last loaded. */
-export interface CollabScreenData {
-  readonly about: { readonly title?: string; readonly subtitle?: string };
-  readonly collaborator: readonly Fields[];
-  readonly collaboration: readonly Fields[];
-}
-
 export const collabDispatcher = {
   setCollabData: (response: Partial<CollabScreenData>) => ({ type: SET_COLLAB_LV0_SCREEN_DATA, response }) as const,
 };
 
-const initialState: CollabScreenData = { about: {}, collaborator: [], collaboration: [] };
+/** The collaboration screen as it was last loaded; the phone's cache holds the same. */
+const initialState = readCollabScreenData({});
 
 export function collabReducer(state = initialState, action: ActionOf<typeof collabDispatcher>): CollabScreenData {
   return action.type === SET_COLLAB_LV0_SCREEN_DATA ? { ...state, ...action.response } : state;

@@ -1,4 +1,4 @@
-import type { Fields } from '@/core/util/read';
+import type { Journey } from '@/core/api/records/journey';
 import type { ActionOf } from './action';
 
 export const JOB_REGISTRATION_SETTER = 'JOB_REGISTRATION_SETTER';
@@ -10,8 +10,8 @@ export interface JobRegistrationForm {
   readonly bandName?: string;
   readonly phoneNumber?: string;
   readonly social_media?: readonly string[];
-  /** Songs and artworks of the portfolio, each with its `id_journey`. */
-  readonly works?: readonly Fields[];
+  /** Songs and artworks of the portfolio. */
+  readonly works?: readonly Journey[];
 }
 
 export const jobDispatcher = {

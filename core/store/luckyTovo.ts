@@ -1,4 +1,5 @@
-import type { Fields } from '@/core/util/read';
+import { readLuckyTovoHome } from '@/core/api/records/luckyTovo';
+import type { LuckyTovoHome } from '@/core/api/records/luckyTovo';
 import type { ActionOf } from './action';
 
 export const SET_LUCKY_TOVO_LV1 = 'SET_LUCKY_TOVO_LV1';
@@ -6,7 +7,7 @@ export const luckyTovoTypes = { SET_LUCKY_TOVO_LV1 } as const;
 
 /** The member's points programme as it was last loaded. */
 export interface LuckyTovoState {
-  readonly result: Fields;
+  readonly result: LuckyTovoHome;
   readonly isLoaded: boolean;
 }
 
@@ -14,7 +15,7 @@ export const luckyTovoDispatcher = {
   setData: (response: Partial<LuckyTovoState>) => ({ type: SET_LUCKY_TOVO_LV1, response }) as const,
 };
 
-const initialState: LuckyTovoState = { result: {}, isLoaded: false };
+const initialState: LuckyTovoState = { result: readLuckyTovoHome({}), isLoaded: false };
 
 export function luckyTovoReducer(state = initialState, action: ActionOf<typeof luckyTovoDispatcher>): LuckyTovoState {
   return action.type === SET_LUCKY_TOVO_LV1 ? { ...state, ...action.response } : state;

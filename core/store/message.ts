@@ -1,12 +1,9 @@
-import type { Fields } from '@/core/util/read';
+import type { ChatRoom } from '@/core/services/chat/chatRecords';
 import type { ActionOf } from './action';
 
 export const SET_MESSAGE = 'SET_MESSAGE';
 export const GET_MESSAGE_UNREAD = 'GET_MESSAGE_UNREAD';
 export const messageTypes = { SET_MESSAGE, GET_MESSAGE_UNREAD } as const;
-
-/** A room as the chat service gives it; the store reads none of its fields. */
-export type ChatRoom = Fields;
 
 export const messageDispatcher = {
   setMessage: (response: readonly ChatRoom[]) => ({ type: SET_MESSAGE, response }) as const,

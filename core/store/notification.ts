@@ -1,4 +1,4 @@
-import type { Fields } from '@/core/util/read';
+import type { NotificationEntry } from '@/core/api/records/notificationEntry';
 import type { ActionOf } from './action';
 
 export const GET_NOTIFICATION = 'GET_NOTIFICATION';
@@ -18,9 +18,6 @@ export const notificationTypes = {
   SET_SHOW_NOTIFICATION_FLAG,
 } as const;
 
-/** A notification as `notificationMapper` builds it. */
-export type NotificationEntry = Fields;
-
 export const notificationDispatcher = {
   setNewNotification: (response: NotificationEntry) => ({ type: GET_NOTIFICATION_PUSHER, response }) as const,
   clearNewNotification: () => ({ type: GET_NOTIFICATION_CLEAR_PUSHER }) as const,
@@ -33,8 +30,8 @@ export const notificationDispatcher = {
 };
 
 export interface NotificationState {
-  /** The last live notification, until the notification tab takes it; otherwise an empty record. */
-  readonly pusherNotification: NotificationEntry;
+  /** The last live notification, until the notification tab takes it. */
+  readonly pusherNotification: NotificationEntry | null;
   readonly pusherNotificationFlag: boolean;
   readonly updates_notifications: readonly NotificationEntry[];
   readonly activities_notifications: readonly NotificationEntry[];
@@ -43,7 +40,7 @@ export interface NotificationState {
 }
 
 const initialState: NotificationState = {
-  pusherNotification: {},
+  pusherNotification: null,
   pusherNotificationFlag: false,
   updates_notifications: [],
   activities_notifications: [],
@@ -60,7 +57,7 @@ export function notificationReducer(
     case GET_NOTIFICATION_CLEAR_PUSHER_FLAG:
       return { ...state, pusherNotificationFlag: false };
     case GET_NOTIFICATION_CLEAR_PUSHER:
-      return { ...state, pusherNotification: initialState.pusherNotification };
+      return { ...state, pusherNotification: null };
     case SET_UPDATE_NOTIFICATIONS:
       return { ...state, updates_notifications: action.response };
     case SET_ACTIVITY_NOTIFICATIONS:

@@ -1,5 +1,6 @@
 import { Animated } from 'react-native';
 
+import { listOf, optional, readFlag, readId, readNumber, readText, recordOf } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import type { ActionOf } from './action';
 
@@ -76,6 +77,43 @@ export interface SavedRegistration {
   readonly data: Omit<RegisterData, 'password'> & { readonly password?: string | null };
 }
 
+const TOTAL_STEPS = 7;
+
+const orNull =
+  <T>(read: (value: unknown) => T) =>
+  (value: unknown): T | null =>
+    optional(read)(value) ?? null;
+
+/** Reads what the device kept, which may be of an older app. */
+export const readSavedRegistration = recordOf<SavedRegistration>({
+  behaviour: recordOf<SavedRegisterBehaviour>({
+    focused: readFlag,
+    step: readNumber,
+    totalStep: (value) => readNumber(value, TOTAL_STEPS),
+    showPassword: readFlag,
+    performHttp: readFlag,
+    ctaEnabled: readFlag,
+  }),
+  data: recordOf<SavedRegistration['data']>({
+    id_user: orNull(readId),
+    email: orNull(readText),
+    password: () => undefined,
+    name: orNull(readText),
+    id_city: orNull(readId),
+    city_name: optional(readText),
+    profile_type: orNull(readText),
+    profile_picture: orNull(readText),
+    referral_code: orNull(readText),
+    job_group_name: orNull(listOf(readText)),
+    other_job_group_name: optional(readText),
+    job_title: orNull(readText),
+    company_name: orNull(readText),
+    interest_name: listOf(readText),
+    registered_via: readText,
+    gender: orNull(readText),
+  }),
+});
+
 export const registerDispatcher = {
   setFocus: (response: boolean) => ({ type: SET_REG_FOCUS, response }) as const,
   setStep: (response: number) => ({ type: SET_REG_STEP, response }) as const,
@@ -98,7 +136,7 @@ const initialState = (): RegisterState => ({
   behaviour: {
     focused: false,
     step: 0,
-    totalStep: 7,
+    totalStep: TOTAL_STEPS,
     showPassword: false,
     performHttp: false,
     ctaEnabled: false,

@@ -25,9 +25,10 @@ import { sessionReducer } from './session';
 import { settingReducer } from './setting';
 import { songReducer } from './song';
 import { submissionReducer } from './submission';
-import { submissionReducer as submissionScreenReducer } from './submissionScreen';
+import { submissionScreenReducer } from './submissionScreen';
 import { timelineReducer } from './timeline';
 import { voucherReducer } from './voucher';
+import { worksReducer } from './works';
 
 const slices = combineReducers({
   app: appReducer,
@@ -60,6 +61,7 @@ const slices = combineReducers({
   messagebar: messagebarReducer,
   posts: postsReducer,
   follows: followsReducer,
+  works: worksReducer,
   publication: publicationReducer,
 });
 

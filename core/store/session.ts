@@ -1,4 +1,3 @@
-import type { Fields } from '@/core/util/read';
 import type { ActionOf } from './action';
 
 export const SESSION_DATA_SETTER = 'SESSION_DATA_SETTER';
@@ -12,7 +11,8 @@ export interface SessionDraft {
   readonly speaker_photo_uri?: string;
   readonly speaker_profession?: string;
   readonly about_speaker?: string;
-  readonly portfolios?: readonly Fields[];
+  /** Links, some of them empty. */
+  readonly portfolios?: readonly string[];
   readonly selfSpeaker?: boolean;
 }
 

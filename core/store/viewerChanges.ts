@@ -11,7 +11,7 @@ const like = createLastWish();
 const follow = createLastWish();
 
 /** What a request brings after its member has gone belongs to nobody. */
-function dispatchAsViewer(): (action: AppAction) => void {
+export function dispatchAsViewer(): (action: AppAction) => void {
   const viewer = appStore.getState().auth.user.id_user;
   return (action) => {
     if (appStore.getState().auth.user.id_user === viewer) appStore.dispatch(action);

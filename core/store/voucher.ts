@@ -1,11 +1,9 @@
-import type { Fields } from '@/core/util/read';
+import type { Voucher } from '@/core/api/records/voucher';
 import type { ActionOf } from './action';
 
 export const VOUCHER_SETTER = 'VOUCHER_SETTER';
 export const VOUCHER_CLEAR = 'VOUCHER_CLEAR';
 export const voucherTypes = { VOUCHER_SETTER, VOUCHER_CLEAR } as const;
-
-export type Voucher = Fields;
 
 export const voucherDispatcher = {
   voucherSet: (response: Voucher) => ({ type: VOUCHER_SETTER, response }) as const,

@@ -63,3 +63,37 @@ export function readKnown<R>(fields: Fields, readers: Readers<R>): Fields {
   }
   return record;
 }
+
+/** How every field of a record is read. What its reader leaves undefined stays missing. */
+export type FieldReaders<R> = { readonly [K in keyof R]-?: (value: unknown) => R[K] };
+
+/** The reader of a record, sent as JSON or as its text: the named fields, whatever else came with them. */
+export function recordOf<R extends object>(readers: FieldReaders<R>): (value: unknown) => R {
+  const entries = Object.entries<(value: unknown) => unknown>(readers);
+  return (value) => {
+    const fields = readJsonFields(value);
+    const record: Record<string, unknown> = {};
+    for (const [name, read] of entries) {
+      const field = read(fields[name]);
+      if (field !== undefined) record[name] = field;
+    }
+    // Every field has its reader: the compiler has seen to that where the table stands.
+    return record as R;
+  };
+}
+
+/** The reader of a list, sent as JSON or as its text. */
+export const listOf =
+  <T>(readItem: (item: unknown) => T) =>
+  (value: unknown): readonly T[] =>
+    readList(readJson(value), (item) => readItem(item));
+
+/** For a field that may be missing; null and an empty text say that it is. */
+export const optional =
+  <T>(read: (value: unknown) => T) =>
+  (value: unknown): T | undefined =>
+    (value ?? '') === '' ? undefined : read(value);
+
+/** True where the service sends the thing itself, a date or a count in place of a flag. */
+export const readPresence = (value: unknown): boolean =>
+  isFields(value) || (Array.isArray(value) ? value.length > 0 : value === true || !['', '0', 'false'].includes(readId(value)));

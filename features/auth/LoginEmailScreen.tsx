@@ -43,9 +43,6 @@ interface State {
   isLoading: boolean;
 }
 
-/** Every refusal calls itself "failed"; one from 500 on says nothing about address or password. */
-const isFault = ({ code }: Answer): boolean => Number(code) >= 500;
-
 class LoginEmailScreen extends Component<Props, State> {
   state: State = { email: '', password: '', emailError: null, passwordError: null, isLoading: false };
 
@@ -68,7 +65,8 @@ class LoginEmailScreen extends Component<Props, State> {
     this.setState({ isLoading: true });
     try {
       const answer = await this.props.dispatch(postLogin, { email, password }, undefined, true);
-      if (answer.status === 'failed' && !isFault(answer)) await this._explain(email);
+      // The service's codes don't tell a wrong password from other refusals.
+      if (answer.status === 'failed') await this._explain(email);
       else await this._enter(answer);
     } finally {
       this.setState({ isLoading: false });
@@ -78,7 +76,7 @@ class LoginEmailScreen extends Component<Props, State> {
   /** The service only says that the two don't match. */
   async _explain(email: string) {
     const known = await this.props.dispatch(postCheckEmail, { email }, undefined, true);
-    if (outcomeOf(known) === 'none' || isFault(known)) alertMessage(null, known.message);
+    if (outcomeOf(known) === 'none') alertMessage();
     else if (known.status === 'success') this.setState({ passwordError: ['Password kamu salah.', 'Lupa password?'] });
     else this.setState({ emailError: ['Email belum terdaftar.', 'Daftar Sekarang!'] });
   }

@@ -14,7 +14,7 @@ import { windowWidth } from '@/core/util/window';
 import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { Image } from '@/ui/kit/Image';
-import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
 import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
@@ -139,4 +139,6 @@ const styles = StyleSheet.create({
   link: { width: windowWidth, minHeight: 44, justifyContent: 'center' },
 });
 
-export default _enhancedNavigation(LoginScreen, (getParam) => ({ forceReload: getParam('forceReload', false) }));
+export default _enhancedNavigation(LoginScreen, (getParam: GetParam<'LoginScreen'>) => ({
+  forceReload: getParam('forceReload', false),
+}));

@@ -11,7 +11,7 @@ import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
-import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 
 const SUCCESS = require('@/assets/icons/successWhite.png');
@@ -88,16 +88,16 @@ const styles = StyleSheet.create({
 
 export default _enhancedNavigation(
   MessageScreen,
-  (getParam) => ({
+  (getParam: GetParam<'MessageScreen'>) => ({
     title: getParam('title', ''),
     message: getParam('message', ''),
     buttonText: getParam('buttonText', 'Continue'),
     linking: getParam('linking', ''),
-    toScreen: getParam<RouteName | ''>('toScreen', ''),
-    toScreenParams: getParam<RouteParams[RouteName]>('toScreenParams', {}),
-    toReset: getParam<AuthRoute | ''>('toReset', ''),
+    toScreen: getParam('toScreen', ''),
+    toScreenParams: getParam('toScreenParams', {}),
+    toReset: getParam('toReset', ''),
     isBack: getParam('isBack', false),
-    iconHeader: getParam<ReactElement | null>('iconHeader', null),
+    iconHeader: getParam('iconHeader', null),
   }),
   true,
 );

@@ -4,7 +4,6 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import { setRegistration } from '@/core/store/register';
 import { appStore } from '@/core/store/store';
 import { convertBlobToBase64, fetchAsBlob } from '@/core/util/base64';
-import { readFields, readList, readNumber, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import type { Dispatch, NavigateTo } from '@/ui/kit/screenProps';
 
@@ -14,9 +13,8 @@ const getBase64 = async (address: string): Promise<string> => convertBlobToBase6
 
 async function nameOfCity(idCity: Id, dispatch: Dispatch): Promise<string> {
   const answer = await dispatch(getCity, { offset: 0 }, undefined, true);
-  const cities = isAccepted(answer) ? readList(answer.result, readFields) : [];
-  const city = cities.find(({ id_city }) => readNumber(id_city, -1) === readNumber(idCity));
-  return readText(city?.city_name);
+  const city = isAccepted(answer) ? answer.result.find(({ id_city }) => id_city === idCity) : undefined;
+  return city?.city_name ?? '';
 }
 
 interface Screen {

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/api/ask';
 import { postLogPremium } from '@/core/api/endpoints/logs';
+import type { PopupBanner } from '@/core/api/records/popupBanner';
+import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { NavigateToInternalBrowserNoTab } from '@/core/services/NavigateToInternalBrowser';
 import { getNotifMappingAction } from '@/core/services/routeMapping';
-import type { PopupBanner } from '@/core/store/banner';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
-import { readId, readText } from '@/core/util/read';
-import type { Fields, Id } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
 import { WP80 } from '@/core/util/sizes';
 import { AutoHeightImage } from '@/ui/kit/AutoHeightImage';
 import { Icon } from '@/ui/kit/Icon';
@@ -20,7 +20,7 @@ interface Props {
   isScreenFocused: boolean;
   banner: PopupBanner;
   /** The premium packages that are on offer. */
-  packages: readonly Fields[];
+  packages: readonly PremiumPackage[];
   idUser: Id;
   paymentSourceSet: (source: string) => void;
   navigateTo: NavigateTo;
@@ -36,12 +36,11 @@ export class ExplorePopup extends Component<Props, { isVisible: boolean }> {
   _close = () => this.setState({ isVisible: false });
 
   _onClickBanner = async () => {
-    const { banner, navigateTo } = this.props;
-    const url = readText(banner.link);
+    const { navigateTo, banner: { bannerId, internal_link, link: url } } = this.props;
     this._close();
-    if (readId(banner.bannerId) === PREMIUM_OFFER) {
+    if (bannerId === PREMIUM_OFFER) {
       this._openOffer();
-    } else if (!banner.internal_link) {
+    } else if (!internal_link) {
       NavigateToInternalBrowserNoTab({ url });
     } else {
       const target = await getNotifMappingAction({ url_mobile: 'internal_link', url });
@@ -53,7 +52,7 @@ export class ExplorePopup extends Component<Props, { isVisible: boolean }> {
     const { packages, idUser, paymentSourceSet, navigateTo } = this.props;
     void ask(postLogPremium, { id_user: idUser, previous_screen: SOURCE });
     paymentSourceSet(SOURCE);
-    const selectedPackage = packages.find(({ package_name }) => readText(package_name).toLowerCase() === 'maestro');
+    const selectedPackage = packages.find(({ package_name }) => package_name.toLowerCase() === 'maestro');
     navigateTo('PromoteUser3', { selectedPackage });
   }
 
@@ -68,7 +67,7 @@ export class ExplorePopup extends Component<Props, { isVisible: boolean }> {
         onBack={this._close}
       >
         <Touchable opacity={1} accessibilityLabel="Buka penawaran" onPress={this._onClickBanner}>
-          <AutoHeightImage source={{ uri: readText(this.props.banner.image) }} width={WP80} borderRadius={8} />
+          <AutoHeightImage source={{ uri: this.props.banner.image }} width={WP80} borderRadius={8} />
         </Touchable>
         <View style={styles.corner}>
           <Touchable accessibilityLabel="Tutup" onPress={this._close} style={styles.close}>

@@ -5,12 +5,14 @@ import { ask } from '@/core/api/ask';
 import { getAds, getAllAds } from '@/core/api/endpoints/listings';
 import { getSettingDetail } from '@/core/api/endpoints/settings';
 import { isAccepted } from '@/core/api/envelope';
+import type { PopupBanner } from '@/core/api/records/popupBanner';
+import { readPremiumPackages } from '@/core/api/records/settingValues';
+import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { onBackButton } from '@/core/platform/backButton';
 import { onPushReceived } from '@/core/platform/push';
 import { toast } from '@/core/platform/toast';
 import { minimizeApp } from '@/core/services/navigationService';
 import { getNotificationFlagCache, setExploreCache, setNotificationFlagCache } from '@/core/storage/localStorage';
-import type { PopupBanner } from '@/core/store/banner';
 import { exploreDispatcher } from '@/core/store/explore';
 import type { ExploreScreenData } from '@/core/store/explore';
 import { notificationDispatcher } from '@/core/store/notification';
@@ -20,12 +22,12 @@ import { NETWORK_ONLINE } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { PALE_WHITE, WHITE } from '@/core/util/colors';
-import { readFields, readJson, readList } from '@/core/util/read';
-import type { Fields, Id } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
 import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { LoadFailed } from '@/ui/kit/LoadFailed';
-import type { EnhancedScreenProps, ScreenNavigation } from '@/ui/kit/screenProps';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { ScreenNavigation } from '@/ui/kit/screenProps';
 
 import { AnnouncementCarousel } from './AnnouncementCarousel';
 import { CategoryTiles } from './CategoryTiles';
@@ -37,7 +39,6 @@ import { GamificationBanner } from './GamificationBanner';
 import { LearnSection } from './LearnSection';
 
 interface StoreProps {
-  idUser: Id;
   newMessageCount: number;
   bannerPopup: PopupBanner | null;
   explore: ExploreScreenData;
@@ -51,13 +52,13 @@ const actions = {
   paymentSourceSet: paymentDispatcher.paymentSourceSet,
 };
 
-type Props = EnhancedScreenProps & StoreProps & typeof actions & { navigation: ScreenNavigation };
+type Props = MemberScreenProps & StoreProps & typeof actions & { navigation: ScreenNavigation };
 
 interface State {
   isRefreshing: boolean;
   /** Why there is nothing to show yet. */
   failure?: { message?: string };
-  packages: readonly Fields[];
+  packages: readonly PremiumPackage[];
   /** The popup banner may come late, and waits for the member to be back on this screen. */
   isFocused: boolean;
 }
@@ -125,7 +126,8 @@ class ExploreScreen extends Component<Props, State> {
 
   async _getAdList(load: number) {
     const answer = await ask(getAds, { status: 'active', category: 'announcement', ...PAGE });
-    if (!isAccepted(answer) || load < this._shown.announcements) return;
+    // While there are no new ones, the last ones stay.
+    if (!isAccepted(answer) || !answer.result.length || load < this._shown.announcements) return;
     this._shown.announcements = load;
     this._keep({ announcementList: answer.result });
   }
@@ -146,8 +148,7 @@ class ExploreScreen extends Component<Props, State> {
   /** The popup banner is only for those who can see what it offers. */
   async _getPackages() {
     const answer = await ask(getSettingDetail, { setting_name: 'premium_member', key_name: 'package' });
-    const packages = isAccepted(answer) ? readJson(answer.result.value) : undefined;
-    if (Array.isArray(packages)) this.setState({ packages: readList(packages, readFields) });
+    if (isAccepted(answer)) this.setState({ packages: readPremiumPackages(answer.result.value) });
   }
 
   /** In the store, and on the phone for the next start. */
@@ -187,12 +188,12 @@ class ExploreScreen extends Component<Props, State> {
   };
 
   _renderHeader = () => {
-    const { idUser, newMessageCount, navigateTo } = this.props;
-    return <ExploreHeader idUser={idUser} newMessageCount={newMessageCount} navigateTo={navigateTo} />;
+    const { userData, newMessageCount, navigateTo } = this.props;
+    return <ExploreHeader idUser={userData.id_user ?? ''} newMessageCount={newMessageCount} navigateTo={navigateTo} />;
   };
 
   _renderPopup = () => {
-    const { bannerPopup, idUser, paymentSourceSet, navigateTo } = this.props;
+    const { bannerPopup, userData, paymentSourceSet, navigateTo } = this.props;
     const { isFocused, packages } = this.state;
     if (!bannerPopup || packages.length === 0) return null;
     return (
@@ -200,7 +201,7 @@ class ExploreScreen extends Component<Props, State> {
         isScreenFocused={isFocused}
         banner={bannerPopup}
         packages={packages}
-        idUser={idUser}
+        idUser={userData.id_user ?? ''}
         paymentSourceSet={paymentSourceSet}
         navigateTo={navigateTo}
       />
@@ -208,8 +209,8 @@ class ExploreScreen extends Component<Props, State> {
   };
 
   _renderSections() {
-    const { explore, deletedCollabIds, idUser, navigateTo } = this.props;
-    const shared = { loading: !explore.isLoaded || this.state.isRefreshing, idUser, navigateTo };
+    const { explore, deletedCollabIds, userData, navigateTo } = this.props;
+    const shared = { loading: !explore.isLoaded || this.state.isRefreshing, idUser: userData.id_user ?? '', navigateTo };
     const { collaborationList } = explore;
     const projects = deletedCollabIds.length
       ? collaborationList.filter(({ id_ads }) => !deletedCollabIds.includes(id_ads))
@@ -251,8 +252,7 @@ class ExploreScreen extends Component<Props, State> {
   }
 }
 
-const mapState = ({ auth, message, banner, screen, helper, setting }: RootState): StoreProps => ({
-  idUser: auth.user.id_user ?? '',
+const mapState = ({ message, banner, screen, helper, setting }: RootState): StoreProps => ({
   newMessageCount: message.newMessageCount,
   bannerPopup: banner.banner,
   explore: screen.lv0.explore,
@@ -260,4 +260,4 @@ const mapState = ({ auth, message, banner, screen, helper, setting }: RootState)
   isOnline: setting.network === NETWORK_ONLINE,
 });
 
-export default connect(mapState, actions)(_enhancedNavigation<Props>(ExploreScreen));
+export default connect(mapState, actions)(memberScreen<Props>(ExploreScreen));

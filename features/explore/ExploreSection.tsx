@@ -51,11 +51,11 @@ export class ExploreSection<A> extends PureComponent<Props<A>> {
   };
 
   _renderCard = (ads: A) => {
-    const { cardOf, idUser, navigateTo } = this.props;
+    const { cardOf, category, idUser, navigateTo } = this.props;
     const { id, look, open } = cardOf(ads);
     const action = restrictedAction({ action: () => open(navigateTo), userData: { id_user: idUser }, navigateTo });
     return (
-      <Touchable key={id} onPress={action} style={styles.card}>
+      <Touchable key={id} onPress={action} style={category === 'collaboration' ? styles.project : styles.card}>
         {look}
       </Touchable>
     );
@@ -87,6 +87,7 @@ export class ExploreSection<A> extends PureComponent<Props<A>> {
 const styles = StyleSheet.create({
   section: { paddingVertical: WP6, gap: WP4, borderTopWidth: 1, borderTopColor: PALE_BLUE },
   card: { borderRadius: 6 },
+  project: { borderRadius: 12 },
   row: { paddingHorizontal: WP4, gap: WP3 },
   column: { paddingHorizontal: WP4, gap: WP3 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', paddingHorizontal: WP4, rowGap: WP5 },

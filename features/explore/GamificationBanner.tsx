@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { GamificationTeaser } from '@/core/api/records/exploreContent';
+import type { FeatureAbout } from '@/core/api/records/featureAbout';
 import { Picture } from '@/core/platform/picture';
 import { PALE_BLUE, TOMATO, WHITE } from '@/core/util/colors';
 import { WP05, WP100, WP4, WP6, WP60, WP8 } from '@/core/util/sizes';
@@ -11,7 +11,7 @@ import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 
 interface Props {
-  data: GamificationTeaser;
+  data: FeatureAbout;
   loading: boolean;
   navigateTo: NavigateTo;
 }

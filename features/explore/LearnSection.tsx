@@ -1,7 +1,6 @@
 import { PureComponent } from 'react';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
-import type { AlbumListing } from '@/core/api/records/sessionListing';
 import type { Id } from '@/core/util/read';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 
@@ -12,7 +11,7 @@ import type { LearnKind } from './learnList';
 import { LearnSwitch } from './LearnSwitch';
 
 interface Props {
-  podcasts: readonly AlbumListing[];
+  podcasts: readonly AdRecord[];
   videos: readonly AdRecord[];
   loading: boolean;
   idUser: Id;

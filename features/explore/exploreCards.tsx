@@ -2,7 +2,6 @@ import type { ReactElement } from 'react';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { ExploreArtist } from '@/core/api/records/exploreContent';
-import type { AlbumListing, SessionListing } from '@/core/api/records/sessionListing';
 import { NAVY_DARK } from '@/core/util/colors';
 import { toNormalDate } from '@/core/util/dates';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
@@ -34,7 +33,7 @@ export const exploreCards = {
     open: (navigateTo) => navigateTo('ProfileScreenNoTab', { idUser: ads.id_user }),
   }),
 
-  session: (ads: SessionListing): ExploreCard => ({
+  session: (ads: AdRecord): ExploreCard => ({
     id: ads.id_ads,
     look: (
       <ContentCard
@@ -48,7 +47,7 @@ export const exploreCards = {
     open: (navigateTo) => navigateTo('SessionDetail', { id_ads: ads.id_ads }),
   }),
 
-  podcast: (ads: AlbumListing): ExploreCard => ({
+  podcast: (ads: AdRecord): ExploreCard => ({
     id: ads.id_ads,
     look: <VelucastAlbumCard ads={ads} />,
     open: (navigateTo) => navigateTo('VelucastDetail', { id_ads: ads.id_ads }),

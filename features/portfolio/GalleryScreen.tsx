@@ -1,7 +1,7 @@
 import { Component, createRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import type { GalleryImage } from '@/core/services/routeParams';
+import type { GalleryImage } from '@/core/services/routes/portfolioRoutes';
 import { BLACK, SILVER_GREY, WHITE } from '@/core/util/colors';
 import { WP1, WP10, WP100, WP15, WP2, WP3, WP4 } from '@/core/util/sizes';
 import { Avatar } from '@/ui/kit/Avatar';
@@ -120,8 +120,8 @@ class GalleryScreen extends Component<Props, State> {
   }
 }
 
-const mapParams = (getParam: GetParam) => ({
-  images: getParam<readonly GalleryImage[]>('images', []),
+const mapParams = (getParam: GetParam<'GalleryScreen'>) => ({
+  images: getParam('images', []),
   index: getParam('index', 0),
 });
 

@@ -1,11 +1,8 @@
 import { Component } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { connect } from 'react-redux';
 
-import type { UserRecord } from '@/core/api/records/userRecord';
 import { isAndroid } from '@/core/platform/system';
-import type { PostDraft } from '@/core/services/routeParams';
-import type { RootState } from '@/core/store/rootReducer';
+import type { PostDraft } from '@/core/services/routes/timelineRoutes';
 import {
   GREY_PLACEHOLDER, GUN_METAL, PALE_BLUE, PALE_LIGHT_BLUE_TWO, PINK_RED, SHIP_GREY, WHITE,
 } from '@/core/util/colors';
@@ -13,18 +10,17 @@ import { isEqualObject } from '@/core/util/isEqualObject';
 import { WP1, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { AutoGrowTextInput } from '@/ui/kit/AutoGrowTextInput';
 import { Avatar } from '@/ui/kit/Avatar';
-import { BackGuard } from '@/ui/kit/BackGuard';
 import { ButtonV2 } from '@/ui/kit/ButtonV2';
 import { Collapsible } from '@/ui/kit/Collapsible';
 import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { HeaderAction } from '@/ui/kit/HeaderAction';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
+import { LeaveQuestion } from '@/ui/kit/LeaveQuestion';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import { MenuOptions } from '@/ui/kit/MenuOptions';
-import { ModalMessageView } from '@/ui/kit/ModalMessageView';
-import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 import { selectPhoto, takePhoto } from '@/ui/widgets/photo/photoPicker';
@@ -32,15 +28,13 @@ import { selectPhoto, takePhoto } from '@/ui/widgets/photo/photoPicker';
 import { draftParams } from './draftParams';
 import { PostImageGrid } from './PostImageGrid';
 
-interface Props extends EnhancedScreenProps {
-  userData: UserRecord;
+interface Props extends MemberScreenProps {
   /** What was written before, when it couldn't be published. */
   draft: PostDraft;
 }
 
 interface State extends Omit<PostDraft, 'selectedIds'> {
   viewOthers: boolean;
-  backModal: boolean;
 }
 
 const LONGEST_POST = 500;
@@ -61,6 +55,12 @@ const AUDIENCES = [
   },
 ] as const;
 
+const UNFINISHED = {
+  title: 'Buat Post',
+  text: 'Post yang sedang kamu buat belum selesai. Lanjutkan membuat post?',
+  hasStar: true,
+};
+
 /** The first step to a post: its text, its photos and who may see it. */
 class FeedPostScreen extends Component<Props, State> {
   state: State = {
@@ -68,14 +68,10 @@ class FeedPostScreen extends Component<Props, State> {
     role: this.props.draft.role,
     images: this.props.draft.images,
     viewOthers: false,
-    backModal: false,
   };
 
   componentDidMount() {
-    const { userData, navigateBack, navigateTo } = this.props;
-    if (userData.id_user) return;
-    navigateBack();
-    navigateTo('AuthNavigator');
+    leftAsGuest(this.props);
   }
 
   shouldComponentUpdate(_props: Props, nextState: State) {
@@ -104,29 +100,25 @@ class FeedPostScreen extends Component<Props, State> {
     this.props.navigateTo('CollaborationForm');
   };
 
-  _backHandler = () => this.setState({ backModal: true });
-
-  _closeBackModal = () => this.setState({ backModal: false });
-
   _nextStep = () => {
     const { draft, navigateTo } = this.props;
     const { description, role, images } = this.state;
     navigateTo('FeedPostTopic', { description, role, images, selectedIds: draft.selectedIds });
   };
 
-  _renderHeader = () => {
+  _renderHeader(leave: () => void) {
     const { length } = this.state.description;
     return (
       <HeaderNormal
         centered
         text="Buat Post"
-        iconLeftOnPress={this._backHandler}
+        iconLeftOnPress={leave}
         rightComponent={
           <HeaderAction text="Next" isEnabled={length > 0 && length <= LONGEST_POST} onPress={this._nextStep} />
         }
       />
     );
-  };
+  }
 
   _renderWriter() {
     const { profile_picture: picture, full_name: name } = this.props.userData;
@@ -183,58 +175,50 @@ class FeedPostScreen extends Component<Props, State> {
   }
 
   render() {
-    const { description, images, viewOthers, backModal } = this.state;
+    const { description, images, viewOthers } = this.state;
     return (
       <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-        <BackGuard onBack={this._backHandler} />
-        <Container renderHeader={this._renderHeader} borderedHeader>
-          <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen} contentContainerStyle={styles.content}>
-            {this._renderWriter()}
-            <AutoGrowTextInput
-              autoFocus
-              autoCorrect={false}
-              spellCheck={false}
-              defaultHeight={60}
-              placeholder="Ada apa hari ini?"
-              placeholderTextColor={GREY_PLACEHOLDER}
-              value={description}
-              onChangeText={this._onTyping}
-              style={[styles.text, images.length > 0 && styles.abovePhotos]}
-            />
-            <PostImageGrid images={images.map(({ uri }) => uri)} onDelete={this._onDeleteImage} />
-          </ScrollView>
-          {this._renderBar()}
-          <Collapsible isOpen={viewOthers}>
-            <Touchable onPress={this._addCollaboration} style={styles.other}>
-              <Image source={require('@/assets/icons/icPlusCircleInactive.png')} size="mini" />
-              <View style={styles.beside}>
-                <Text size="mini" weight={500} color={GUN_METAL}>
-                  Add Collaboration Project
-                </Text>
-                <Text size="xmini" color={SHIP_GREY}>
-                  Buat Project untuk kolaborasikan talentamu dan ciptakan karya baru sekarang
-                </Text>
-              </View>
-            </Touchable>
-          </Collapsible>
-        </Container>
-        <ModalMessageView
-          isVisible={backModal}
-          toggleModal={this._closeBackModal}
-          title="Buat Post"
-          subtitle="Post yang sedang kamu buat belum selesai. Lanjutkan membuat post?"
-          buttonPrimaryText="Lanjutkan"
-          buttonSecondaryText="Batalkan"
-          buttonSecondaryAction={this.props.navigateBack}
-        />
+        <LeaveQuestion when template={UNFINISHED} onLeave={this.props.navigateBack}>
+          {(leave) => (
+            <Container renderHeader={() => this._renderHeader(leave)} borderedHeader>
+              <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen} contentContainerStyle={styles.content}>
+                {this._renderWriter()}
+                <AutoGrowTextInput
+                  autoFocus
+                  autoCorrect={false}
+                  spellCheck={false}
+                  defaultHeight={60}
+                  placeholder="Ada apa hari ini?"
+                  placeholderTextColor={GREY_PLACEHOLDER}
+                  value={description}
+                  onChangeText={this._onTyping}
+                  style={[styles.text, images.length > 0 && styles.abovePhotos]}
+                />
+                <PostImageGrid images={images.map(({ uri }) => uri)} onDelete={this._onDeleteImage} />
+              </ScrollView>
+              {this._renderBar()}
+              <Collapsible isOpen={viewOthers}>
+                <Touchable onPress={this._addCollaboration} style={styles.other}>
+                  <Image source={require('@/assets/icons/icPlusCircleInactive.png')} size="mini" />
+                  <View style={styles.beside}>
+                    <Text size="mini" weight={500} color={GUN_METAL}>
+                      Add Collaboration Project
+                    </Text>
+                    <Text size="xmini" color={SHIP_GREY}>
+                      Buat Project untuk kolaborasikan talentamu dan ciptakan karya baru sekarang
+                    </Text>
+                  </View>
+                </Touchable>
+              </Collapsible>
+            </Container>
+          )}
+        </LeaveQuestion>
       </KeyboardAvoidingView>
     );
   }
 }
 
-export default connect(({ auth }: RootState) => ({ userData: auth.user }))(
-  _enhancedNavigation<Props, ReturnType<typeof draftParams>>(FeedPostScreen, draftParams),
-);
+export default memberScreen<Props, ReturnType<typeof draftParams>>(FeedPostScreen, draftParams);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: WHITE },

@@ -1,45 +1,40 @@
 import { Component } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { connect } from 'react-redux';
 
+import { ask } from '@/core/api/ask';
 import { getListTopics, postJourney } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
-import type { UserRecord } from '@/core/api/records/userRecord';
 import { publish } from '@/core/services/publication';
 import { showReviewIfNotYet } from '@/core/services/reviewHelper';
-import type { PostDraft } from '@/core/services/routeParams';
-import type { RootState } from '@/core/store/rootReducer';
+import type { PostDraft } from '@/core/services/routes/timelineRoutes';
 import { GUN_METAL, PALE_BLUE, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
 import type { Id } from '@/core/util/read';
 import { WP1, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/ButtonV2';
 import { Collapsible } from '@/ui/kit/Collapsible';
 import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { HeaderAction } from '@/ui/kit/HeaderAction';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
-import { Loader } from '@/ui/kit/Loader';
-import { LoadFailed } from '@/ui/kit/LoadFailed';
-import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import { Text } from '@/ui/kit/Text';
 
 import { draftParams } from './draftParams';
 import { openPublished } from './openPublished';
 import { topicsToChoose } from './topicsToChoose';
 
-interface Props extends EnhancedScreenProps {
-  userData: UserRecord;
+interface Props extends MemberScreenProps {
   draft: PostDraft;
 }
 
 interface State {
-  /** Missing until they are loaded. */
-  topics?: readonly TimelineTopic[];
-  /** What the service said when it refused the topics; empty when it said nothing. */
-  refusal?: string;
+  topics: LoadedRecord<readonly TimelineTopic[]>;
   selectedIds: readonly Id[];
 }
 
@@ -48,27 +43,27 @@ const REVIEW_DELAY = 2000;
 
 /** The second step to a post: what it is about. */
 class FeedPostTopic extends Component<Props, State> {
-  state: State = { selectedIds: this.props.draft.selectedIds };
+  _topics = loading<readonly TimelineTopic[]>({
+    onChange: (topics) => this.setState({ topics }),
+    load: async () => {
+      const answer = await ask(getListTopics, { id_user: this.props.userData.id_user, show: true });
+      return isAccepted(answer) ? { ...answer, result: topicsToChoose(answer.result) } : answer;
+    },
+    // What was chosen before may not be offered any more.
+    onRecord: (topics) => {
+      const ids = topics.map(({ id_topic: id }) => id);
+      this.setState(({ selectedIds }) => ({ selectedIds: selectedIds.filter((id) => ids.includes(id)) }));
+    },
+  });
+
+  state: State = { topics: this._topics.loaded, selectedIds: this.props.draft.selectedIds };
 
   /** The screen takes its time to leave; a second tap must not publish again. */
   _isPublished = false;
 
   componentDidMount() {
-    void this._getTopics();
+    void this._topics.load();
   }
-
-  _getTopics = async () => {
-    const { dispatch, userData } = this.props;
-    this.setState({ refusal: undefined });
-    const answer = await dispatch(getListTopics, { id_user: userData.id_user, show: true }, undefined, true, false);
-    if (!isAccepted(answer)) {
-      this.setState({ refusal: answer.message ?? '' });
-      return;
-    }
-    const topics = topicsToChoose(answer.result);
-    const ids = topics.map(({ id_topic: id }) => id);
-    this.setState(({ selectedIds }) => ({ topics, selectedIds: selectedIds.filter((id) => ids.includes(id)) }));
-  };
 
   _select = (id: Id) => this.setState(({ selectedIds }) => ({ selectedIds: [...selectedIds, id] }));
 
@@ -139,7 +134,7 @@ class FeedPostTopic extends Component<Props, State> {
     </View>
   );
 
-  _renderTopics(topics: readonly TimelineTopic[]) {
+  _renderTopics = (topics: readonly TimelineTopic[]) => {
     const { selectedIds } = this.state;
     const isFull = selectedIds.length >= MOST_TOPICS;
     const isSelected = ({ id_topic: id }: TimelineTopic) => selectedIds.includes(id);
@@ -171,23 +166,20 @@ class FeedPostTopic extends Component<Props, State> {
         </View>
       </ScrollView>
     );
-  }
+  };
 
   render() {
-    const { topics, refusal } = this.state;
     return (
       <Container renderHeader={this._renderHeader} borderedHeader colors={[WHITE, WHITE]}>
-        {topics && this._renderTopics(topics)}
-        {!topics && refusal === undefined && <Loader isLoading />}
-        {!topics && refusal !== undefined && <LoadFailed message={refusal} onRetry={this._getTopics} />}
+        <LoadedView {...this.state.topics} onRetry={this._topics.load}>
+          {this._renderTopics}
+        </LoadedView>
       </Container>
     );
   }
 }
 
-export default connect(({ auth }: RootState) => ({ userData: auth.user }))(
-  _enhancedNavigation<Props, ReturnType<typeof draftParams>>(FeedPostTopic, draftParams),
-);
+export default memberScreen<Props, ReturnType<typeof draftParams>>(FeedPostTopic, draftParams);
 
 const styles = StyleSheet.create({
   content: { paddingBottom: WP5 },

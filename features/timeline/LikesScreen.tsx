@@ -1,69 +1,61 @@
 import { Component } from 'react';
-import { connect } from 'react-redux';
 
+import { ask } from '@/core/api/ask';
 import { getFeedLikes } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import type { FollowEntry } from '@/core/api/records/followEntry';
-import type { RootState } from '@/core/store/rootReducer';
+import { paging } from '@/core/util/paging';
+import type { PagedRows } from '@/core/util/paging';
 import { readId } from '@/core/util/read';
-import type { Id } from '@/core/util/read';
 import { WP20 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import { HeaderNormal } from '@/ui/kit/HeaderNormal';
-import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
 import { FollowList } from '@/ui/widgets/people/FollowList';
 
-interface Props extends EnhancedScreenProps {
-  idTimeline: Id;
-  idViewer: Id | undefined;
-}
+const mapParams = (getParam: GetParam<'LikesScreen'>) => ({ idTimeline: readId(getParam('idTimeline', '')) });
+
+type Params = ReturnType<typeof mapParams>;
 
 interface State {
-  people?: readonly FollowEntry[];
-  isFailed: boolean;
+  people: PagedRows<FollowEntry>;
 }
 
-const LIMIT = 100;
+/** The newest ones; the service tells how many there are in all. */
+const SHOWN_LIKES = 100;
 
 /** The members who like a post. */
-class LikesScreen extends Component<Props, State> {
-  state: State = { isFailed: false };
+class LikesScreen extends Component<MemberScreenProps & Params, State> {
+  _people = paging<FollowEntry>({
+    limit: SHOWN_LIKES,
+    keyOf: ({ id_user }) => id_user,
+    onChange: (people) => this.setState({ people }),
+    load: async ({ limit }) => {
+      const { idTimeline, userData } = this.props;
+      const answer = await ask(getFeedLikes, { id_timeline: idTimeline, id_viewer: userData.id_user, limit });
+      return isAccepted(answer) ? answer.result.user_like : undefined;
+    },
+  });
+
+  state: State = { people: this._people.page };
 
   componentDidMount() {
-    void this._getLikes();
+    void this._people.reload();
   }
 
-  _getLikes = async () => {
-    const { dispatch, idTimeline, idViewer } = this.props;
-    this.setState({ isFailed: false });
-    const parameters = { id_timeline: idTimeline, id_viewer: idViewer, limit: LIMIT };
-    const answer = await dispatch(getFeedLikes, parameters, undefined, true, false);
-    if (isAccepted(answer)) this.setState({ people: answer.result.user_like });
-    else this.setState({ isFailed: true });
-  };
-
-  _renderHeader = () => (
-    <HeaderNormal
-      centered
-      withExtraPadding
-      shadow
-      text="Menyukai Post ini"
-      iconLeftOnPress={this.props.navigateBack}
-    />
-  );
-
   render() {
-    const { idViewer, navigateTo } = this.props;
+    const { userData, navigateTo, navigateBack } = this.props;
+    const { people } = this.state;
     return (
-      <Container renderHeader={this._renderHeader}>
+      <Container title="Menyukai Post ini" onBack={navigateBack}>
         <FollowList
-          dataSource={this.state.people}
-          isFailed={this.state.isFailed}
-          idViewer={idViewer}
-          navigateTo={navigateTo}
+          {...people}
           noPull
-          onRefresh={this._getLikes}
+          dataSource={people.rows}
+          idViewer={userData.id_user}
+          navigateTo={navigateTo}
+          onRefresh={this._people.reload}
           emptyMessage="No likes available"
           // The tab bar stands over the end of the list.
           contentContainerStyle={{ paddingBottom: WP20 }}
@@ -73,8 +65,4 @@ class LikesScreen extends Component<Props, State> {
   }
 }
 
-const mapParams = (getParam: GetParam) => ({ idTimeline: readId(getParam('idTimeline', '')) });
-
-export default connect(({ auth }: RootState) => ({ idViewer: auth.user.id_user }))(
-  _enhancedNavigation<Props, { idTimeline: Id }>(LikesScreen, mapParams),
-);
+export default memberScreen<MemberScreenProps & Params, Params>(LikesScreen, mapParams);

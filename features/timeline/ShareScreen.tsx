@@ -1,6 +1,5 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { connect } from 'react-redux';
 
 import { ask } from '@/core/api/ask';
 import { getFeedDetail, postShareTimeline } from '@/core/api/endpoints/timeline';
@@ -8,22 +7,19 @@ import { isAccepted } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import { isTimelinePost } from '@/core/api/records/timelinePost';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
-import type { UserRecord } from '@/core/api/records/userRecord';
 import { publish } from '@/core/services/publication';
-import type { RootState } from '@/core/store/rootReducer';
 import { sharedSound } from '@/core/store/sharedSound';
 import { GREY_PLACEHOLDER, GUN_METAL, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import { HP25, WP100, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { AutoGrowTextInput } from '@/ui/kit/AutoGrowTextInput';
 import { Avatar } from '@/ui/kit/Avatar';
-import { BackGuard } from '@/ui/kit/BackGuard';
 import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { HeaderAction } from '@/ui/kit/HeaderAction';
-import { HeaderNormal } from '@/ui/kit/HeaderNormal';
-import { ModalMessageView } from '@/ui/kit/ModalMessageView';
-import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { LeaveQuestion } from '@/ui/kit/LeaveQuestion';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { ExploreComponent } from '@/ui/widgets/ExploreComponent';
 import { ProfileComponent } from '@/ui/widgets/people/ProfileComponent';
@@ -32,12 +28,11 @@ import { SharedRecord } from '@/ui/widgets/share/SharedRecord';
 
 import { openPublished } from './openPublished';
 import { shareRequest } from './shareRequest';
-import type { SharedThing } from './shareRequest';
 
-const mapParams = (getParam: GetParam) => ({
+const mapParams = (getParam: GetParam<'ShareScreen'>) => ({
   thing: {
     id: readId(getParam('id', '')),
-    type: getParam<SharedThing['type']>('type', 'timeline'),
+    type: getParam('type', 'timeline'),
     title: getParam('title', 'Buat Post'),
     id_artist: readId(getParam('id_artist', '')),
     id_episode: readId(getParam('id_episode', '')),
@@ -46,8 +41,7 @@ const mapParams = (getParam: GetParam) => ({
   firstDescription: getParam('description', ''),
 });
 
-interface Props extends EnhancedScreenProps, ReturnType<typeof mapParams> {
-  userData: UserRecord;
+interface Props extends MemberScreenProps, ReturnType<typeof mapParams> {
   navigation: ScreenNavigation;
 }
 
@@ -55,7 +49,6 @@ interface State {
   description: string;
   /** The post to share, once it is loaded. */
   feed?: TimelinePost;
-  backModal: boolean;
 }
 
 const POST_HEIGHT = 104;
@@ -69,20 +62,15 @@ function originalOf(post: TimelinePost): TimelinePost | undefined {
 
 /** Shares something into the member's own timeline, with a comment of theirs. */
 class ShareScreen extends Component<Props, State> {
-  state: State = { description: this.props.firstDescription, backModal: false };
+  state: State = { description: this.props.firstDescription };
 
   /** The screen takes its time to leave; a second tap must not share again. */
   _isShared = false;
   _stopBlur?: () => void;
 
   componentDidMount() {
-    const { userData, navigation, navigateBack, navigateTo } = this.props;
-    if (!userData.id_user) {
-      navigateBack();
-      navigateTo('AuthNavigator');
-      return;
-    }
-    this._stopBlur = navigation.addListener('blur', this._pauseSong);
+    if (leftAsGuest(this.props)) return;
+    this._stopBlur = this.props.navigation.addListener('blur', this._pauseSong);
   }
 
   componentWillUnmount() {
@@ -105,10 +93,6 @@ class ShareScreen extends Component<Props, State> {
 
   _onTyping = (description: string) => this.setState({ description });
 
-  _backHandler = () => this.setState({ backModal: true });
-
-  _closeBackModal = () => this.setState({ backModal: false });
-
   _onShare = () => {
     if (this._isShared) return;
     this._isShared = true;
@@ -123,24 +107,10 @@ class ShareScreen extends Component<Props, State> {
     openPublished(this.props);
   };
 
-  _renderHeader = () => {
-    const { thing } = this.props;
-    return (
-      <HeaderNormal
-        centered
-        shadow
-        text={thing.title}
-        iconLeftOnPress={this._backHandler}
-        rightComponent={
-          <HeaderAction
-            text="Share"
-            isEnabled={thing.type !== 'timeline' || this.state.feed !== undefined}
-            onPress={this._onShare}
-          />
-        }
-      />
-    );
-  };
+  _renderShare() {
+    const isReady = this.props.thing.type !== 'timeline' || this.state.feed !== undefined;
+    return <HeaderAction text="Share" isEnabled={isReady} onPress={this._onShare} />;
+  }
 
   _renderPost = (feed: TimelinePost) => (
     <SharedFeedCard
@@ -175,48 +145,50 @@ class ShareScreen extends Component<Props, State> {
 
   render() {
     const { thing, userData, navigateBack } = this.props;
-    const { description, backModal } = this.state;
+    const { description } = this.state;
+    const question = {
+      title: thing.title,
+      text: `Post yang akan kamu bagikan belum selesai. Batalkan untuk ${thing.title.toLowerCase()}?`,
+    };
     return (
-      <Container scrollable isAvoidingView scrollBackgroundColor={WHITE} renderHeader={this._renderHeader}>
-        <BackGuard onBack={this._backHandler} />
-        <View style={styles.content}>
-          <View style={styles.member}>
-            <Avatar image={userData.profile_picture} size="small" />
-            <Text numberOfLines={1} size="mini" weight={500} color={GUN_METAL} style={styles.name}>
-              {userData.full_name}
-            </Text>
-          </View>
-          <AutoGrowTextInput
-            autoFocus
-            autoCorrect={false}
-            spellCheck={false}
-            defaultHeight={WP100 / 20}
-            placeholder="Berikan komentar..."
-            placeholderTextColor={GREY_PLACEHOLDER}
-            value={description}
-            onChangeText={this._onTyping}
-            style={styles.comment}
-          />
-          {this._renderPreview()}
-        </View>
-        <ModalMessageView
-          isVisible={backModal}
-          toggleModal={this._closeBackModal}
-          image={null}
-          title={thing.title}
-          subtitle={`Post yang akan kamu bagikan belum selesai. Batalkan untuk ${thing.title.toLowerCase()}?`}
-          buttonPrimaryText="Lanjutkan"
-          buttonSecondaryText="Batalkan"
-          buttonSecondaryAction={navigateBack}
-        />
-      </Container>
+      <LeaveQuestion when template={question} onLeave={navigateBack}>
+        {(leave) => (
+          <Container
+            scrollable
+            isAvoidingView
+            scrollBackgroundColor={WHITE}
+            title={thing.title}
+            right={this._renderShare()}
+            onBack={leave}
+          >
+            <View style={styles.content}>
+              <View style={styles.member}>
+                <Avatar image={userData.profile_picture} size="small" />
+                <Text numberOfLines={1} size="mini" weight={500} color={GUN_METAL} style={styles.name}>
+                  {userData.full_name}
+                </Text>
+              </View>
+              <AutoGrowTextInput
+                autoFocus
+                autoCorrect={false}
+                spellCheck={false}
+                defaultHeight={WP100 / 20}
+                placeholder="Berikan komentar..."
+                placeholderTextColor={GREY_PLACEHOLDER}
+                value={description}
+                onChangeText={this._onTyping}
+                style={styles.comment}
+              />
+              {this._renderPreview()}
+            </View>
+          </Container>
+        )}
+      </LeaveQuestion>
     );
   }
 }
 
-export default connect(({ auth }: RootState) => ({ userData: auth.user }))(
-  _enhancedNavigation<Props, ReturnType<typeof mapParams>>(ShareScreen, mapParams),
-);
+export default memberScreen<Props, ReturnType<typeof mapParams>>(ShareScreen, mapParams);
 
 const styles = StyleSheet.create({
   content: { padding: WP5, gap: WP4 },

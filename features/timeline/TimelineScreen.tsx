@@ -7,7 +7,6 @@ import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import { getFeeds, getListTopics } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
-import type { UserRecord } from '@/core/api/records/userRecord';
 import { onBackButton } from '@/core/platform/backButton';
 import { onPublished } from '@/core/services/publication';
 import type { PublishedIn } from '@/core/services/publication';
@@ -21,8 +20,9 @@ import { PALE_WHITE, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
 import { SlidingPages } from '@/ui/kit/SlidingPages';
 
 import { NewsFeedTab } from './NewsFeedTab';
@@ -31,14 +31,13 @@ import { TimelineHeader } from './TimelineHeader';
 import { TopicFeed } from './TopicFeed';
 import { TOPIC } from './topics';
 
-const mapParams = (getParam: GetParam) => ({
+const mapParams = (getParam: GetParam<'TimelineScreen'>) => ({
   allowBack: getParam('allowBack', false),
   defaultTab: getParam('defaultTab', ''),
   firstTopic: readId(getParam('paramsTopicId', '') || getParam('topicId', '')),
 });
 
 interface StoreProps {
-  userData: UserRecord;
   isNeedReload: boolean;
   /** A topic that another screen wants to see here. */
   pendingTopic: Id | null;
@@ -48,7 +47,7 @@ interface StoreProps {
   paymentSourceSet: (source: string) => void;
 }
 
-interface Props extends EnhancedScreenProps, StoreProps, ReturnType<typeof mapParams> {
+interface Props extends MemberScreenProps, StoreProps, ReturnType<typeof mapParams> {
   navigation: ScreenNavigation;
 }
 
@@ -91,11 +90,7 @@ class TimelineScreen extends Component<Props, State> {
     void this._loadMembership();
   }
 
-  componentDidUpdate({ userData }: Props) {
-    if (userData.id_user !== this.props.userData.id_user) {
-      this.setState({ isPremium: false });
-      void this._loadMembership();
-    }
+  componentDidUpdate() {
     this._takePendingTopic();
   }
 
@@ -116,7 +111,7 @@ class TimelineScreen extends Component<Props, State> {
     const { id_user } = this.props.userData;
     if (!id_user) return;
     const answer = await ask(getSubscriptionDetail, { id_user });
-    if (!isAccepted(answer) || id_user !== this.props.userData.id_user) return;
+    if (!isAccepted(answer)) return;
     const { account_type: account, package_type: plan } = answer.result;
     this.setState({ isPremium: account ? account === 'premium' : plan !== 'free' });
   }
@@ -211,8 +206,8 @@ class TimelineScreen extends Component<Props, State> {
     if (topicId === TOPIC.news) return <NewsFeedTab navigateTo={navigateTo} />;
     return (
       <TopicFeed
-        // Another topic, or another member, has other posts.
-        key={`${userData.id_user ?? ''} ${topicId}`}
+        // Another topic has other posts.
+        key={topicId}
         feedRef={this._community}
         idTopic={topicId}
         challenge={topics.find((topic) => topic.id_topic === TOPIC.challenge)?.image}
@@ -227,7 +222,6 @@ class TimelineScreen extends Component<Props, State> {
     const { userData, navigateTo } = this.props;
     return (
       <TimelineFeedList
-        key={userData.id_user}
         ref={this._circle}
         load={this._loadCircle}
         isActive={this.state.index === CIRCLE}
@@ -254,8 +248,7 @@ class TimelineScreen extends Component<Props, State> {
   }
 }
 
-const mapState = ({ auth, timeline, message }: RootState) => ({
-  userData: auth.user,
+const mapState = ({ timeline, message }: RootState) => ({
   isNeedReload: timeline.isNeedReload,
   pendingTopic: timeline.topicId,
   newMessageCount: message.newMessageCount,
@@ -265,7 +258,7 @@ export default connect(mapState, {
   shouldReloadFeed: timelineDispatcher.shouldReloadFeed,
   setTopicId: timelineDispatcher.setTopicId,
   paymentSourceSet: paymentDispatcher.paymentSourceSet,
-})(_enhancedNavigation<Props, ReturnType<typeof mapParams>>(TimelineScreen, mapParams));
+})(memberScreen<Props, ReturnType<typeof mapParams>>(TimelineScreen, mapParams));
 
 const styles = StyleSheet.create({
   pages: { flex: 1, backgroundColor: PALE_WHITE },

@@ -1,12 +1,12 @@
-import type { PostDraft } from '@/core/services/routeParams';
+import type { PostDraft } from '@/core/services/routes/timelineRoutes';
 import type { GetParam } from '@/ui/kit/screenProps';
 
 /** The post so far, as both steps to it receive it. */
-export const draftParams = (getParam: GetParam): { draft: PostDraft } => ({
+export const draftParams = (getParam: GetParam<'FeedPostScreen'>): { draft: PostDraft } => ({
   draft: {
     description: getParam('description', ''),
-    role: getParam<PostDraft['role']>('role', 'Community'),
-    images: getParam<PostDraft['images']>('images', []),
-    selectedIds: getParam<PostDraft['selectedIds']>('selectedIds', []),
+    role: getParam('role', 'Community'),
+    images: getParam('images', []),
+    selectedIds: getParam('selectedIds', []),
   },
 });

@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { Component } from 'react';
 import { View } from 'react-native';
 
@@ -5,8 +6,13 @@ import { initQiscus } from '@/core/services/chat/chat';
 import type { ChatClient } from '@/core/services/chat/chat';
 import { getUniqueId } from '@/core/services/chat/chatComments';
 import type { ChatComment, ChatRoom } from '@/core/services/chat/chatRecords';
+import { joinCollaboration, openConversation } from '@/core/services/chat/openConversation';
 import { Button } from '@/ui/kit/Button';
+import { Container } from '@/ui/kit/Container';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { ScreenNavigation } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 
 import type { KitPage } from '../kitPage';
@@ -74,4 +80,22 @@ class ChatTrial extends Component<object, State> {
   }
 }
 
-export const chatPages: KitPage[] = [{ title: 'Chat service', render: () => <ChatTrial /> }];
+const Conversations = (props: MemberScreenProps & { navigation: ScreenNavigation }) => (
+  <Container title="Conversations" onBack={props.navigateBack}>
+    <Button centered text="Kirim pesan" onPress={() => openConversation(props, '813')} />
+    <Button centered text="Gabung kolaborasi" onPress={() => joinCollaboration(props, { id_ads: '2301', id_user: '813' })} />
+    <Button
+      centered
+      text="Halaman lain"
+      onPress={() => props.navigation.dispatch(StackActions.push('Page', { title: 'Sheets' }))}
+    />
+    {/* Covers nothing, so that taps go on while a room is on its way. */}
+    {props.isLoading ? <Text centered>Membuka …</Text> : null}
+  </Container>
+);
+const ConversationsScreen = memberScreen(Conversations);
+
+export const chatPages: KitPage[] = [
+  { title: 'Chat service', render: () => <ChatTrial /> },
+  { title: 'Conversations', bare: true, render: (screen) => <ConversationsScreen {...screen} /> },
+];

@@ -1,8 +1,6 @@
-import { Component, useState } from 'react';
-import type { ReactNode } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { onBackButton } from '@/core/platform/backButton';
 import { toast } from '@/core/platform/toast';
 import { BLUE_DARK, REDDISH, WHITE } from '@/core/util/colors';
 import { WP4, WP5 } from '@/core/util/sizes';
@@ -12,7 +10,6 @@ import { ButtonV2 } from '@/ui/kit/ButtonV2';
 import { Coachmark } from '@/ui/kit/Coachmark';
 import { CoachmarkV2 } from '@/ui/kit/CoachmarkV2';
 import { ConfirmationPopup } from '@/ui/kit/ConfirmationPopup';
-import { ConfirmDialog } from '@/ui/kit/ConfirmDialog';
 import { ConfirmModal } from '@/ui/kit/ConfirmModal';
 import { Container } from '@/ui/kit/Container';
 import { DeletePost } from '@/ui/kit/DeletePost';
@@ -21,6 +18,8 @@ import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { Icon } from '@/ui/kit/Icon';
 import { InfoDialog } from '@/ui/kit/InfoDialog';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { LeaveQuestion, UNSAVED_CHANGES } from '@/ui/kit/LeaveQuestion';
+import type { LeaveTemplate } from '@/ui/kit/LeaveQuestion';
 import { Modal } from '@/ui/kit/Modal';
 import { ModalMessageTrigger } from '@/ui/kit/ModalMessageTrigger';
 import { ModalMessageView } from '@/ui/kit/ModalMessageView';
@@ -28,6 +27,7 @@ import { PremiumPopup } from '@/ui/kit/PremiumPopup';
 import type { ScreenNavigation } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 
+import { Kept } from '../Kept';
 import type { KitPage } from '../kitPage';
 
 const picture = require('@/assets/images/areYouSure.png') as number;
@@ -128,76 +128,73 @@ const Dialogs = () => {
   );
 };
 
-interface FormScreenProps {
-  navigation: ScreenNavigation;
-}
+const NEW_GROUP: LeaveTemplate = {
+  look: 'card',
+  title: 'Buat Group Chat',
+  text: 'Pembuatan group chat baru kamu belum selesai. Lanjutkan buat group chat?',
+};
 
 /** A form that asks before it is left with something in it. */
-class FormScreen extends Component<FormScreenProps, { isAsking: boolean }> {
-  state = { isAsking: false };
+const StartedForm = ({ navigation }: { navigation: ScreenNavigation }) => (
+  <Form<Record<string, unknown>, void> onSubmit={() => toast('Terkirim')}>
+    {({ formData, onChange, onSubmit, isDirty }) => (
+      <LeaveQuestion when={isDirty} template={NEW_GROUP} onLeave={() => navigation.goBack()}>
+        {(leave) => (
+          <Container
+            scrollable
+            scrollBackgroundColor={WHITE}
+            scrollContentContainerStyle={styles.form}
+            renderHeader={() => <HeaderNormal centered text="Grup baru" iconLeftOnPress={leave} />}
+          >
+            <InputTextLight
+              bordered
+              label="Nama grup"
+              placeholder="Tuliskan nama grup"
+              maxLength={160}
+              value={typeof formData.name === 'string' ? formData.name : ''}
+              onChangeText={onChange('name')}
+            />
+            <Button centered text="Buat" textColor={WHITE} backgroundColor={REDDISH} disable={!isDirty} onPress={onSubmit} />
+          </Container>
+        )}
+      </LeaveQuestion>
+    )}
+  </Form>
+);
 
-  private form: Form<Record<string, unknown>, void> | null = null;
-  private stopBackButton: (() => void) | undefined;
+const QUESTIONS: Readonly<Record<string, LeaveTemplate>> = {
+  'Perubahan belum tersimpan': UNSAVED_CHANGES,
+  'Batalkan Perubahan?': {
+    title: 'Batalkan Perubahan?',
+    text: 'Informasi pendaftaran Audition belum dilakukan. \nBatalkan perubahan?',
+    stay: 'Lanjutkan Ubah informasi',
+    isLeaveFirst: true,
+  },
+  'Buat Group Chat': NEW_GROUP,
+  'Discard Changes?': { look: 'sheet' },
+  'Unsaved changes': { look: 'alert' },
+};
 
-  componentDidMount() {
-    this.stopBackButton = onBackButton(this._back);
-  }
-
-  componentWillUnmount() {
-    this.stopBackButton?.();
-  }
-
-  _back = () => {
-    if (this.form?.isDirtyState()) this.setState({ isAsking: true });
-    else this.props.navigation.goBack();
-    return true;
-  };
-
-  _stay = () => this.setState({ isAsking: false });
-
-  _leave = () => {
-    this._stay();
-    this.props.navigation.goBack();
-  };
-
-  render(): ReactNode {
-    return (
-      <Container
-        scrollable
-        scrollBackgroundColor={WHITE}
-        scrollContentContainerStyle={styles.form}
-        renderHeader={() => <HeaderNormal centered text="Grup baru" iconLeftOnPress={this._back} />}
-      >
-        <Form
-          ref={(form) => {
-            this.form = form;
-          }}
-          onSubmit={() => toast('Terkirim')}
-        >
-          {({ formData, onChange, onSubmit, isDirty }) => (
-            <>
-              <InputTextLight
-                bordered
-                label="Nama grup"
-                placeholder="Tuliskan nama grup"
-                maxLength={160}
-                value={typeof formData.name === 'string' ? formData.name : ''}
-                onChangeText={onChange('name')}
-              />
-              <Button centered text="Buat" textColor={WHITE} backgroundColor={REDDISH} disable={!isDirty} onPress={onSubmit} />
-            </>
-          )}
-        </Form>
-        <ConfirmDialog
-          isVisible={this.state.isAsking}
-          template={{ title: 'Buat Group Chat', content: 'Pembuatan group chat baru kamu belum selesai. Lanjutkan buat group chat?' }}
-          onContinue={this._stay}
-          onCancel={this._leave}
-        />
-      </Container>
-    );
-  }
-}
+const LeaveQuestions = () => (
+  <Kept first="">
+    {(said, say) => (
+      <>
+        {Object.entries(QUESTIONS).map(([text, template]) => (
+          <LeaveQuestion
+            key={text}
+            when
+            template={template}
+            onStay={() => say(`${text} Tetap di sini`)}
+            onLeave={() => say(`${text} Keluar`)}
+          >
+            {(leave) => <ButtonV2 style={styles.button} text={text} onPress={leave} />}
+          </LeaveQuestion>
+        ))}
+        <Text>{said}</Text>
+      </>
+    )}
+  </Kept>
+);
 
 const Coachmarks = () => (
   <View style={styles.tour}>
@@ -217,7 +214,8 @@ const Coachmarks = () => (
 
 export const dialogPages: readonly KitPage[] = [
   { title: 'Dialogs', render: () => <Dialogs /> },
-  { title: 'Started form', bare: true, render: ({ navigation }) => <FormScreen navigation={navigation} /> },
+  { title: 'Started form', bare: true, render: ({ navigation }) => <StartedForm navigation={navigation} /> },
+  { title: 'Leave questions', render: () => <LeaveQuestions /> },
   { title: 'Coachmarks', render: () => <Coachmarks /> },
 ];
 

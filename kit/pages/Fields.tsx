@@ -9,6 +9,7 @@ import { PURPLE_DARKER, REDDISH, WHITE } from '@/core/util/colors';
 import { WP10, WP4, WP5 } from '@/core/util/sizes';
 import { AutoGrowTextInput } from '@/ui/kit/AutoGrowTextInput';
 import { Button } from '@/ui/kit/Button';
+import { CheckedField } from '@/ui/kit/CheckedField';
 import { CodeConfirmationInput } from '@/ui/kit/CodeConfirmationInput';
 import { Form } from '@/ui/kit/Form';
 import { InputDate } from '@/ui/kit/InputDate';
@@ -25,6 +26,26 @@ function Held({ start = '', children }: { start?: string; children: (value: stri
   const [value, setValue] = useState(start);
   return children(value, setValue);
 }
+
+const CheckedFields = () => (
+  <>
+    <Held start="0812 345">
+      {(value, setValue) => (
+        <CheckedField bordered check="whatsapp" label="Nomor Whatsapp" placeholder="Tulis nomor Whatsapp" value={value} onChangeText={setValue} />
+      )}
+    </Held>
+    <Held>
+      {(value, setValue) => (
+        <CheckedField bordered check="email" label="Email" placeholder="Tulis emailmu" value={value} onChangeText={setValue} />
+      )}
+    </Held>
+    <Held start="raka@velumo">
+      {(value, setValue) => (
+        <CheckedField isSilent bordered check="email" label="Email pengiriman" placeholder="Masukan email aktifmu" value={value} onChangeText={setValue} />
+      )}
+    </Held>
+  </>
+);
 
 const TextFields = () => (
   <>
@@ -197,6 +218,7 @@ const Validated = () => (
 
 export const fieldPages: readonly KitPage[] = [
   { title: 'Text fields', render: () => <TextFields /> },
+  { title: 'Checked fields', render: () => <CheckedFields /> },
   { title: 'Dates and codes', render: () => <DateFields /> },
   { title: 'Dark fields', render: () => <DarkFields /> },
   { title: 'Validated form', render: () => <Validated /> },

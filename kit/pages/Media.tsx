@@ -15,10 +15,12 @@ import type { RootState } from '@/core/store/rootReducer';
 import { getTime } from '@/core/util/getTime';
 import type { Id } from '@/core/util/read';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { FoldedPanel } from '@/ui/kit/FoldedPanel';
 import { Icon } from '@/ui/kit/Icon';
 import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 import { Slider } from '@/ui/kit/Slider';
 import { Text } from '@/ui/kit/Text';
+import { FoldedHtml } from '@/ui/widgets/FoldedHtml';
 import { HtmlText } from '@/ui/widgets/HtmlText';
 import AboutFeatureScreen from '@/ui/widgets/screens/AboutFeatureScreen';
 import BrowserScreenNoTab from '@/ui/widgets/screens/BrowserScreenNoTab';
@@ -186,6 +188,37 @@ export const mediaPages: readonly KitPage[] = [
   { title: 'Song cards', render: () => <SongCards /> },
   { title: 'Player', render: () => <PlayedSongs /> },
   { title: 'HtmlText', render: () => <HtmlText html={OUTSIDE_HTML} size="mini" /> },
+  {
+    title: 'Folded texts',
+    render: () => (
+      <View>
+        <Samples title="FoldedHtml, by letters">
+          <FoldedHtml html={OUTSIDE_HTML} cut={{ letters: 100 }} more="Read more..." less="Read less..." size="mini" />
+        </Samples>
+        <Samples title="FoldedHtml, by lines">
+          <FoldedHtml html={OUTSIDE_HTML} cut={{ lines: 3 }} more="Selengkapnya" size="mini" />
+        </Samples>
+        <Samples title="FoldedHtml, short">
+          <FoldedHtml html={'<p>Tanya <a href="user/21">Ana</a></p>'} cut={{ letters: 9 }} more="Read more..." size="mini" />
+        </Samples>
+        <Samples title="FoldedPanel, to a height">
+          <FoldedPanel more="Selengkapnya" less="Tampilkan sedikit" foldedHeight={80}>
+            <HtmlText html={OUTSIDE_HTML} size="mini" />
+          </FoldedPanel>
+        </Samples>
+        <Samples title="FoldedPanel, short">
+          <FoldedPanel more="Selengkapnya" less="Tampilkan sedikit" foldedHeight={80}>
+            <Text size="mini">Satu baris</Text>
+          </FoldedPanel>
+        </Samples>
+        <Samples title="FoldedPanel, closed">
+          <FoldedPanel more="Lihat Syarat & Ketentuan" less="Sembunyikan">
+            <Text size="mini">• Berlaku satu kali</Text>
+          </FoldedPanel>
+        </Samples>
+      </View>
+    ),
+  },
   picturesPage,
   screenPage('BrowserScreen', (props) => <BrowserScreenNoTab {...props} />, {
     title: 'Majalah Nada',

@@ -16,6 +16,7 @@ import type { KitPage } from '../kitPage';
 
 interface Cover {
   coverUri?: string;
+  coverb64?: string;
   coverName?: string;
   coverSize?: number;
 }

@@ -1,6 +1,5 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { connect } from 'react-redux';
 
 import { ask } from '@/core/api/ask';
 import { getProfileFollowers } from '@/core/api/endpoints/members';
@@ -9,18 +8,15 @@ import { isAccepted } from '@/core/api/envelope';
 import { readAdRecord } from '@/core/api/records/adRecord';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
-import type { UserRecord } from '@/core/api/records/userRecord';
 import { AppConfig } from '@/core/services/appConfig';
-import type { RootState } from '@/core/store/rootReducer';
 import { WHITE } from '@/core/util/colors';
 import { paging } from '@/core/util/paging';
 import type { PagedRows } from '@/core/util/paging';
 import { WP4 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { List } from '@/ui/kit/List';
-import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import { Text } from '@/ui/kit/Text';
 import { DateBadge } from '@/ui/widgets/DateBadge';
 import { ExploreEventItem } from '@/ui/widgets/ExploreEventItem';
@@ -37,11 +33,10 @@ import { UnavailableContent } from '@/ui/widgets/share/UnavailableContent';
 import type { KitPage } from '../kitPage';
 import { Samples } from '../Samples';
 
-interface Props extends EnhancedScreenProps {
+interface Props extends MemberScreenProps {
   title: string;
   limit: number;
   isFromDetail?: boolean;
-  userData: UserRecord;
 }
 
 const keyOf = ({ id_timeline: id }: TimelinePost) => id;
@@ -75,13 +70,9 @@ class Posts extends Component<Props, { page: PagedRows<TimelinePost> }> {
     />
   );
 
-  _renderHeader = () => (
-    <HeaderNormal centered shadow text={this.props.title} iconLeftOnPress={this.props.navigateBack} />
-  );
-
   render() {
     return (
-      <Container renderHeader={this._renderHeader}>
+      <Container title={this.props.title} onBack={this.props.navigateBack}>
         <List
           {...this.state.page}
           testID="posts"
@@ -97,9 +88,7 @@ class Posts extends Component<Props, { page: PagedRows<TimelinePost> }> {
   }
 }
 
-const PostsScreen = connect(({ auth }: RootState) => ({ userData: auth.user }))(
-  _enhancedNavigation<Props>(Posts),
-);
+const PostsScreen = memberScreen<Props>(Posts);
 
 class People extends Component<object, { people: readonly FollowEntry[] }> {
   state = { people: [] };

@@ -8,9 +8,11 @@ import { BottomSheet } from '@/ui/kit/BottomSheet';
 import type { BottomSheetHandle } from '@/ui/kit/BottomSheet';
 import { Button } from '@/ui/kit/Button';
 import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { HurraySheet } from '@/ui/kit/HurraySheet';
 import { Modal, opensBy } from '@/ui/kit/Modal';
 import { ModalV2 } from '@/ui/kit/ModalV2';
 import { Text } from '@/ui/kit/Text';
+import { FreeTrialDialog } from '@/ui/widgets/FreeTrialDialog';
 
 import type { KitPage } from '../kitPage';
 
@@ -91,7 +93,28 @@ const Sheets = () => {
   );
 };
 
-export const sheetPages: readonly KitPage[] = [{ title: 'Sheets', render: () => <Sheets /> }];
+const Offers = () => {
+  const [shown, setShown] = useState<'trial' | 'hurray'>();
+  const hide = () => setShown(undefined);
+  return (
+    <>
+      <ButtonV2 style={styles.button} text="FreeTrialDialog" onPress={() => setShown('trial')} />
+      <ButtonV2 style={styles.button} text="HurraySheet" onPress={() => setShown('hurray')} />
+      <FreeTrialDialog isVisible={shown === 'trial'} onClose={hide} onClaimed={() => toast('Artist Profile kamu aktif')} />
+      <HurraySheet
+        isVisible={shown === 'hurray'}
+        text="Your Collaboration project will be reviewed by our team. You’re one step closer to find the right person!"
+        onClose={hide}
+        onDone={() => toast('Selesai')}
+      />
+    </>
+  );
+};
+
+export const sheetPages: readonly KitPage[] = [
+  { title: 'Sheets', render: () => <Sheets /> },
+  { title: 'Offers and thanks', render: () => <Offers /> },
+];
 
 const styles = StyleSheet.create({
   button: { marginBottom: WP4, minHeight: 44 },

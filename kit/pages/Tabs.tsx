@@ -12,7 +12,6 @@ import { CustomTabBar } from '@/ui/kit/CustomTabBar';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { FEEDBACK_ROW, featureMenu } from '@/ui/kit/featureMenu';
 import { FloatingHeaderScreen } from '@/ui/kit/FloatingHeaderScreen';
-import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { Image } from '@/ui/kit/Image';
 import { InputSearch } from '@/ui/kit/InputSearch';
 import { List } from '@/ui/kit/List';
@@ -81,7 +80,7 @@ class SwipedTabs extends Component<EnhancedScreenProps, { index: number }> {
 
   render() {
     return (
-      <Container renderHeader={() => <HeaderNormal centered text="Listings" iconLeftOnPress={this.props.navigateBack} />}>
+      <Container title="Listings" onBack={this.props.navigateBack}>
         <Tabs look="strip" tabs={CATEGORIES} index={this.state.index} onIndexChange={this._setIndex} renderPage={this._renderPage} />
       </Container>
     );
@@ -116,7 +115,7 @@ class Hub extends Component<EnhancedScreenProps, { index: number }> {
       <FloatingHeaderScreen
         scrollable
         scrollBackgroundColor={WHITE}
-        text="Podcasts & Videos"
+        title="Podcasts & Videos"
         onBack={navigateBack}
         right={<HubMenu menu={hubMenu} navigateTo={navigateTo} onShare={() => toast('Bagikan')} />}
       >
@@ -139,7 +138,7 @@ class Hub extends Component<EnhancedScreenProps, { index: number }> {
 
 /** A header that takes its colours from how far a list is scrolled. */
 const Programme = ({ navigateBack }: EnhancedScreenProps) => (
-  <FloatingHeaderScreen look="following" text="Lucky Tovo" onBack={navigateBack}>
+  <FloatingHeaderScreen look="following" title="Lucky Tovo" onBack={navigateBack}>
     {(scrolling) => (
       <List
         {...scrolling}

@@ -2,6 +2,7 @@ import type { KitPage } from '../kitPage';
 
 import { basicPages } from './Basics';
 import { chatPages } from './Chat';
+import { collaborationPages } from './Collaborations';
 import { dialogPages } from './Dialogs';
 import { fieldPages } from './Fields';
 import { framePages } from './Frames';
@@ -27,6 +28,7 @@ export const AREAS: Readonly<Record<string, readonly KitPage[]>> = {
   Dialogs: dialogPages,
   Chat: chatPages,
   Posts: postPages,
+  Collaborations: collaborationPages,
   Media: mediaPages,
   'Sign-in': signInPages,
 };

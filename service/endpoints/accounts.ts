@@ -4,7 +4,7 @@ import { readText } from '@/core/util/read';
 
 import { Refusal, accepted } from '../api';
 import type { ApiRequest, Handlers } from '../api';
-import { createMember } from '../seed/members';
+import { createMember } from '../seed/member';
 import { memberOf } from '../shapes/person';
 import { userRecord } from '../shapes/userRecord';
 import type { Member, State } from '../state';
@@ -17,7 +17,7 @@ const findByEmail = (state: State, email: string): Member | undefined =>
 
 const memberWithEmail = (request: ApiRequest, state: State): Member => {
   const member = findByEmail(state, request.text('email'));
-  if (!member) throw new Refusal('Email not found', 404);
+  if (!member) throw new Refusal('Email not found');
   return member;
 };
 
@@ -27,13 +27,13 @@ const me = (request: ApiRequest, state: State): Member => memberOf(state, reques
 const passwordOf = (request: ApiRequest, name: string): string => readText(request.parameters[name]);
 
 function checkPassword(password: string): void {
-  if (password.length < SHORTEST_PASSWORD) throw new Refusal('Password must be at least 6 characters long', 400);
+  if (password.length < SHORTEST_PASSWORD) throw new Refusal('Password must be at least 6 characters long');
 }
 
 function register(request: ApiRequest, state: State, version: string): Member {
   const email = request.text('email').toLowerCase();
   const password = passwordOf(request, 'password');
-  if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) throw new Refusal('Email is not valid', 400);
+  if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) throw new Refusal('Email is not valid');
   checkPassword(password);
   const known = findByEmail(state, email);
   const begun = state.members.find((member) => member.id_user === request.id('id_user'));
@@ -42,7 +42,7 @@ function register(request: ApiRequest, state: State, version: string): Member {
     const email_status = begun.email === email ? begun.email_status : 'waiting';
     return Object.assign(begun, { email, password, email_status });
   }
-  if (known) throw new Refusal('Email already registered', 409);
+  if (known) throw new Refusal('Email already registered');
   const member = createMember({
     id_user: state.nextId(),
     email,
@@ -57,7 +57,7 @@ function register(request: ApiRequest, state: State, version: string): Member {
 function providerSignIn(provider: string) {
   return (request: ApiRequest, state: State) => {
     const email = request.text('email').toLowerCase();
-    if (!request.text('id') || !email) throw new Refusal('Sign in failed', 400);
+    if (!request.text('id') || !email) throw new Refusal('Sign in failed');
     let member = findByEmail(state, email);
     if (!member) {
       member = createMember({
@@ -85,7 +85,7 @@ function sendVerification(request: ApiRequest, state: State) {
 function checkCode(request: ApiRequest, state: State): Member {
   const member = memberWithEmail(request, state);
   const code = request.text('forgotten_password_code') || request.text('code');
-  if (!member.recovery_code || member.recovery_code !== code) throw new Refusal('Incorrect recovery code', 500);
+  if (!member.recovery_code || member.recovery_code !== code) throw new Refusal('Incorrect recovery code');
   return member;
 }
 
@@ -98,14 +98,14 @@ function reachStep(member: Member, step: number): void {
 
 function setInterests(member: Member, request: ApiRequest): void {
   const names = request.list('interest_name');
-  if (names.length === 0) throw new Refusal('Choose at least one interest', 400);
+  if (names.length === 0) throw new Refusal('Choose at least one interest');
   member.interest = names;
 }
 
 function acceptReferral(state: State, member: Member, code: string): void {
   if (!code) return;
   const inviter = state.members.find((one) => one.referral_code.toLowerCase() === code.toLowerCase());
-  if (!inviter || inviter === member) throw new Refusal('Referral code is not valid', 400);
+  if (!inviter || inviter === member) throw new Refusal('Referral code is not valid');
   if (!state.members.some((one) => one.invited.includes(member.id_user))) inviter.invited.push(member.id_user);
 }
 
@@ -137,12 +137,12 @@ export const accounts: Handlers = {
   'POST v1/authentication/login': (request, state) => {
     const member = findByEmail(state, request.text('email'));
     if (!member || member.password !== passwordOf(request, 'password')) {
-      throw new Refusal('Email or password is wrong', 401, { status: 'failed', result: null });
+      throw new Refusal('Email or password is wrong', { result: null });
     }
     return userRecord(state, member, true);
   },
   'POST v1/authentication/check_email': (request, state) => {
-    if (!findByEmail(state, request.text('email'))) throw new Refusal('Email not found', 404, { status: 'failed' });
+    if (!findByEmail(state, request.text('email'))) throw new Refusal('Email not found');
     return { email: request.text('email') };
   },
   'POST v1/authentication/forgot_password': (request, state) => {
@@ -155,7 +155,7 @@ export const accounts: Handlers = {
     const member = checkCode(request, state);
     const password = passwordOf(request, 'password');
     checkPassword(password);
-    if (password !== passwordOf(request, 'confirm_password')) throw new Refusal('Password confirmation does not match', 500);
+    if (password !== passwordOf(request, 'confirm_password')) throw new Refusal('Password confirmation does not match');
     member.password = password;
     delete member.recovery_code;
     return { email: member.email };
@@ -187,7 +187,7 @@ export const accounts: Handlers = {
   'POST v3/registration/send_verification_email': sendVerification,
   'POST v3/registration/setup_profile': (request, state) => {
     const member = me(request, state);
-    if (!request.text('name')) throw new Refusal('Name is required', 400);
+    if (!request.text('name')) throw new Refusal('Name is required');
     acceptReferral(state, member, request.text('referral_code'));
     Object.assign(member, {
       full_name: request.text('name'),
@@ -202,7 +202,7 @@ export const accounts: Handlers = {
   'POST v3/registration/select_job_group': (request, state) => {
     const member = me(request, state);
     const groups = request.list('job_group_name');
-    if (groups.length === 0) throw new Refusal('Choose at least one category', 400);
+    if (groups.length === 0) throw new Refusal('Choose at least one category');
     member.job_group = groups;
     // Only personal profiles are asked for a profession.
     reachStep(member, member.profile_type === 'personal' ? 4 : 5);
@@ -237,7 +237,7 @@ export const accounts: Handlers = {
   'GET v1/referral/detail': (request, state) => {
     const code = request.text('referral_code').toLowerCase();
     const inviter = state.members.find((member) => member.referral_code.toLowerCase() === code);
-    if (!inviter) throw new Refusal('Referral code not found', 404);
+    if (!inviter) throw new Refusal('Referral code not found');
     return accepted({ referral_code: inviter.referral_code, id_user: inviter.id_user, full_name: inviter.full_name });
   },
 };

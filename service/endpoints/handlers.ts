@@ -2,22 +2,54 @@ import type { Handler, Handlers } from '../api';
 import { cleanPath } from '../http/request';
 
 import { accounts } from './accounts';
+import { artistPages } from './artistPages';
+import { auditions } from './auditions';
+import { collaborations } from './collaborations';
+import { learning } from './learning';
 import { listings } from './listings';
 import { logs } from './logs';
 import { members } from './members';
 import { membership } from './membership';
 import { messaging } from './messaging';
+import { news } from './news';
 import { notifications } from './notifications';
 import { pickLists } from './pickLists';
 import { portfolio } from './portfolio';
 import { projects } from './projects';
 import { rewards } from './rewards';
+import { schedule } from './schedule';
 import { search } from './search';
+import { sessions } from './sessions';
 import { settings } from './settings';
 import { timeline } from './timeline';
+import { venues } from './venues';
+import { vouchers } from './vouchers';
 
-const families: Handlers[] = [accounts, listings, logs, members, membership, messaging, notifications, pickLists, portfolio,
-  projects, rewards, search, settings, timeline];
+const families: Handlers[] = [
+  accounts,
+  artistPages,
+  auditions,
+  collaborations,
+  learning,
+  listings,
+  logs,
+  members,
+  membership,
+  messaging,
+  news,
+  notifications,
+  pickLists,
+  portfolio,
+  projects,
+  rewards,
+  schedule,
+  search,
+  sessions,
+  settings,
+  timeline,
+  venues,
+  vouchers,
+];
 
 const keyOf = (method: string, path: string): string => `${method} ${cleanPath(path).toLowerCase()}`;
 

@@ -48,7 +48,7 @@ const PROFILE_FIELDS = {
 
 function updateProfile(request: ApiRequest, state: State) {
   const member = memberOf(state, request.id('id_user'));
-  if (request.has('full_name') && !request.text('full_name')) throw new Refusal('Name is required', 400);
+  if (request.has('full_name') && !request.text('full_name')) throw new Refusal('Name is required');
   for (const [sent, field] of Object.entries(PROFILE_FIELDS)) {
     if (request.has(sent)) member[field] = request.text(sent);
   }
@@ -130,9 +130,9 @@ export const members: Handlers = {
   'POST v1/users/change_password': (request, state) => {
     const member = memberOf(state, request.id('id_user'));
     const password = String(request.parameters.new_password ?? '');
-    if (member.password !== String(request.parameters.current_password ?? '')) throw new Refusal('Current password is wrong', 400);
-    if (password !== String(request.parameters.confirm_new_password ?? '')) throw new Refusal('Password confirmation does not match', 400);
-    if (password.length < 6) throw new Refusal('Password must be at least 6 characters long', 400);
+    if (member.password !== String(request.parameters.current_password ?? '')) throw new Refusal('Current password is wrong');
+    if (password !== String(request.parameters.confirm_new_password ?? '')) throw new Refusal('Password confirmation does not match');
+    if (password.length < 6) throw new Refusal('Password must be at least 6 characters long');
     member.password = password;
     return {};
   },
@@ -151,7 +151,7 @@ export const members: Handlers = {
   'POST v1/connection/follow_action': (request, state) => {
     const followed = profileOf(state, request.id('id_user'));
     const follower = memberOf(state, request.id('followed_by'));
-    if (followed === follower) throw new Refusal('You cannot follow yourself', 400);
+    if (followed === follower) throw new Refusal('You cannot follow yourself');
     if (!isFollowing(state, follower.id_user, followed.id_user)) {
       state.follows.unshift({ id_user: followed.id_user, followed_by: follower.id_user });
       const content = `${boldName(state, follower.id_user)} mulai mengikutimu`;

@@ -4,7 +4,7 @@ import type { Id } from '@/core/util/read';
 import { Refusal } from '../api';
 import type { ApiRequest, Handlers } from '../api';
 import { now } from '../seed/dates';
-import { findMember, memberOf } from '../shapes/person';
+import { findMember, memberOf, peopleRows } from '../shapes/person';
 import type { Group, State } from '../state';
 import { keepPicture } from '../uploads';
 
@@ -12,7 +12,7 @@ const MOST_MEMBERS = 20;
 
 function groupOf(request: ApiRequest, state: State): Group {
   const group = state.groups.find((one) => one.id_group === request.id('id_group'));
-  if (!group) throw new Refusal('Group is not found', 404);
+  if (!group) throw new Refusal('Group is not found');
   return group;
 }
 
@@ -20,7 +20,7 @@ const roleOf = (group: Group, id: Id): string | undefined => group.users.get(id)
 
 /** Groups are changed by their admins. */
 function adminOf(group: Group, id: Id): void {
-  if (roleOf(group, id) !== 'admin') throw new Refusal('Only an admin may do this', 403);
+  if (roleOf(group, id) !== 'admin') throw new Refusal('Only an admin may do this');
 }
 
 export const messaging: Handlers = {
@@ -34,13 +34,13 @@ export const messaging: Handlers = {
   'POST v1/message/send_group_notif': () => ({}),
   'POST v1/message/upload_image': (request, state) => {
     const image = keepPicture(state, request.text('image'));
-    if (!image) throw new Refusal('Image is missing', 400);
+    if (!image) throw new Refusal('Image is missing');
     return { image };
   },
   'POST v1/message/create_group': (request, state) => {
     const { id_user } = memberOf(state, request.id('created_by'));
     const id_group = request.id('id_group');
-    if (!id_group || !request.text('name')) throw new Refusal('Group name is required', 400);
+    if (!id_group || !request.text('name')) throw new Refusal('Group name is required');
     const group: Group = {
       id_group,
       name: request.text('name'),
@@ -54,16 +54,16 @@ export const messaging: Handlers = {
   },
   'POST v1/message/edit_group': (request, state) => {
     const group = groupOf(request, state);
-    if (!roleOf(group, request.id('created_by'))) throw new Refusal('Only members may do this', 403);
+    if (!roleOf(group, request.id('created_by'))) throw new Refusal('Only members may do this');
     group.name = request.text('name') || group.name;
     group.picture = keepPicture(state, request.text('picture'), group.picture);
     return { id_group: group.id_group };
   },
   'POST v1/message/add_member_group': (request, state) => {
     const group = groupOf(request, state);
-    if (!roleOf(group, request.id('add_by'))) throw new Refusal('Only members may do this', 403);
+    if (!roleOf(group, request.id('add_by'))) throw new Refusal('Only members may do this');
     const ids = request.list('id_user').filter((id) => findMember(state, id) && !group.users.has(id));
-    if (group.users.size + ids.length > MOST_MEMBERS) throw new Refusal('A group has at most 20 members', 400);
+    if (group.users.size + ids.length > MOST_MEMBERS) throw new Refusal('A group has at most 20 members');
     for (const id of ids) group.users.set(id, 'member');
     return {};
   },
@@ -80,7 +80,7 @@ export const messaging: Handlers = {
   'POST v1/message/setStatusUser': (request, state) => {
     const group = groupOf(request, state);
     const id = request.id('id_user');
-    if (!group.users.has(id)) throw new Refusal('User is not in this group', 404);
+    if (!group.users.has(id)) throw new Refusal('User is not in this group');
     group.users.set(id, request.text('role') || 'member');
     return {};
   },
@@ -88,10 +88,8 @@ export const messaging: Handlers = {
     const { users, ...group } = groupOf(request, state);
     return {
       ...group,
-      list_users: [...users].flatMap(([id, role]) => {
-        const member = findMember(state, id);
-        return member ? [{ id_user: id, full_name: member.full_name, profile_picture: member.profile_picture, role }] : [];
-      }),
+      created_by: findMember(state, group.created_by)?.full_name ?? '',
+      list_users: peopleRows(state, [...users.keys()], '').map((row) => ({ ...row, role: users.get(row.id_user) })),
     };
   },
 };

@@ -3,12 +3,11 @@ import type { Fields, Id } from '@/core/util/read';
 
 import { Refusal, WholeAnswer } from '../api';
 import type { ApiRequest, Handler, Handlers } from '../api';
-import { boldName, notify } from '../notify';
 import { now } from '../seed/dates';
 import { createJourney } from '../seed/portfolio';
 import { findJourney, journeyRow } from '../shapes/journey';
-import { authorFields, findMember, followersOf, memberOf } from '../shapes/person';
-import type { Journey, Schedule, State } from '../state';
+import { memberOf } from '../shapes/person';
+import type { Journey, State } from '../state';
 import { keepFile, keepPicture } from '../uploads';
 
 const newestFirst = (one: Journey, other: Journey): number =>
@@ -27,12 +26,12 @@ const SOURCES = ['spotify', 'joox', 'soundcloud'];
 function songData(request: ApiRequest, state: State, before: Fields): Fields {
   if (readText(request.query.type) !== 'upload') {
     const url_song = request.text('url_song');
-    if (!/^https?:\/\//i.test(url_song)) throw new Refusal('Link is not valid', 400);
+    if (!/^https?:\/\//i.test(url_song)) throw new Refusal('Link is not valid');
     const source_from = SOURCES.find((site) => url_song.toLowerCase().includes(site)) ?? 'others';
     return { ...before, in_app_player: 0, url_song, source_from };
   }
   const file = state.songFiles.get(request.id('id_song'));
-  if (!file && !before.url_song) throw new Refusal('Song file is missing', 400);
+  if (!file && !before.url_song) throw new Refusal('Song file is missing');
   return {
     ...before,
     in_app_player: 1,
@@ -54,7 +53,7 @@ const DATA: Record<string, (request: ApiRequest, state: State, before: Fields) =
   song: songData,
   video: (request) => {
     const url_video = request.text('url_video');
-    if (!/^https?:\/\//i.test(url_video)) throw new Refusal('Link is not valid', 400);
+    if (!/^https?:\/\//i.test(url_video)) throw new Refusal('Link is not valid');
     return { url_video };
   },
   visual_art: () => ({}),
@@ -75,18 +74,18 @@ const DATA: Record<string, (request: ApiRequest, state: State, before: Fields) =
 
 function ownItem(request: ApiRequest, state: State): Journey {
   const item = findJourney(state, request.id('id_journey'));
-  if (!item) throw new Refusal('Data not found', 404);
-  if (item.id_user !== request.id('id_user')) throw new Refusal('This item is not yours', 403);
+  if (!item) throw new Refusal('Data not found');
+  if (item.id_user !== request.id('id_user')) throw new Refusal('This item is not yours');
   return item;
 }
 
 const save = (type: string, isEdit: boolean): Handler => (request, state) => {
   const { id_user } = memberOf(state, request.id('id_user'));
   const before = isEdit ? ownItem(request, state) : undefined;
-  if (type !== 'music_journey' && !request.text('title')) throw new Refusal('Title is required', 400);
+  if (type !== 'music_journey' && !request.text('title')) throw new Refusal('Title is required');
   const additional_data = DATA[type]?.(request, state, before?.additional_data ?? {}) ?? {};
   const pictures = request.list('image').map((picture) => keepPicture(state, picture)).filter(Boolean);
-  if (type === 'visual_art' && !isEdit && pictures.length === 0) throw new Refusal('Picture is missing', 400);
+  if (type === 'visual_art' && !isEdit && pictures.length === 0) throw new Refusal('Picture is missing');
   const fields = {
     title: request.text('title'),
     // Not every form of a kind has a description; those leave it as it was.
@@ -109,34 +108,6 @@ const forms: Handlers = Object.fromEntries(kinds.flatMap((kind) => [
   [`POST v1/journey/edit_journey/${kind}`, save(kind, true)],
 ]));
 
-const scheduleRow = (state: State, schedule: Schedule) => {
-  const { full_name, profile_picture } = authorFields(findMember(state, schedule.id_user));
-  return { ...schedule, full_name, profile_picture };
-};
-
-function saveSchedule(request: ApiRequest, state: State) {
-  const { id_user } = memberOf(state, request.id('id_user'));
-  if (!request.text('event_name') || !request.text('event_date')) throw new Refusal('Please fill the form correctly', 400);
-  const fields = {
-    event_name: request.text('event_name'),
-    event_location: request.text('event_location'),
-    event_date: request.text('event_date'),
-    broadcast_notif: request.number('broadcast_notif'),
-  };
-  const id = request.id('id_schedule');
-  let schedule = state.schedules.find((one) => one.id_schedule === id && one.id_user === id_user);
-  if (id && !schedule) throw new Refusal('Schedule is not found', 404);
-  if (schedule) Object.assign(schedule, fields);
-  else state.schedules.push(schedule = { id_schedule: state.nextId(), id_user, ...fields });
-  if (fields.broadcast_notif) {
-    const content = `${boldName(state, id_user)} akan tampil di ${fields.event_name}`;
-    for (const follower of followersOf(state, id_user)) {
-      notify(state, { id_user: follower, id_sender: id_user, content, url: `profile/${id_user}` });
-    }
-  }
-  return scheduleRow(state, schedule);
-}
-
 export const portfolio: Handlers = {
   ...forms,
   'GET v1/journey': (request, state) => {
@@ -144,7 +115,7 @@ export const portfolio: Handlers = {
     const id = request.id('id_journey');
     if (id) {
       const item = findJourney(state, id);
-      if (!item) throw new Refusal('Data not found', 404);
+      if (!item) throw new Refusal('Data not found');
       return journeyRow(state, item, viewer);
     }
     const items = itemsOf(state, viewer, [request.text('type')]);
@@ -168,30 +139,18 @@ export const portfolio: Handlers = {
   'POST v1/journey/remove_journey': (request, state) => {
     const id = request.id('id_journey');
     const item = findJourney(state, id) ?? state.posts.find((one) => one.id_journey === id && !one.deleted_at);
-    if (!item) throw new Refusal('Data not found', 404);
-    if (request.has('id_user') && request.id('id_user') !== item.id_user) throw new Refusal('This item is not yours', 403);
+    if (!item) throw new Refusal('Data not found');
+    if (request.has('id_user') && request.id('id_user') !== item.id_user) throw new Refusal('This item is not yours');
     item.deleted_at = now();
     return {};
   },
   'POST v1/music/upload': (request, state) => {
     memberOf(state, request.id('id_user'));
     const file = request.files.music_file;
-    if (!file || file.data.length === 0) throw new Refusal('Song file is missing', 400);
+    if (!file || file.data.length === 0) throw new Refusal('Song file is missing');
     const id_song = state.nextId();
     state.songFiles.set(id_song, keepFile(state, file));
     // The one answer of the API without an envelope.
     return new WholeAnswer({ id_song });
-  },
-
-  'GET v1/schedule': (request, state) =>
-    state.schedules.filter((one) => one.id_user === request.id('id_user'))
-      .sort((one, other) => one.event_date.localeCompare(other.event_date)).map((one) => scheduleRow(state, one)),
-  'POST v1/schedule/create_schedule': saveSchedule,
-  'POST v1/schedule/edit_schedule': saveSchedule,
-  'POST v1/schedule/remove_schedule': (request, state) => {
-    const found = state.schedules.find((one) => one.id_schedule === request.id('id_schedule') && one.id_user === request.id('id_user'));
-    if (!found) throw new Refusal('Schedule is not found', 404);
-    state.schedules = state.schedules.filter((one) => one !== found);
-    return {};
   },
 };

@@ -3,8 +3,9 @@ import { randomInt } from 'node:crypto';
 import { Refusal } from '../api';
 import type { ApiRequest, Handlers } from '../api';
 import { mediaFile } from '../seed/media';
-import { MISSIONS, MISSION_CATEGORIES, PRIZES, REWARDS, createVoucher, luckyBox, programmeEnd, today } from '../seed/rewards';
+import { MISSIONS, MISSION_CATEGORIES, PRIZES, REWARDS, luckyBox, programmeEnd, today } from '../seed/rewards';
 import type { Points } from '../seed/rewards';
+import { createVoucher } from '../seed/vouchers';
 import { findMember, memberOf, peopleRows } from '../shapes/person';
 import type { Member, State } from '../state';
 
@@ -60,7 +61,7 @@ const rewardRow = (state: State, { description: _text, ...reward }: (typeof REWA
 
 const rewardOf = (request: ApiRequest) => {
   const reward = REWARDS.find((one) => String(one.id_reward) === request.id('id_reward'));
-  if (!reward) throw new Refusal('Reward is not found', 404);
+  if (!reward) throw new Refusal('Reward is not found');
   return reward;
 };
 
@@ -87,9 +88,9 @@ const starsOf = (state: State, { id_user, invited }: Member): number =>
 function checkClaim(request: ApiRequest, state: State) {
   const member = memberOf(state, request.id('id_user'));
   const reward = STAR_REWARDS.find((one) => one.feature === request.text('feature'));
-  if (!reward) throw new Refusal('Reward is not found', 404);
-  if (starsOf(state, member) < reward.stars) throw new Refusal('Your stars are not enough yet', 403);
-  if (state.claims.has(`${member.id_user}:${reward.feature}`)) throw new Refusal('You have already claimed this reward', 409);
+  if (!reward) throw new Refusal('Reward is not found');
+  if (starsOf(state, member) < reward.stars) throw new Refusal('Your stars are not enough yet');
+  if (state.claims.has(`${member.id_user}:${reward.feature}`)) throw new Refusal('You have already claimed this reward');
   return { member, reward };
 }
 
@@ -121,7 +122,7 @@ export const rewards: Handlers = {
   'POST v1/gamification/claim': (request, state) => {
     const { member, reward } = checkClaim(request, state);
     const isDelivery = reward.feature === 'merchandise';
-    if (isDelivery && !request.text('address')) throw new Refusal('Address is required', 400);
+    if (isDelivery && !request.text('address')) throw new Refusal('Address is required');
     state.claims.add(`${member.id_user}:${reward.feature}`);
     if (!reward.feature.startsWith('vl_connect')) return {};
     const voucher = createVoucher({
@@ -157,7 +158,7 @@ export const rewards: Handlers = {
   'POST v2/gamification/checkin': (request, state) => {
     const { id_user } = memberOf(state, request.id('id_user'));
     const points = pointsOf(state, id_user);
-    if (points.last_checkin === today()) throw new Refusal('You have already checked in today', 409);
+    if (points.last_checkin === today()) throw new Refusal('You have already checked in today');
     points.days = (points.days % STRIP.length) + 1;
     const point = STRIP[points.days - 1] ?? 0;
     const lucky_box = points.days === STRIP.length ? 1 : 0;
@@ -182,7 +183,7 @@ export const rewards: Handlers = {
     MISSION_CATEGORIES.filter((one) => one.category === request.text('category')).map(categoryRow),
   'GET v2/gamification/mission': (request, state) => {
     const category = MISSION_CATEGORIES.find((one) => String(one.id_mission_category) === request.id('id_mission_category'));
-    if (!category) throw new Refusal('Mission is not found', 404);
+    if (!category) throw new Refusal('Mission is not found');
     const member = findMember(state, request.id('id_user'));
     return {
       detail: { name: category.name, description: category.description, banner: category.image, endDate: programmeEnd() },
@@ -194,17 +195,18 @@ export const rewards: Handlers = {
   'POST v2/gamification/open_luckyBox': (request, state) => {
     const id_user = request.id('id_user');
     const box = state.gifts.find((one) => one.type === 'lucky_box' && one.id_user === id_user && one.id_reward_claimed === request.id('id_reward_claimed'));
-    if (!box) throw new Refusal('Lucky box is not found', 404);
+    if (!box) throw new Refusal('Lucky box is not found');
     const prize = PRIZES[randomInt(PRIZES.length)] ?? PRIZES[0];
-    if (!prize) throw new Refusal('Lucky box is empty', 404);
+    if (!prize) throw new Refusal('Lucky box is empty');
     state.gifts = state.gifts.filter((one) => one !== box);
     pointsOf(state, id_user).total_point += prize.point;
-    const image = mediaFile('rewards', prize.id_reward, prize.reward_name);
-    if (prize.point > 0) return { id_reward: prize.id_reward, reward_name: prize.reward_name, image, additional_data: '{}' };
-    const id_voucher_code = state.nextId();
-    state.vouchers.push(createVoucher({ id_voucher_code, id_user, voucher_category: 'velumo_connect', amount_discount: 100 }));
-    state.gifts.push({ ...box, type: 'gift_box', id_reward: prize.id_reward, reward_name: prize.reward_name, image, additional_data: { id_voucher_code } });
-    return { id_reward: prize.id_reward, reward_name: prize.reward_name, image, additional_data: JSON.stringify({ id_voucher_code }) };
+    const { id_user: _owner, ...held } = box;
+    const gift = { ...held, ...prize, type: 'gift_box' as const, image: mediaFile('rewards', prize.id_reward, prize.reward_name) };
+    if (prize.point > 0) return { ...gift, additional_data: '{}' };
+    const additional_data = { id_voucher_code: state.nextId() };
+    state.vouchers.push(createVoucher({ ...additional_data, id_user, voucher_category: 'velumo_connect', amount_discount: 100 }));
+    state.gifts.push({ ...gift, id_user, additional_data });
+    return { ...gift, additional_data: JSON.stringify(additional_data) };
   },
   'GET v2/gamification/reward': (request, state) => {
     const reward = rewardOf(request);
@@ -226,10 +228,10 @@ export const rewards: Handlers = {
     const reward = rewardOf(request);
     const { id_user } = memberOf(state, request.id('id_user'));
     const points = pointsOf(state, id_user);
-    if (!request.text('address') || !request.text('phone')) throw new Refusal('Please fill the form correctly', 400);
-    if (state.gifts.some((one) => one.id_user === id_user && one.id_reward === reward.id_reward)) throw new Refusal('You have already claimed this reward', 409);
-    if (rewardRow(state, reward).available_stock < 1) throw new Refusal('Reward is out of stock', 409);
-    if (points.total_point < reward.total_point) throw new Refusal('Your points are not enough', 403);
+    if (!request.text('address') || !request.text('phone')) throw new Refusal('Please fill the form correctly');
+    if (state.gifts.some((one) => one.id_user === id_user && one.id_reward === reward.id_reward)) throw new Refusal('You have already claimed this reward');
+    if (rewardRow(state, reward).available_stock < 1) throw new Refusal('Reward is out of stock');
+    if (points.total_point < reward.total_point) throw new Refusal('Your points are not enough');
     points.total_point -= reward.total_point;
     state.gifts.push({
       type: 'reward', id_user, id_reward: reward.id_reward, id_reward_claimed: state.nextId(),

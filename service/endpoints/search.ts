@@ -72,7 +72,7 @@ export const search: Handlers = {
       }),
     };
     const list = Object.hasOwn(lists, show) ? lists[show] : undefined;
-    if (!list) throw new Refusal('Nothing to show', 400);
+    if (!list) throw new Refusal('Nothing to show');
     return list();
   },
 };

@@ -4,8 +4,7 @@ import type { Id } from '@/core/util/read';
 import { Refusal } from '../api';
 import type { ApiRequest, Handlers } from '../api';
 import { addComment, removeComment, toggleLike } from '../discussion';
-import { now } from '../seed/dates';
-import { TOPICS } from '../seed/timeline';
+import { TOPICS, createPost } from '../seed/timeline';
 import { findJourney, journeyRow, likesOf } from '../shapes/journey';
 import { findListing, sharedListingRow } from '../shapes/listing';
 import { authorFields, findMember, isFollowing, memberOf, peopleRows, visibleMembers } from '../shapes/person';
@@ -30,17 +29,7 @@ function feed(request: ApiRequest, state: State, isWanted: (post: Post) => boole
 }
 
 export function addPost(state: State, fields: Pick<Post, 'id_user' | 'description'> & Partial<Post>): Post {
-  const post: Post = {
-    id_timeline: state.nextId(),
-    id_journey: state.nextId(),
-    photos: [],
-    created_at: now(),
-    role: 'community',
-    topics: [],
-    isTrending: false,
-    deleted_at: '',
-    ...fields,
-  };
+  const post = createPost({ id_timeline: state.nextId(), id_journey: state.nextId(), ...fields });
   state.posts.push(post);
   return post;
 }
@@ -50,7 +39,7 @@ const topicsOf = (ids: readonly Id[]): string[] =>
 
 function sharedListing(request: ApiRequest, state: State) {
   const listing = findListing(state, request.id('id'));
-  if (!listing || listing.deleted_at) throw new Refusal('Data not found', 404);
+  if (!listing || listing.deleted_at) throw new Refusal('Data not found');
   const idEpisode = request.id('id_episode');
   const episode = readList(listing.additional_data.episodeList, readFields).find((one) => readId(one.id_episode) === idEpisode);
   return {
@@ -94,7 +83,7 @@ export const timeline: Handlers = {
   'GET v1/timeline/detail': (request, state) => {
     const viewer = request.id('id_user');
     const post = state.posts.find((one) => one.id_timeline === request.id('id_timeline'));
-    if (!post || !isVisible(state, post, viewer)) throw new Refusal('Post is not found', 404);
+    if (!post || !isVisible(state, post, viewer)) throw new Refusal('Post is not found');
     return postRow(state, post, viewer);
   },
   'GET v1/timeline/get_liked': (request, state) => {
@@ -110,7 +99,7 @@ export const timeline: Handlers = {
     const { id_user } = memberOf(state, request.id('id_user'));
     const description = request.text('description');
     const photos = request.list('image').map((picture) => keepPicture(state, picture)).filter(Boolean);
-    if (!description && photos.length === 0) throw new Refusal('Post is empty', 400);
+    if (!description && photos.length === 0) throw new Refusal('Post is empty');
     const role = request.text('role').toLowerCase() === 'circle' ? 'circle' : 'community';
     const post = addPost(state, { id_user, description, photos, role, topics: request.list('id_topic') });
     return postRow(state, post, id_user);
@@ -125,14 +114,14 @@ export const timeline: Handlers = {
   'GET v1/share/dataShare': (request, state) => {
     if (request.text('type') === 'explore') return sharedListing(request, state);
     const item = sharedProfileItem(request, state);
-    if (!item) throw new Refusal('Data not found', 404, { result: null });
+    if (!item) throw new Refusal('Data not found', { result: null });
     return item;
   },
   'POST v1/share/timeline': (request, state) => {
     const { id_user } = memberOf(state, request.id('id_user'));
     const kind = request.text('related_to');
     const id = request.id('id');
-    if (!SHARED.includes(kind) || !id) throw new Refusal('Nothing to share', 400);
+    if (!SHARED.includes(kind) || !id) throw new Refusal('Nothing to share');
     const share = { type_post: 'share', [kind]: id, ...(request.has('id_episode') && { id_episode: request.id('id_episode') }) };
     // What is shared keeps the topics of the post that it was.
     const original = kind === 'id_journey' ? state.posts.find((post) => post.id_journey === id) : undefined;

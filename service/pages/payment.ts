@@ -1,8 +1,9 @@
 import { readText } from '@/core/util/read';
 
 import { ApiRequest } from '../api';
-import { createOrder, fulfil, priceOf } from '../endpoints/membership';
+import { priceOf } from '../endpoints/membership';
 import type { ServiceRequest } from '../http/request';
+import { createOrder, fulfil } from '../orders';
 import { findMember } from '../shapes/person';
 import type { Order, State } from '../state';
 

@@ -1,52 +1,7 @@
 import type { Id } from '@/core/util/read';
 
-import { mediaFile } from './media';
-import { idOfCity } from './places';
-
-export interface Job {
-  job_title: string;
-  company_name: string;
-}
-
-/** A member under the API's own field names, so that the control call can change any of them. */
-export interface Member {
-  id_user: Id;
-  email: string;
-  password: string;
-  full_name: string;
-  /** What a seeded member is for. */
-  about: string;
-  recovery_code?: string;
-  phone: string;
-  profile_picture: string;
-  cover_image: string;
-  /** "user" or "premium". */
-  account_type: string;
-  /** "free", "basic", "pro" or "maestro". */
-  package_type: string;
-  valid_until: string;
-  verified_status: string;
-  free_trial: boolean;
-  registered_via: string;
-  registration_step: string;
-  registration_version: string;
-  email_status: string;
-  profile_type: string;
-  gender: string;
-  private_gender: number;
-  birthdate: string;
-  job_title: string;
-  company: string;
-  job: Job[];
-  job_group: string[];
-  id_city: Id;
-  social_media: Record<string, string>;
-  about_me: string;
-  interest: string[];
-  referral_code: string;
-  invited: Id[];
-  created_at: string;
-}
+import { daysFromNow, seedMember } from './member';
+import type { Member, MemberRow } from './member';
 
 export interface Follow {
   /** Who is followed, and by whom. */
@@ -54,12 +9,7 @@ export interface Follow {
   followed_by: Id;
 }
 
-export const PASSWORD = 'velumo123';
-
-/** id, name, m(ale)/f(emale)/g(roup), job, company, city, interests, about me */
-type Row = [Id, string, 'm' | 'f' | 'g', string, string, string, string, string];
-
-const ROWS: Row[] = [
+export const MEMBERS: MemberRow[] = [
   ['812', 'Raka Pratama', 'm', 'Guitarist', 'Senja Berisik', 'Bandung', 'Indie,Rock,Folk', 'Gitaris yang lebih percaya reverb daripada janji. Main di Senja Berisik sejak 2016.'],
   ['813', 'Ayu Larasati', 'f', 'Singer', 'Solo Artist', 'Yogyakarta', 'Pop,Jazz,R&B', 'Menulis lagu dari percakapan di angkringan. Debut album tahun depan!'],
   ['814', 'Dimas Wicaksono', 'm', 'Music Producer', 'Ruang Gema Studio', 'Jakarta Selatan', 'Electronic,Hip Hop,Pop', 'Produser dan mixing engineer. Kirim demo kamu, aku dengarkan semuanya.'],
@@ -121,9 +71,6 @@ const ROWS: Row[] = [
   ['862', 'Wahyu Setiawan', 'm', 'Guitarist', 'Freelance', 'Yogyakarta', 'Rock', 'Pendaftar lama yang belum sempat menyelesaikan profil.'],
 ];
 
-const DAY = 86400000;
-export const daysFromNow = (days: number): Date => new Date(Date.now() + days * DAY);
-
 /** What single members are for, and what makes them so. */
 const ROLES: Record<Id, Partial<Member> & { about: string }> = {
   812: { about: 'free', free_trial: false },
@@ -147,84 +94,9 @@ const ROLES: Record<Id, Partial<Member> & { about: string }> = {
   852: { about: 'signed up with Apple', registered_via: 'apple' },
 };
 
-const slugOf = (name: string): string => name.toLowerCase().replace(/[^a-z0-9]+/g, '.');
-
-export function createMember(fields: Partial<Member> & Pick<Member, 'id_user' | 'email' | 'password'>): Member {
-  return {
-    full_name: '',
-    about: 'registered',
-    phone: '',
-    profile_picture: '',
-    cover_image: '',
-    account_type: 'user',
-    package_type: 'free',
-    valid_until: '',
-    verified_status: 'not verified',
-    free_trial: true,
-    registered_via: 'email',
-    registration_step: '1',
-    registration_version: '3.0',
-    email_status: 'waiting',
-    profile_type: '',
-    gender: '',
-    private_gender: 0,
-    birthdate: '',
-    job_title: '',
-    company: '',
-    job: [],
-    job_group: [],
-    id_city: '',
-    social_media: { facebook: '', instagram: '', twitter: '', youtube: '', website: '' },
-    about_me: '',
-    interest: [],
-    referral_code: `VELUMO${fields.id_user}`,
-    invited: [],
-    created_at: new Date().toISOString(),
-    ...fields,
-  };
-}
-
-function memberOf([id_user, full_name, kind, job_title, company, city, interest, about_me]: Row, index: number): Member {
-  const role = ROLES[id_user];
-  const handle = slugOf(full_name).slice(0, 30);
-  const isGroup = kind === 'g';
-  return createMember({
-    id_user,
-    email: `${handle}@velumo.test`,
-    password: PASSWORD,
-    full_name,
-    phone: `0812${String(30000000 + Number(id_user) * 7919).slice(0, 8)}`,
-    profile_picture: id_user === '853' ? '' : mediaFile(isGroup ? 'portraits/bands' : `portraits/${kind === 'f' ? 'women' : 'men'}`, index, full_name),
-    cover_image: index % 3 === 0 ? mediaFile('profile-covers', index) : '',
-    free_trial: false,
-    registration_step: 'finish',
-    email_status: 'verified',
-    profile_type: isGroup ? 'group' : 'personal',
-    gender: isGroup ? '' : kind === 'f' ? 'female' : 'male',
-    birthdate: isGroup ? '' : `${1984 + (index % 20)}-${String((index % 12) + 1).padStart(2, '0')}-${String((index % 27) + 1).padStart(2, '0')}`,
-    job_title,
-    company,
-    job: index % 4 === 0 && job_title ? [{ job_title: 'Songwriter', company_name: 'Freelance' }] : [],
-    id_city: idOfCity(city),
-    social_media: {
-      facebook: '',
-      instagram: about_me ? `https://www.instagram.com/${handle}` : '',
-      twitter: '',
-      youtube: index % 5 === 0 ? `https://www.youtube.com/@${handle}` : '',
-      website: '',
-    },
-    about_me,
-    interest: interest ? interest.split(',') : [],
-    valid_until: role?.account_type === 'premium' ? daysFromNow(200).toISOString() : '',
-    created_at: daysFromNow((index - ROWS.length) * 7 + 5).toISOString(),
-    about: `${job_title || 'member'}, ${city || 'no city'}`,
-    ...role,
-  });
-}
-
 /** Everybody follows some others; 812 also follows 813 and 814, and Budi follows 812. */
-function seedFollows(members: Member[]): Follow[] {
-  const active = members.filter((member) => member.registration_step === 'finish' && member.about !== 'empty profile');
+export function seedFollows(community: readonly Member[]): Follow[] {
+  const active = community.filter((member) => member.registration_step === 'finish' && member.about !== 'empty profile');
   const follows = active.flatMap(({ id_user }, index) =>
     [1, 3, 4, 9, 11, 17].slice(0, 3 + (index % 4)).map((step) => ({
       id_user: active[(index + step) % active.length]?.id_user ?? id_user,
@@ -240,9 +112,8 @@ function seedFollows(members: Member[]): Follow[] {
   return follows;
 }
 
-export function seedMembers(): { members: Member[]; follows: Follow[] } {
-  const members = ROWS.map(memberOf);
-  const inviter = members.find((member) => member.id_user === '812');
-  inviter?.invited.push('851', '856');
-  return { members, follows: seedFollows(members) };
-}
+export const seedMembers = (): Member[] => {
+  const members = MEMBERS.map((row, index) => seedMember(row, ROLES[row[0]], index));
+  members.find((member) => member.id_user === '812')?.invited.push('851', '856');
+  return members;
+};

@@ -1,6 +1,8 @@
 import type { Id } from '@/core/util/read';
 
 import { dateTimeText, inHours } from './dates';
+import { seedId } from './ids';
+import type { Seed } from './seed';
 
 export interface Notification {
   id_notif: Id;
@@ -31,19 +33,19 @@ const UPDATES: Row[] = [
   ['814', '812', '<b>Raka Pratama</b> mulai mengikutimu', 'profile/812', 7],
 ];
 
-type Activity = [recipient: Id, category: 'Joined' | 'Created', listing: Id, content: string, label: string, hours: number];
+type Activity = [recipient: Id, category: 'Joined' | 'Created', url: string, content: string, label: string, hours: number];
 
 const ACTIVITIES: Activity[] = [
-  ['812', 'Created', '2201', 'Proyek kolaborasimu sudah tayang', 'Aktif', 2],
-  ['812', 'Joined', '2402', 'Pendaftaran audisimu kami terima', 'Terdaftar', 26],
-  ['812', 'Joined', '2707', 'Terima kasih sudah mengikuti sesi ini', 'Selesai', 300],
-  ['813', 'Created', '2205', 'Proyek kolaborasimu sudah tayang', 'Aktif', 90],
-  ['813', 'Joined', '2401', 'Selamat, kamu terpilih!', 'Terpilih', 5],
+  ['812', 'Created', 'collaboration/2201', 'Proyek kolaborasimu sudah tayang', 'Aktif', 2],
+  ['812', 'Joined', 'submission/2402', 'Pendaftaran audisimu kami terima', 'Terdaftar', 26],
+  ['812', 'Joined', 'session/2707', 'Terima kasih sudah mengikuti sesi ini', 'Selesai', 300],
+  ['813', 'Created', 'collaboration/2205', 'Proyek kolaborasimu sudah tayang', 'Aktif', 90],
+  ['813', 'Joined', 'submission/2401', 'Selamat, kamu terpilih!', 'Terpilih', 5],
 ];
 
-export function seedNotifications(): Notification[] {
+export function seedNotifications(): Seed {
   const updates = UPDATES.map(([id_user, id_sender, content, url, hours, isRead], index) => ({
-    id_notif: String(40001 + index),
+    id_notif: seedId('updates', index),
     id_user,
     id_sender,
     content,
@@ -54,18 +56,21 @@ export function seedNotifications(): Notification[] {
     status: isRead ? 'read' : 'unread',
     created_at: dateTimeText(inHours(-hours)),
   }));
-  const activities = ACTIVITIES.map(([id_user, category, id_ads, content, label_status, hours], index) => ({
-    id_notif: String(40501 + index),
-    id_user,
-    id_sender: '',
-    content,
-    url_mobile: 'internal_link',
-    url: `${id_ads.startsWith('22') ? 'collaboration' : id_ads.startsWith('27') ? 'session' : 'submission'}/${id_ads}`,
-    related_to: 'id_ads',
-    id_related_to: id_ads,
-    status: index % 2 ? 'read' : 'unread',
-    created_at: dateTimeText(inHours(-hours)),
-    activity: { category, id_ads, label_status },
-  }));
-  return [...updates, ...activities];
+  const activities = ACTIVITIES.map(([id_user, category, url, content, label_status, hours], index) => {
+    const id_ads = url.split('/')[1] ?? '';
+    return {
+      id_notif: seedId('activities', index),
+      id_user,
+      id_sender: '',
+      content,
+      url_mobile: 'internal_link',
+      url,
+      related_to: 'id_ads',
+      id_related_to: id_ads,
+      status: index % 2 ? 'read' : 'unread',
+      created_at: dateTimeText(inHours(-hours)),
+      activity: { category, id_ads, label_status },
+    };
+  });
+  return { notifications: [...updates, ...activities] };
 }

@@ -1,8 +1,9 @@
 import type { Fields, Id } from '@/core/util/read';
 
 import { dateTimeText, inDays } from './dates';
+import { seedId } from './ids';
 import { mediaFile } from './media';
-import type { Member } from './members';
+import type { Member } from './member';
 
 export interface Attachment {
   id_file_attachment: Id;
@@ -69,12 +70,12 @@ const month = (days: number): string => {
   return `${String(date.getMonth() + 1).padStart(2, '0')}/${date.getFullYear()}`;
 };
 
-export function seedPortfolio(members: readonly Member[]): { journeys: Journey[]; schedules: Schedule[] } {
+export function seedPortfolio(artists: readonly Member[]): { journeys: Journey[]; schedules: Schedule[] } {
   const journeys: Journey[] = [];
   const schedules: Schedule[] = [];
   const add = (member: Member, type: string, age: number, fields: Partial<Journey>): void => {
     journeys.push(createJourney({
-      id_journey: String(5001 + journeys.length),
+      id_journey: seedId('works', journeys.length),
       id_user: member.id_user,
       type,
       created_at: dateTimeText(inDays(-age)),
@@ -82,7 +83,7 @@ export function seedPortfolio(members: readonly Member[]): { journeys: Journey[]
     }));
   };
 
-  members.filter((member) => member.registration_step === 'finish' && member.about_me).forEach((member, index) => {
+  artists.forEach((member, index) => {
     const isMusician = member.profile_type !== 'music_enthusiast';
     for (let song = 0; isMusician && song < 1 + (index % 4); song += 1) {
       const number = index * 3 + song;
@@ -120,7 +121,7 @@ export function seedPortfolio(members: readonly Member[]): { journeys: Journey[]
         title: pick(ARTS, index),
         description: 'Dari buku gambar ke layar.',
         attachment: Array.from({ length: count }, (_, picture) => ({
-          id_file_attachment: String(7001 + index * 4 + picture),
+          id_file_attachment: seedId('pictures', index * 4 + picture),
           attachment_file: mediaFile('artworks', index + picture, picture ? '' : pick(ARTS, index)),
         })),
       });
@@ -150,7 +151,7 @@ export function seedPortfolio(members: readonly Member[]): { journeys: Journey[]
     }
     if (member.account_type === 'premium' || index % 9 === 0) {
       [-20, 8, 23].forEach((days, number) => schedules.push({
-        id_schedule: String(8001 + schedules.length),
+        id_schedule: seedId('concerts', schedules.length),
         id_user: member.id_user,
         event_name: pick(GIGS, index + number),
         event_date: `${dateTimeText(inDays(days)).slice(0, 10)} 19:30:00`,

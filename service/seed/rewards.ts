@@ -2,18 +2,7 @@ import type { Fields, Id } from '@/core/util/read';
 
 import { dateText, dateTimeText, inDays } from './dates';
 import { mediaFile } from './media';
-
-export interface Voucher {
-  id_voucher_code: Id;
-  /** Empty: every member may type its code. */
-  id_user: Id;
-  voucher_code: string;
-  voucher_category: string;
-  amount_discount: number;
-  /** Sent as JSON text. */
-  settings: Fields;
-  feature?: string;
-}
+import type { Seed } from './seed';
 
 /** Something a member holds in the points programme's gift box. */
 export interface Gift {
@@ -33,36 +22,6 @@ export interface Points {
   days: number;
   last_checkin: string;
 }
-
-const settingsOf = (title: string, subtitle: string, index: number): Fields => ({
-  banner: mediaFile('profile-covers', index),
-  title,
-  subtitle,
-  heading: `Selamat, kamu punya ${title.toLowerCase()}`,
-  description: ['Berlaku satu kali untuk satu akun', 'Tidak dapat diuangkan'],
-  term_conditions: ['Berlaku sampai akhir bulan depan', 'Tidak dapat digabung dengan promo lain'],
-});
-
-export const createVoucher = (fields: Pick<Voucher, 'id_voucher_code' | 'id_user' | 'voucher_category' | 'amount_discount'> & Partial<Voucher>): Voucher => ({
-  voucher_code: `VL${fields.id_voucher_code}`,
-  settings: settingsOf('Tiket Velumo Connect', 'Ikuti satu sesi tanpa biaya', 2),
-  ...fields,
-});
-
-export const seedVouchers = (): Voucher[] => [
-  createVoucher({ id_voucher_code: '601', id_user: '', voucher_code: 'HEMAT15', voucher_category: 'maestro_voucher', amount_discount: 15 }),
-  createVoucher({ id_voucher_code: '602', id_user: '', voucher_code: 'GRATIS100', voucher_category: 'maestro_voucher', amount_discount: 100 }),
-  createVoucher({ id_voucher_code: '603', id_user: '', voucher_code: 'CONNECT50', voucher_category: 'velumo_connect', amount_discount: 50 }),
-  createVoucher({ id_voucher_code: '611', id_user: '812', voucher_category: 'velumo_connect', amount_discount: 100 }),
-  createVoucher({
-    id_voucher_code: '612', id_user: '812', voucher_category: 'maestro_voucher', amount_discount: 25,
-    settings: settingsOf('Diskon Maestro', 'Potongan 25% untuk paket Maestro', 1),
-  }),
-  createVoucher({
-    id_voucher_code: '613', id_user: '822', voucher_category: 'free_trial', amount_discount: 100,
-    settings: settingsOf('Coba 14 hari', 'Nikmati profil artis tanpa biaya', 3),
-  }),
-];
 
 export const LUCKY_BOX = 14;
 
@@ -84,7 +43,7 @@ export const luckyBox = (id_user: Id, id_reward_claimed: Id): Gift => ({
   additional_data: {},
 });
 
-export const seedGifts = (): Gift[] => [luckyBox('812', '701'), luckyBox('813', '702')];
+export const seedRewards = (): Seed => ({ gifts: [luckyBox('812', '701'), luckyBox('813', '702')] });
 
 export const REWARDS = ([
   ['Mikrofon kondensor', 1200, 3, 'Untuk rekaman rumahan yang jernih.'],

@@ -1,50 +1,10 @@
-import type { SharedRoute } from '@/core/services/routeParams';
 import type { Id } from '@/core/util/read';
 
-import { ALBUM_CATEGORIES } from './listings';
 import { mediaFile } from './media';
+import { ALBUM_CATEGORIES } from './podcasts';
 
 /** Whose explore screen opens with a popup; nobody else's does. */
 const POPUP_BANNER_MEMBER: Id = '823';
-
-const routeTo = (screen: SharedRoute, ...payloadKey: string[]) => ({ screen, payloadKey });
-
-/** First segments of a route path, and action keys, with the screens they open. */
-export const notificationMapping = {
-  profile: routeTo('ProfileScreen', 'idUser'),
-  timeline: routeTo('FeedDetailScreen', 'idTimeline'),
-  feed: routeTo('FeedDetailScreen', 'idTimeline'),
-  topic: routeTo('TimelineScreen', 'topicId'),
-  ads: routeTo('AdsDetailScreenNoTab', 'id_ads'),
-  event: routeTo('AdsDetailScreenNoTab', 'id_ads'),
-  submission: routeTo('AdsDetailScreenNoTab', 'id_ads'),
-  band: routeTo('AdsDetailScreenNoTab', 'id_ads'),
-  venue: routeTo('AdsDetailScreenNoTab', 'id_ads'),
-  news: routeTo('NewsDetailScreen', 'id_ads'),
-  collaboration: routeTo('CollaborationPreview', 'id'),
-  project_request: routeTo('AdRequests', 'id_ads'),
-  visited_profile: routeTo('ProfileVisitScreen', 'id_notif'),
-  session: routeTo('SessionDetail', 'id_ads'),
-  velucast: routeTo('VelucastDetail', 'id_ads', 'id_episode'),
-  velumo_video: routeTo('VelumoLearnScreen'),
-  velumo_learn: routeTo('VelumoLearnScreen'),
-  membership: routeTo('MembershipScreen', 'paymentSource'),
-  video: routeTo('PremiumVideoTeaser', 'id_ads'),
-  speaker: routeTo('SpeakerDetail', 'id_ads'),
-  song: routeTo('Song'),
-  reward: routeTo('MyRewardScreen'),
-  startup: routeTo('HomeStartupScreen'),
-  voucher: routeTo('VoucherListScreen'),
-  payment: routeTo('PaymentHistory'),
-  lucky_tovo: routeTo('LuckyTovoScreen'),
-  invite: routeTo('InviteFriendsScreen'),
-  find_friend: routeTo('FindFriendScreen'),
-  project: routeTo('ProjectDashboard'),
-  chat: routeTo('ChatScreen'),
-  new_message: routeTo('ChatScreen'),
-  edit_profile: routeTo('ProfileForm'),
-  notification: routeTo('NotificationScreen'),
-};
 
 const BENEFITS = ['Artist page', 'Upload lagu', 'Kolaborasi', 'Velumo Connect', 'Voucher event', 'Prioritas audisi'];
 

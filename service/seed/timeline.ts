@@ -1,9 +1,9 @@
 import type { Fields, Id } from '@/core/util/read';
 
-import { dateTimeText, inHours } from './dates';
-import type { Listing } from './listings';
+import { dateTimeText, inHours, now } from './dates';
+import { seedId } from './ids';
 import { mediaFile } from './media';
-import type { Member } from './members';
+import type { Member } from './member';
 import type { Journey, Schedule } from './portfolio';
 import { COMMENTS, POSTS, REPLIES } from './timelineTexts';
 
@@ -34,6 +34,16 @@ export interface Comment {
   created_at: string;
 }
 
+export const createPost = (fields: Partial<Post> & Pick<Post, 'id_timeline' | 'id_journey' | 'id_user' | 'description'>): Post => ({
+  photos: [],
+  created_at: now(),
+  role: 'community',
+  topics: [],
+  isTrending: false,
+  deleted_at: '',
+  ...fields,
+});
+
 const topicRows: [Id, string, string][] = [
   ['10', 'Obrolan', 'Cerita sehari-hari seputar musik'],
   ['12', 'Trending', 'Yang sedang ramai dibicarakan'],
@@ -56,37 +66,33 @@ export const TOPICS = topicRows.map(([id_topic, topic_name, description], index)
   image: id_topic === '11' ? mediaFile('challenges', 0) : mediaFile('icons/topics', index, topic_name),
 }));
 
-const shareOf = (listings: readonly Listing[], category: string): Fields => ({
-  type_post: 'share',
-  id_ads: listings.find((one) => one.category === category && !one.deleted_at)?.id_ads,
-});
+const shareOf = (id_ads: Id): Fields => ({ type_post: 'share', id_ads });
 
 interface Content {
-  members: readonly Member[];
-  listings: readonly Listing[];
+  authors: readonly Member[];
   journeys: Journey[];
   schedules: readonly Schedule[];
 }
 
 /** One post for every kind of thing that can be shared, and two whose thing is gone. */
-function sharedThings({ listings, journeys, schedules }: Content): [text: string, share: Fields][] {
+function sharedThings({ journeys, schedules }: Content): [text: string, share: Fields][] {
   const journey = (type: string, isInApp?: boolean): Fields => ({
     type_post: 'share',
     id_journey: journeys.find((one) => one.type === type && !one.deleted_at
       && (isInApp === undefined || (Number(one.additional_data.in_app_player) === 1) === isInApp))?.id_journey,
   });
-  const album = shareOf(listings, 'vc_album');
+  const album = shareOf(seedId('podcasts', 0));
   return [
-    ['Ada yang mau ikut proyek ini?', shareOf(listings, 'collaboration')],
-    ['Audisinya terbuka untuk semua kota!', shareOf(listings, 'submission')],
-    ['Sampai jumpa di sana.', shareOf(listings, 'event')],
-    ['Band favorit saya bulan ini.', shareOf(listings, 'band')],
-    ['Artikel yang wajib dibaca.', shareOf(listings, 'news_update')],
+    ['Ada yang mau ikut proyek ini?', shareOf(seedId('collaborations', 0))],
+    ['Audisinya terbuka untuk semua kota!', shareOf(seedId('auditions', 0))],
+    ['Sampai jumpa di sana.', shareOf(seedId('events', 0))],
+    ['Band favorit saya bulan ini.', shareOf(seedId('artistPages', 0))],
+    ['Artikel yang wajib dibaca.', shareOf(seedId('news', 0))],
     ['Podcast untuk perjalanan pulang.', album],
     ['Episode ini mengena sekali.', { ...album, id_episode: 280101 }],
-    ['Belajar lima menit, manfaatnya lama.', shareOf(listings, 'video')],
-    ['Saya sudah daftar, kalian?', shareOf(listings, 'vm_session')],
-    ['Pembicara yang selalu jujur.', shareOf(listings, 'vm_speaker')],
+    ['Belajar lima menit, manfaatnya lama.', shareOf(seedId('videos', 0))],
+    ['Saya sudah daftar, kalian?', shareOf(seedId('sessions', 0))],
+    ['Pembicara yang selalu jujur.', shareOf(seedId('speakers', 0))],
     ['Dengarkan sampai habis, ya.', journey('song', true)],
     ['Lagu ini menemani tur kami.', journey('song', false)],
     ['Videonya sederhana, lagunya tidak.', journey('video')],
@@ -95,7 +101,7 @@ function sharedThings({ listings, journeys, schedules }: Content): [text: string
     ['Panggung yang tidak terlupakan.', journey('performance_journey')],
     ['Kenalkan, musisi hebat dari Yogyakarta.', { type_post: 'share', id_user: '813' }],
     ['Catat tanggalnya!', { type_post: 'share', id_schedule: schedules.find((one) => one.event_date > dateTimeText(new Date()))?.id_schedule }],
-    ['Sayang sekali acaranya batal.', { type_post: 'share', id_ads: listings.find((one) => one.deleted_at)?.id_ads }],
+    ['Sayang sekali acaranya batal.', shareOf(seedId('removedListings', 0))],
     ['Lagu ini pernah ada di sini.', { type_post: 'share', id_journey: journeys.find((one) => one.deleted_at)?.id_journey }],
   ];
 }
@@ -108,24 +114,19 @@ const SPECIAL_TEXTS: Record<string, { text: string; photos?: number }> = {
 };
 
 export function seedTimeline(content: Content): { posts: Post[]; comments: Comment[]; likes: Map<string, Set<Id>> } {
-  const { members, journeys } = content;
-  const authors = members.filter((member) => member.registration_step === 'finish' && member.about_me);
+  const { authors, journeys } = content;
   const author = (index: number): Id => authors[index % authors.length]?.id_user ?? '812';
   const posts: Post[] = [];
 
   const add = (fields: Partial<Post> & Pick<Post, 'description' | 'topics'>, hours: number): Post => {
     const number = posts.length;
-    const post: Post = {
-      id_timeline: String(9001 + number),
-      id_journey: String(6001 + number),
+    const post = createPost({
+      id_timeline: seedId('posts', number),
+      id_journey: seedId('postWorks', number),
       id_user: author(number * 7 + 3),
-      photos: [],
       created_at: dateTimeText(inHours(-hours)),
-      role: 'community',
-      isTrending: false,
-      deleted_at: '',
       ...fields,
-    };
+    });
     posts.push(post);
     return post;
   };
@@ -163,7 +164,7 @@ export function seedTimeline(content: Content): { posts: Post[]; comments: Comme
     for (let number = 0; number < count; number += 1) {
       const at = Math.max(0.05, (Date.now() - new Date(post.created_at.replace(' ', 'T')).getTime()) / 3600000 - number * 0.02 - 0.01);
       const comment: Comment = {
-        id_comment: String(30001 + comments.length),
+        id_comment: seedId('comments', comments.length),
         related_to: 'id_timeline',
         id_related_to: post.id_timeline,
         id_parent: '',
@@ -175,7 +176,7 @@ export function seedTimeline(content: Content): { posts: Post[]; comments: Comme
       if (number % 3) continue;
       comments.push({
         ...comment,
-        id_comment: String(30001 + comments.length),
+        id_comment: seedId('comments', comments.length),
         id_parent: comment.id_comment,
         id_user: post.id_user,
         comment: REPLIES[(index + number) % REPLIES.length] ?? '',

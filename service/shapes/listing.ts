@@ -1,4 +1,4 @@
-import { readFields, readText } from '@/core/util/read';
+import { readFields, readList, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { ageText, daysUntil } from '../seed/dates';
@@ -18,6 +18,14 @@ export function listingsOf(state: State, category: string, status = 'active'): L
     .filter((one) => one.category === category && !one.deleted_at && (!status || one.status === status) && !one.platform)
     .sort(newestFirst);
 }
+
+export const nameIn = (listing: Listing, field: string): string => readText(readFields(listing.additional_data[field]).name);
+
+export const isIn = (listing: Listing, city: string): boolean =>
+  !city || nameIn(listing, 'location').toLowerCase().includes(city.toLowerCase());
+
+export const professionsOf = (listing: Listing): string[] =>
+  readList(listing.additional_data.profession, (item) => readText(readFields(item).name).toLowerCase());
 
 const DAYS_OPEN = 30;
 
@@ -75,6 +83,7 @@ export function listingRow(state: State, listing: Listing, viewer: Id = '') {
   return {
     ...fields,
     is_premium: listing.is_premium ? '1' : '0',
+    updated_by: listing.created_by,
     day_left: dayLeft(listing),
     profile_picture,
     job_title,

@@ -10,14 +10,14 @@ export const findMember = (state: State, id: Id): Member | undefined =>
 /** Who asks. The app signs a member out when it reads "User not found", so that is only said of themselves. */
 export function memberOf(state: State, id: Id): Member {
   const member = findMember(state, id);
-  if (!member) throw id ? new Refusal('User not found', 404) : new Refusal('Sign in first', 401);
+  if (!member) throw id ? new Refusal('User not found') : new Refusal('Sign in first');
   return member;
 }
 
 /** Somebody whom the member asks about. */
 export function profileOf(state: State, id: Id): Member {
   const member = findMember(state, id);
-  if (!member) throw new Refusal('Profile is not found', 404);
+  if (!member) throw new Refusal('Profile is not found');
   return member;
 }
 

@@ -6,12 +6,14 @@ import { onBackButton } from '@/core/platform/backButton';
 interface Props {
   /** Without one the screen stays as it is. */
   onBack?: () => void;
+  /** On iOS a swipe still leaves the screen, without a word to `onBack`. */
+  isSwiped?: boolean;
 }
 
 /** While its screen is in front, the phone's back button only calls `onBack`, and no swipe leaves the screen. */
-export function BackGuard({ onBack }: Props) {
+export function BackGuard({ onBack, isSwiped = false }: Props) {
   const navigation = useNavigation();
-  useEffect(() => navigation.setOptions({ gestureEnabled: false }), [navigation]);
+  useEffect(() => navigation.setOptions({ gestureEnabled: isSwiped }), [navigation, isSwiped]);
   useFocusEffect(
     useCallback(
       () =>

@@ -12,12 +12,16 @@ const ASPECT_RATIO = 2.027027027027027;
 
 interface BackModalProps {
   modalVisible?: boolean;
+  title?: string;
+  cancelText?: string;
   dismiss?: () => void;
   navigateBack?: () => void;
 }
 
 /** "Discard Changes?", asked when a form with something in it is left. */
-export const BackModal = ({ modalVisible = false, dismiss, navigateBack }: BackModalProps) => {
+export const BackModal = ({
+  modalVisible = false, title = 'Discard Changes?', cancelText = 'Cancel', dismiss, navigateBack,
+}: BackModalProps) => {
   const _discard = () => {
     dismiss?.();
     navigateBack?.();
@@ -31,10 +35,10 @@ export const BackModal = ({ modalVisible = false, dismiss, navigateBack }: BackM
         style={styles.image}
       />
       <Text centered type="NeoSans" size="large" color={GREY} weight={500}>
-        Discard Changes?
+        {title}
       </Text>
       <View style={styles.buttons}>
-        <Button {...BUTTON} text="Cancel" textColor={ORANGE} backgroundColor={WHITE} onPress={dismiss} />
+        <Button {...BUTTON} text={cancelText} textColor={ORANGE} backgroundColor={WHITE} onPress={dismiss} />
         <Button {...BUTTON} text="Discard" textColor={WHITE} backgroundColor={ORANGE} onPress={_discard} />
       </View>
     </Sheet>

@@ -5,6 +5,8 @@ import type { LayoutChangeEvent } from 'react-native';
 
 interface Props {
   isOpen: boolean;
+  /** What shows of it while closed. */
+  closedHeight?: number;
   children?: ReactNode;
 }
 
@@ -16,10 +18,10 @@ interface State {
 
 const DURATION = 200;
 
-/** Takes no room while closed, and the height of its content while open. */
+/** Takes no room while closed, or only `closedHeight`, and the height of its content while open. */
 export class Collapsible extends PureComponent<Props, State> {
-  static getDerivedStateFromProps({ isOpen }: Props, { isDrawn }: State): Partial<State> | null {
-    return isOpen && !isDrawn ? { isDrawn: true } : null;
+  static getDerivedStateFromProps({ closedHeight, isOpen }: Props, { isDrawn }: State): Partial<State> | null {
+    return (isOpen || closedHeight) && !isDrawn ? { isDrawn: true } : null;
   }
 
   state: State = { isDrawn: this.props.isOpen, height: 0 };
@@ -43,12 +45,18 @@ export class Collapsible extends PureComponent<Props, State> {
 
   render() {
     const { isDrawn, height } = this.state;
+    const { closedHeight = 0, children } = this.props;
     if (!isDrawn) return null;
-    const shown = this._openness.interpolate({ inputRange: [0, 1], outputRange: [0, height] });
+    // Until it is measured, content lower than `closedHeight` takes its own height, so that nothing moves afterwards.
+    const isMeasured = height > 0 || !closedHeight;
+    const shown = this._openness.interpolate({
+      inputRange: [0, 1],
+      outputRange: [Math.min(closedHeight, height), height],
+    });
     return (
-      <Animated.View style={[styles.window, { height: shown }]}>
-        <View style={styles.content} onLayout={this._onLayout}>
-          {this.props.children}
+      <Animated.View style={[styles.window, isMeasured ? { height: shown } : { maxHeight: closedHeight }]}>
+        <View style={isMeasured && styles.content} onLayout={this._onLayout}>
+          {children}
         </View>
       </Animated.View>
     );

@@ -1,6 +1,6 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { PureComponent, useContext } from 'react';
-import type { ContextType, ReactNode } from 'react';
+import type { ContextType, ReactElement, ReactNode } from 'react';
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
@@ -10,6 +10,7 @@ import { RefreshControl } from '@/core/platform/refreshControl';
 import { PALE_WHITE, WHITE, WHITE50 } from '@/core/util/colors';
 import { LOADER_SIZE, WP20 } from '@/core/util/sizes';
 
+import { HeaderNormal } from './HeaderNormal';
 import { LinearGradient } from './LinearGradient';
 import { Loader } from './Loader';
 import { Network } from './Network';
@@ -26,6 +27,11 @@ export interface ContainerProps {
   noStatusBar?: boolean;
   statusBarBackground?: string;
   theme?: 'dark' | 'light';
+  /** The usual header: a title, the way back, and one step or button at its right. */
+  title?: string;
+  right?: ReactElement | null;
+  onBack?: () => void;
+  /** Any other header. */
   renderHeader?: () => ReactNode;
   headerBackground?: string;
   borderedHeader?: boolean;
@@ -117,6 +123,22 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
     });
   }
 
+  _renderHeader() {
+    const { title, right, onBack, renderHeader } = this.props;
+    if (renderHeader) return renderHeader();
+    if (title === undefined) return null;
+    return (
+      <HeaderNormal
+        centered
+        shadow
+        text={title}
+        iconLeft={onBack ? undefined : ''}
+        iconLeftOnPress={onBack}
+        rightComponent={right}
+      />
+    );
+  }
+
   _renderLoading() {
     return this.props.loadingContent?.() ?? <Loader isLoading />;
   }
@@ -190,7 +212,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
             this.props.isTimeline ? styles.topmostHeader : styles.header,
           ]}
         >
-          {this.props.renderHeader?.()}
+          {this._renderHeader()}
         </View>
         <View style={styles.full}>
           <Network onBackOnline={this.props.onBackOnline}>

@@ -32,6 +32,8 @@ export interface FieldFrameProps {
   type?: FontFamily;
   /** Of text and border, also while the field has the focus. */
   color?: string;
+  /** The border is red, also while the field has the focus. */
+  isWrong?: boolean;
   bordered?: boolean;
   backgroundColor?: string;
   /** Of the field's box. */
@@ -80,7 +82,7 @@ function Counter({ value, maxLength, maxLengthFocus = false, isFocused = false }
 export function FieldFrame(props: OwnProps) {
   const {
     label, labelSize = 'mini', labelColor = GREY, labelWeight = 500, bold = false, labelv2, subLabel, required = false,
-    size = 'small', type, color, bordered = false, backgroundColor = NO_COLOR, textInputStyle, style, icon, iconImage,
+    size = 'small', type, color, bordered = false, isWrong = false, backgroundColor = NO_COLOR, textInputStyle, style, icon, iconImage,
     iconSize = 'mini', textIcon, iconRightCustom, onRemoveAble, removeIcon, wording, error, maxLength, showLength = true,
     isFocused = false, textColor, textWeight, children,
   } = props;
@@ -116,6 +118,7 @@ export function FieldFrame(props: OwnProps) {
           textInputStyle,
           // The form's own border look holds at rest; the focus still shows.
           isFocused && !color ? { borderColor: BORDER_COLOR_ACTIVE } : null,
+          isWrong ? { borderColor: RED_GOOGLE } : null,
         ]}
       >
         {icon ? <Icon centered name={icon} color={textColor} style={styles.before} /> : null}

@@ -25,11 +25,10 @@ interface Scrolling {
 }
 
 interface Props extends Omit<ContainerProps, 'renderHeader' | 'noStatusBarPadding' | 'theme' | 'onScroll' | 'children'> {
-  text?: string;
   /** Without a way back there is no row, only the strip behind the status bar. */
   onBack?: () => void;
   /** `HeaderIcon` and `Tinted` take the header's colours. */
-  right?: ReactElement;
+  right?: ReactElement | null;
   /** In place of the usual row. */
   row?: ReactNode;
   /** Under the row, and seen as much as the header's ground is. */
@@ -113,7 +112,7 @@ class FloatingHeader extends Component<Props & StoreProps, { isAway: boolean }> 
   }
 
   _renderHeader = () => {
-    const { text, onBack, right, row, below } = this.props;
+    const { title: text, onBack, right, row, below } = this.props;
     const { ground, icons, title } = this._progress();
     const isSolid = this._isSolid();
     const opacity = isSolid ? 1 : ground;
@@ -132,7 +131,7 @@ class FloatingHeader extends Component<Props & StoreProps, { isAway: boolean }> 
   };
 
   render() {
-    const { children, look, text, onBack, right, row, below, isSolid, isOnline, ...container } = this.props;
+    const { children, look, title, onBack, right, row, below, isSolid, isOnline, ...container } = this.props;
     const isOverPicture = !this._look().curves && !this.state.isAway && !this._isSolid();
     return (
       <Container

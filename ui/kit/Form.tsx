@@ -4,20 +4,28 @@ import type { ObjectSchema, ValidationError } from 'yup';
 
 import { isEqualObject } from '@/core/util/isEqualObject';
 
+import { BegunForm } from './BegunForm';
 import { valueOf, withItem, withValue } from './formValues';
 
 /** Takes a field's new value; on a list field, `true` as the second argument says that a whole list comes. */
 type FormChange = (value: unknown, isWholeList?: boolean) => void;
 
+/** A field's name, or "profileSocialMedia.instagram" for one of a nested record. */
+export type FormKey<T extends object> = {
+  [K in keyof T & string]: NonNullable<T[K]> extends readonly unknown[] | string | number | boolean
+    ? K
+    : K | `${K}.${keyof NonNullable<T[K]> & string}`;
+}[keyof T & string];
+
 /**
  * The change handler of one field: `onChange('email')`, `onChange('profileSocialMedia.instagram')`. With `isList` it
  * appends to the field's list, with an index it replaces that element.
  */
-type FormOnChange = (key: string, isList?: boolean, index?: number) => FormChange;
+type FormOnChange<T extends object> = (key: FormKey<T>, isList?: boolean, index?: number) => FormChange;
 
 export interface FormRenderProps<T extends object, Result = unknown> {
   formData: T;
-  onChange: FormOnChange;
+  onChange: FormOnChange<T>;
   /** Runs the screen's handler when the values are valid, and gives back what that gives. */
   onSubmit: () => Result | undefined;
   isValid: boolean;
@@ -27,10 +35,10 @@ export interface FormRenderProps<T extends object, Result = unknown> {
 type FormErrors = Readonly<Record<string, string | undefined>>;
 
 interface FormChanged<T extends object> {
-  key: string;
+  key: FormKey<T>;
   text: unknown;
   state: T & { errors: FormErrors };
-  onChange: FormOnChange;
+  onChange: FormOnChange<T>;
 }
 
 export interface FormProps<T extends object, Result = unknown> {
@@ -84,7 +92,7 @@ export class Form<T extends object = Record<string, unknown>, Result = unknown> 
     return this.state.isDirty;
   }
 
-  _change: FormOnChange = (key, isList = false, index) => (value, isWholeList) => {
+  _change: FormOnChange<T> = (key, isList = false, index) => (value, isWholeList) => {
     this.setState(
       ({ formData }) => {
         const next = !isList ? value : isWholeList && Array.isArray(value) ? [...value] : withItem(valueOf(formData, key), value, index);
@@ -106,12 +114,17 @@ export class Form<T extends object = Record<string, unknown>, Result = unknown> 
 
   render(): ReactNode {
     const { formData, isDirty } = this.state;
-    return this.props.children({
-      formData,
-      isDirty,
-      isValid: Object.keys(errorsOf(this.props.validation, formData)).length === 0,
-      onChange: this._change,
-      onSubmit: this._submit,
-    });
+    return (
+      <>
+        {isDirty && <BegunForm />}
+        {this.props.children({
+          formData,
+          isDirty,
+          isValid: Object.keys(errorsOf(this.props.validation, formData)).length === 0,
+          onChange: this._change,
+          onSubmit: this._submit,
+        })}
+      </>
+    );
   }
 }

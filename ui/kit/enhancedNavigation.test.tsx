@@ -14,7 +14,7 @@ import type { EnhancedScreenProps, RouteParamMapper, ScreenRoute } from './scree
 
 interface Parameters {
   idUser: string;
-  limit: number;
+  initialTab: number;
 }
 
 interface ProbeProps extends EnhancedScreenProps, Parameters {
@@ -27,13 +27,13 @@ let front: ProbeProps;
 class Probe extends Component<ProbeProps> {
   render() {
     front = this.props;
-    return <Text>{`${this.props.route.name} ${this.props.idUser} ${this.props.limit} ${this.props.isLoading}`}</Text>;
+    return <Text>{`${this.props.route.name} ${this.props.idUser} ${this.props.initialTab} ${this.props.isLoading}`}</Text>;
   }
 }
 
 const mapParams: RouteParamMapper<Parameters> = (getParam) => ({
   idUser: getParam('idUser', 'nobody'),
-  limit: getParam('limit', 15),
+  initialTab: getParam('initialTab', 15),
 });
 const ProbeScreen = _enhancedNavigation(Probe, mapParams);
 
@@ -41,8 +41,8 @@ const Outer = createNativeStackNavigator();
 const Inner = createNativeStackNavigator();
 const InnerStack = () => (
   <Inner.Navigator>
-    <Inner.Screen name="ProfileScreen" component={ProbeScreen} />
-    <Inner.Screen name="ChatScreen" component={ProbeScreen} />
+    <Inner.Screen name="ProfileFollowScreen" component={ProbeScreen} />
+    <Inner.Screen name="ListExperienceScreen" component={ProbeScreen} />
   </Inner.Navigator>
 );
 
@@ -57,7 +57,7 @@ async function open() {
       </NavigationContainer>
     </Provider>,
   );
-  await screen.findByText('ProfileScreen nobody 15 false');
+  await screen.findByText('ProfileFollowScreen nobody 15 false');
 }
 
 const answer = (code: number, result: unknown): Endpoint<object, unknown> => async () => ({
@@ -70,44 +70,44 @@ const silence: Endpoint<object, unknown> = async () => {
 
 test('another record of the same route opens on top and reads its own parameters', async () => {
   await open();
-  act(() => front.navigateTo('ProfileScreen', { idUser: '813', limit: 0 }));
-  await screen.findByText('ProfileScreen 813 15 false');
-  act(() => front.navigateTo('ProfileScreen', { idUser: '814' }));
-  await screen.findByText('ProfileScreen 814 15 false');
-  expect(appStore.getState().helper.currentScreen).toBe('ProfileScreen');
+  act(() => front.navigateTo('ProfileFollowScreen', { idUser: '813', initialTab: 0 }));
+  await screen.findByText('ProfileFollowScreen 813 15 false');
+  act(() => front.navigateTo('ProfileFollowScreen', { idUser: '814' }));
+  await screen.findByText('ProfileFollowScreen 814 15 false');
+  expect(appStore.getState().helper.currentScreen).toBe('ProfileFollowScreen');
   act(() => front.navigateBack());
-  await waitFor(() => expect(screen.queryByText('ProfileScreen 814 15 false')).toBeNull());
-  expect(screen.getByText('ProfileScreen 813 15 false')).toBeTruthy();
+  await waitFor(() => expect(screen.queryByText('ProfileFollowScreen 814 15 false')).toBeNull());
+  expect(screen.getByText('ProfileFollowScreen 813 15 false')).toBeTruthy();
 });
 
 test('a screen that was left takes no other one away', async () => {
   await open();
-  act(() => front.navigateTo('ChatScreen', { idUser: '813' }));
-  await screen.findByText('ChatScreen 813 15 false');
+  act(() => front.navigateTo('ListExperienceScreen', { idUser: '813' }));
+  await screen.findByText('ListExperienceScreen 813 15 false');
   const left = front;
   act(() => front.navigateBack());
-  await waitFor(() => expect(screen.queryByText(/ChatScreen/)).toBeNull());
-  act(() => front.navigateTo('ProfileScreen', { idUser: '814' }));
-  await screen.findByText('ProfileScreen 814 15 false');
+  await waitFor(() => expect(screen.queryByText(/ListExperienceScreen/)).toBeNull());
+  act(() => front.navigateTo('ProfileFollowScreen', { idUser: '814' }));
+  await screen.findByText('ProfileFollowScreen 814 15 false');
   act(() => {
     left.navigateBack();
     left.popToTop();
-    left.navigateTo('ChatScreen', undefined, 'replace');
+    left.navigateTo('ListExperienceScreen', undefined, 'replace');
   });
-  expect(screen.getByText('ProfileScreen 814 15 false')).toBeTruthy();
-  expect(screen.queryByText(/ChatScreen/)).toBeNull();
+  expect(screen.getByText('ProfileFollowScreen 814 15 false')).toBeTruthy();
+  expect(screen.queryByText(/ListExperienceScreen/)).toBeNull();
 });
 
 test('"popTo" goes back to an open route, "replace" of an outer route takes the whole inner stack away', async () => {
   await open();
-  act(() => front.navigateTo('ChatScreen'));
-  await screen.findByText('ChatScreen nobody 15 false');
-  act(() => front.navigateTo('ProfileScreen', { idUser: '813' }, 'popTo'));
-  await waitFor(() => expect(screen.queryByText(/ChatScreen/)).toBeNull());
+  act(() => front.navigateTo('ListExperienceScreen'));
+  await screen.findByText('ListExperienceScreen nobody 15 false');
+  act(() => front.navigateTo('ProfileFollowScreen', { idUser: '813' }, 'popTo'));
+  await waitFor(() => expect(screen.queryByText(/ListExperienceScreen/)).toBeNull());
 
   act(() => front.navigateTo('LoadingScreen', undefined, 'replace'));
   await screen.findByText('LoadingScreen nobody 15 false');
-  expect(screen.queryByText(/ProfileScreen/)).toBeNull();
+  expect(screen.queryByText(/ProfileFollowScreen/)).toBeNull();
 });
 
 /** What a request gives in the end. */

@@ -9,6 +9,7 @@ import type { Endpoint } from '@/core/api/endpoint';
 import { NO_ANSWER } from '@/core/api/envelope';
 import { logAmplitudeEvent } from '@/core/services/analytics';
 import { ErrorReporter } from '@/core/services/errorReporter';
+import { resetAction } from '@/core/services/navigationService';
 import type { RouteName } from '@/core/services/routeParams';
 import { helperDispatcher } from '@/core/store/helper';
 import { afterInteractions } from '@/core/util/afterInteractions';
@@ -19,7 +20,7 @@ import type {
   Dispatch, EnhancedScreenProps, NavigateTo, RouteParamMapper, ScreenNavigation, ScreenRoute,
 } from './screenProps';
 
-interface NavigatorProps {
+export interface NavigatorProps {
   /** Both are missing where a screen is drawn outside any navigator. */
   navigation?: ScreenNavigation;
   route?: ScreenRoute;
@@ -137,7 +138,9 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       if (!this._isLeft) this.props.navigation?.dispatch(StackActions.popToTop());
     };
 
-    _resetNavigation = (name: RouteName) => this.props.navigation?.reset({ index: 0, routes: [{ name }] });
+    _resetNavigation = (name: RouteName) => {
+      if (this.props.navigation) resetAction(this.props.navigation, 0, [], name);
+    };
 
     _injected: Omit<EnhancedScreenProps, 'isLoading'> = {
       setLoading: this._setLoading,

@@ -30,9 +30,17 @@ type NavigateMode = 'navigate' | 'push' | 'replace' | 'popTo';
 
 export type NavigateTo = <K extends RouteName>(route: K, parameters?: RouteParams[K], mode?: NavigateMode) => void;
 
-/** Reads one route parameter; a missing or falsy one gives the fallback. */
-export type GetParam = <V>(name: string, fallback: V) => V;
-export type RouteParamMapper<D extends object> = (getParam: GetParam) => D;
+/** Reads one parameter of a route, under the name and type that it has there; a missing or falsy one gives the fallback. */
+export type GetParam<K extends RouteName> = <
+  N extends keyof NonNullable<RouteParams[K]>,
+  F extends NonNullable<RouteParams[K]>[N] | '' | null | undefined,
+>(
+  name: N,
+  fallback: F,
+) => NonNullable<NonNullable<RouteParams[K]>[N]> | F;
+
+/** A screen's own names its route: `(getParam: GetParam<'LikesScreen'>) => …` */
+export type RouteParamMapper<D extends object> = (getParam: <V>(name: string, fallback: V) => V) => D;
 
 /** The navigator's own handle, for what the wrapper doesn't offer: focus, and moves that leave no trace. */
 export type ScreenNavigation = NavigationProp<ParamListBase>;

@@ -6,7 +6,7 @@ import { isAndroid } from '@/core/platform/system';
 import { WebView } from '@/core/platform/webView';
 import type { WebViewState } from '@/core/platform/webView';
 import { openOutside } from '@/core/services/openOutside';
-import type { BrowserParams } from '@/core/services/routeParams';
+import type { BrowserParams } from '@/core/services/routes/widgetRoutes';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
 import { toWebAddress } from '@/core/util/isWebAddress';
 import { Container } from '@/ui/kit/Container';

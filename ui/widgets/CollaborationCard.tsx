@@ -1,39 +1,60 @@
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { GUN_METAL, ICE_BLUE, PALE_BLUE_TWO, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
-import { WP05, WP1, WP105, WP2, WP3, WP4, WP5, WP75 } from '@/core/util/sizes';
+import { GUN_METAL, ICE_BLUE, REDDISH, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { thousandSeparator } from '@/core/util/money';
+import type { Id } from '@/core/util/read';
+import { WP05, WP1, WP105, WP15, WP2, WP3, WP4, WP5, WP6, WP75 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
 import { Avatar } from '@/ui/kit/Avatar';
+import { Badge } from '@/ui/kit/Badge';
 import { Icon } from '@/ui/kit/Icon';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
 import { Skeleton } from '@/ui/kit/Skeleton';
 import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
 
 import { DottedLine } from './DottedLine';
 import { explorePlaceholder } from './explorePlaceholder';
 import { professionLabels } from './listingLabels';
 
 const { title, subtitle, textContent, profesi } = explorePlaceholder.layout;
+const BADGE = { width: WP15, height: WP6 };
+const FACT = { width: WP15, height: WP5 };
 
-export const CollaborationPlaceholder = () => (
-  <View style={styles.card}>
+/** `isWhole` where the projects' own lists show it, with badge and footer. */
+export const CollaborationPlaceholder = ({ isWhole = false }: { isWhole?: boolean }) => (
+  <View style={[styles.card, SHADOW_STYLE.shadowThin]}>
     <View style={styles.head}>
       <Avatar isLoading size="small" />
-      <Skeleton layout={[title, subtitle, subtitle]} />
+      <Skeleton layout={[title, subtitle, subtitle]} containerStyle={styles.owner} />
+      {isWhole && <Skeleton layout={[BADGE]} />}
     </View>
     <Skeleton layout={[textContent(WP75), textContent()]} />
     <Skeleton layout={[profesi, profesi, profesi]} containerStyle={styles.chips} />
+    {isWhole && <Skeleton layout={[FACT, FACT, FACT]} containerStyle={styles.footer} />}
   </View>
 );
 
+interface FrameProps {
+  ads: AdRecord;
+  picture: string;
+  city: string | undefined;
+  /** At the right of who is looking. */
+  end: ReactNode;
+  /** Under the professions. */
+  children?: ReactNode;
+}
+
 /** Who looks for whom, and for what. */
-export function ExploreCollaborationItem({ ads }: { ads: AdRecord }) {
-  const { location, profession } = ads.additional_data;
-  const professions = professionLabels(profession);
+function Project({ ads, picture, city, end, children }: FrameProps) {
+  const professions = professionLabels(ads.additional_data.profession);
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, SHADOW_STYLE.shadowThin]}>
       <View style={styles.head}>
-        <Avatar image={ads.image || ads.profile_picture} size="small" />
+        <Avatar image={picture} size="small" />
         <View style={styles.owner}>
           <Text numberOfLines={1} size="mini" weight={500} color={GUN_METAL}>
             {ads.created_by}
@@ -43,17 +64,17 @@ export function ExploreCollaborationItem({ ads }: { ads: AdRecord }) {
               {ads.job_title}
             </Text>
           ) : null}
-          <DottedLine parts={[location?.name || 'Location', ads.time_ago]} />
+          <DottedLine parts={[city || 'Location', ads.time_ago || '0 hari lalu']} />
         </View>
-        <Icon name="chevron-right" type="MaterialCommunityIcons" size="large" color={SHIP_GREY_CALM} />
+        {end}
       </View>
       <Text numberOfLines={3} size="mini" lineHeight={WP5} color={GUN_METAL}>
         {upperFirst(ads.title)}
       </Text>
       {professions.length > 0 && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
-          {professions.map((name) => (
-            <View key={name} style={styles.chip}>
+          {professions.map((name, index) => (
+            <View key={index} style={styles.chip}>
               <Text size="tiny" color={SHIP_GREY}>
                 {name}
               </Text>
@@ -61,14 +82,75 @@ export function ExploreCollaborationItem({ ads }: { ads: AdRecord }) {
           ))}
         </ScrollView>
       )}
+      {children}
     </View>
   );
 }
 
+/** A project among other things: only what it is about. */
+export const ExploreCollaborationItem = ({ ads }: { ads: AdRecord }) => (
+  <Project
+    ads={ads}
+    picture={ads.image || ads.profile_picture}
+    city={ads.additional_data.location?.name}
+    end={<Icon name="chevron-right" type="MaterialCommunityIcons" size="large" color={SHIP_GREY_CALM} />}
+  />
+);
+
+const Fact = ({ icon, text }: { icon: string; text: string }) => (
+  <View style={styles.fact}>
+    <Icon centered name={icon} type="MaterialCommunityIcons" size="mini" color={SHIP_GREY_CALM} />
+    <Text numberOfLines={1} size="tiny" color={SHIP_GREY} style={styles.factText}>
+      {text}
+    </Text>
+  </View>
+);
+
+interface Props {
+  ads: AdRecord;
+  /** Where it is given, the member's own projects say "Lihat". */
+  myId?: Id;
+  navigateTo: NavigateTo;
+}
+
+/** A project among projects, with its author, what a tap does, and how much it is talked about. */
+export const CollaborationCard = ({ ads, myId, navigateTo }: Props) => {
+  const { id_ads: id, id_user: idAuthor, total_comment: comments, total_view: views } = ads;
+  return (
+    <Project
+      ads={ads}
+      picture={ads.profile_picture}
+      city={ads.city_name}
+      end={
+        <Badge color={REDDISH} textColor={WHITE} textSize="tiny" textWeight={500} padding={[WP105, WP3]}>
+          {myId && myId === idAuthor ? 'Lihat' : 'Join'}
+        </Badge>
+      }
+    >
+      <View style={styles.footer}>
+        <Fact icon="eye-outline" text={thousandSeparator(views) ?? ''} />
+        <Fact icon="comment-outline" text={comments ? `${thousandSeparator(comments)} Komentar` : 'Berikan Komentar'} />
+        <Touchable
+          onPress={() => navigateTo('ShareScreen', { id, type: 'explore', title: 'Bagikan Collaboration' })}
+          style={styles.fact}
+        >
+          <Icon centered name="share-variant" type="MaterialCommunityIcons" size="mini" color={SHIP_GREY_CALM} />
+          <Text size="tiny" color={SHIP_GREY}>
+            Share
+          </Text>
+        </Touchable>
+      </View>
+    </Project>
+  );
+};
+
 const styles = StyleSheet.create({
-  card: { padding: WP4, gap: WP3, borderRadius: 6, borderWidth: 1, borderColor: PALE_BLUE_TWO, backgroundColor: WHITE },
+  card: { padding: WP4, gap: WP3, borderRadius: 12, backgroundColor: WHITE },
   head: { flexDirection: 'row', alignItems: 'center', gap: WP3 },
   owner: { flex: 1, gap: WP05 },
   chips: { flexDirection: 'row', gap: WP2 },
   chip: { paddingHorizontal: WP2, paddingVertical: WP1, borderRadius: WP105, backgroundColor: ICE_BLUE },
+  footer: { flexDirection: 'row', justifyContent: 'space-between', gap: WP2 },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: WP1, flexShrink: 1 },
+  factText: { flexShrink: 1 },
 });

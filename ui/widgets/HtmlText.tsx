@@ -29,7 +29,7 @@ interface Props extends Pick<TextProps, 'size' | 'color' | 'type' | 'weight' | '
 
 const HEADING_SIZES: readonly FontSize[] = ['large', 'large', 'medium', 'small', 'small', 'mini', 'mini'];
 
-const openProfile = (idUser: Id) => NavigationService.push('ProfileScreenNoTab', { idUser, navigateBackOnDone: true });
+const openProfile = (idUser: Id) => NavigationService.push('ProfileScreenNoTab', { idUser });
 
 function openAddress(address: string): void {
   if (/^\/?user\//.test(address)) openProfile(getUserIdFromLink(address));

@@ -1,5 +1,4 @@
 import { readAdRecord } from '@/core/api/records/adRecord';
-import { readSessionListing } from '@/core/api/records/sessionListing';
 import { speakerDisplayName } from '@/core/util/speakerDisplayName';
 
 import { daysLeftLabel, endedLabel, professionLabels, recordingLabel, seatsLabel } from './listingLabels';
@@ -12,7 +11,7 @@ test.each([
   [{ status: 'active' }, '', ''],
   [{ available_seats: 11, status: 'expired' }, '', 'Podcast Tersedia'],
 ])('a session with %j', (fields, seats, recording) => {
-  const session = readSessionListing(fields);
+  const session = readAdRecord(fields);
   expect([seatsLabel(session), recordingLabel(session)]).toEqual([seats, recording]);
 });
 

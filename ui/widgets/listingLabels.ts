@@ -1,5 +1,4 @@
 import type { AdRecord } from '@/core/api/records/adRecord';
-import type { SessionListing } from '@/core/api/records/sessionListing';
 
 type Status = Pick<AdRecord, 'status'>;
 
@@ -7,7 +6,7 @@ const MANY_SEATS = 10;
 const SHOWN_PROFESSIONS = 3;
 
 /** What a card says about its listing; an empty text says nothing. */
-export function seatsLabel({ status, available_seats: seats }: Pick<SessionListing, 'status' | 'available_seats'>): string {
+export function seatsLabel({ status, available_seats: seats }: Pick<AdRecord, 'status' | 'available_seats'>): string {
   if (status === 'expired' || seats === undefined) return '';
   if (seats <= 0) return 'Full Booked';
   return `${seats > MANY_SEATS ? `${MANY_SEATS}+` : seats} kursi lagi`;

@@ -9,7 +9,10 @@ import type { Asker } from './parameters';
 
 export const postLogin = post<{ email: string; password: string }, UserRecord>('/v1/authentication/login', readUserRecord);
 export const postCheckEmail = post<{ email: string }>('v1/authentication/check_email');
-export const postForgotPassword = post<{ email: string }>('/v1/authentication/forgot_password');
+export const postForgotPassword = post<{ email: string }, UserRecord>(
+  '/v1/authentication/forgot_password',
+  readUserRecord,
+);
 
 interface RecoveryCode {
   email: string;
@@ -55,7 +58,10 @@ interface RegistrationStep1 extends Asker {
   referral_code?: string;
 }
 export const postRegisterStep1_v2 = post<RegistrationStep1>('/v2/registration/submit?step=1');
-export const postRegisterStep2_v2 = post<Asker & { profile_picture: string }>('/v2/registration/submit?step=2');
+export const postRegisterStep2_v2 = post<Asker & { profile_picture: string }, UserRecord>(
+  '/v2/registration/submit?step=2',
+  readUserRecord,
+);
 export const postRegisterStep2Skip_v2 = post<Asker>('/v2/registration/submit?step=2&action=skip');
 export const postRegisterStep3_v2 = post<Asker & { interest_name: readonly string[] }>('/v2/registration/submit?step=3');
 
@@ -67,7 +73,10 @@ export const postVerificationLink = post<VerificationMail>('/v2/registration/sen
 
 // Third registration
 
-export const postRegisterV3 = post<Asker & { email: string; password: string }>('v3/registration/submit');
+export const postRegisterV3 = post<Asker & { email: string; password: string }, UserRecord>(
+  'v3/registration/submit',
+  readUserRecord,
+);
 export const postRegisterV3SendVerificationEmail = post<VerificationMail>('v3/registration/send_verification_email');
 
 interface ProfileSetup extends Asker {

@@ -1,12 +1,25 @@
-import { readFields } from '@/core/util/read';
+import { readTexts, recordOf } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { get, post } from '../endpoint';
 import { readAdRecord, readAdRecords } from '../records/adRecord';
 import type { AdRecord } from '../records/adRecord';
+import { readCollabScreenData } from '../records/collabScreenData';
+import type { CollabScreenData } from '../records/collabScreenData';
+import { readEventAuditions } from '../records/eventAuditions';
+import type { EventAuditions } from '../records/eventAuditions';
 import { readExploreContent } from '../records/exploreContent';
 import type { ExploreContent } from '../records/exploreContent';
+import { readLearnHub } from '../records/learnHub';
+import type { LearnHub } from '../records/learnHub';
+import { readPlacedOrder } from '../records/paymentOrder';
+import type { PlacedOrder } from '../records/paymentOrder';
+import { readCreatedProjects, readJoinedProjects, readProjectRequests } from '../records/project';
+import type { CreatedProjects, JoinedProject, ProjectRequests } from '../records/project';
+import { readIfThere } from '../records/sharedListing';
 import type { Asker, Page, Viewer } from './parameters';
+
+const LIST = { list: true };
 
 // Lists
 
@@ -16,14 +29,18 @@ interface AdsList extends Viewer, Page {
   status?: string;
   category: string;
   session_type?: string;
-  id_vc_album_category?: Id;
+  id_vc_album_category?: Id | readonly Id[];
   profession_name?: string;
   location_name?: string;
-  readonly [filter: string]: unknown;
 }
-export const getAds = get<AdsList, readonly AdRecord[]>('/v1/ads', readAdRecords);
+export const getAds = get<AdsList, readonly AdRecord[]>('/v1/ads', readAdRecords, LIST);
 export const getAdsDetail = get<Asker & { id_ads: Id }, AdRecord>('/v1/ads/detail', readAdRecord);
-export const getTimelineAds = get<Record<string, never>, AdRecord>('/v1/ads/artist_showcase', readAdRecord);
+/** The listing that the timeline promotes, if there is one. */
+export const getTimelineAds = get<Record<string, never>, AdRecord | undefined>(
+  '/v1/ads/artist_showcase',
+  readIfThere(readAdRecord),
+  LIST,
+);
 
 interface CollaborationList extends Asker, Page {
   show: 'all' | 'collaborator' | 'collaboration';
@@ -32,29 +49,27 @@ interface CollaborationList extends Asker, Page {
   search?: string;
   location_name?: string | readonly string[];
 }
-export const getAdsCollab = get<CollaborationList>('v2/ads/collaboration');
-export const getAdsSubmission = get<Page & { status: 'active'; location_name?: string | readonly string[] }>(
-  'v2/ads/event_audition',
-);
-export const getAdsSubmissionLocation = get<object>('v2/ads/submission_location', undefined, { withoutParameters: true });
+export const getAdsCollab = get<CollaborationList, CollabScreenData>('v2/ads/collaboration', readCollabScreenData, LIST);
+
+interface AuditionList extends Page {
+  status: 'active';
+  location_name?: string | readonly string[];
+}
+export const getAdsSubmission = get<AuditionList, EventAuditions>('v2/ads/event_audition', readEventAuditions, LIST);
+/** The cities that have any. */
+export const getAdsSubmissionLocation = get<object, readonly string[]>('v2/ads/submission_location', (cities) => readTexts(cities), {
+  withoutParameters: true,
+  list: true,
+});
 
 interface News {
   latest_news: readonly AdRecord[];
   all_news: readonly AdRecord[];
 }
-export const getNews = get<Page, News>('v2/ads/news', (result) => ({
-  latest_news: readAdRecords(readFields(result).latest_news),
-  all_news: readAdRecords(readFields(result).all_news),
-}));
-interface LearningHub {
-  video: readonly AdRecord[];
-  readonly [more: string]: unknown;
-}
-export const getAdsVLLearn = get<Asker, LearningHub>('v2/ads/velumo_learn', (result) => ({
-  ...readFields(result),
-  video: readAdRecords(readFields(result).video),
-}));
-export const getStartupVideo = get<{ platform: '1000zidaroz' }>('v2/ads/video');
+const readNews = recordOf<News>({ latest_news: readAdRecords, all_news: readAdRecords });
+export const getNews = get<Page, News>('v2/ads/news', readNews, LIST);
+export const getAdsVLLearn = get<Asker, LearnHub>('v2/ads/velumo_learn', readLearnHub, LIST);
+export const getStartupVideo = get<{ platform: '1000zidaroz' }, readonly AdRecord[]>('v2/ads/video', readAdRecords, LIST);
 
 // Auditions and collaborations
 
@@ -145,9 +160,10 @@ interface SessionEntry extends Asker {
   full_name: string;
   feature?: string;
   email: string;
-  payment_channel?: string;
+  /** Null when a voucher pays it all. */
+  payment_channel?: string | null;
 }
-export const postJoinSession = post<SessionEntry>('v2/ads/join_session');
+export const postJoinSession = post<SessionEntry, PlacedOrder>('v2/ads/join_session', readPlacedOrder);
 export const postDeleteAds = post<Asker & { id_ads: Id }>('/v2/ads/remove_ads');
 
 // Comments
@@ -180,6 +196,9 @@ export const postBooking = post<BookingForm>('/v1/booking/send');
 
 // Projects
 
-export const getCreatedProject = get<Asker>('v1/project/created');
-export const getJoinedProject = get<Asker>('v1/project/joined');
-export const getCollaborationDetailProject = get<{ id_ads: Id }>('v1/project/collaboration');
+export const getCreatedProject = get<Asker, CreatedProjects>('v1/project/created', readCreatedProjects);
+export const getJoinedProject = get<Asker, readonly JoinedProject[]>('v1/project/joined', readJoinedProjects);
+export const getCollaborationDetailProject = get<{ id_ads: Id }, ProjectRequests>(
+  'v1/project/collaboration',
+  readProjectRequests,
+);

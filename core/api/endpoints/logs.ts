@@ -1,6 +1,8 @@
 import type { Id } from '@/core/util/read';
 
 import { get, post } from '../endpoint';
+import { readArtistSearches } from '../records/artistSearch';
+import type { ArtistSearch } from '../records/artistSearch';
 import type { Asker, Page, Viewer } from './parameters';
 
 /** What the member did, told to the service. */
@@ -24,7 +26,10 @@ export const postLogVelomuPlayEpisode = activity<Asker & { id_ads: Id; id_episod
   'messaging',
 );
 
-export const getLogActivity = get<Viewer & Page & { type: 'search_artist' }>('v1/log/log_activity');
+export const getLogActivity = get<Viewer & Page & { type: 'search_artist' }, readonly ArtistSearch[]>(
+  'v1/log/log_activity',
+  readArtistSearches,
+);
 export const postDeleteLogActivity = post<{ id_log_activity: Id }>('v1/log/remove_activity');
 
 interface Feedback extends Asker {

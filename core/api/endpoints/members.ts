@@ -1,15 +1,25 @@
+import { readFields, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { get, post } from '../endpoint';
+import { readArtistSpotlight } from '../records/artistSpotlight';
+import type { ArtistSpotlight } from '../records/artistSpotlight';
 import { readFollowEntries } from '../records/followEntry';
 import type { FollowEntry } from '../records/followEntry';
+import { readMemberAccounts } from '../records/memberAccount';
+import type { MemberAccount } from '../records/memberAccount';
+import { readProfileDetail } from '../records/profileDetail';
+import type { ProfileDetail } from '../records/profileDetail';
 import { readUserRecord } from '../records/userRecord';
 import type { UserRecord } from '../records/userRecord';
 import type { Asker, Page, Viewer } from './parameters';
 
 export const getProfileDetail = get<Asker & Page & { show?: 'all' }, UserRecord>('/v1/users', readUserRecord);
-export const getProfileDetailV2 = get<Asker & Viewer>('/v2/profile');
-export const getAccountTypeById = get<{ id_user: Id | readonly Id[] }>('v1/users/account_type');
+export const getProfileDetailV2 = get<Asker & Viewer, ProfileDetail>('/v2/profile', readProfileDetail);
+export const getAccountTypeById = get<{ id_user: Id | readonly Id[] }, readonly MemberAccount[]>(
+  'v1/users/account_type',
+  readMemberAccounts,
+);
 
 interface HeadlineForm extends Asker {
   full_name: string;
@@ -77,7 +87,10 @@ export const getProfileFollowing = get<Viewer & Page & { followed_by: Id; name?:
   '/v1/connection/following',
   readFollowEntries,
 );
-export const getProfileFollowStatus = get<{ id_user: Id; followed_by?: Id }>('/v1/connection/status_followed');
+export const getProfileFollowStatus = get<{ id_user: Id; followed_by?: Id }, { isFollowed: boolean }>(
+  '/v1/connection/status_followed',
+  (result) => ({ isFollowed: readFields(result).status === 'followed' }),
+);
 /** `id_user` is the member to follow, `followed_by` the one who asks. */
 export const postProfileFollow = post<{ id_user: Id; followed_by?: Id }>('/v1/connection/follow_action');
 /** The other way round than a follow: here `id_user` is the one who asks. */
@@ -91,11 +104,22 @@ interface FriendSearch extends Viewer, Page {
   show: 'people' | 'artist';
   readonly [filter: string]: unknown;
 }
-export const getFindFriends = get<FriendSearch>('/v2/artist/find_friend');
+/** Only the list that `show` names is filled. */
+export const getFindFriends = get<FriendSearch, { people: People; artist: People }>(
+  '/v2/artist/find_friend',
+  (result) => ({
+    people: readFollowEntries(readFields(result).people),
+    artist: readFollowEntries(readFields(result).artist),
+  }),
+);
 
 interface SpotlightSearch extends Viewer, Page {
   show: 'all' | 'popular_artist' | 'new_music' | 'new_artist' | 'search_artist' | 'search_suggestion';
   search?: string;
 }
-export const getArtistSpotlight = get<SpotlightSearch>('v2/artist');
-export const getDetailReferralCode = get<{ referral_code: string }>('v1/referral/detail');
+export const getArtistSpotlight = get<SpotlightSearch, ArtistSpotlight>('v2/artist', readArtistSpotlight);
+/** Accepted when there is such a code; the result is whose it is. */
+export const getDetailReferralCode = get<{ referral_code: string }, { full_name: string }>(
+  'v1/referral/detail',
+  (result) => ({ full_name: readText(readFields(result).full_name) }),
+);

@@ -1,22 +1,32 @@
 import type { Id } from '@/core/util/read';
 
 import { get, post } from '../endpoint';
+import { readMembershipDetail, readMembershipOffer } from '../records/membershipOffer';
+import type { MembershipDetail, MembershipOffer } from '../records/membershipOffer';
+import { readPaymentHistory, readPlacedOrder } from '../records/paymentOrder';
+import type { PaymentHistoryItem, PlacedOrder } from '../records/paymentOrder';
 import { readPremiumUserInfo } from '../records/premiumUserInfo';
 import type { PremiumUserInfo } from '../records/premiumUserInfo';
+import { readVoucher, readVouchers } from '../records/voucher';
+import type { Voucher } from '../records/voucher';
 import type { Asker } from './parameters';
 
 export const getSubscriptionDetail = get<Asker, PremiumUserInfo>('/v1/users/premium_user_info', readPremiumUserInfo);
-export const getMembershipScreen = get<Asker>('/v1/users/premium_membership');
-export const getMembershipDetail = get<Asker & { package_name: string }>('/v1/users/premium_membership_detail');
+export const getMembershipScreen = get<Asker, MembershipOffer>('/v1/users/premium_membership', readMembershipOffer);
+export const getMembershipDetail = get<Asker & { package_name: string }, MembershipDetail>(
+  '/v1/users/premium_membership_detail',
+  readMembershipDetail,
+);
 
 interface MembershipOrder extends Asker {
   duration: string | number;
   package_type: string;
-  token_voucher?: string;
-  payment_channel: string;
+  token_voucher?: string | null;
+  /** Null when a voucher pays it all. */
+  payment_channel: string | null;
 }
-export const postMembershipPlan = post<MembershipOrder>('/v1/payment/premium_user');
-export const getPaymentList = get<Asker>('v1/payment/list');
+export const postMembershipPlan = post<MembershipOrder, PlacedOrder>('/v1/payment/premium_user', readPlacedOrder);
+export const getPaymentList = get<Asker, readonly PaymentHistoryItem[]>('v1/payment/list', readPaymentHistory);
 export const postClaimFreeTrial = post<Asker>('/v2/profile/set_trial');
 
 // Vouchers
@@ -27,7 +37,11 @@ interface VoucherCheck extends Asker {
   premium_type?: string;
   package_duration?: string | number;
 }
-export const getSubscriptionVoucher = get<VoucherCheck>('/v1/voucher/detail');
-export const getSingleVoucherDetail = get<VoucherCheck>('v1/voucher/detail');
-export const getVoucherUser = get<Asker>('v1/voucher/user');
-export const getVoucherDetail = get<Asker & { id_voucher_code?: Id; voucher_code?: string }>('/v1/voucher');
+/** Both check a code; a valid one comes with its percentage and token. */
+export const getSubscriptionVoucher = get<VoucherCheck, Voucher | undefined>('/v1/voucher/detail', readVoucher);
+export const getSingleVoucherDetail = get<VoucherCheck, Voucher | undefined>('v1/voucher/detail', readVoucher);
+export const getVoucherUser = get<Asker, readonly Voucher[]>('v1/voucher/user', readVouchers);
+export const getVoucherDetail = get<Asker & { id_voucher_code?: Id; voucher_code?: string }, Voucher | undefined>(
+  '/v1/voucher',
+  readVoucher,
+);

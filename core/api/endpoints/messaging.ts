@@ -1,6 +1,9 @@
+import { readFields, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { get, post } from '../endpoint';
+import { readGroupInfo } from '../records/groupInfo';
+import type { GroupInfo } from '../records/groupInfo';
 import type { Asker } from './parameters';
 
 interface LiveMessage {
@@ -12,8 +15,10 @@ interface LiveMessage {
 }
 export const postTriggerPusher = post<LiveMessage>('/v1/pusher/trigger');
 export const postMessageNotification = post<{ id_recipient: Id; id_sender: Id; text: string }>('/v1/message/send_notif');
-/** `image` is Base64. */
-export const postUploadImage = post<Asker & { image: string }>('v1/message/upload_image');
+/** Takes a picture as Base64 and gives its address. */
+export const postUploadImage = post<Asker & { image: string }, { image: string }>('v1/message/upload_image', (result) => ({
+  image: readText(readFields(result).image),
+}));
 
 interface GroupForm {
   created_by: Id;
@@ -21,7 +26,6 @@ interface GroupForm {
   picture: string;
   /** The chat room's id. */
   id_group: Id;
-  readonly [more: string]: unknown;
 }
 export const postCreateGroupChat = post<GroupForm>('v1/message/create_group');
 export const postEditGroupChat = post<GroupForm>('v1/message/edit_group');
@@ -36,4 +40,4 @@ export const postSetRoleGroup = post<{ id_group: Id; id_user: Id; role: string }
 export const postSendNotifGroup = post<{ id_sender: Id; id_group: Id; message: string; title: string }>(
   'v1/message/send_group_notif',
 );
-export const getGroupDetail = get<{ id_group: Id }>('v1/message/group_info');
+export const getGroupDetail = get<{ id_group: Id }, GroupInfo>('v1/message/group_info', readGroupInfo);

@@ -3,6 +3,8 @@ import type { Id } from '@/core/util/read';
 import { get, post } from '../endpoint';
 import { readFollowEntries } from '../records/followEntry';
 import type { FollowEntry } from '../records/followEntry';
+import { readNotificationEntries } from '../records/notificationEntry';
+import type { NotificationEntry } from '../records/notificationEntry';
 import type { Asker, Page } from './parameters';
 
 export const postExpoToken = post<Asker & { token: string }>('/v1/notification/expo');
@@ -12,7 +14,10 @@ interface NotificationList extends Asker {
   category?: string;
   sort_by?: string;
 }
-export const getNotification = get<NotificationList>('/v1/notification');
+export const getNotification = get<NotificationList, readonly NotificationEntry[]>(
+  '/v1/notification',
+  readNotificationEntries,
+);
 export const postReadNotification = post<{ id_notif: Id }>('/v1/notification/update_read_notif');
 export const postLogPushNotification = post<Asker & { id: Id }>('/v1/notification/pushClicked');
 export const getVisitedProfile = get<Asker & Page & { id_notif: Id }, readonly FollowEntry[]>(

@@ -7,6 +7,8 @@ import type { CallOptions, CatalogueEndpoint } from '../endpoint';
 import type { ApiEnvelope } from '../envelope';
 import { readExperienceGroups, readJourney, readJourneys } from '../records/journey';
 import type { ExperienceGroups, Journey } from '../records/journey';
+import { readPerformanceSchedules } from '../records/performanceSchedule';
+import type { PerformanceSchedule } from '../records/performanceSchedule';
 import type { Asker, Page, Viewer } from './parameters';
 
 export type JourneyType = 'song' | 'video' | 'visual_art' | 'music_journey' | 'performance_journey';
@@ -153,7 +155,7 @@ interface ScheduleForm extends Asker {
   /** 1 tells all followers. */
   broadcast_notif: number;
 }
-export const getSchedule = get<Asker>('v1/schedule');
+export const getSchedule = get<Asker, readonly PerformanceSchedule[]>('v1/schedule', readPerformanceSchedules);
 export const postSchedule = post<ScheduleForm>('/v1/schedule/create_schedule');
 export const putSchedule = post<ScheduleForm & { id_schedule: Id }>('/v1/schedule/edit_schedule');
 export const deleteSchedule = post<Asker & { id_schedule: Id }>('/v1/schedule/remove_schedule');

@@ -1,11 +1,21 @@
 import type { Id } from '@/core/util/read';
 
 import { get, post } from '../endpoint';
+import { readCheckInResult, readLeaderboard, readLuckyTovoHome } from '../records/luckyTovo';
+import type { CheckInResult, Leaderboard, LuckyTovoHome } from '../records/luckyTovo';
+import { readMissionCategories, readMissionList } from '../records/luckyTovoMission';
+import type { LuckyTovoMissionCategory, LuckyTovoMissionList } from '../records/luckyTovoMission';
+import { readGiftBox, readGiftBoxItem, readRewardDetail } from '../records/luckyTovoReward';
+import type { GiftBoxItem, LuckyTovoRewardDetail } from '../records/luckyTovoReward';
+import { readStarRewards } from '../records/starRewards';
+import type { StarRewardsSummary } from '../records/starRewards';
+import { readVoucher } from '../records/voucher';
+import type { Voucher } from '../records/voucher';
 import type { Asker, Page } from './parameters';
 
 // Star stages
 
-export const getReward = get<Asker>('/v1/gamification/reward');
+export const getReward = get<Asker, StarRewardsSummary>('/v1/gamification/reward', readStarRewards);
 export const postCheckClaim = post<Asker & { feature: string }>('/v1/gamification/check_claim');
 
 interface StageClaim extends Asker {
@@ -16,18 +26,28 @@ interface StageClaim extends Asker {
   whatsapp?: string;
   address?: string;
 }
-export const postClaim = post<StageClaim>('/v1/gamification/claim');
+/** A claimed session answers with the voucher that pays its ticket. */
+export const postClaim = post<StageClaim, Voucher | undefined>('/v1/gamification/claim', readVoucher);
 
 // Points
 
-export const getLuckyTovo = get<Asker>('/v2/gamification');
-export const postCheckInToday = post<Asker>('/v2/gamification/checkin');
-export const getLuckyTovoLeaderBoard = get<Asker & Page>('/v2/gamification/leaderboard');
-export const getLuckyTovoCategory = get<{ category: 'special' | 'daily' }>('/v2/gamification/mission_category');
-export const getLuckyTovoMission = get<Asker & { id_mission_category: Id }>('/v2/gamification/mission');
-export const getGiftBox = get<Asker>('/v2/gamification/gift_box');
-export const postOpenLuckyBox = post<Asker & { id_reward_claimed: Id }>('/v2/gamification/open_luckyBox');
-export const getRewardDetail = get<Asker & { id_reward: Id }>('/v2/gamification/reward');
+export const getLuckyTovo = get<Asker, LuckyTovoHome>('/v2/gamification', readLuckyTovoHome);
+export const postCheckInToday = post<Asker, CheckInResult>('/v2/gamification/checkin', readCheckInResult);
+export const getLuckyTovoLeaderBoard = get<Asker & Page, Leaderboard>('/v2/gamification/leaderboard', readLeaderboard);
+export const getLuckyTovoCategory = get<{ category: 'special' | 'daily' }, readonly LuckyTovoMissionCategory[]>(
+  '/v2/gamification/mission_category',
+  readMissionCategories,
+);
+export const getLuckyTovoMission = get<Asker & { id_mission_category: Id }, LuckyTovoMissionList>(
+  '/v2/gamification/mission',
+  readMissionList,
+);
+export const getGiftBox = get<Asker, readonly GiftBoxItem[]>('/v2/gamification/gift_box', readGiftBox);
+export const postOpenLuckyBox = post<Asker & { id_reward_claimed: Id }, GiftBoxItem>(
+  '/v2/gamification/open_luckyBox',
+  readGiftBoxItem,
+);
+export const getRewardDetail = get<Asker & { id_reward: Id }, LuckyTovoRewardDetail>('/v2/gamification/reward', readRewardDetail);
 
 interface RewardClaim extends Asker {
   id_reward: Id;

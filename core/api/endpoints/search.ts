@@ -1,12 +1,17 @@
 import { get } from '../endpoint';
+import { readSearchResult } from '../records/searchResult';
+import type { SearchResult } from '../records/searchResult';
 import type { Asker, Page } from './parameters';
 
 interface Search extends Asker, Page {
+  search?: string;
   type?: string;
   show?: 'people' | 'artist';
   action?: 'suggestion';
   offset?: number;
-  readonly [filter: string]: unknown;
+  city_name?: string;
+  job_title?: string;
+  interest_name?: string;
 }
 /** Pass an `AbortController` as `cancelToken` to drop a search that was typed over. */
-export const getAdvancedSearch = get<Search>('/v2/search');
+export const getAdvancedSearch = get<Search, SearchResult | undefined>('/v2/search', readSearchResult);

@@ -1,4 +1,6 @@
 import { get, post } from '../endpoint';
+import { readNotifMapping } from '../records/notifMapping';
+import type { NotifMappingList } from '../records/notifMapping';
 import { readSetting } from '../records/setting';
 import type { Setting } from '../records/setting';
 import type { Asker } from './parameters';
@@ -8,7 +10,6 @@ interface SettingName {
   key_name: string;
   package?: string;
 }
-/** A setting's `value` is JSON text. */
 export const getSettingDetail = get<SettingName, Setting>('/v1/settings/detail', readSetting);
 export const getSearchSuggestion = get<SettingName, Setting>('v1/settings/detail', readSetting);
 export const getCurrentSDKVersion = get<object, Setting>('/v1/settings/detail', readSetting, {
@@ -16,7 +17,7 @@ export const getCurrentSDKVersion = get<object, Setting>('/v1/settings/detail', 
   withoutParameters: true,
 });
 /** Answers with the mapping itself, not with a setting. */
-export const getNotificationMapping = get<object>('v1/settings/detail', undefined, {
+export const getNotificationMapping = get<object, NotifMappingList>('v1/settings/detail', readNotifMapping, {
   query: { setting_name: 'notification', key_name: 'mapping_screen', show: 'value' },
   withoutParameters: true,
 });

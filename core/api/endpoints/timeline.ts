@@ -1,4 +1,4 @@
-import { readFields } from '@/core/util/read';
+import { listOf, readFields } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { get, post } from '../endpoint';
@@ -6,6 +6,8 @@ import { readFeedComments } from '../records/feedComment';
 import type { FeedComment } from '../records/feedComment';
 import { readFollowEntries } from '../records/followEntry';
 import type { FollowEntry } from '../records/followEntry';
+import { readMentionSuggestion } from '../records/mentionSuggestion';
+import type { MentionSuggestion } from '../records/mentionSuggestion';
 import { readIfThere, readSharedListing } from '../records/sharedListing';
 import type { SharedListing } from '../records/sharedListing';
 import { readSharedPortfolioItem } from '../records/sharedPortfolioItem';
@@ -65,7 +67,10 @@ export const postFeedLike = post<Asker & { related_to: 'id_timeline' | 'id_journ
   '/v1/timeline/send_like',
 );
 
-export const getMentionSuggestions = get<Page & { full_name: string }>('/v1/users/suggestion');
+export const getMentionSuggestions = get<Page & { full_name: string }, readonly MentionSuggestion[]>(
+  '/v1/users/suggestion',
+  listOf(readMentionSuggestion),
+);
 
 // Sharing
 

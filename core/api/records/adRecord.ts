@@ -1,63 +1,31 @@
 import {
-  isFields, readFields, readFlag, readId, readJsonFields, readKnown, readList, readNumber, readText, readTexts,
+  isFields, listOf, optional, readFields, readFlag, readId, readJson, readList, readNumber, readPresence, readText, readTexts, recordOf,
 } from '@/core/util/read';
-import type { Fields, Id, Readers } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
 
-/** Something shown by its name that opens its link. */
-export interface Place {
-  name: string;
-  link: string;
-  readonly [more: string]: unknown;
-}
+import { readAdAdditionalData } from './adAdditionalData';
+import type { AdAdditionalData } from './adAdditionalData';
+import { readFeedComments } from './feedComment';
+import type { FeedComment } from './feedComment';
+import { readJourney } from './journey';
+import type { Journey } from './journey';
 
-/** Where a listing's action leads. */
-export interface AdRedirect {
-  /** "false" marks `link` as an outside address; anything else as a path inside the app. */
-  internal_link: string;
-  link: string;
-  /** The button's label; empty when it has none of its own. */
-  name: string;
-  readonly [more: string]: unknown;
-}
-
-export interface AdSong extends Place {
+/** Who speaks in a session or an album. */
+export interface SpeakerSummary {
+  /** Of the speaker's own listing. */
+  id_ads: Id;
+  title: string;
   image: string;
-  description: string;
-  in_app_player: boolean;
+  job_title: string;
 }
 
-/** The own fields of a listing; each category has some of them. */
-export interface AdAdditionalData {
-  redirect?: AdRedirect;
-  /** Records with a `name` for a band, texts for an audition; `getGenre` writes both. */
-  genre?: readonly unknown[];
-  location?: Place;
-  date?: { start: string; end: string };
-  members?: readonly Place[];
-  song?: readonly AdSong[];
-  video?: readonly AdSong[];
-  social_media?: readonly Place[];
-  photos?: readonly Place[];
-  profession?: readonly { name: string; notes: string }[];
-  /** HTML */
-  specification?: string;
-  requested_by?: Place & { image: string };
-  benefit?: readonly string[];
-  /** HTML */
-  terms_condition?: string;
-  submission_reference?: string;
-  /** "song" or "visual" */
-  submission_type?: string;
-  price?: { currency: string; value: number; time: string };
-  address?: Place;
-  owner?: Place;
-  capacity?: number;
-  caption_image?: string;
-  /** Of a learning video. */
-  url_video?: string;
-  /** As it is shown, such as "04:15". */
-  video_duration?: string;
-  readonly [more: string]: unknown;
+/** What the asking member sent in for an audition. */
+export interface UserSubmission {
+  band_name: string;
+  phone: string;
+  social_media: readonly string[];
+  /** Songs and videos, or single pictures of artworks. */
+  journey: readonly Journey[];
 }
 
 /** One listing: an audition, a project, a session, an album, an article and all the other categories. */
@@ -66,7 +34,7 @@ export interface AdRecord {
   id_user: Id;
   category: string;
   title: string;
-  /** HTML */
+  /** HTML; a collaboration's is plain text. */
   description: string;
   image: string;
   additional_data: AdAdditionalData;
@@ -76,110 +44,123 @@ export interface AdRecord {
   day_left?: number;
   is_premium: boolean;
   created_by: string;
-  profile_picture: string;
-  job_title: string;
+  updated_by: string;
   created_at: string;
   updated_at: string;
+  /** Set once it was taken down. */
+  deleted_at: string;
   total_view: number;
-  mins_read: string;
+  // who posted it
+  profile_picture: string;
+  job_title: string;
+  company: string;
+  city_name: string;
+  /** Of a collaboration its author's city, of an audition where it takes place. */
+  location?: { city_name: string };
   /** As it is shown, such as "3 hari lalu". */
   time_ago: string;
-  /** What the asking member sent in for an audition. */
-  user_submission?: Fields;
-  user_joined: boolean;
+  // news
+  mins_read: string;
   other_news: readonly AdRecord[];
-  readonly [more: string]: unknown;
+  // collaborations
+  total_comment: number;
+  comment: readonly FeedComment[];
+  // auditions and sessions
+  /** The asking member has registered. */
+  user_joined: boolean;
+  user_submission?: UserSubmission;
+  // sessions and albums
+  speaker: readonly SpeakerSummary[];
+  // sessions
+  /** Missing where the service doesn't count them. */
+  available_seats?: number;
+  /** The asking member wants it to be held again. */
+  is_session_request: boolean;
+  available_podcast: boolean;
+  /** The recording: an album, or one episode of it. */
+  podcast?: { id_ads: Id; id_episode?: Id };
+  // speakers
+  profession: string;
+  /** One of the speaker's sessions takes registrations. */
+  available_session: boolean;
+  data_session: readonly AdRecord[];
+  // albums
+  /** The asking member has rated it. */
+  feedback: boolean;
 }
 
-export function readPlace(value: unknown): Place {
-  const fields = readFields(value);
-  return { ...fields, name: readText(isFields(value) ? fields.name : value), link: readText(fields.link) };
+const readSpeaker = recordOf<SpeakerSummary>({ id_ads: readId, title: readText, image: readText, job_title: readText });
+
+/** A list, one speaker, or only the names. */
+function readSpeakers(value: unknown): readonly SpeakerSummary[] {
+  if (isFields(value)) return [readSpeaker(value)];
+  return typeof value === 'string' && value ? [readSpeaker({ title: value })] : readList(value, (item) => readSpeaker(item));
 }
 
-const readPlaces = (value: unknown): Place[] => readList(value, readPlace);
-
-function readRedirect(value: unknown): AdRedirect {
+/** A picture that was sent in for an audition may have its address under another name. */
+const readSentWork = (value: unknown): Journey => {
   const fields = readFields(value);
-  return { ...readPlace(value), internal_link: fields.internal_link === false ? 'false' : readText(fields.internal_link) };
-}
-
-const readSong = (value: unknown): AdSong => {
-  const fields = readFields(value);
-  return {
-    ...readPlace(value),
-    image: readText(fields.image),
-    description: readText(fields.description),
-    in_app_player: readFlag(fields.in_app_player),
-  };
+  return readJourney({ ...fields, attachment_file: fields.attachment_file ?? fields.url });
 };
 
-const READERS: Readers<AdAdditionalData> = {
-  redirect: readRedirect,
-  genre: (value) => readList(value, (genre) => genre),
-  location: readPlace,
-  date: (value) => ({ start: readText(readFields(value).start), end: readText(readFields(value).end) }),
-  members: readPlaces,
-  song: (value) => readList(value, readSong),
-  video: (value) => readList(value, readSong),
-  social_media: readPlaces,
-  photos: readPlaces,
-  // A speaker's is one text.
-  profession: (value) =>
-    readList(typeof value === 'string' && value ? [value] : value, (item) => ({
-      ...readPlace(item),
-      notes: readText(readFields(item).notes),
-    })),
-  specification: readText,
-  requested_by: (value) => ({ ...readPlace(value), image: readText(readFields(value).image) }),
-  benefit: (value) => readTexts(value),
-  terms_condition: readText,
-  submission_reference: readText,
-  submission_type: readText,
-  price: (value) => {
-    const { currency, value: amount, time } = readFields(value);
-    return { currency: readText(currency), value: readNumber(amount), time: readText(time) };
-  },
-  address: readPlace,
-  owner: readPlace,
-  capacity: readNumber,
-  caption_image: readText,
-  url_video: readText,
-  video_duration: readText,
-};
+const readSubmission = recordOf<UserSubmission>({
+  band_name: readText,
+  phone: readText,
+  social_media: (value) => readTexts(readJson(value)),
+  journey: listOf(readSentWork),
+});
 
-export function readAdAdditionalData(value: unknown): AdAdditionalData {
-  // Absent and null both mean that the listing has no such thing.
-  const given = Object.entries(readJsonFields(value)).filter(([, field]) => field !== null);
-  return readKnown(Object.fromEntries(given), READERS);
-}
+const readLocation = recordOf<{ city_name: string }>({ city_name: readText });
+const readPodcast = recordOf<{ id_ads: Id; id_episode?: Id }>({ id_ads: readId, id_episode: optional(readId) });
+
+const readFieldsOfAd = recordOf<AdRecord>({
+  id_ads: readId,
+  id_user: readId,
+  category: readText,
+  title: readText,
+  description: readText,
+  image: readText,
+  additional_data: readAdAdditionalData,
+  status: readText,
+  day_left: optional(readNumber),
+  is_premium: readFlag,
+  created_by: readText,
+  updated_by: readText,
+  created_at: readText,
+  updated_at: readText,
+  deleted_at: readText,
+  total_view: readNumber,
+  profile_picture: readText,
+  job_title: readText,
+  company: readText,
+  city_name: readText,
+  location: optional((value) => readLocation(isFields(value) ? value : { city_name: value })),
+  time_ago: readText,
+  mins_read: readText,
+  other_news: (value) => readAdRecords(value),
+  total_comment: readNumber,
+  comment: readFeedComments,
+  user_joined: readPresence,
+  user_submission: (value) => (isFields(value) ? readSubmission(value) : undefined),
+  speaker: readSpeakers,
+  available_seats: optional(readNumber),
+  is_session_request: readPresence,
+  available_podcast: readPresence,
+  podcast: (value) => (readId(readFields(value).id_ads) ? readPodcast(value) : undefined),
+  profession: readText,
+  available_session: readPresence,
+  data_session: (value) => readAdRecords(value),
+  feedback: readPresence,
+});
 
 export function readAdRecord(value: unknown): AdRecord {
   const fields = readFields(value);
-  const hasDays = fields.day_left !== undefined && fields.day_left !== null && fields.day_left !== '';
-  return {
-    ...fields,
-    id_ads: readId(fields.id_ads),
-    id_user: readId(fields.id_user),
-    category: readText(fields.category),
-    title: readText(fields.title),
-    description: readText(fields.description),
-    image: readText(fields.image),
-    additional_data: readAdAdditionalData(fields.additional_data),
-    status: readText(fields.status),
-    day_left: hasDays ? readNumber(fields.day_left) : undefined,
-    is_premium: readFlag(fields.is_premium),
-    created_by: readText(fields.created_by),
-    profile_picture: readText(fields.profile_picture),
-    job_title: readText(fields.job_title),
-    created_at: readText(fields.created_at),
-    updated_at: readText(fields.updated_at),
-    total_view: readNumber(fields.total_view),
-    mins_read: readText(fields.mins_read),
-    time_ago: readText(fields.time_ago),
-    user_submission: isFields(fields.user_submission) ? fields.user_submission : undefined,
-    user_joined: isFields(fields.user_joined) || readFlag(fields.user_joined),
-    other_news: readList(fields.other_news, readAdRecord),
-  };
+  // Inside posts and in the answers for shared cards, three fields go by other names.
+  const { id, type, ads_status, id_ads = id, category = type, status = ads_status } = fields;
+  const record = readFieldsOfAd({ ...fields, id_ads, category, status });
+  // A video that doesn't say whom it is for isn't given away.
+  const isUnsaid = record.category === 'video' && (fields.is_premium ?? '') === '';
+  return isUnsaid ? { ...record, is_premium: true } : record;
 }
 
-export const readAdRecords = (value: unknown): readonly AdRecord[] => readList(value, readAdRecord);
+export const readAdRecords = listOf(readAdRecord);

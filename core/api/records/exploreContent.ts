@@ -3,8 +3,8 @@ import type { Id } from '@/core/util/read';
 
 import { readAdRecords } from './adRecord';
 import type { AdRecord } from './adRecord';
-import { readAlbumListing, readSessionListing } from './sessionListing';
-import type { AlbumListing, SessionListing } from './sessionListing';
+import { readFeatureAbout } from './featureAbout';
+import type { FeatureAbout } from './featureAbout';
 
 export interface ExploreCategoryTile {
   /** The feature that it leads to. */
@@ -20,21 +20,15 @@ export interface ExploreArtist {
   created_at: string;
 }
 
-/** What the points programme's banner says. */
-export interface GamificationTeaser {
-  title: string;
-  subtitle: string;
-}
-
 /** A few of everything that the service offers at the moment, under the names that the store keeps it by. */
 export interface ExploreContent {
   readonly categoryList: readonly ExploreCategoryTile[];
   readonly artistList: readonly ExploreArtist[];
   readonly bandList: readonly AdRecord[];
-  readonly gamificationData: GamificationTeaser;
-  readonly velumeetList: readonly SessionListing[];
+  readonly gamificationData: FeatureAbout;
+  readonly velumeetList: readonly AdRecord[];
   readonly videoList: readonly AdRecord[];
-  readonly velucastList: readonly AlbumListing[];
+  readonly velucastList: readonly AdRecord[];
   readonly eventAuditionList: readonly AdRecord[];
   readonly collaborationList: readonly AdRecord[];
   readonly newsUpdateList: readonly AdRecord[];
@@ -56,20 +50,15 @@ const readArtist = (value: unknown): ExploreArtist => {
   };
 };
 
-function readTeaser(value: unknown): GamificationTeaser {
-  const { title, subtitle } = readFields(value);
-  return { title: readText(title), subtitle: readText(subtitle) };
-}
-
 /** Reads what the store keeps, also from the phone's cache, which may be of an older app. */
 export const readKeptContent = (kept: { readonly [K in keyof ExploreContent]?: unknown }): ExploreContent => ({
   categoryList: readList(kept.categoryList, readTile),
   artistList: readList(kept.artistList, readArtist),
   bandList: readAdRecords(kept.bandList),
-  gamificationData: readTeaser(kept.gamificationData),
-  velumeetList: readList(kept.velumeetList, readSessionListing),
+  gamificationData: readFeatureAbout(kept.gamificationData),
+  velumeetList: readAdRecords(kept.velumeetList),
   videoList: readAdRecords(kept.videoList),
-  velucastList: readList(kept.velucastList, readAlbumListing),
+  velucastList: readAdRecords(kept.velucastList),
   eventAuditionList: readAdRecords(kept.eventAuditionList),
   collaborationList: readAdRecords(kept.collaborationList),
   newsUpdateList: readAdRecords(kept.newsUpdateList),

@@ -1,4 +1,4 @@
-import { readFields, readId, readList, readNumber, readText } from '@/core/util/read';
+import { listOf, readId, readNumber, readPresence, readText, recordOf } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 export interface FeedComment {
@@ -13,24 +13,18 @@ export interface FeedComment {
   is_liked: boolean;
   /** Replies themselves have none. */
   reply_comment: readonly FeedComment[];
-  readonly [more: string]: unknown;
 }
 
-export function readFeedComment(value: unknown): FeedComment {
-  const fields = readFields(value);
-  return {
-    ...fields,
-    id_comment: readId(fields.id_comment),
-    id_user: readId(fields.id_user),
-    full_name: readText(fields.full_name),
-    profile_picture: readText(fields.profile_picture),
-    comment: readText(fields.comment),
-    created_at: readText(fields.created_at),
-    total_like: readNumber(fields.total_like),
-    // The service sends the like itself, in any form, and null where there is none.
-    is_liked: fields.is_liked !== null && fields.is_liked !== undefined && fields.is_liked !== false,
-    reply_comment: readList(fields.reply_comment, readFeedComment),
-  };
-}
+export const readFeedComment = recordOf<FeedComment>({
+  id_comment: readId,
+  id_user: readId,
+  full_name: readText,
+  profile_picture: readText,
+  comment: readText,
+  created_at: readText,
+  total_like: readNumber,
+  is_liked: readPresence,
+  reply_comment: (value) => readFeedComments(value),
+});
 
-export const readFeedComments = (value: unknown): readonly FeedComment[] => readList(value, readFeedComment);
+export const readFeedComments: (value: unknown) => readonly FeedComment[] = listOf(readFeedComment);

@@ -12,19 +12,21 @@ export interface FollowEntry extends PersonSummary {
   followed_by?: Id;
   interest: readonly string[];
   interest_name: string;
+  city_name: string;
+  country_name: string;
   is_followed_by_viewer: boolean;
-  readonly [more: string]: unknown;
 }
 
 export function readFollowEntry(value: unknown): FollowEntry {
   const fields = readFields(value);
   return {
-    ...fields,
     ...readPersonSummary(fields),
     id_user: readId(fields.id_user),
     followed_by: fields.followed_by === undefined ? undefined : readId(fields.followed_by),
     interest: readTexts(fields.interest, 'interest_name'),
     interest_name: readText(fields.interest_name),
+    city_name: readText(fields.city_name),
+    country_name: readText(fields.country_name),
     // Each list has its own name for it.
     is_followed_by_viewer: readFlag(fields.is_followed_by_viewer) || readFlag(fields.followed_by_viewer),
   };

@@ -2,9 +2,9 @@ import { dayjs } from '@/core/util/dayjs';
 import { readMonth } from '@/core/util/dates';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
 import {
-  isFields, readFields, readFlag, readId, readJsonFields, readKnown, readList, readNumber, readText, readTexts,
+  isFields, listOf, optional, readFields, readFlag, readId, readList, readNumber, readText, readTexts, recordOf,
 } from '@/core/util/read';
-import type { Fields, Id, Readers } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
 import { youtubeThumbnail } from '@/core/util/youtubeThumbnail';
 
 /** The own fields of a work; each kind has some of them. */
@@ -35,7 +35,6 @@ export interface JourneyData {
   event_location?: string;
   /** "MM/YYYY" or "DD/MM/YYYY" */
   event_date?: string;
-  readonly [more: string]: unknown;
 }
 
 /** One work of a member's portfolio. */
@@ -64,33 +63,36 @@ export interface Journey {
   id_file_attachment?: Id;
   attachment_file?: string;
   attachment?: readonly { attachment_file: string }[];
-  readonly [more: string]: unknown;
+  /** Set once it was deleted: what shared it still names it. */
+  deleted_at: string;
 }
 
-const DATA_READERS: Readers<JourneyData> = {
-  in_app_player: readFlag,
-  url_song: readText,
-  source_from: readText,
-  icon: readText,
-  artist_name: readText,
-  id_song: readId,
-  year: readText,
-  composer: readText,
-  genre: (value) => readList(value, (genre) => readText(isFields(genre) ? genre.name : genre)),
-  url_video: readText,
-  cover_image: readText,
-  role: readText,
-  company: readText,
-  media: (value) => readTexts(value),
-  date_join: (value) => ({ start: readText(readFields(value).start), until: readText(readFields(value).until) }),
-  event_location: readText,
-  event_date: readText,
-};
+const readGenre = (value: unknown): string => readText(isFields(value) ? value.name : value);
+const readMonths = recordOf<{ start: string; until: string }>({ start: readText, until: readText });
+
+const readData = recordOf<JourneyData>({
+  in_app_player: optional(readFlag),
+  url_song: optional(readText),
+  source_from: optional(readText),
+  icon: optional(readText),
+  artist_name: optional(readText),
+  id_song: optional(readId),
+  year: optional(readText),
+  composer: optional(readText),
+  genre: optional(listOf(readGenre)),
+  url_video: optional(readText),
+  cover_image: optional(readText),
+  role: optional(readText),
+  company: optional(readText),
+  media: optional((value) => readTexts(value)),
+  date_join: optional(readMonths),
+  event_location: optional(readText),
+  event_date: optional(readText),
+});
 
 function readJourneyData(value: unknown): JourneyData {
-  const fields = readJsonFields(value);
-  const data: JourneyData = readKnown(fields, DATA_READERS);
-  const video = getYoutubeId(readText(fields.url_video));
+  const data = readData(value);
+  const video = getYoutubeId(data.url_video ?? '');
   return video ? { ...data, cover_image: youtubeThumbnail(video, 'medium') } : data;
 }
 
@@ -106,11 +108,10 @@ function readDates(createdAt: string, eventDate: string | undefined): Partial<Jo
 }
 
 export function readJourney(value: unknown): Journey {
-  const fields: Fields = readFields(value);
+  const fields = readFields(value);
   const data = readJourneyData(fields.additional_data);
   const createdAt = readText(fields.created_at);
   return {
-    ...fields,
     id_journey: readId(fields.id_journey),
     id_user: readId(fields.id_user),
     type: readText(fields.type),
@@ -122,14 +123,12 @@ export function readJourney(value: unknown): Journey {
     album_name: readText(fields.album_name),
     is_liked_by_viewer: readFlag(fields.is_liked_by_viewer),
     is_followed_by_viewer: readFlag(fields.is_followed_by_viewer),
-    id_file_attachment: fields.id_file_attachment === undefined ? undefined : readId(fields.id_file_attachment),
-    attachment_file: fields.attachment_file === undefined ? undefined : readText(fields.attachment_file),
+    id_file_attachment: optional(readId)(fields.id_file_attachment),
+    attachment_file: optional(readText)(fields.attachment_file),
     attachment: Array.isArray(fields.attachment)
-      ? readList(fields.attachment, (item) => ({
-          ...readFields(item),
-          attachment_file: readText(readFields(item).attachment_file),
-        }))
+      ? readList(fields.attachment, (item) => ({ attachment_file: readText(readFields(item).attachment_file) }))
       : undefined,
+    deleted_at: readText(fields.deleted_at),
     ...readDates(createdAt, data.event_date),
   };
 }

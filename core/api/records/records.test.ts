@@ -1,11 +1,19 @@
+import { readFields } from '@/core/util/read';
+
 import { chatKeys } from '../chatKeys';
 import { readAdRecord } from './adRecord';
 import { readExploreContent, readKeptContent } from './exploreContent';
 import { readFeedComment } from './feedComment';
 import { readFollowEntry } from './followEntry';
 import { readJourney, readJourneys } from './journey';
+import { readLuckyTovoHome } from './luckyTovo';
+import { readLiveNotification, readNotificationEntry } from './notificationEntry';
+import { readPopupBanner } from './popupBanner';
+import { readProfileDetail } from './profileDetail';
+import { readSetting } from './setting';
 import { readTimelinePost } from './timelinePost';
 import { readUserRecord } from './userRecord';
+import { readVoucher } from './voucher';
 
 test("a member's record is settled, and its chat key taken off", () => {
   const record = readUserRecord({
@@ -23,6 +31,40 @@ test("a member's record is settled, and its chat key taken off", () => {
   expect([null, [], '', { id_user: '' }].map(readUserRecord)).toEqual([{}, {}, {}, {}]);
 });
 
+test("a profile's flags, counters and contacts, however they come", () => {
+  expect(
+    readProfileDetail({
+      id_user: 812, free_trial: '0', profile_completed: 'false', followed_by_viewer: '1', total_followers: '40', location: '',
+      profile_progress: '{"completed":"2"}', contact: { twitter: 'https://x.example/a', instagram: '', email: null, website: ' a.example ' },
+    }),
+  ).toMatchObject({
+    id_user: '812', free_trial: false, profile_completed: false, followed_by_viewer: true, total_followers: 40, full_name: '',
+    profile_progress: { completed: 2, total_progress: 0 }, contact: { twitter: 'https://x.example/a', website: 'a.example' },
+  });
+  expect(readProfileDetail({ location: [] })).not.toHaveProperty('location');
+  expect(readProfileDetail({ contact: [] }).contact).toEqual({});
+});
+
+test.each([
+  ['only a text for phones', { content: '', content_mobile: 'b' }, { content: 'b' }],
+  ['both texts', { content: '<b>a</b>', content_mobile: 'a' }, { content: '<b>a</b>' }],
+  ['one id', { id_notif: 7 }, { id: '7', id_notif: '7' }],
+  ['the id of its push too', { id: 3, id_notif: 7 }, { id: '3', id_notif: '7' }],
+  ['a listing', { data_ads: { id_ads: 4, label_status: 'Aktif' }, additional_data: '' }, { ads: { id_ads: '4', label_status: 'Aktif', title: '' }, additional: {} }],
+])('a notification with %s', (_case, fields, entry) => {
+  expect(readNotificationEntry(fields)).toMatchObject(entry);
+  expect(readLiveNotification({ ...fields, status: 'read' })).toMatchObject({ ...entry, status: 'unread' });
+});
+
+test('a setting is a text, JSON, or JSON inside text', () => {
+  const banner = { bannerId: 7, link: 'profile/812', internal_link: '1' };
+  const read = { bannerId: '7', image: '', link: 'profile/812', internal_link: true };
+  expect(readSetting({ value: '40.0.0' }).value).toBe('40.0.0');
+  const values = [banner, [banner], JSON.stringify([banner])].map((value) => readSetting({ value }).value);
+  expect(values.map(readPopupBanner)).toEqual([read, read, read]);
+  expect(['', '[]', 'soon', null].map((value) => readPopupBanner(readSetting({ value }).value))).toEqual([null, null, null, null]);
+});
+
 test.each([
   ['03/2021', '2021-03-01', 'Mar 2021'],
   ['15/03/2021', '2021-03-01', 'Mar 2021'],
@@ -37,7 +79,7 @@ test('a work is read the same from text and from a record', () => {
   const journey = readJourney({ id_journey: 5, total_view: '12', created_at: '2020-01-03 10:00:00', additional_data: JSON.stringify(data) });
   expect(journey).toMatchObject({
     id_journey: '5', total_view: 12, created_id: '3 Jan 2020', created_month: 'Jan 2020',
-    additional_data: { in_app_player: true, media: [], cover_image: expect.stringContaining('/vi/dQw4w9WgXcQ/mqdefault.jpg') },
+    additional_data: { in_app_player: true, cover_image: expect.stringContaining('/vi/dQw4w9WgXcQ/mqdefault.jpg') },
   });
   expect(readJourney(journey)).toEqual(journey);
   expect(readJourney({ additional_data: '{broken' }).additional_data).toEqual({});
@@ -63,12 +105,45 @@ test('listings, comments and people', () => {
   expect(readAdRecord({ id_ads: 3, is_premium: '0', day_left: '-1', additional_data: '{"redirect":{"internal_link":false}}' })).toMatchObject({
     id_ads: '3', is_premium: false, day_left: -1, additional_data: { redirect: { internal_link: 'false', link: '' } },
   });
-  expect(readAdRecord({ id_ads: '3' }).additional_data).toEqual({});
   expect(readFeedComment({ id_comment: 1, total_like: '0', is_liked: null, reply_comment: [{ id_comment: 2, is_liked: {} }] })).toMatchObject({
     total_like: 0, is_liked: false, reply_comment: [{ id_comment: '2', is_liked: true }],
   });
   expect(readFollowEntry({ id_user: 4, followed_by_viewer: '1' }).is_followed_by_viewer).toBe(true);
   expect(readFollowEntry({ id_user: 4, followed_by_viewer: '0' }).is_followed_by_viewer).toBe(false);
+});
+
+test.each([
+  ['text that is no JSON', { additional_data: '{broken' }, { additional_data: {} }],
+  ['JSON that is already a record', { additional_data: { location: 'Malang' } }, { additional_data: { location: { name: 'Malang', link: '' } } }],
+  ['empty fields', { day_left: '', available_seats: null, additional_data: '{"redirect":null,"url":""}' }, { additional_data: {} }],
+  ['the names that it has inside posts', { id: 4, type: 'vc_album', ads_status: 'expired', speaker: { title: 'Ana' } },
+    { id_ads: '4', category: 'vc_album', status: 'expired', speaker: [{ title: 'Ana' }] }],
+  ['a flag as the thing itself', { user_joined: { id: 5 }, is_session_request: '0', available_podcast: 2, feedback: null },
+    { user_joined: true, is_session_request: false, available_podcast: true, feedback: false }],
+  ['a city as a text', { location: 'Medan' }, { location: { city_name: 'Medan' } }],
+  ['no word on whom a video is for', { category: 'video' }, { is_premium: true }],
+  ['prices as texts', { additional_data: '{"price":{"currency":"IDR","normal_price":"50000","discount_price":"0"}}' },
+    { additional_data: { price: { normal_price: 50000, discount_price: 0 } } }],
+  ['episodes', { additional_data: '{"id_vc_album_category":3,"episodeList":[{"id_episode":7,"title":" Napas ","length":"12 mins","is_premium":"0"}]}' },
+    { additional_data: { id_vc_album_category: '3', episodeList: [{ id_episode: '7', title: 'Napas', length: 12, is_premium: false }] } }],
+  ['a registration', { user_submission: { phone: 812, social_media: '["a.example",""]', journey: [{ id_file_attachment: 7, url: 'art.jpg' }] } },
+    { user_submission: { phone: '812', social_media: ['a.example'], journey: [{ id_file_attachment: '7', attachment_file: 'art.jpg' }] } }],
+])('a listing with %s', (_case, fields, read) => {
+  const listing = readAdRecord(fields);
+  expect(listing).toMatchObject(read);
+  expect(Object.keys(listing.additional_data)).toEqual(Object.keys(readFields(readFields(read).additional_data)));
+  expect(readAdRecord(JSON.parse(JSON.stringify(listing)))).toEqual(listing);
+});
+
+test('a voucher comes alone, as a list of one, or not at all', () => {
+  const voucher = { id_voucher_code: 6, amount_discount: '25', settings: '{"title":"Tiket","description":["Satu kali"]}' };
+  const read = { id_voucher_code: '6', amount_discount: 25, settings: { title: 'Tiket', description: ['Satu kali'], term_conditions: [] } };
+  expect([readVoucher(voucher), readVoucher([voucher])]).toMatchObject([read, read]);
+  expect([null, [], {}].map(readVoucher)).toEqual([undefined, undefined, undefined]);
+});
+
+test.each([[undefined, true], ['0', false], [0, false], [1, true]])('a programme whose start is %j', (is_started, isStarted) => {
+  expect(readLuckyTovoHome({ is_started, total_point: '40' })).toMatchObject({ is_started: isStarted, total_point: 40, daily_checkin: [] });
 });
 
 test('the offer reads the same from the service and from the phone, and nothing is not an empty offer', () => {

@@ -1,8 +1,12 @@
-import { readFields } from '@/core/util/read';
+import { readFields, readJson } from '@/core/util/read';
 
-/** A server setting; `value` is JSON text, or already JSON. */
+/** A server setting; the readers of `settingValues` know what the single ones hold. */
 export interface Setting {
+  /** A list or record, or the text itself where it is no JSON. */
   value: unknown;
 }
 
-export const readSetting = (result: unknown): Setting => ({ value: readFields(result).value });
+export function readSetting(result: unknown): Setting {
+  const { value } = readFields(result);
+  return { value: readJson(value) ?? value };
+}

@@ -2,8 +2,8 @@ import { getSpeaker } from '@/core/util/lists';
 import { isFields, readFields, readId, readList, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { readAdAdditionalData } from './adRecord';
-import type { AdAdditionalData } from './adRecord';
+import { readAdAdditionalData } from './adAdditionalData';
+import type { AdAdditionalData } from './adAdditionalData';
 
 /** A listing as its card inside a post shows it. */
 export interface SharedListing {

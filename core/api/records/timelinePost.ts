@@ -1,4 +1,6 @@
-import { isFields, readFields, readFlag, readId, readJson, readJsonFields, readList, readNumber, readText } from '@/core/util/read';
+import {
+  isFields, listOf, optional, readFields, readFlag, readId, readJson, readList, readNumber, readText, recordOf,
+} from '@/core/util/read';
 import type { Fields, Id } from '@/core/util/read';
 
 import { readAdRecord } from './adRecord';
@@ -12,7 +14,6 @@ export interface PostAttachment {
   /** Only "photo" is shown. */
   attachment_type: string;
   attachment_file: string;
-  readonly [more: string]: unknown;
 }
 
 /** What a post shares; only the ids of the shared thing are there. */
@@ -24,7 +25,6 @@ export interface PostShareData {
   id_journey?: Id;
   id_user?: Id;
   id_schedule?: Id;
-  readonly [more: string]: unknown;
 }
 
 export interface TimelinePost extends PersonSummary {
@@ -54,19 +54,24 @@ export interface TimelinePost extends PersonSummary {
   total_like: number;
   total_comment: number;
   is_followed_by_viewer: boolean;
-  readonly [more: string]: unknown;
 }
 
 export const isTimelinePost = (record: TimelinePost | Journey): record is TimelinePost => 'total_comment' in record;
 
-const SHARED_IDS = ['id_ads', 'id_episode', 'id_journey', 'id_user', 'id_schedule'] as const;
+const readSharedId = optional(readId);
 
-function readShareData(value: unknown): PostShareData {
-  const fields = readJsonFields(value);
-  const data: Record<string, unknown> = { ...fields };
-  for (const name of SHARED_IDS) if (name in fields) data[name] = readId(fields[name]) || undefined;
-  return data;
-}
+const readShareData = recordOf<PostShareData>({
+  type_post: optional(readText),
+  id_ads: readSharedId,
+  id_episode: readSharedId,
+  id_journey: readSharedId,
+  id_user: readSharedId,
+  id_schedule: readSharedId,
+});
+
+const readAttachments = listOf(
+  recordOf<PostAttachment>({ attachment_type: readText, attachment_file: readText }),
+);
 
 /** A list, or its text, which the service writes with single quotes. */
 const readTopicIds = (value: unknown): Id[] =>
@@ -79,7 +84,6 @@ export function readTimelinePost(value: unknown): TimelinePost {
   const fields = readFields(value);
   const isMultiple = readFlag(fields.multiple_post);
   return {
-    ...fields,
     ...readPersonSummary(fields),
     type: readText(fields.type),
     id_timeline: readId(fields.id_timeline),
@@ -88,11 +92,7 @@ export function readTimelinePost(value: unknown): TimelinePost {
     created_at: readText(fields.created_at),
     description: readText(fields.description),
     is_trending: !['', '0'].includes(readId(fields.id_trending)) || readFlag(fields.is_trending),
-    attachment: readList(fields.attachment, (item) => ({
-      ...readFields(item),
-      attachment_type: readText(readFields(item).attachment_type),
-      attachment_file: readText(readFields(item).attachment_file),
-    })),
+    attachment: readAttachments(fields.attachment),
     additional_data: readShareData(fields.additional_data),
     multiple_post: isMultiple,
     source: readText(fields.source),

@@ -1,4 +1,4 @@
-import { isFields, readFields, readFlag, readId, readKnown, readList, readNumber, readText } from '@/core/util/read';
+import { isFields, listOf, readFlag, readId, readKnown, readNumber, readText, recordOf } from '@/core/util/read';
 import type { Fields, Id, Readers } from '@/core/util/read';
 
 import { chatKeys } from '../chatKeys';
@@ -6,7 +6,6 @@ import { chatKeys } from '../chatKeys';
 export interface Job {
   job_title: string;
   company_name: string;
-  readonly [more: string]: unknown;
 }
 
 export interface Interest {
@@ -14,7 +13,6 @@ export interface Interest {
   interest_name: string;
   /** Address of its picture. */
   icon: string;
-  readonly [more: string]: unknown;
 }
 
 export interface MemberLocation {
@@ -24,7 +22,6 @@ export interface MemberLocation {
   province_name: string;
   id_country: Id;
   country_name: string;
-  readonly [more: string]: unknown;
 }
 
 /** Addresses or handles, possibly empty. */
@@ -34,7 +31,6 @@ export interface SocialMedia {
   twitter: string;
   youtube: string;
   website: string;
-  readonly [more: string]: unknown;
 }
 
 /** A member as the service keeps them. Nobody is signed in while the record has no `id_user`. */
@@ -45,6 +41,8 @@ export interface UserRecord {
   phone?: string;
   profile_picture?: string;
   cover_image?: string;
+  /** "verified" or "not verified" */
+  verified_status?: string;
   /** "user" is a free member, "premium" a paying one. */
   account_type?: string;
   /** A free member may still start the free trial. */
@@ -73,48 +71,30 @@ export interface UserRecord {
   referral_code?: string;
   total_referral?: number;
   total_post?: number;
-  readonly [more: string]: unknown;
+  total_followers?: number;
+  total_following?: number;
 }
 
-export function readJob(value: unknown): Job {
-  const fields = readFields(value);
-  return { ...fields, job_title: readText(fields.job_title), company_name: readText(fields.company_name) };
-}
+export const readJob = recordOf<Job>({ job_title: readText, company_name: readText });
 
-export function readInterest(value: unknown): Interest {
-  const fields = readFields(value);
-  return {
-    ...fields,
-    id_interest: readId(fields.id_interest),
-    interest_name: readText(fields.interest_name),
-    icon: readText(fields.icon),
-  };
-}
+export const readInterest = recordOf<Interest>({ id_interest: readId, interest_name: readText, icon: readText });
 
-export function readMemberLocation(value: unknown): MemberLocation {
-  const fields = readFields(value);
-  return {
-    ...fields,
-    id_city: readId(fields.id_city),
-    city_name: readText(fields.city_name),
-    id_province: readId(fields.id_province),
-    province_name: readText(fields.province_name),
-    id_country: readId(fields.id_country),
-    country_name: readText(fields.country_name),
-  };
-}
+export const readMemberLocation = recordOf<MemberLocation>({
+  id_city: readId,
+  city_name: readText,
+  id_province: readId,
+  province_name: readText,
+  id_country: readId,
+  country_name: readText,
+});
 
-export function readSocialMedia(value: unknown): SocialMedia {
-  const fields = readFields(value);
-  return {
-    ...fields,
-    facebook: readText(fields.facebook),
-    instagram: readText(fields.instagram),
-    twitter: readText(fields.twitter),
-    youtube: readText(fields.youtube),
-    website: readText(fields.website),
-  };
-}
+export const readSocialMedia = recordOf<SocialMedia>({
+  facebook: readText,
+  instagram: readText,
+  twitter: readText,
+  youtube: readText,
+  website: readText,
+});
 
 const READERS: Readers<UserRecord> = {
   id_user: readId,
@@ -123,6 +103,7 @@ const READERS: Readers<UserRecord> = {
   phone: readText,
   profile_picture: readText,
   cover_image: readText,
+  verified_status: readText,
   account_type: readText,
   free_trial: readFlag,
   registered_via: (value) => (value === 'null' ? '' : readText(value)),
@@ -135,18 +116,23 @@ const READERS: Readers<UserRecord> = {
   birthdate: readText,
   job_title: readText,
   company: readText,
-  job: (value) => readList(value, readJob),
+  job: listOf(readJob),
   id_city: readId,
   location: readMemberLocation,
   social_media: readSocialMedia,
   about_me: readText,
-  interest: (value) => readList(value, readInterest),
+  interest: listOf(readInterest),
   referral_code: readText,
   total_referral: readNumber,
   total_post: readNumber,
+  total_followers: readNumber,
+  total_following: readNumber,
 };
 
-/** Reads the service's record, or one that was cached. What the service didn't send stays missing. */
+/**
+ * Reads the service's record, or one that was cached. What the service didn't send stays missing; what this version
+ * doesn't know goes along, so that a cached record still has it after an update.
+ */
 export function readUserRecord(value: unknown): UserRecord {
   if (!isFields(value)) return {};
   const { chat_key: chatKey, ...fields }: Fields = value;

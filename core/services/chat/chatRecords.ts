@@ -8,7 +8,6 @@ export interface ChatParticipant {
   readonly id_str: string;
   readonly username: string;
   readonly avatar_url: string;
-  readonly [more: string]: unknown;
 }
 
 /** A photo, or something that happened in a group. */
@@ -59,7 +58,6 @@ export interface ChatRoom {
   /** The member's unread comments. */
   readonly count_notif: number;
   readonly comments?: readonly ChatComment[];
-  readonly [more: string]: unknown;
 }
 
 const firstText = (fields: Fields, ...names: string[]): string =>
@@ -106,7 +104,6 @@ export function readChatComment(value: unknown): ChatComment {
 function readParticipant(value: unknown): ChatParticipant {
   const fields = readFields(value);
   return {
-    ...fields,
     email: readId(fields.email),
     id_str: firstText(fields, 'id_str', 'id'),
     username: readText(fields.username),

@@ -68,7 +68,7 @@ export async function sendGroupEvent(
 /** Loads a room's latest comments into the cache. */
 export async function fetchMessage(qiscus: ChatClient, idRoom: Id): Promise<ChatComment[]> {
   const comments = await qiscus.loadComments(idRoom);
-  await setCommentList(idRoom, comments.map((comment) => ({ ...comment, id: comment.id ?? 0 })));
+  await setCommentList(idRoom, comments);
   return comments;
 }
 

@@ -14,7 +14,7 @@ import { AuthButton } from '@/ui/kit/AuthButton';
 import { BackGuard } from '@/ui/kit/BackGuard';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { InfoDialog } from '@/ui/kit/InfoDialog';
-import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 
 import { AuthField } from '../AuthField';
@@ -125,6 +125,6 @@ const styles = StyleSheet.create({
   button: { marginTop: WP4 },
 });
 
-export default _enhancedNavigation(ResetPasswordScreen, (getParam) => ({
+export default _enhancedNavigation(ResetPasswordScreen, (getParam: GetParam<'ResetPasswordScreen'>) => ({
   forgotten_password_code: getParam('forgotten_password_code', ''),
 }));

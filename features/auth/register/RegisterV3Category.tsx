@@ -7,10 +7,10 @@ import { ask } from '@/core/api/ask';
 import { postRegisterV3SelectJobGroup } from '@/core/api/endpoints/accounts';
 import { getJobGroup } from '@/core/api/endpoints/pickLists';
 import { isAccepted } from '@/core/api/envelope';
+import type { JobGroup } from '@/core/api/records/suggestions';
 import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { PALE_BLUE, PALE_WHITE } from '@/core/util/colors';
-import { readFields, readList, readNumber, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import { WP2, WP25, WP4, WP40, WP8 } from '@/core/util/sizes';
 import { LoadFailed } from '@/ui/kit/LoadFailed';
@@ -25,13 +25,6 @@ import { StepButtons } from './StepButtons';
 import { hasProfession, STEP } from './steps';
 import { StepTitle } from './StepTitle';
 
-interface JobGroupOption {
-  id_job_group: number;
-  job_group_name: string;
-  /** Address of its picture. */
-  icon: string;
-}
-
 interface Props {
   isInFront: boolean;
   performHttp: boolean;
@@ -45,7 +38,7 @@ interface Props {
 
 interface State {
   /** Nothing until the list is there. */
-  options: readonly JobGroupOption[] | null;
+  options: readonly JobGroup[] | null;
   hasFailed: boolean;
   otherSelected: boolean;
 }
@@ -54,21 +47,16 @@ const PERSON = {
   title: 'Pilih kategori yang sesuai denganmu',
   subtitle: 'Pilih 2 kategori untuk memulai',
   /** The tile that asks for a text. */
-  idOther: 15,
+  idOther: '15',
   needed: 2,
 };
 const GROUP = {
   title: 'Kategori Group/Band/Organisasi',
   subtitle: 'Pilih salah satu kategori untuk memulai',
-  idOther: 16,
+  idOther: '16',
   needed: 1,
 };
 const OTHER = 'Tuliskan kategori lainnya';
-
-const readOption = (value: unknown): JobGroupOption => {
-  const { id_job_group, job_group_name, icon } = readFields(value);
-  return { id_job_group: readNumber(id_job_group), job_group_name: readText(job_group_name), icon: readText(icon) };
-};
 
 class Category extends PureComponent<Props, State> {
   state: State = { options: null, hasFailed: false, otherSelected: Boolean(this.props.other_job_group_name) };
@@ -97,7 +85,7 @@ class Category extends PureComponent<Props, State> {
       this.setState({ hasFailed: true });
       return;
     }
-    const options = readList(answer.result, readOption);
+    const options = answer.result;
     this.setState({ options });
     // What was chosen for another kind of profile may not be among them.
     const chosen = this.props.job_group_name ?? [];
@@ -105,7 +93,7 @@ class Category extends PureComponent<Props, State> {
     if (offered.length < chosen.length) setData({ job_group_name: offered });
   };
 
-  onSelectCategory = ({ id_job_group, job_group_name }: JobGroupOption) => {
+  onSelectCategory = ({ id_job_group, job_group_name }: JobGroup) => {
     const { otherSelected } = this.state;
     const isOther = id_job_group === this._setting().idOther;
     const before = { names: this.props.job_group_name ?? [], hasOther: otherSelected };

@@ -9,7 +9,6 @@ import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { alertMessage } from '@/core/util/alertMessage';
 import { isEmailValid } from '@/core/util/checks';
-import { readFields, readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import { ActionPopup } from '@/ui/kit/ActionPopup';
 
@@ -108,7 +107,7 @@ class CreateAccount extends PureComponent<Props, State> {
     const known = id_user ? { id_user } : {};
     const answer = await sendStep(postRegisterV3, { email, password, ...known }, this._explain);
     if (!answer) return;
-    const created = readId(readFields(answer.result).id_user);
+    const { id_user: created } = answer.result;
     if (!created) {
       alertMessage(null, answer.message);
       return;

@@ -89,7 +89,7 @@ export class CommentComposer extends PureComponent<Props, State> {
   };
 
   _openOwnProfile = () =>
-    this.props.navigateTo('ProfileScreenNoTab', { idUser: this.props.userData.id_user, navigateBackOnDone: true });
+    this.props.navigateTo('ProfileScreenNoTab', { idUser: this.props.userData.id_user });
 
   _signIn = () => this.props.navigateTo('AuthNavigator');
 

@@ -20,6 +20,7 @@ interface Props {
   comment: FeedComment;
   /** Of a reply: the comment that it stands under. */
   idParent?: Id;
+  hasLinks?: boolean;
   idViewer: Id | undefined;
   navigateTo: NavigateTo;
   /** Both also get the comment that the row stands under, or is: replies to a reply go under the same one. */
@@ -34,7 +35,7 @@ const SMALL = { size: 'tiny', lineHeight: WP5 } as const;
 /** One comment with its replies, of a post or of a listing. */
 export class CommentRow extends PureComponent<Props> {
   _openAuthor = () =>
-    this.props.navigateTo('ProfileScreenNoTab', { idUser: this.props.comment.id_user, navigateBackOnDone: true });
+    this.props.navigateTo('ProfileScreenNoTab', { idUser: this.props.comment.id_user });
 
   _tell(handler: Props['onLike']) {
     const { comment, idParent } = this.props;
@@ -100,7 +101,7 @@ export class CommentRow extends PureComponent<Props> {
               <Text size="tiny" color={SHIP_GREY} style={styles.time}>{` · ${toRelativeTime(comment.created_at).replace(/ lalu$/, '')}`}</Text>
               {comment.id_user === shared.idViewer && <DeleteMenu onDelete={this._delete} iconSize="small" />}
             </View>
-            <CommentText comment={comment.comment} navigateTo={shared.navigateTo} />
+            <CommentText comment={comment.comment} hasLinks={shared.hasLinks} navigateTo={shared.navigateTo} />
           </View>
           {this._renderActions()}
           {comment.reply_comment.map((reply) => (

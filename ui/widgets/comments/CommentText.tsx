@@ -5,31 +5,35 @@ import { readMentions } from '@/core/util/mentions';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 
+import { LinkedText } from '../LinkedText';
+
 interface Props {
   /** As the service has it: HTML with mentions. */
   comment: string;
+  /** Its web and e-mail addresses can be tapped too. */
+  hasLinks?: boolean;
   navigateTo: NavigateTo;
 }
 
+const LOOK = { size: 'xmini', type: 'OpenSans' } as const;
+
 /** A comment's words; the members that it mentions can be tapped. */
-export const CommentText = memo(({ comment, navigateTo }: Props) => (
-  <Text selectable size="xmini" type="OpenSans" color={GREY}>
-    {readMentions(comment).map(({ text, id }, index) =>
-      id ? (
+export const CommentText = memo(({ comment, hasLinks = false, navigateTo }: Props) => (
+  <Text {...LOOK} selectable color={GREY}>
+    {readMentions(comment).map(({ text, id }, index) => {
+      if (!id) return hasLinks ? <LinkedText key={index} {...LOOK} color={GREY} linkColor={BLUE_LINK} text={text} /> : text;
+      return (
         <Text
           key={index}
+          {...LOOK}
           role="link"
-          size="xmini"
-          type="OpenSans"
           weight={500}
           color={BLUE_LINK}
-          onPress={() => navigateTo('ProfileScreenNoTab', { idUser: id, navigateBackOnDone: true })}
+          onPress={() => navigateTo('ProfileScreenNoTab', { idUser: id })}
         >
           {text}
         </Text>
-      ) : (
-        text
-      ),
-    )}
+      );
+    })}
   </Text>
 ));

@@ -14,14 +14,17 @@ export interface PhotoPickResult {
   fileSize: number;
 }
 
+type PhotoKey<Prefix extends string> = `${Prefix}${'Uri' | 'b64' | 'Name' | 'Size'}`;
+
 /** Gives the function that takes the value of a key; the change handler of `Form` is one. */
-export type PhotoSetter = (key: string) => (value: string | number) => void;
+export type PhotoSetter<Prefix extends string = ''> = (key: PhotoKey<Prefix>) => (value: string | number) => void;
 
 const photoAction =
   (source: PhotoSource) =>
-  (
-    setter: PhotoSetter = () => () => undefined,
-    prefix = '',
+  <Prefix extends string = ''>(
+    setter?: PhotoSetter<Prefix>,
+    // Without a setter there are no keys.
+    prefix = '' as Prefix,
     aspect?: PickOptions['aspect'] | null,
     options?: PickOptions | null,
     resize?: PhotoWishes['resize'] | null,
@@ -33,12 +36,12 @@ const photoAction =
     if (!picture) return undefined;
     const { uri, base64 } = picture;
     const fileName = uri.split('/').pop() ?? '';
-    setter(`${prefix}Uri`)(uri);
-    setter(`${prefix}b64`)(base64);
-    setter(`${prefix}Name`)(fileName);
+    setter?.(`${prefix}Uri`)(uri);
+    setter?.(`${prefix}b64`)(base64);
+    setter?.(`${prefix}Name`)(fileName);
     try {
       const fileSize = await getFileSize(uri);
-      setter(`${prefix}Size`)(fileSize);
+      setter?.(`${prefix}Size`)(fileSize);
       return { uri, base64, fileName, fileSize };
     } catch (error) {
       ErrorReporter.notify(error);

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-import type { AboutFeatureContent } from '@/core/services/routeParams';
+import type { AboutFeatureContent } from '@/core/services/routes/widgetRoutes';
 import { GREY, NAVY_DARK, REDDISH, WHITE } from '@/core/util/colors';
 import { WP100, WP3, WP4, WP6 } from '@/core/util/sizes';
 import { Button } from '@/ui/kit/Button';
@@ -82,7 +82,7 @@ function AboutFeatureScreen({ content, navigateTo }: Props) {
   );
 }
 
-const mapParams = (getParam: GetParam) => ({ content: getParam('content', PLACEHOLDER) });
+const mapParams = (getParam: GetParam<'AboutFeatureScreen'>) => ({ content: getParam('content', PLACEHOLDER) });
 
 export default _enhancedNavigation(AboutFeatureScreen, mapParams);
 

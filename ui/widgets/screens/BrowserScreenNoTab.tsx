@@ -1,16 +1,16 @@
-import type { BrowserParams } from '@/core/services/routeParams';
+import type { BrowserParams } from '@/core/services/routes/widgetRoutes';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import type { GetParam } from '@/ui/kit/screenProps';
 
 import { BrowserScreen } from '../BrowserScreen';
 
-const mapParams = (getParam: GetParam): BrowserParams => ({
+const mapParams = (getParam: GetParam<'BrowserScreenNoTab'>): BrowserParams => ({
   url: getParam('url', ''),
   title: getParam('title', ''),
   handleBack: getParam('handleBack', false),
-  onNavigationStateChange: getParam<BrowserParams['onNavigationStateChange']>('onNavigationStateChange', undefined),
-  onLoadStart: getParam<BrowserParams['onLoadStart']>('onLoadStart', undefined),
-  onLoadEnd: getParam<BrowserParams['onLoadEnd']>('onLoadEnd', undefined),
+  onNavigationStateChange: getParam('onNavigationStateChange', undefined),
+  onLoadStart: getParam('onLoadStart', undefined),
+  onLoadEnd: getParam('onLoadEnd', undefined),
 });
 
 export default _enhancedNavigation(BrowserScreen, mapParams);

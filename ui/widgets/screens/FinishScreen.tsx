@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { onBackButton } from '@/core/platform/backButton';
 import type { PictureSource } from '@/core/platform/picture';
-import type { FinishScreenParams } from '@/core/services/routeParams';
+import type { FinishScreenParams } from '@/core/services/routes/widgetRoutes';
 import { BLACK, GREY, ORANGE_BRIGHT, WHITE } from '@/core/util/colors';
 import { readFields } from '@/core/util/read';
 import { HP2, HP4, WP10, WP100, WP4, WP6 } from '@/core/util/sizes';
@@ -19,6 +19,8 @@ interface Props extends Omit<FinishScreenParams, 'buttonBottom' | 'buttonAction'
   navigation: ScreenNavigation;
   route: ScreenRoute;
 }
+
+const HURRAY: PictureSource = require('@/assets/images/hurray.png');
 
 /** The end of something that took several steps. */
 class FinishScreen extends Component<Props> {
@@ -109,8 +111,8 @@ class FinishScreen extends Component<Props> {
   }
 }
 
-const mapParams = (getParam: GetParam) => ({
-  image: getParam<PictureSource>('image', require('@/assets/images/hurray.png')),
+const mapParams = (getParam: GetParam<'FinishScreen'>) => ({
+  image: getParam('image', HURRAY),
   imageAspectRatio: getParam('imageAspectRatio', 1.7828947368421053),
   title: getParam('title', 'Hurray!'),
   message: getParam('message', 'Your did a great activities, we will record you as a good person in the world'),
@@ -118,7 +120,7 @@ const mapParams = (getParam: GetParam) => ({
   centered: getParam('centered', false),
   buttonText: getParam('buttonText', 'Back'),
   buttonTextColor: getParam('buttonTextColor', WHITE),
-  buttonAction: getParam<Props['buttonAction']>('buttonAction', undefined),
+  buttonAction: getParam('buttonAction', undefined),
   buttonColor: getParam('buttonColor', ORANGE_BRIGHT),
 });
 

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { PreviewImage } from '@/core/services/routeParams';
+import type { PreviewImage } from '@/core/services/routes/widgetRoutes';
 import { saveToCameraRoll } from '@/core/services/saveToCameraRoll';
 import { BLACK, WHITE } from '@/core/util/colors';
 import { dayjs } from '@/core/util/dayjs';
@@ -140,8 +140,8 @@ class ImagePreviewScreen extends Component<Props, State> {
   }
 }
 
-const mapParams = (getParam: GetParam) => ({
-  images: getParam<readonly PreviewImage[]>('images', []),
+const mapParams = (getParam: GetParam<'ImagePreviewScreen'>) => ({
+  images: getParam('images', []),
 });
 
 export default _enhancedNavigation(ImagePreviewScreen, mapParams);

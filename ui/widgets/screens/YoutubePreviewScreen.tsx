@@ -1,27 +1,25 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { connect } from 'react-redux';
 
 import { getAdsVLLearn } from '@/core/api/endpoints/listings';
 import { isAccepted } from '@/core/api/envelope';
 import { pauseSounds } from '@/core/platform/playAlone';
-import type { RootState } from '@/core/store/rootReducer';
 import { SHIP_GREY_CALM } from '@/core/util/colors';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
 import type { Id } from '@/core/util/read';
 import { HP50, WP12 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { Icon } from '@/ui/kit/Icon';
-import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
 
 import { VideoSitePlayer } from '../VideoSitePlayer';
 
-interface Props extends EnhancedScreenProps {
+interface Props extends MemberScreenProps {
   youtubeId: string;
   onBackPress?: () => void;
-  idUser: Id | undefined;
 }
 
 interface State {
@@ -42,8 +40,8 @@ class YoutubePreviewScreen extends Component<Props, State> {
   }
 
   _findListing = async () => {
-    const { dispatch, idUser, youtubeId } = this.props;
-    const answer = await dispatch(getAdsVLLearn, { id_user: idUser }, undefined, true, false);
+    const { dispatch, userData, youtubeId } = this.props;
+    const answer = await dispatch(getAdsVLLearn, { id_user: userData.id_user }, undefined, true, false);
     if (!youtubeId || !isAccepted(answer)) return;
     const listing = answer.result.video.find(({ additional_data: data }) => getYoutubeId(data.url_video) === youtubeId);
     if (listing) this.setState({ id_ads: listing.id_ads });
@@ -84,14 +82,12 @@ class YoutubePreviewScreen extends Component<Props, State> {
   }
 }
 
-const mapParams = (getParam: GetParam) => ({
+const mapParams = (getParam: GetParam<'YoutubePreviewScreen'>) => ({
   youtubeId: getParam('youtubeId', ''),
-  onBackPress: getParam<Props['onBackPress']>('onBackPress', undefined),
+  onBackPress: getParam('onBackPress', undefined),
 });
 
-export default connect(({ auth }: RootState) => ({ idUser: auth.user.id_user }))(
-  _enhancedNavigation<Props, ReturnType<typeof mapParams>>(YoutubePreviewScreen, mapParams),
-);
+export default memberScreen<Props, ReturnType<typeof mapParams>>(YoutubePreviewScreen, mapParams);
 
 const styles = StyleSheet.create({
   box: { width: '100%', height: HP50 },

@@ -2,10 +2,11 @@ import { Component } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { SHIP_GREY, WHITE } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
 import { Loader } from '@/ui/kit/Loader';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
@@ -22,44 +23,34 @@ interface Props<R> {
   children: (record: R) => ReactNode;
 }
 
-interface State<R> {
-  look: 'loading' | 'shown' | 'gone' | 'failed';
-  record?: R;
-}
 
 /** Loads what a card shows. Give it a `key` of what that is: another one then never shows under this one's answer. */
-export class SharedRecord<R extends { readonly topics: readonly string[] }> extends Component<Props<R>, State<R>> {
-  state: State<R> = { look: 'loading' };
+export class SharedRecord<R extends { readonly topics: readonly string[] }> extends Component<Props<R>, LoadedRecord<R>> {
+  _record = loading<R>({
+    load: () => this.props.load(),
+    onChange: ({ record, failure }) => this.setState({ record, failure }),
+  });
+
+  state: LoadedRecord<R> = this._record.loaded;
   _isMounted = false;
 
   componentDidMount() {
     this._isMounted = true;
     // What flies past in a long list isn't asked for.
-    afterInteractions(() => this._isMounted && void this._load());
+    afterInteractions(() => this._isMounted && void this._record.load());
   }
 
   componentWillUnmount() {
     this._isMounted = false;
   }
 
-  _load = async () => {
-    const answer = await this.props.load();
-    if (!this._isMounted) return;
-    const record = isAccepted(answer) ? answer.result : undefined;
-    if (record) this.setState({ look: 'shown', record });
-    else this.setState({ look: outcomeOf(answer) === 'none' ? 'failed' : 'gone' });
-  };
-
-  _retry = () => {
-    this.setState({ look: 'loading' });
-    void this._load();
-  };
+  _retry = () => void this._record.load();
 
   render() {
     const { height, showTopics, children } = this.props;
-    const { look, record } = this.state;
-    if (look === 'gone') return <UnavailableContent />;
-    if (look === 'failed') {
+    const { record, failure } = this.state;
+    if (failure && failure.outcome !== 'none') return <UnavailableContent />;
+    if (failure) {
       return (
         <Touchable onPress={this._retry} style={[sharedCardStyles.cardWrapper, styles.centred, { height }]}>
           <Text centered size="mini" color={SHIP_GREY}>

@@ -59,6 +59,6 @@ export const PORTFOLIO_CARDS: Readonly<Record<string, ShareCard<SharedPortfolioI
     image: (member) => member.image,
     title: (member) => member.full_name,
     subtitle: ({ interest }) => interest.join(', '),
-    open: ({ id_user: idUser }, navigateTo) => navigateTo('ProfileScreenNoTab', { idUser, navigateBackOnDone: true }),
+    open: ({ id_user: idUser }, navigateTo) => navigateTo('ProfileScreenNoTab', { idUser }),
   },
 };

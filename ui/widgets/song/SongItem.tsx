@@ -52,24 +52,21 @@ const ViewerOptions = (props: OptionsProps) => (
 
 /** One song of a member's portfolio; while it plays, the row shows how far it has come. */
 class Row extends PureComponent<Props & PlaybackProps> {
-  _playThisSong = async () => {
+  _playThisSong = () => {
     const { song } = this.props;
-    if (!song) return;
-    await playThisSong(song, song.id_journey);
-    // A song on another site changes nothing here but its number of views.
-    this.forceUpdate();
+    if (song) void playThisSong(song);
   };
 
   _onCover = () => {
     const { idViewer, navigateTo } = this.props;
-    void restrictedAction({ action: this._playThisSong, userData: { id_user: idViewer }, navigateTo })();
+    restrictedAction({ action: this._playThisSong, userData: { id_user: idViewer }, navigateTo })();
   };
 
   _renderMeta() {
-    const { isCurrent, loading, playback, showArtist, song } = this.props;
+    const { isCurrent, loading, playback, showArtist, song, totalView } = this.props;
     const data = song?.additional_data;
     if (isCurrent && data?.in_app_player && playback.isLoaded) return <PlayProgress playback={playback} />;
-    const text = showArtist ? (data?.artist_name ?? '') : `  ${song?.total_view ?? 0}`;
+    const text = showArtist ? (data?.artist_name ?? '') : `  ${totalView}`;
     const waiting = showArtist ? 'Artist Name' : '0';
     return (
       <View style={styles.meta}>
@@ -118,7 +115,7 @@ class Row extends PureComponent<Props & PlaybackProps> {
   }
 }
 
-export const SongItem = withPlayback(({ song }: Props) => song?.id_journey ?? '')(Row);
+export const SongItem = withPlayback(({ song }: Props) => song)(Row);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: WP3, paddingVertical: WP2 },

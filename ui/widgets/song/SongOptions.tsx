@@ -4,14 +4,14 @@ import { connect } from 'react-redux';
 
 import { ask } from '@/core/api/ask';
 import { postProfileDelJourney } from '@/core/api/endpoints/portfolio';
-import { postFeedLike } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import type { UserRecord } from '@/core/api/records/userRecord';
-import { createLastWish } from '@/core/store/lastWish';
+import { likeWork } from '@/core/services/viewerWorks';
 import { paymentDispatcher } from '@/core/store/payment';
 import type { RootState } from '@/core/store/rootReducer';
 import { followMember } from '@/core/store/viewerChanges';
+import { lookOfWork } from '@/core/store/works';
 import { alertMessage } from '@/core/util/alertMessage';
 import { GUN_METAL, ORANGE_BRIGHT, PALE_BLUE_TWO, REDDISH, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP12, WP2, WP3, WP5 } from '@/core/util/sizes';
@@ -39,11 +39,11 @@ interface Props {
 
 interface StoreProps {
   isFollowed: boolean;
+  isLiked: boolean;
   paymentSourceSet: typeof paymentDispatcher.paymentSourceSet;
 }
 
 interface State {
-  isLiked: boolean;
   refreshOnClose: boolean;
   deleteModalVisible: boolean;
 }
@@ -51,11 +51,9 @@ interface State {
 /** The sheet leaves first: two at once would cover each other. */
 const SHEET_LEAVES = 400;
 
-const like = createLastWish();
-
 /** The dots at the end of a song's row, and what can be done with the song. */
 class Options extends PureComponent<Props & StoreProps, State> {
-  state: State = { isLiked: this.props.song.is_liked_by_viewer, refreshOnClose: false, deleteModalVisible: false };
+  state: State = { refreshOnClose: false, deleteModalVisible: false };
   _following: Promise<unknown> | undefined;
   _asking: ReturnType<typeof setTimeout> | undefined;
 
@@ -63,23 +61,7 @@ class Options extends PureComponent<Props & StoreProps, State> {
     clearTimeout(this._asking);
   }
 
-  _onLike = () => {
-    const { song, userData } = this.props;
-    const { isLiked } = this.state;
-    void like(song.id_journey, {
-      isOn: isLiked,
-      wanted: !isLiked,
-      show: (isOn) => {
-        // The row's next options, after it has been scrolled away and back, read the record again.
-        song.is_liked_by_viewer = isOn;
-        this.setState({ isLiked: isOn });
-      },
-      send: async () =>
-        isAccepted(
-          await ask(postFeedLike, { related_to: 'id_journey', id_related_to: Number(song.id_journey), id_user: userData.id_user }),
-        ),
-    });
-  };
+  _onLike = () => void likeWork(this.props.song);
 
   _onFollow = () => {
     const { isFollowed, song } = this.props;
@@ -113,8 +95,7 @@ class Options extends PureComponent<Props & StoreProps, State> {
   };
 
   _options(): MenuOptionItem[] {
-    const { isFollowed, isMine = false, isProfileScreen = false, navigateTo, refreshData, song, userData } = this.props;
-    const { isLiked } = this.state;
+    const { isFollowed, isLiked, isMine = false, isProfileScreen = false, navigateTo, refreshData, song, userData } = this.props;
     const id = song.id_journey;
     return [
       {
@@ -128,7 +109,7 @@ class Options extends PureComponent<Props & StoreProps, State> {
         title: 'Go to Artist Profile',
         iconName: 'account',
         validation: !isProfileScreen,
-        onPress: () => navigateTo('ProfileScreenNoTab', { idUser: song.id_user, navigateBackOnDone: true }),
+        onPress: () => navigateTo('ProfileScreenNoTab', { idUser: song.id_user }),
       },
       {
         title: 'Edit',
@@ -221,7 +202,10 @@ class Options extends PureComponent<Props & StoreProps, State> {
 }
 
 export const SongOptions = connect(
-  ({ follows }: RootState, { song }: Props) => ({ isFollowed: follows[song.id_user] ?? song.is_followed_by_viewer }),
+  ({ follows, works }: RootState, { song }: Props) => ({
+    isFollowed: follows[song.id_user] ?? song.is_followed_by_viewer,
+    isLiked: lookOfWork(song, works[song.id_journey]).isLiked,
+  }),
   { paymentSourceSet: paymentDispatcher.paymentSourceSet },
 )(Options);
 

@@ -20,17 +20,17 @@ interface Props {
 }
 
 class Card extends PureComponent<Props & PlaybackProps> {
-  _playThisSong = () => playThisSong(this.props.data, this.props.data.id);
+  _playThisSong = () => playThisSong(this.props.data);
 
   _renderMeta = () => {
-    const { data, playback } = this.props;
+    const { playback, totalView } = this.props;
     if (playback.isPlaying) return <PlayProgress playback={playback} />;
     const length = playback.durationMillis ? `  ∙  ${getTime(playback.durationMillis)}` : '';
     return (
       <View style={styles.meta}>
         <Icon centered type="MaterialCommunityIcons" name="play" size="mini" color={SHIP_GREY_CALM} />
         <Text numberOfLines={1} size="xmini" color={SHIP_GREY_CALM}>
-          {`  ${data.total_view}${length}`}
+          {`  ${totalView}${length}`}
         </Text>
       </View>
     );
@@ -58,7 +58,7 @@ class Card extends PureComponent<Props & PlaybackProps> {
 }
 
 /** A song that somebody has shared and that the app plays itself. */
-export const SongPlayerCard = withPlayback(({ data }: Props) => data.id)(Card);
+export const SongPlayerCard = withPlayback(({ data }: Props) => data)(Card);
 
 const styles = StyleSheet.create({
   meta: { flexDirection: 'row', alignItems: 'center' },

@@ -3,25 +3,26 @@ import { connect } from 'react-redux';
 import { NOTHING_LOADED } from '@/core/platform/soundStatus';
 import type { SoundStatus } from '@/core/platform/soundStatus';
 import type { RootState } from '@/core/store/rootReducer';
-import type { Id } from '@/core/util/read';
+import { lookOfWork } from '@/core/store/works';
+import type { WorkFacts } from '@/core/store/works';
 
 export interface PlaybackProps {
   /** The shared sound belongs to this song. */
   isCurrent: boolean;
   /** Of every other song: nothing loaded. So only the current song's row is drawn again while it plays. */
   playback: SoundStatus;
+  /** How often the song was played. */
+  totalView: number;
 }
 
-const CURRENT = new WeakMap<SoundStatus, PlaybackProps>();
-const OTHER: PlaybackProps = { isCurrent: false, playback: NOTHING_LOADED };
-
-function playbackOf({ id_journey: current, playback }: RootState['song'], id: Id): PlaybackProps {
-  if (!id || current !== id) return OTHER;
-  let known = CURRENT.get(playback);
-  if (!known) CURRENT.set(playback, (known = { isCurrent: true, playback }));
-  return known;
-}
-
-/** Tells a song's row what the shared sound does with its song. */
-export const withPlayback = <P extends object>(idOf: (props: P) => Id) =>
-  connect((state: RootState, props: P) => playbackOf(state.song, idOf(props)));
+/** Tells a song's row what the shared sound does with its song, and how often it was played by now. */
+export const withPlayback = <P extends object>(songOf: (props: P) => WorkFacts | undefined) =>
+  connect(({ song: { id_journey: current, playback }, works }: RootState, props: P): PlaybackProps => {
+    const song = songOf(props);
+    const isCurrent = !!song?.id_journey && current === song.id_journey;
+    return {
+      isCurrent,
+      playback: isCurrent ? playback : NOTHING_LOADED,
+      totalView: song ? lookOfWork(song, works[song.id_journey]).totalView : 0,
+    };
+  });

@@ -1,0 +1,29 @@
+import { listOf, readFields, readText, recordOf } from '@/core/util/read';
+
+import { readFollowEntry } from './followEntry';
+import type { FollowEntry } from './followEntry';
+
+export interface GroupMember extends FollowEntry {
+  role: 'admin' | 'member';
+}
+
+/** What the service knows of a group chat; the chat's own service knows its room. */
+export interface GroupInfo {
+  name: string;
+  picture: string;
+  list_users: readonly GroupMember[];
+  /** The name of who made it. */
+  created_by: string;
+  created_at: string;
+}
+
+export const readGroupInfo = recordOf<GroupInfo>({
+  name: readText,
+  picture: readText,
+  list_users: listOf((value): GroupMember => ({
+    ...readFollowEntry(value),
+    role: readText(readFields(value).role) === 'admin' ? 'admin' : 'member',
+  })),
+  created_by: readText,
+  created_at: readText,
+});

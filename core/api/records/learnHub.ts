@@ -1,0 +1,53 @@
+import { isFields, listOf, readFlag, readId, readText, recordOf } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
+
+import { readAdRecords } from './adRecord';
+import type { AdRecord } from './adRecord';
+import { readFeatureAbout } from './featureAbout';
+import type { FeatureAbout } from './featureAbout';
+
+export interface RecommendedEpisode {
+  /** Of its album. */
+  id_ads: Id;
+  id_episode: Id;
+  image: string;
+  title: string;
+  speaker_name: string;
+  is_premium: boolean;
+}
+
+export interface LearnPodcasts {
+  popular_album: readonly AdRecord[];
+  /** `title` is a category's name. */
+  category: readonly { title: string; data: readonly AdRecord[] }[];
+  recommend_episode: readonly RecommendedEpisode[];
+}
+
+/** The podcast albums and learning videos that the service puts forward. */
+export interface LearnHub {
+  about: FeatureAbout;
+  /** Missing while there are none. */
+  podcast?: LearnPodcasts;
+  video: readonly AdRecord[];
+}
+
+const readEpisode = recordOf<RecommendedEpisode>({
+  id_ads: readId,
+  id_episode: readId,
+  image: readText,
+  title: readText,
+  speaker_name: readText,
+  is_premium: readFlag,
+});
+
+const readPodcasts = recordOf<LearnPodcasts>({
+  popular_album: readAdRecords,
+  category: listOf(recordOf<LearnPodcasts['category'][number]>({ title: readText, data: readAdRecords })),
+  recommend_episode: listOf(readEpisode),
+});
+
+export const readLearnHub = recordOf<LearnHub>({
+  about: readFeatureAbout,
+  podcast: (value) => (isFields(value) && Object.keys(value).length ? readPodcasts(value) : undefined),
+  video: readAdRecords,
+});

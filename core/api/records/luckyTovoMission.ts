@@ -1,0 +1,62 @@
+import { listOf, readId, readNumber, readText, recordOf } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
+
+export interface LuckyTovoMissionCategory {
+  id_mission_category: Id;
+  /** "daily" or "special" */
+  category: string;
+  image: string;
+  /** What its missions give in all. */
+  free_point: number;
+}
+
+export interface LuckyTovoMission {
+  id_mission: Id;
+  mission_name: string;
+  quantity: number;
+  completed_quantity: number;
+  /** Stands after the counts. */
+  label_type: string;
+  total_point: number;
+  action_label: string;
+  /** The path of the place where it is done; "video_creative" has none. */
+  link: string;
+}
+
+/** The missions of one category. */
+export interface LuckyTovoMissionList {
+  detail: { name: string; description: string; banner: string; endDate: string };
+  list: readonly LuckyTovoMission[];
+}
+
+export const readMissionCategories = listOf(
+  recordOf<LuckyTovoMissionCategory>({
+    id_mission_category: readId,
+    category: readText,
+    image: readText,
+    free_point: readNumber,
+  }),
+);
+
+export const readMissions = listOf(
+  recordOf<LuckyTovoMission>({
+    id_mission: readId,
+    mission_name: readText,
+    quantity: readNumber,
+    completed_quantity: readNumber,
+    label_type: readText,
+    total_point: readNumber,
+    action_label: readText,
+    link: readText,
+  }),
+);
+
+export const readMissionList = recordOf<LuckyTovoMissionList>({
+  detail: recordOf<LuckyTovoMissionList['detail']>({
+    name: readText,
+    description: readText,
+    banner: readText,
+    endDate: readText,
+  }),
+  list: readMissions,
+});

@@ -1,0 +1,30 @@
+import { listOf, readFlag, readId, readText, recordOf } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
+
+/** A concert that a member has announced. */
+export interface PerformanceSchedule {
+  id_schedule: Id;
+  id_user: Id;
+  event_name: string;
+  event_location: string;
+  /** Local date and time, "YYYY-MM-DD HH:mm" */
+  event_date: string;
+  /** 1 when all followers were told. */
+  broadcast_notif: 0 | 1;
+  /** Of who performs. */
+  full_name: string;
+  profile_picture: string;
+}
+
+export const readPerformanceSchedules = listOf(
+  recordOf<PerformanceSchedule>({
+    id_schedule: readId,
+    id_user: readId,
+    event_name: readText,
+    event_location: readText,
+    event_date: readText,
+    broadcast_notif: (value) => (readFlag(value) ? 1 : 0),
+    full_name: readText,
+    profile_picture: readText,
+  }),
+);

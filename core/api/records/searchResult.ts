@@ -1,0 +1,24 @@
+import { isFields, readList } from '@/core/util/read';
+
+import { readAdRecords } from './adRecord';
+import type { AdRecord } from './adRecord';
+import { readFollowEntry } from './followEntry';
+import type { FollowEntry } from './followEntry';
+
+export interface SearchResult {
+  people: readonly FollowEntry[];
+  artist: readonly FollowEntry[];
+  /** By their category, in the service's order; only those that were asked for. */
+  listings: Readonly<Record<string, readonly AdRecord[]>>;
+}
+
+/** Nothing when nothing was found: the service sends an empty list then. */
+export function readSearchResult(result: unknown): SearchResult | undefined {
+  if (!isFields(result)) return undefined;
+  const { people, artist, ...listings } = result;
+  return {
+    people: readList(people, readFollowEntry),
+    artist: readList(artist, readFollowEntry),
+    listings: Object.fromEntries(Object.entries(listings).map(([category, found]) => [category, readAdRecords(found)])),
+  };
+}

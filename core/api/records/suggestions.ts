@@ -1,0 +1,35 @@
+import { listOf, readId, readText, recordOf } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
+
+import { readInterest, readMemberLocation } from './userRecord';
+
+// What the pickers offer. Their rows find the text to show by the name of its field.
+
+export const readJobTitles = listOf(recordOf<{ job_title: string }>({ job_title: readText }));
+export const readCompanies = listOf(recordOf<{ company_name: string }>({ company_name: readText }));
+export const readCities = listOf(readMemberLocation);
+export const readInterests = listOf(readInterest);
+
+export interface Country {
+  id_country: Id;
+  country_name: string;
+}
+
+export const readCountries = listOf(recordOf<Country>({ id_country: readId, country_name: readText }));
+
+export interface JobGroup {
+  id_job_group: Id;
+  job_group_name: string;
+  /** Address of its picture. */
+  icon: string;
+}
+
+export const readJobGroups = listOf(recordOf<JobGroup>({ id_job_group: readId, job_group_name: readText, icon: readText }));
+
+export interface TopGenre {
+  genre_name: string;
+  /** Address of its picture. */
+  icon: string;
+}
+
+export const readTopGenres = listOf(recordOf<TopGenre>({ genre_name: readText, icon: readText }));

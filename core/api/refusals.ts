@@ -1,0 +1,15 @@
+import { subscribe } from '@/core/util/subscribe';
+
+import type { RequestFacts } from './clientHttp';
+
+type Listener = (refusal: RequestFacts) => void;
+
+const listeners = new Set<Listener>();
+
+/** Hears of every request that the service refuses, whoever sent it. Gives the function that takes the listener away. */
+export const onRefusal = (listener: Listener): (() => void) => subscribe(listeners, listener);
+
+/** Told by the endpoints, which all answers pass. */
+export function tellRefusal(refusal: RequestFacts): void {
+  listeners.forEach((listener) => listener(refusal));
+}

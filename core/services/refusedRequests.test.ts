@@ -1,0 +1,59 @@
+import { ask } from '@/core/api/ask';
+import { clientHttp } from '@/core/api/clientHttp';
+import { post } from '@/core/api/endpoint';
+import { outcomeOf } from '@/core/api/envelope';
+import { authDispatcher } from '@/core/store/auth';
+import { appStore } from '@/core/store/store';
+
+import { ErrorReporter } from './errorReporter';
+import { NavigationService } from './navigationService';
+import { watchRefusals } from './refusedRequests';
+
+const notify = jest.spyOn(ErrorReporter, 'notify').mockImplementation(() => undefined);
+const startWithSignIn = jest.spyOn(NavigationService, 'startWithSignIn').mockImplementation(() => undefined);
+const send = jest.spyOn(clientHttp, 'post');
+const ownRecord = jest.spyOn(clientHttp, 'get');
+const endpoint = post<{ password?: string }>('v1/some/thing');
+
+const settled = () => new Promise((resolve) => setTimeout(resolve, 50));
+const viewer = () => appStore.getState().auth.user.id_user;
+
+let stop: () => void;
+beforeEach(() => {
+  jest.clearAllMocks();
+  stop = watchRefusals();
+  appStore.dispatch(authDispatcher.setUserDetail({ id_user: '812' }));
+});
+afterEach(() => stop());
+
+test('every refusal is reported, without what was sent or came back', async () => {
+  const message = { id_timeline: ['wajib'] };
+  send.mockResolvedValueOnce({ status: 200, data: { code: 422, message, result: { token: 'mine' } } });
+  const answer = await ask(endpoint, { password: 'mine' });
+  // Screens show the message: what isn't a text is none.
+  expect([outcomeOf(answer), answer.message]).toEqual(['refused', undefined]);
+  expect(notify).toHaveBeenCalledTimes(1);
+  const report = String(notify.mock.calls[0]?.[0]);
+  expect(report).toContain('v1/some/thing');
+  expect(report).toContain('422');
+  expect(report).not.toContain('mine');
+});
+
+test('somebody else who is gone signs nobody out; the member who is gone is signed out', async () => {
+  const notFound = { status: 200, data: { code: 500, message: 'User not found' } };
+  send.mockResolvedValue(notFound);
+  ownRecord.mockResolvedValueOnce({ status: 200, data: { code: 200, result: { id_user: 812 } } });
+  await ask(endpoint, {});
+  await settled();
+  expect([viewer(), startWithSignIn.mock.calls.length]).toEqual(['812', 0]);
+
+  ownRecord.mockRejectedValueOnce(new Error('no connection'));
+  await ask(endpoint, {});
+  await settled();
+  expect([viewer(), startWithSignIn.mock.calls.length]).toEqual(['812', 0]);
+
+  ownRecord.mockResolvedValueOnce(notFound);
+  await ask(endpoint, {});
+  await settled();
+  expect([viewer(), startWithSignIn.mock.calls.length]).toEqual([undefined, 1]);
+});

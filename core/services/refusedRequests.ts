@@ -1,0 +1,39 @@
+import type { RequestFacts } from '@/core/api/clientHttp';
+import { getProfileDetail } from '@/core/api/endpoints/members';
+import { outcomeOf } from '@/core/api/envelope';
+import { onRefusal } from '@/core/api/refusals';
+import { appStore } from '@/core/store/store';
+
+import { changeMember } from './changeMember';
+import { ErrorReporter } from './errorReporter';
+import { NavigationService } from './navigationService';
+
+export const USER_NOT_FOUND = 'User not found';
+
+let isChecking = false;
+
+/** The answer may speak of somebody else, the author of a post say: only the member's own record tells. */
+async function signOutIfGone(): Promise<void> {
+  const { id_user: id } = appStore.getState().auth.user;
+  if (!id || isChecking) return;
+  isChecking = true;
+  try {
+    const { data } = await getProfileDetail({ id_user: id, show: 'all' });
+    const isGone = outcomeOf(data) === 'refused' && data.message === USER_NOT_FOUND;
+    if (!isGone || appStore.getState().auth.user.id_user !== id) return;
+    await changeMember();
+    NavigationService.startWithSignIn();
+  } catch (failure) {
+    ErrorReporter.notify(failure);
+  } finally {
+    isChecking = false;
+  }
+}
+
+function takeRefusal(refusal: RequestFacts): void {
+  ErrorReporter.notify(new Error(JSON.stringify(refusal)));
+  if (refusal.message === USER_NOT_FOUND) void signOutIfGone();
+}
+
+/** Reports every refused request, and signs out a member whom the service no longer knows. */
+export const watchRefusals = (): (() => void) => onRefusal(takeRefusal);

@@ -1,0 +1,40 @@
+import type { postCollabPost } from '@/core/api/endpoints/listings';
+import { readId, readText } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
+
+import type { LinkParameters } from './linkParameters';
+
+export interface CollaborationRoutes {
+  PromoteCollab: undefined;
+  PromoteCollab1: undefined;
+  /** What the first step asked for. */
+  PromoteCollab2: { collabData?: Omit<Parameters<typeof postCollabPost>[0], 'id_user'> };
+  Collaboration: undefined;
+  /** `id` names the project to change. */
+  CollaborationForm: { id?: Id } | undefined;
+  CollaborationPreview: { id?: Id };
+  ProjectDashboard: undefined;
+  /** Who asks to join the project. */
+  AdRequests: { id_ads?: Id };
+  /** `id_ads` names a project that was just published. */
+  CollaborationScreen: { id_ads?: Id } | undefined;
+  CollaboratorListScreen: undefined;
+  CollaborationListScreen: undefined;
+  /** The city to search in at first. */
+  SearchCollaborationScreen: { location?: string } | undefined;
+}
+
+export const collaborationLinks: LinkParameters<CollaborationRoutes> = {
+  PromoteCollab: {},
+  PromoteCollab1: {},
+  PromoteCollab2: {},
+  Collaboration: {},
+  CollaborationForm: { id: readId },
+  CollaborationPreview: { id: readId },
+  ProjectDashboard: {},
+  AdRequests: { id_ads: readId },
+  CollaborationScreen: { id_ads: readId },
+  CollaboratorListScreen: {},
+  CollaborationListScreen: {},
+  SearchCollaborationScreen: { location: readText },
+};

@@ -1,0 +1,59 @@
+import type { postCreateSession } from '@/core/api/endpoints/listings';
+import { readId, readNumber, readText } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
+
+import type { LinkParameters } from './linkParameters';
+import { oneOf } from './oneOf';
+
+interface AlbumCategory {
+  id_vc_album_category: Id;
+  /** Looked up when it isn't given. */
+  category_name?: string;
+}
+
+/** The first of the two steps in which a session is proposed. */
+type SessionContent = Pick<
+  Parameters<typeof postCreateSession>[0],
+  'title' | 'description' | 'available_presentation' | 'date_schedule' | 'session_moderator' | 'price' | 'total_seats'
+>;
+
+export interface LearningRoutes {
+  PremiumVideoTeaser: { id_ads?: Id };
+  PremiumVideoFull: { id_ads?: Id };
+  VideoListScreen: undefined;
+  VelumeetScreen: undefined;
+  VmListScreen: { category?: 'session' | 'speaker' };
+  SessionDetail: { id_ads?: Id };
+  SpeakerDetail: { id_ads?: Id };
+  SessionRegisterForm: { id_ads?: Id };
+  /** `id_episode` starts at once. */
+  VelucastDetail: { id_ads?: Id; id_episode?: Id };
+  VelucastScreen: undefined;
+  VelucastListAlbum: { category?: AlbumCategory };
+  /** 0 podcasts, 1 videos. */
+  VelumoLearnScreen: { tabToShow?: number } | undefined;
+  /** The name of a category that is chosen at first. */
+  PodcastListScreen: { category?: string } | undefined;
+  VelumoLearnAboutScreen: undefined;
+  CreateSessionContentForm: undefined;
+  CreateSessionSpeakerForm: { sessionDetail?: SessionContent };
+}
+
+export const learningLinks: LinkParameters<LearningRoutes> = {
+  PremiumVideoTeaser: { id_ads: readId },
+  PremiumVideoFull: { id_ads: readId },
+  VideoListScreen: {},
+  VelumeetScreen: {},
+  VmListScreen: { category: oneOf('session', 'speaker') },
+  SessionDetail: { id_ads: readId },
+  SpeakerDetail: { id_ads: readId },
+  SessionRegisterForm: { id_ads: readId },
+  VelucastDetail: { id_ads: readId, id_episode: readId },
+  VelucastScreen: {},
+  VelucastListAlbum: {},
+  VelumoLearnScreen: { tabToShow: readNumber },
+  PodcastListScreen: { category: readText },
+  VelumoLearnAboutScreen: {},
+  CreateSessionContentForm: {},
+  CreateSessionSpeakerForm: {},
+};

@@ -1,0 +1,87 @@
+import type { postPromoteBand } from '@/core/api/endpoints/listings';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import type { Journey } from '@/core/api/records/journey';
+import type { MemberLocation } from '@/core/api/records/userRecord';
+import { readId, readText } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
+
+import type { LinkParameters } from './linkParameters';
+
+/** Which of the optional tabs there are; all when nothing is given. */
+interface AvailableTabs {
+  collaboration?: boolean;
+  submission?: boolean;
+  band?: boolean;
+  event?: boolean;
+}
+
+interface ListingBrowserParams {
+  /** The tab that is shown first. */
+  category?: string;
+  availableAd?: AvailableTabs;
+  /** The profession that the projects are narrowed to at first. */
+  filters?: { profession_name?: string };
+}
+
+export interface ArtistSocialLink {
+  name: 'youtube' | 'instagram' | 'twitter' | 'facebook';
+  username: string;
+  link: string;
+}
+
+/** An artist page that is being made: each field is there from its first entry on. */
+export interface ArtistPageDraft {
+  /** Base64, as `banner_picture`. */
+  artist_picture?: string;
+  banner_picture?: string;
+  title?: string;
+  genre?: readonly string[];
+  members?: readonly { id: Id; name: string; avatar: string }[];
+  location?: Pick<MemberLocation, 'id_city' | 'city_name'>;
+  phone?: string;
+  description?: string;
+  social_media?: readonly ArtistSocialLink[];
+  songs?: readonly Journey[];
+}
+
+/** The page as it is sent. */
+type ArtistPage = Parameters<typeof postPromoteBand>[0];
+
+interface PricedArtistPage extends ArtistPage {
+  voucher_code: string | null;
+  /** Months. */
+  quantity: number;
+  /** The package's name in lower case. */
+  type: string;
+}
+
+export interface ListingRoutes {
+  AdsDetailScreen: { id_ads?: Id };
+  AdsDetailScreenNoTab: { id_ads?: Id };
+  AdsScreen: ListingBrowserParams | undefined;
+  VenueBookingScreen: { venue?: Pick<AdRecord, 'id_ads' | 'title'> };
+  VenueBookingResultScreen: { status?: 'SUCCESS' | 'FAILED' };
+  PromoteBandScreen: undefined;
+  CreateArtistPage1: undefined;
+  CreateArtistPage2: { artistData?: ArtistPageDraft };
+  CreateArtistPage3: { artistData?: ArtistPageDraft };
+  CreateArtistPage4: { artistData?: ArtistPage };
+  CreateArtistPage5: { artistData?: PricedArtistPage };
+  AdsScreenNoTab: ListingBrowserParams | undefined;
+}
+
+export const listingLinks: LinkParameters<ListingRoutes> = {
+  AdsDetailScreen: { id_ads: readId },
+  AdsDetailScreenNoTab: { id_ads: readId },
+  AdsScreen: { category: readText },
+  VenueBookingScreen: {},
+  // Only a booking that was accepted may read as one.
+  VenueBookingResultScreen: {},
+  PromoteBandScreen: {},
+  CreateArtistPage1: {},
+  CreateArtistPage2: {},
+  CreateArtistPage3: {},
+  CreateArtistPage4: {},
+  CreateArtistPage5: {},
+  AdsScreenNoTab: { category: readText },
+};

@@ -1,0 +1,70 @@
+import type { postJoinSession } from '@/core/api/endpoints/listings';
+import type { postMembershipPlan } from '@/core/api/endpoints/membership';
+import { readNumber, readText } from '@/core/util/read';
+
+import type { LinkParameters } from './linkParameters';
+import { oneOf } from './oneOf';
+
+/** A premium package, as the service offers it. */
+interface PremiumPackage {
+  package_name: string;
+  /** A month. */
+  price: number;
+  currency_price: string;
+  benefit: readonly { name: string; icon: string }[];
+}
+
+type PaymentStatus = 'new' | 'renew' | 'upgrade';
+
+interface PurchaseParams {
+  selectedPackage?: PremiumPackage;
+  /** "DD/MM/YYYY"; today when it isn't given. */
+  startDate?: string;
+  paymentStatus?: PaymentStatus;
+}
+
+/** What the web checkout is asked to sell. */
+interface MembershipCheckout {
+  voucher_code: string | null;
+  /** Months. */
+  quantity: number;
+  /** The package's name in lower case. */
+  type: string;
+  paymentStatus: PaymentStatus;
+}
+
+/** An order that lacks only the way of paying. */
+type PaymentOrder =
+  | { payment_type: 'membership'; body: Omit<Parameters<typeof postMembershipPlan>[0], 'id_user' | 'payment_channel'> }
+  | { payment_type: 'join_session'; body: Omit<Parameters<typeof postJoinSession>[0], 'payment_channel'> };
+
+export interface MembershipRoutes {
+  PackageScreen: { selectedPackage?: PremiumPackage; onSelectedPackage?: (chosen: PremiumPackage) => void };
+  PromoteUser1: undefined;
+  PromoteUser2: { selectedPackage?: PremiumPackage } | undefined;
+  PromoteUser3: PurchaseParams | undefined;
+  PromoteUser4: { artistData?: MembershipCheckout };
+  SubscriptionScreen: undefined;
+  /** Where the purchase began; else the store knows. */
+  MembershipScreen: { paymentSource?: string } | undefined;
+  /** `package` is its name, `package_count` the number of rows that are drawn before they come. */
+  MembershipDurationScreen: { package?: string; package_count?: number };
+  PaymentMethodScreen: PaymentOrder | undefined;
+  PaymentHistory: undefined;
+  PaymentWebView: { url?: string };
+}
+
+export const membershipLinks: LinkParameters<MembershipRoutes> = {
+  PackageScreen: {},
+  PromoteUser1: {},
+  PromoteUser2: {},
+  PromoteUser3: { paymentStatus: oneOf('new', 'renew', 'upgrade') },
+  PromoteUser4: {},
+  SubscriptionScreen: {},
+  MembershipScreen: { paymentSource: readText },
+  MembershipDurationScreen: { package: readText, package_count: readNumber },
+  PaymentMethodScreen: {},
+  PaymentHistory: {},
+  // No page but the service's own may pass for the checkout.
+  PaymentWebView: {},
+};

@@ -1,0 +1,55 @@
+import type { LuckyTovoReward } from '@/core/api/records/luckyTovoReward';
+import type { StarMember, StarReward } from '@/core/api/records/starRewards';
+import type { Voucher } from '@/core/api/records/voucher';
+import { readFlag, readId } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
+
+import type { LinkParameters } from './linkParameters';
+import { oneOf } from './oneOf';
+
+interface StarClaimParams {
+  selectedReward?: StarReward;
+  userReward?: StarMember;
+}
+
+/** `isExpired`: the whole programme is over. */
+export interface RewardRoutes {
+  InviteFriendsScreen: undefined;
+  VoucherListScreen: undefined;
+  /** Loads the voucher when it is given only the id. */
+  VoucherDetailScreen: { voucher?: Voucher; id_voucher_code?: Id };
+  MyRewardScreen: undefined;
+  RewardScreen: { reward?: StarReward; userReward?: StarMember };
+  ClaimAlbumList: StarClaimParams;
+  ClaimSessionList: StarClaimParams;
+  ClaimRewardForm: StarClaimParams;
+  /** The section to scroll to. */
+  LuckyTovoScreen: { target?: 'reward' | 'mission' | 'ranking' } | undefined;
+  MissionScreen: { category?: 'daily' | 'special'; isExpired?: boolean } | undefined;
+  /** `idMission` is the category's. */
+  MissionCategoryDetailScreen: { idMission?: Id; isExpired?: boolean };
+  ListRankingScreen: undefined;
+  LuckyBoxScreen: undefined;
+  RewardDetailScreen: { id_reward?: Id; isExpired?: boolean };
+  ClaimRewardScreen: { reward?: LuckyTovoReward };
+  SuccessClaimRewardScreen: undefined;
+}
+
+export const rewardLinks: LinkParameters<RewardRoutes> = {
+  InviteFriendsScreen: {},
+  VoucherListScreen: {},
+  VoucherDetailScreen: { id_voucher_code: readId },
+  MyRewardScreen: {},
+  RewardScreen: {},
+  ClaimAlbumList: {},
+  ClaimSessionList: {},
+  ClaimRewardForm: {},
+  LuckyTovoScreen: { target: oneOf('reward', 'mission', 'ranking') },
+  MissionScreen: { category: oneOf('daily', 'special'), isExpired: readFlag },
+  MissionCategoryDetailScreen: { idMission: readId, isExpired: readFlag },
+  ListRankingScreen: {},
+  LuckyBoxScreen: {},
+  RewardDetailScreen: { id_reward: readId, isExpired: readFlag },
+  ClaimRewardScreen: {},
+  SuccessClaimRewardScreen: {},
+};

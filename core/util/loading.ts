@@ -1,0 +1,68 @@
+import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import type { Answer, Outcome } from '@/core/api/envelope';
+
+/** What a screen has of its record; the kit's `LoadedView` takes it as it is. */
+export interface LoadedRecord<R> {
+  /** Missing until the first answer; a reload that fails leaves it. */
+  record?: R;
+  /** Why the last load brought none. "accepted" means that the service has no such record any more. */
+  failure?: { readonly outcome: Outcome; readonly message?: string };
+}
+
+interface Options<R> {
+  /** Usually one `ask`. A result of `undefined` stands for a record that is gone. */
+  load: () => Promise<Answer<R | undefined>>;
+  onChange: (loaded: LoadedRecord<R>) => void;
+  /** For what else a new record changes; `askedAt` is when its request began. */
+  onRecord?: (record: R, askedAt: number) => void;
+}
+
+class RecordLoader<R> {
+  loaded: LoadedRecord<R> = {};
+  _options: Options<R>;
+  /** Counts the loads: only the latest one's answer is taken. */
+  _turn = 0;
+
+  constructor(options: Options<R>) {
+    this._options = options;
+  }
+
+  /** For the first time or again; what is shown stays until the answer has come. False when there was none to take. */
+  load = async (): Promise<boolean> => {
+    this._turn += 1;
+    const turn = this._turn;
+    const askedAt = Date.now();
+    if (this.loaded.failure) this._show({ record: this.loaded.record });
+    const answer = await this._options.load();
+    if (turn !== this._turn) return true;
+    const record = isAccepted(answer) ? answer.result : undefined;
+    if (record === undefined) {
+      this._show({ ...this.loaded, failure: { outcome: outcomeOf(answer), message: answer.message } });
+      return false;
+    }
+    this._show({ record });
+    this._options.onRecord?.(record, askedAt);
+    return true;
+  };
+
+  /** The same for another record: the former one goes at once. */
+  restart = (): Promise<boolean> => {
+    this._show({});
+    return this.load();
+  };
+
+  /** What the member changed in it. */
+  update = (change: (record: R) => R): void => {
+    if (this.loaded.record !== undefined) this._show({ ...this.loaded, record: change(this.loaded.record) });
+  };
+
+  _show(loaded: LoadedRecord<R>) {
+    this.loaded = loaded;
+    this._options.onChange(loaded);
+  }
+}
+
+export type { RecordLoader };
+
+/** Loads the one record that a screen is about: the latest answer wins, and each failure is told from the others. */
+export const loading = <R>(options: Options<R>): RecordLoader<R> => new RecordLoader(options);

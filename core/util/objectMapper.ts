@@ -1,0 +1,47 @@
+import { isFields } from './read';
+
+type Step<Source, Name extends string> = Name extends keyof NonNullable<Source> ? NonNullable<Source>[Name] : undefined;
+
+/** What stands at a dotted path of a record. */
+type At<Source, Path extends string> = Path extends `${infer Name}.${infer Rest}`
+  ? At<Step<Source, Name>, Rest>
+  : Step<Source, Path>;
+
+type ElementOf<List> = NonNullable<List> extends readonly (infer Element)[] ? Element : never;
+
+/** A path, what the whole record gives, or a list's path with the table of its elements. */
+type Rule<Source> = string | ((source: Source) => unknown) | readonly [path: string, table: Readonly<Record<string, unknown>>];
+
+type Value<Source, Entry> = Entry extends (source: Source) => infer Result
+  ? Result
+  : Entry extends readonly [infer Path extends string, infer Table]
+    ? Mapped<ElementOf<At<Source, Path>>, Table>[]
+    : Entry extends string
+      ? At<Source, Entry>
+      : never;
+
+type Mapped<Source, Table> = { -readonly [Name in keyof Table]: Value<Source, Table[Name]> };
+
+const at = (source: unknown, path: string): unknown =>
+  path.split('.').reduce<unknown>((inner, name) => (isFields(inner) ? inner[name] : undefined), source);
+
+function valueOf(source: object, rule: unknown): unknown {
+  if (typeof rule === 'string') return at(source, rule);
+  if (typeof rule === 'function') return rule(source) as unknown;
+  const [path, table] = rule as readonly [string, object];
+  const list = at(source, path);
+  // A form appends to it, so there is always a list.
+  return Array.isArray(list) ? list.map((element: object) => objectMapper(element, table)) : [];
+}
+
+/**
+ * A new record with the table's names: between what the service sends and what a form holds, either way. A path that ends
+ * early gives `undefined`. Write the table `as const`, so that the compiler follows its paths.
+ */
+export function objectMapper<Source extends object, const Table extends Readonly<Record<keyof Table, Rule<Source>>>>(
+  source: Source,
+  table: Table,
+): Mapped<Source, Table> {
+  const entries = Object.entries(table).map(([name, rule]) => [name, valueOf(source, rule)]);
+  return Object.fromEntries(entries) as Mapped<Source, Table>;
+}

@@ -1,0 +1,70 @@
+import { expect, kitTest as test } from './fixtures';
+
+const CHAT = '/api/v2/sdk/get_or_create_room_with_target';
+
+test('two taps on "join" log once and open one room, with the greeting in its field', async ({ page, app, control }) => {
+  const { id_user } = await control.member('free');
+  await app.openAs(id_user, '/?page=Conversations');
+  await control.answer({ path: 'v1/Log/collaboration', delayMs: 600, refuse: { code: 400, message: 'Nanti saja' } });
+  const join = page.getByRole('button', { name: 'Gabung kolaborasi' });
+  await join.click();
+  await join.click();
+  const opened = page.getByText(/^ChatRoomScreen/);
+  await expect(opened).toContainText('"template":"Hai, saya ingin collab dengan anda "');
+  await expect(opened).toContainText('"email":"813"');
+  const logged = await control.requests('/v1/Log/collaboration');
+  expect(logged.map(({ body }) => body)).toEqual([{ id_user, id_ads: '2301' }]);
+});
+
+test('without a room nothing opens, the member is told, and the next tap works', async ({ page, app, control }) => {
+  await app.openAs((await control.member('free')).id_user, '/?page=Conversations');
+  const write = page.getByRole('button', { name: 'Kirim pesan' });
+  const opened = page.getByText(/^ChatRoomScreen/);
+  await control.answer({ path: CHAT, status: 500, times: 0 });
+  await write.click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  expect(await opened.count()).toBe(0);
+  await expect(page.getByText('Membuka …')).toHaveCount(0);
+
+  await control.answer({ path: CHAT, times: 0 });
+  await write.click();
+  await expect(opened).toContainText('"template":""');
+});
+
+test('whoever goes on before the room is there stays where they went', async ({ page, app, control }) => {
+  await app.openAs((await control.member('free')).id_user, '/?page=Conversations');
+  await control.answer({ path: CHAT, delayMs: 1000 });
+  const answered = page.waitForResponse((response) => response.url().includes(CHAT));
+  await page.getByRole('button', { name: 'Kirim pesan' }).click();
+  await page.getByRole('button', { name: 'Halaman lain' }).click();
+  await expect(page.getByRole('button', { name: 'BottomSheet', exact: true })).toBeVisible();
+  await answered;
+  // By now it would have opened, and a later look would miss it.
+  await page.waitForTimeout(400);
+  expect(await page.getByText(/^ChatRoomScreen/).count()).toBe(0);
+});
+
+test('a guest who wants to write is led to the sign-in', async ({ page, control }) => {
+  await page.goto('/?page=Conversations');
+  await page.getByRole('button', { name: 'Gabung kolaborasi' }).click();
+  await expect(page.getByText(/^AuthNavigator/)).toBeVisible();
+  expect(await control.requests('/v1/Log/collaboration')).toEqual([]);
+});
+
+test('the free trial is offered until it was claimed', async ({ page, app, control }) => {
+  await app.openAs((await control.member('free trial')).id_user, '/?page=Offers and thanks');
+  await page.getByRole('button', { name: 'FreeTrialDialog' }).click();
+  const claim = page.getByText('Coba Sekarang');
+  await control.answer({ path: 'v2/profile/set_trial', drop: true });
+  await control.answer({ path: 'v2/profile/set_trial', refuse: { code: 500, message: 'Coba lagi besok' } });
+  await claim.click();
+  const told = page.getByRole('alertdialog');
+  await expect(told).toContainText('Coba lagi besok');
+  await told.getByRole('button', { name: 'OK' }).click();
+  await claim.click();
+  await expect(told).toContainText('Oops!');
+  await told.getByRole('button', { name: 'OK' }).click();
+  await claim.click();
+  await expect(page.getByText('Artist Profile kamu aktif')).toBeVisible();
+  await expect(claim).toHaveCount(0);
+});

@@ -1,0 +1,91 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getAds, getAdsDetail } from '@/core/api/endpoints/listings';
+import { isAccepted } from '@/core/api/envelope';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { WP3, WP4 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { Touchable } from '@/ui/kit/Touchable';
+import { CollaborationCard, CollaborationPlaceholder, ExploreCollaborationItem } from '@/ui/widgets/CollaborationCard';
+import { listingComments } from '@/ui/widgets/comments/commentCalls';
+import { CommentThread } from '@/ui/widgets/comments/CommentThread';
+
+import type { KitPage } from '../kitPage';
+
+interface State {
+  projects: readonly AdRecord[];
+  project: LoadedRecord<AdRecord>;
+}
+
+/** The cards of some projects, over the discussion of the first one. */
+class Projects extends Component<MemberScreenProps, State> {
+  _project = loading<AdRecord>({
+    onChange: (project) => this.setState({ project }),
+    load: () => {
+      const { id_ads = '' } = this.state.projects[0] ?? {};
+      return ask(getAdsDetail, { id_ads, id_user: this.props.userData.id_user });
+    },
+  });
+
+  state: State = { projects: [], project: this._project.loaded };
+
+  async componentDidMount() {
+    const answer = await ask(getAds, { category: 'collaboration', status: 'active', start: 0, limit: 5 });
+    if (isAccepted(answer)) this.setState({ projects: answer.result }, () => void this._project.load());
+  }
+
+  _renderPage = (project: AdRecord) => {
+    const { navigateTo, userData } = this.props;
+    return (
+      <CommentThread
+        calls={listingComments}
+        idSubject={project.id_ads}
+        comments={project.comment}
+        total={project.total_comment}
+        onRefresh={this._project.load}
+        userData={userData}
+        navigateTo={navigateTo}
+      >
+        <View style={styles.cards}>
+          {this.state.projects.map((ads) => (
+            <Touchable
+              key={ads.id_ads}
+              onPress={() => navigateTo('CollaborationPreview', { id: ads.id_ads })}
+              style={styles.card}
+            >
+              <CollaborationCard ads={ads} myId={userData.id_user} navigateTo={navigateTo} />
+            </Touchable>
+          ))}
+          <CollaborationPlaceholder isWhole />
+          <ExploreCollaborationItem ads={project} />
+          <CollaborationPlaceholder />
+        </View>
+      </CommentThread>
+    );
+  };
+
+  render() {
+    return (
+      <Container title="Collaborations" onBack={this.props.navigateBack}>
+        <LoadedView {...this.state.project} onRetry={this._project.load}>
+          {this._renderPage}
+        </LoadedView>
+      </Container>
+    );
+  }
+}
+
+const ProjectsScreen = memberScreen<MemberScreenProps>(Projects);
+
+export const collaborationPages: readonly KitPage[] = [
+  { title: 'Collaborations', bare: true, render: ({ navigation }) => <ProjectsScreen navigation={navigation} /> },
+];
+
+const styles = StyleSheet.create({ cards: { padding: WP4, gap: WP3 }, card: { borderRadius: 12 } });

@@ -1,0 +1,42 @@
+import { readFields, readList, readText } from '@/core/util/read';
+
+import { Refusal } from '../api';
+import type { Handlers } from '../api';
+import { publish } from '../publishing';
+import { listingRow, listingsOf } from '../shapes/listing';
+import { memberOf } from '../shapes/person';
+import { keepPicture } from '../uploads';
+
+export const artistPages: Handlers = {
+  'GET v1/ads/artist_showcase': (_request, state) => {
+    const [band] = listingsOf(state, 'band');
+    if (!band) throw new Refusal('Ads is empty');
+    return { ...listingRow(state, band), type: 'ads' };
+  },
+  'POST v1/ads/promote_band': (request, state) => {
+    const { id_user } = memberOf(state, request.id('id_user'));
+    const songs = request.list('songs').flatMap((id) => state.journeys.find((one) => one.id_journey === id) ?? []);
+    const members = readList(request.parameters.members, (item) => (typeof item === 'string' ? item : readText(readFields(item).name)));
+    return publish(state, id_user, {
+      category: 'band',
+      title: request.text('title'),
+      description: request.text('description'),
+      image: keepPicture(state, request.text('artist_picture')),
+      additional_data: {
+        genre: request.list('genre').map((name) => ({ name })),
+        location: { name: request.text('location_name'), link: '' },
+        members: members.map((name) => ({ name })),
+        song: songs.map(({ title, additional_data }) => ({
+          name: title,
+          link: additional_data.url_song,
+          image: additional_data.cover_image,
+          description: additional_data.artist_name,
+          in_app_player: Number(additional_data.in_app_player),
+        })),
+        video: [],
+        social_media: readList(request.parameters.social_media, readFields),
+        photos: [{ link: keepPicture(state, request.text('banner_picture')) }],
+      },
+    }, 'Halaman artismu sedang kami siapkan', 'Menunggu Pembayaran');
+  },
+};

@@ -1,0 +1,78 @@
+import { readId, readList } from '@/core/util/read';
+import type { Fields, Id } from '@/core/util/read';
+
+import { Refusal } from '../api';
+import type { Handlers } from '../api';
+import { publish, register } from '../publishing';
+import { journeyRow } from '../shapes/journey';
+import { findListing, isIn, listingRow, listingsOf, nameIn, newestFirst } from '../shapes/listing';
+import { findMember, memberOf } from '../shapes/person';
+import type { Listing, State } from '../state';
+import { keepPicture } from '../uploads';
+
+function submissionOf(state: State, form: Fields, viewer: Id) {
+  const pictures = readList(form.id_file_attachment, readId);
+  const works = readList(form.id_journey, readId);
+  const chosen = state.journeys.filter(({ id_journey, attachment }) =>
+    works.includes(id_journey) || attachment.some((one) => [...pictures, readId(form.id_file_attachment)].includes(one.id_file_attachment)));
+  return {
+    band_name: form.band_name,
+    phone: form.phone,
+    social_media: typeof form.social_media === 'string' ? form.social_media : JSON.stringify(form.social_media ?? []),
+    journey: chosen.map((journey) => journeyRow(state, journey, viewer)),
+  };
+}
+
+export function auditionDetail(state: State, { id_ads }: Listing, viewer: Id): Fields {
+  const registration = state.registrations.find((one) => one.id_ads === id_ads && one.id_user === viewer);
+  return registration ? { user_submission: submissionOf(state, registration.form, viewer) } : {};
+}
+
+const isoDate = (text: string): string => text.replace(/^(\d\d)\/(\d\d)\/(\d{4})$/, '$3-$2-$1');
+
+export const auditions: Handlers = {
+  'GET v2/ads/event_audition': (request, state) => {
+    const city = request.text('location_name');
+    const all = (status: string) =>
+      [...listingsOf(state, 'submission', status), ...listingsOf(state, 'event', status)].sort(newestFirst).filter((one) => isIn(one, city));
+    return {
+      about: { title: 'Temukan panggung berikutnya', subtitle: 'Event dan audisi di seluruh Indonesia' },
+      event_audition: request.page(all('active')).map((one) => listingRow(state, one)),
+      prev_event_audition: all('expired').map((one) => listingRow(state, one)),
+    };
+  },
+  'GET v2/ads/submission_location': (_request, state) => [
+    ...new Set([...listingsOf(state, 'submission'), ...listingsOf(state, 'event')].map((one) => nameIn(one, 'location').split(', ').at(-1)).filter(Boolean)),
+  ].sort(),
+  'POST v1/ads/apply_job_collaboration': (request, state) => {
+    const { id_user } = memberOf(state, request.id('id_user'));
+    const listing = findListing(state, request.id('id_ads'));
+    if (!listing || listing.status !== 'active') throw new Refusal('Ads is empty');
+    if (!request.text('band_name') || !request.text('phone')) throw new Refusal('Please fill the form correctly');
+    if (listing.is_premium && findMember(state, id_user)?.account_type !== 'premium') throw new Refusal('Only for premium members');
+    register(state, listing, id_user, { ...request.parameters }, 'Pendaftaran audisimu kami terima');
+    return {};
+  },
+  'POST v1/ads/create_ads': (request, state) => {
+    const { id_user } = memberOf(state, request.id('id_user'));
+    if (!request.text('title')) throw new Refusal('Title is required');
+    return publish(state, id_user, {
+      category: 'submission',
+      // Our editors look at it first; until then only its owner finds it, among the activities.
+      status: 'review',
+      title: request.text('title'),
+      description: request.text('description'),
+      image: keepPicture(state, request.text('image')),
+      additional_data: {
+        date: { start: isoDate(request.text('startDate')), end: isoDate(request.text('endDate')) },
+        location: { name: request.text('location_name'), link: '' },
+        benefit: request.list('benefits'),
+        genre: request.list('genre'),
+        terms_condition: request.text('term_condition'),
+        submission_reference: request.text('submission_reference'),
+        submission_type: 'song',
+        redirect: { link: '', name: '' },
+      },
+    }, 'Audisimu sedang kami tinjau', 'Ditinjau');
+  },
+};

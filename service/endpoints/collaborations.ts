@@ -1,0 +1,85 @@
+import { readList, readText } from '@/core/util/read';
+import type { Fields, Id } from '@/core/util/read';
+
+import { Refusal } from '../api';
+import type { ApiRequest, Handlers } from '../api';
+import { addComment, removeComment, toggleLike } from '../discussion';
+import { ownListing, publish } from '../publishing';
+import { now } from '../seed/dates';
+import { POST_DURATIONS } from '../seed/settings';
+import { isIn, listingRow, listingsOf, nameIn, professionsOf } from '../shapes/listing';
+import { findMember, memberOf, peopleRows, visibleMembers } from '../shapes/person';
+import { commentRow } from '../shapes/post';
+import type { Listing, State } from '../state';
+import { keepPicture } from '../uploads';
+
+export function collaborationDetail(state: State, listing: Listing, viewer: Id): Fields {
+  const comments = state.comments.filter((one) => one.related_to === 'id_ads' && one.id_related_to === listing.id_ads && !one.id_parent);
+  return {
+    location: { city_name: nameIn(listing, 'location') },
+    company: findMember(state, listing.id_user)?.company ?? '',
+    comment: comments.map((comment) => commentRow(state, comment, viewer)),
+  };
+}
+
+const listingCity = (state: State, id: Id): string => peopleRows(state, [id], '')[0]?.city_name ?? '';
+
+function getCollaborations(request: ApiRequest, state: State) {
+  const me = findMember(state, request.id('id_user'));
+  const show = request.text('show') || 'all';
+  const search = request.text('search').toLowerCase();
+  const city = request.text('location_name');
+  const filter = request.text('filter');
+  const has = (...texts: string[]): boolean => !search || texts.some((text) => text.toLowerCase().includes(search));
+  const ownCity = listingCity(state, me?.id_user ?? '');
+  const projects = listingsOf(state, 'collaboration')
+    .filter((one) => has(one.title, one.created_by, ...professionsOf(one)) && isIn(one, city))
+    .filter((one) => filter !== 'location' || isIn(one, ownCity))
+    .filter((one) => filter !== 'profession' || professionsOf(one).includes((me?.job_title ?? '').toLowerCase()));
+  if (request.text('sort_by') === 'popular') projects.sort((one, other) => other.total_view - one.total_view);
+  const people = peopleRows(state, visibleMembers(state).filter((member) => member !== me && member.job_title).map((member) => member.id_user), '')
+    .filter((row) => has(row.full_name, row.job_title) && (!city || row.city_name.toLowerCase() === city.toLowerCase()));
+  const limit = request.has('limit') ? undefined : 5;
+  return {
+    about: { title: 'Collaboration', subtitle: 'Temukan teman untuk berkarya bersama' },
+    ...(show !== 'collaboration' && { collaborator: request.page(people).slice(0, limit) }),
+    ...(show !== 'collaborator' && { collaboration: request.page(projects).map((one) => listingRow(state, one)) }),
+  };
+}
+
+function saveCollaboration(request: ApiRequest, state: State) {
+  const member = memberOf(state, request.id('id_user'));
+  const before = request.id('id_ads') ? ownListing(request, state) : undefined;
+  if (!request.text('title')) throw new Refusal('Title is required');
+  const post_duration = request.text('post_duration') || readText(before?.additional_data.post_duration) || '14 hari';
+  const isPremiumOnly = POST_DURATIONS.some((one) => one.duration === post_duration.toLowerCase() && one.is_premium);
+  if (!before && isPremiumOnly && member.account_type !== 'premium') throw new Refusal('Only for premium members');
+  const length = Number.parseInt(post_duration, 10) || 14;
+  const start = new Date(before ? before.created_at.replace(' ', 'T') : Date.now());
+  const end = new Date(start.getTime() + length * 86400000);
+  const fields = {
+    title: request.text('title'),
+    description: request.text('description'),
+    image: keepPicture(state, request.text('banner_picture'), before?.image),
+    updated_at: now(),
+    additional_data: {
+      profession: readList(request.parameters.profession, (item) => (typeof item === 'string' ? { name: item } : item)),
+      location: { name: request.text('location_name') },
+      specification: request.text('spesification'),
+      post_duration,
+      collaboration_reference: request.text('collaboration_reference'),
+      date: { start: start.toISOString().slice(0, 10), end: end.toISOString().slice(0, 10) },
+    },
+  };
+  if (before) return listingRow(state, Object.assign(before, fields), member.id_user);
+  return publish(state, member.id_user, { category: 'collaboration', ...fields }, 'Proyek kolaborasimu sudah tayang', 'Aktif');
+}
+
+export const collaborations: Handlers = {
+  'GET v2/ads/collaboration': getCollaborations,
+  'POST v1/ads/apply_collaboration': saveCollaboration,
+  'POST v1/ads/edit_collaboration': saveCollaboration,
+  'POST v2/ads/create_comment': addComment,
+  'POST v2/ads/remove_comment': removeComment,
+  'POST v2/ads/send_like': toggleLike,
+};

@@ -1,0 +1,47 @@
+import { Refusal } from '../api';
+import type { ApiRequest, Handlers } from '../api';
+import { boldName, notify } from '../notify';
+import { authorFields, findMember, followersOf, memberOf } from '../shapes/person';
+import type { Schedule, State } from '../state';
+
+const scheduleRow = (state: State, schedule: Schedule) => {
+  const { full_name, profile_picture } = authorFields(findMember(state, schedule.id_user));
+  return { ...schedule, full_name, profile_picture };
+};
+
+function saveSchedule(request: ApiRequest, state: State) {
+  const { id_user } = memberOf(state, request.id('id_user'));
+  if (!request.text('event_name') || !request.text('event_date')) throw new Refusal('Please fill the form correctly');
+  const fields = {
+    event_name: request.text('event_name'),
+    event_location: request.text('event_location'),
+    event_date: request.text('event_date'),
+    broadcast_notif: request.number('broadcast_notif'),
+  };
+  const id = request.id('id_schedule');
+  let schedule = state.schedules.find((one) => one.id_schedule === id && one.id_user === id_user);
+  if (id && !schedule) throw new Refusal('Schedule is not found');
+  if (schedule) Object.assign(schedule, fields);
+  else state.schedules.push(schedule = { id_schedule: state.nextId(), id_user, ...fields });
+  if (fields.broadcast_notif) {
+    const content = `${boldName(state, id_user)} akan tampil di ${fields.event_name}`;
+    for (const follower of followersOf(state, id_user)) {
+      notify(state, { id_user: follower, id_sender: id_user, content, url: `profile/${id_user}` });
+    }
+  }
+  return scheduleRow(state, schedule);
+}
+
+export const schedule: Handlers = {
+  'GET v1/schedule': (request, state) =>
+    state.schedules.filter((one) => one.id_user === request.id('id_user'))
+      .sort((one, other) => one.event_date.localeCompare(other.event_date)).map((one) => scheduleRow(state, one)),
+  'POST v1/schedule/create_schedule': saveSchedule,
+  'POST v1/schedule/edit_schedule': saveSchedule,
+  'POST v1/schedule/remove_schedule': (request, state) => {
+    const found = state.schedules.find((one) => one.id_schedule === request.id('id_schedule') && one.id_user === request.id('id_user'));
+    if (!found) throw new Refusal('Schedule is not found');
+    state.schedules = state.schedules.filter((one) => one !== found);
+    return {};
+  },
+};

@@ -1,0 +1,21 @@
+import { COMMUNITY_SIZE } from './member';
+import { seedFollows, seedMembers } from './members';
+import { seedPortfolio } from './portfolio';
+import { seedPoints } from './rewards';
+import type { Seed } from './seed';
+import { seedTimeline } from './timeline';
+
+/** All members, with what the community among them has done. */
+export function seedCommunity(): Seed {
+  const members = seedMembers();
+  const community = members.slice(0, COMMUNITY_SIZE);
+  const artists = community.filter((member) => member.registration_step === 'finish' && member.about_me);
+  const portfolio = seedPortfolio(artists);
+  return {
+    members,
+    follows: seedFollows(community),
+    ...portfolio,
+    ...seedTimeline({ authors: artists, ...portfolio }),
+    points: seedPoints(community.filter((member) => member.about_me).map((member) => member.id_user)),
+  };
+}

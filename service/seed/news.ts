@@ -1,0 +1,64 @@
+import { seedId } from './ids';
+import { at, createListing, paragraphs } from './listing';
+import { mediaFile } from './media';
+import type { Seed } from './seed';
+
+const newsRows: [title: string, picture: string][] = [
+  ['Lima studio rekaman ramah kantong di Bandung', 'studio'],
+  ['Mengapa lagu pendek makin panjang umurnya', 'lagu-pendek'],
+  ['Keroncong kembali ke panggung kampus', 'keroncong'],
+  ['Cara menulis kontrak sederhana untuk band baru', 'kontrak'],
+  ['Di balik panggung Festival Suara Kota', 'festival'],
+  ['Menyetel drum dalam sepuluh menit', 'drum'],
+  ['Perempuan di balik meja mixing', 'perempuan-mixing'],
+  ['Kaset pita laku lagi, ini sebabnya', 'kaset'],
+  ['Wawancara: Ayu Larasati soal album perdana', 'wawancara'],
+  ['Merawat suara saat musim hujan', 'suara-hujan'],
+  ['Royalti digital untuk pemula', 'royalti'],
+  ['Gamelan dan synthesizer, cinta lama', 'gamelan-synth'],
+  ['Membangun pendengar pertama tanpa iklan', 'pendengar'],
+  ['Tujuh aplikasi gratis untuk merekam demo', 'aplikasi'],
+  ['Kota Medan dan generasi baru hip hop', 'hiphop'],
+  ['Luthier muda dan kayu lokal', 'luthier'],
+  ['Menjadi teknisi FOH: dari gigs ke festival', 'foh'],
+  ['Tur hemat: tujuh kota satu mobil', 'tur'],
+  ['Musik film pendek Indonesia yang layak dicari', 'film'],
+  ['Etika meminjam sampel', 'piringan'],
+  ['Panduan latihan metronom yang tidak membosankan', 'metronom'],
+  ['Kafe dengan panggung akustik terbaik di Malang', 'kafe'],
+  ['Cerita di balik sampul album indie', 'sampul'],
+  ['Membaca statistik streaming tanpa pusing', 'statistik'],
+  ['Komunitas jam session yang bisa kamu datangi', 'jam-session'],
+  ['Menyewa alat atau membeli?', 'alat'],
+  ['Suling bambu di lagu pop', 'suling'],
+  ['Tips tampil live di media sosial', 'siaran'],
+  ['Orkestra sekolah yang mendunia', 'orkestra'],
+  ['Belajar dari lagu yang gagal', 'lirik'],
+  ['Arsip radio kota dibuka untuk umum', 'radio'],
+  ['Merancang setlist yang bernapas', 'setlist'],
+  ['Mastering murah untuk rilisan pertama', 'mastering'],
+  ['Catatan dari Pasar Piringan Hitam', 'arsip'],
+];
+const news = () =>
+  newsRows.map(([title, picture], index) =>
+  createListing({
+    id_ads: seedId('news', index),
+    category: 'news_update',
+    title,
+    description: paragraphs(
+      `${title}. Kami berbincang dengan musisi, teknisi dan penyelenggara di beberapa kota untuk menulis artikel ini.`,
+      'Yang paling sering muncul adalah soal kebiasaan kecil: mencatat ide, datang tepat waktu, dan berani mengirim karya sebelum terasa sempurna.',
+      '“Tidak ada lagu yang selesai, hanya lagu yang dirilis,” kata salah satu narasumber.',
+      'Punya cerita serupa? Bagikan di lini masa dengan topik yang sesuai.',
+    ),
+    image: mediaFile('news', index, picture),
+    created_by: 'Intan Permatasari',
+    id_user: '823',
+    created_at: at(-index * 1.7 - 0.2),
+    total_view: 1800 - index * 47,
+    mins_read: `${2 + (index % 6)} mins read`,
+    additional_data: { caption_image: 'Foto: Siska Amelia', news_feedback: {} },
+  }),
+);
+
+export const seedNews = (): Seed => ({ listings: news() });

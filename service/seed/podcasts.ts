@@ -1,0 +1,47 @@
+import { seedId } from './ids';
+import { at, createListing, paragraphs } from './listing';
+import { mediaFile } from './media';
+import type { Seed } from './seed';
+import { SPEAKERS } from './sessions';
+
+export const ALBUM_CATEGORIES = ['Bisnis Musik', 'Produksi', 'Cerita Musisi', 'Belajar Alat Musik'].map((category_name, index) => ({
+  id_vc_album_category: String(index + 1),
+  category_name,
+  bg_image: mediaFile('profile-covers', index + 1),
+}));
+
+const albumRows: [title: string, category: number, speakers: number[], episodes: string][] = [
+  ['Ruang Tengah', 3, [3], 'Awal yang canggung|Band pertama|Panggung kosong|Pulang kampung'],
+  ['Uang dan Nada', 1, [1], 'Berapa harga satu lagu?|Membaca kontrak|Pajak untuk musisi'],
+  ['Kamar Produksi', 2, [0], 'Menata kamar jadi studio|Memilih mikrofon|Kompresor tanpa pusing|Reverb secukupnya|Menutup proyek'],
+  ['Suara Panggung', 2, [2], 'Soundcheck 20 menit|Monitor yang jelas'],
+  ['Tembang Baru', 4, [5], 'Napas|Cengkok|Bernyanyi bersama gamelan'],
+  ['Musik untuk Gambar', 2, [4, 0], 'Membaca adegan|Motif pendek|Bekerja dengan sutradara'],
+  ['Obrolan Belakang Panggung', 3, [3, 1], 'Tur pertama|Lagu yang ditolak|Teman satu mobil'],
+];
+const albums = () =>
+  albumRows.map(([title, category, who, episodes], index) =>
+  createListing({
+    id_ads: seedId('podcasts', index),
+    category: 'vc_album',
+    title,
+    description: paragraphs('Percakapan santai tentang musik dan kehidupan di sekitarnya.', 'Episode baru setiap Rabu.'),
+    image: mediaFile('podcasts', index, title),
+    created_at: at(-index * 6 - 2),
+    total_view: 2500 - index * 210,
+    speakers: who.map((speaker) => seedId('speakers', speaker)),
+    additional_data: {
+      id_vc_album_category: category,
+      episodeList: episodes.split('|').map((episode, number) => ({
+        id_episode: Number(seedId('episodes', index * 20 + number)),
+        title: episode,
+        link: mediaFile('songs', index + number),
+        length: `${12 + ((index + number * 5) % 20)} mins`,
+        is_premium: number > 1 ? 1 : 0,
+        speaker_name: who.map((speaker) => SPEAKERS[speaker]?.[0]).join(', '),
+      })),
+    },
+  }),
+);
+
+export const seedPodcasts = (): Seed => ({ listings: albums() });

@@ -1,0 +1,69 @@
+import type { SharedRoute } from '@/core/services/routeParams';
+
+const routeTo = (screen: SharedRoute, ...payloadKey: string[]) => ({ screen, payloadKey });
+
+/** First segments of a route path, and action keys, with the screens they open. Each feature has its section. */
+export const notificationMapping = {
+  // timeline
+  timeline: routeTo('FeedDetailScreen', 'idTimeline'),
+  feed: routeTo('FeedDetailScreen', 'idTimeline'),
+  topic: routeTo('TimelineScreen', 'topicId'),
+
+  // profile
+  profile: routeTo('ProfileScreen', 'idUser'),
+  edit_profile: routeTo('ProfileForm'),
+  visited_profile: routeTo('ProfileVisitScreen', 'id_notif'),
+
+  // start-up programme
+  startup: routeTo('HomeStartupScreen'),
+
+  // portfolio
+  song: routeTo('Song'),
+
+  // explore
+  find_friend: routeTo('FindFriendScreen'),
+  news: routeTo('NewsDetailScreen', 'id_ads'),
+
+  // messaging
+  chat: routeTo('ChatScreen'),
+  new_message: routeTo('ChatScreen'),
+
+  // notifications
+  notification: routeTo('NotificationScreen'),
+
+  // membership
+  membership: routeTo('MembershipScreen', 'paymentSource'),
+  payment: routeTo('PaymentHistory'),
+
+  // listings
+  ads: routeTo('AdsDetailScreenNoTab', 'id_ads'),
+  band: routeTo('AdsDetailScreenNoTab', 'id_ads'),
+  venue: routeTo('AdsDetailScreenNoTab', 'id_ads'),
+
+  // auditions
+  event: routeTo('AdsDetailScreenNoTab', 'id_ads'),
+  submission: routeTo('AdsDetailScreenNoTab', 'id_ads'),
+
+  // collaborations
+  collaboration: routeTo('CollaborationPreview', 'id'),
+  project: routeTo('ProjectDashboard'),
+  project_request: routeTo('AdRequests', 'id_ads'),
+
+  // live sessions
+  session: routeTo('SessionDetail', 'id_ads'),
+  speaker: routeTo('SpeakerDetail', 'id_ads'),
+
+  // podcasts and videos
+  velucast: routeTo('VelucastDetail', 'id_ads', 'id_episode'),
+  velumo_learn: routeTo('VelumoLearnScreen'),
+  velumo_video: routeTo('VelumoLearnScreen'),
+  video: routeTo('PremiumVideoTeaser', 'id_ads'),
+
+  // rewards
+  invite: routeTo('InviteFriendsScreen'),
+  lucky_tovo: routeTo('LuckyTovoScreen'),
+  reward: routeTo('MyRewardScreen'),
+
+  // vouchers
+  voucher: routeTo('VoucherListScreen'),
+};

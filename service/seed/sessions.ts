@@ -1,0 +1,81 @@
+import { seedId } from './ids';
+import { at, createListing, day, paragraphs } from './listing';
+import { mediaFile } from './media';
+import type { Seed } from './seed';
+
+const connectAnnouncements = () =>
+  ['Sesi spesial bulan ini', 'Jadi pembicara di Velumo Connect'].map((title, index) =>
+  createListing({
+    id_ads: seedId('connectAnnouncements', index),
+    category: 'vm_announcement',
+    title,
+    description: paragraphs('Webinar interaktif bersama pelaku industri musik, setiap pekan.'),
+    image: mediaFile('banners', 4 + index, title),
+    created_at: at(-5 - index),
+    additional_data: { redirect: { internal_link: 'true', link: 'session/2701' } },
+  }),
+);
+
+export const SPEAKERS: [name: string, profession: string, about: string][] = [
+  ['Dimas Wicaksono', 'Music Producer', 'Memproduksi lebih dari seratus lagu dari studio kecil di Jakarta Selatan.'],
+  ['Wulan Safitri', 'Artist Manager', 'Sepuluh tahun mengurus tur, kontrak dan hati musisi.'],
+  ['Galih Nugroho', 'Sound Engineer', 'Teknisi FOH festival dan konser kecil.'],
+  ['Intan Permatasari', 'Music Journalist', 'Menulis tentang orang-orang di balik lagu.'],
+  ['Bayu Prasetyo', 'Film Composer', 'Musik untuk film, gim dan iklan.'],
+  ['Sekar Ayuningtyas', 'Traditional Singer', 'Membawa tembang ke panggung baru.'],
+];
+const speakers = () =>
+  SPEAKERS.map(([title, profession, about], index) =>
+  createListing({
+    id_ads: seedId('speakers', index),
+    category: 'vm_speaker',
+    title,
+    description: paragraphs(about),
+    image: mediaFile(index % 2 || index === 5 ? 'portraits/women' : 'portraits/men', index + 2, title),
+    created_at: at(-60 + index),
+    additional_data: {
+      profession,
+      works: [0, 1].map((work) => ({
+        link: `https://www.youtube.com/watch?v=Vlm0Talk_${index}${work}`,
+        title: work ? 'Tanya jawab bersama komunitas' : `Sehari bersama ${title}`,
+        created_at: at(-100 - index * 9 - work),
+        total_view: 4200 - index * 333,
+      })),
+    },
+  }),
+);
+
+type SessionRow = [title: string, speakers: number[], seats: number, starts: number, price: number, special?: boolean];
+const sessionRows: SessionRow[] = [
+  ['Mixing vokal yang hangat', [0, 2], 11, 6, 50000],
+  ['Kontrak dan royalti tanpa takut', [1], 10, 9, 75000],
+  ['Menulis siaran pers musik', [3], 0, 3, 0],
+  ['Musik untuk film pendek', [4, 0, 1], 42, 15, 100000, true],
+  ['Vokal tradisi untuk musik masa kini', [5], 4, 20, 0],
+  ['Mengatur panggung kecil', [2], 27, 27, 40000],
+  ['Dari demo ke rilisan', [0], 0, -14, 50000],
+  ['Manajemen tur hemat', [1, 2], 0, -40, 50000],
+];
+const sessions = () =>
+  sessionRows.map(([title, who, seats, starts, price, special], index) =>
+  createListing({
+    id_ads: seedId('sessions', index),
+    category: 'vm_session',
+    title,
+    description: paragraphs('Materi dibagikan dalam dua bagian, masing-masing 45 menit, diakhiri tanya jawab.', 'Rekaman tersedia untuk peserta.'),
+    image: mediaFile('posters', 4 + index, title),
+    status: starts < 0 ? 'expired' : 'active',
+    created_at: at(-index * 2 - 0.5),
+    speakers: who.map((speaker) => seedId('speakers', speaker)),
+    seats,
+    additional_data: {
+      session_type: special ? 'special' : 'standard',
+      date: { start: `${day(starts)} 19:00:00` },
+      price: { currency: 'IDR', normal_price: price * 2, discount_price: price, discount: price ? '50%' : '' },
+      url: '',
+      redirect: { internal_link: 'true', link: '' },
+    },
+  }),
+);
+
+export const seedSessions = (): Seed => ({ listings: [...connectAnnouncements(), ...speakers(), ...sessions()] });

@@ -1,0 +1,63 @@
+import { StyleSheet } from 'react-native';
+
+import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { WP2, WP4, WP5, WP6, WP80 } from '@/core/util/sizes';
+
+import { Button } from './Button';
+import { Image } from './Image';
+import { Sheet } from './Sheet';
+import { Text } from './Text';
+
+interface Props {
+  isVisible: boolean;
+  title?: string;
+  text: string;
+  action?: string;
+  /** The button, which closes the sheet first. */
+  onDone: () => void;
+  /** Also what the back button does: it closes the sheet and leads nowhere. */
+  onClose: () => void;
+  /** A tap beside the sheet closes it too. */
+  closesBeside?: boolean;
+}
+
+/** Thanks a member for what they have sent in, once it was accepted. */
+export const HurraySheet = ({
+  isVisible, title = 'Hurraaay !', text, action = 'THANK YOU!', onDone, onClose, closesBeside = false,
+}: Props) => {
+  const _done = () => {
+    onClose();
+    onDone();
+  };
+  return (
+    <Sheet isVisible={isVisible} panelStyle={styles.panel} onBackdrop={closesBeside ? onClose : undefined} onBack={onClose}>
+      <Image source={require('@/assets/images/promoteArtistPreview.png')} size={WP80} aspectRatio={2.083} />
+      <Text centered size="large" weight={500} color={GUN_METAL} style={styles.title}>
+        {title}
+      </Text>
+      <Text centered size="mini" color={SHIP_GREY} style={styles.text}>
+        {text}
+      </Text>
+      <Button
+        velumo
+        centered
+        marginless
+        width="100%"
+        radius={9}
+        shadow="none"
+        text={action}
+        textSize="mini"
+        textWeight={500}
+        contentStyle={styles.button}
+        onPress={_done}
+      />
+    </Sheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: { width: '100%', alignItems: 'center', padding: WP5, backgroundColor: WHITE },
+  title: { marginTop: WP4, marginBottom: WP2 },
+  text: { marginBottom: WP6 },
+  button: { minHeight: 46 },
+});

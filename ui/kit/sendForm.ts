@@ -1,0 +1,36 @@
+import { ask } from '@/core/api/ask';
+import type { Endpoint } from '@/core/api/endpoint';
+import { isAccepted } from '@/core/api/envelope';
+import type { Answer, ApiEnvelope } from '@/core/api/envelope';
+import { alertMessage } from '@/core/util/alertMessage';
+
+import type { EnhancedScreenProps } from './screenProps';
+
+interface Options {
+  /** In place of the standard message, for a screen that says it in its own way. */
+  onFailure?: (answer: Answer) => void;
+}
+
+/** The screens whose form is on its way, known by what the wrapper gives each of them. */
+const sending = new WeakSet<EnhancedScreenProps['setLoading']>();
+
+/**
+ * Sends what a form holds, once, however often its button is tapped. It gives the answer only when the service accepted;
+ * otherwise the member has been told why, and the form is as it was.
+ */
+export async function sendForm<P, R>(
+  { setLoading }: Pick<EnhancedScreenProps, 'setLoading'>,
+  endpoint: Endpoint<P, R>,
+  parameters: P,
+  { onFailure = ({ message }) => alertMessage(null, message) }: Options = {},
+): Promise<ApiEnvelope<R> | undefined> {
+  if (sending.has(setLoading)) return undefined;
+  sending.add(setLoading);
+  setLoading(true);
+  const answer = await ask(endpoint, parameters);
+  sending.delete(setLoading);
+  setLoading(false);
+  if (isAccepted(answer)) return answer;
+  onFailure(answer);
+  return undefined;
+}

@@ -1,0 +1,117 @@
+import { Component } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { ask } from '@/core/api/ask';
+import { postClaimFreeTrial } from '@/core/api/endpoints/membership';
+import { getProfileDetail } from '@/core/api/endpoints/members';
+import { isAccepted } from '@/core/api/envelope';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { authDispatcher } from '@/core/store/auth';
+import type { RootState } from '@/core/store/rootReducer';
+import { alertMessage } from '@/core/util/alertMessage';
+import { isPremiumUser } from '@/core/util/checks';
+import { GUN_METAL, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { WP2, WP4, WP50, WP6 } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/Icon';
+import { Image } from '@/ui/kit/Image';
+import { Sheet } from '@/ui/kit/Sheet';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+interface Props {
+  isVisible: boolean;
+  onClose: () => void;
+  /** The trial has begun, and the store has the member's new record. */
+  onClaimed: () => void;
+  userData: UserRecord;
+  setUserDetail: (user: UserRecord) => void;
+}
+
+/** Offers a free member fourteen days of the artist profile, and claims them. */
+class Dialog extends Component<Props, { isClaiming: boolean }> {
+  state = { isClaiming: false };
+
+  _isLeft = false;
+
+  componentWillUnmount() {
+    this._isLeft = true;
+  }
+
+  /** The member's record as the service has it now. */
+  _reload = async (id_user: string) => {
+    const answer = await ask(getProfileDetail, { id_user, show: 'all' });
+    if (!isAccepted(answer) || !answer.result.id_user) return undefined;
+    this.props.setUserDetail(answer.result);
+    return answer.result;
+  };
+
+  _claim = async () => {
+    const { id_user } = this.props.userData;
+    if (!id_user) return;
+    this.setState({ isClaiming: true });
+    const answer = await ask(postClaimFreeTrial, { id_user });
+    const member = await this._reload(id_user);
+    this.setState({ isClaiming: false });
+    // An answer may get lost after the service has begun the trial.
+    if (isAccepted(answer) || isPremiumUser(member?.account_type)) {
+      if (this._isLeft) return;
+      this.props.onClose();
+      this.props.onClaimed();
+    } else {
+      alertMessage(null, answer.message);
+    }
+  };
+
+  _renderOffer() {
+    return (
+      <>
+        <View style={styles.offer}>
+          <Image source={require('@/assets/images/freeTrialIllustration.png')} size={WP50} aspectRatio={760 / 557} style={styles.picture} />
+          <Text centered size="large" weight={500} color={GUN_METAL}>
+            14 Hari Free Trial Artist Profile
+          </Text>
+          <Text centered size="mini" color={SHIP_GREY}>
+            Tunggu apa lagi? Tunjukan karya dan gapai pendengar barumu sekarang
+          </Text>
+        </View>
+        <Touchable style={styles.claim} onPress={this._claim}>
+          <Text centered weight={500} color={WHITE}>
+            Coba Sekarang
+          </Text>
+        </Touchable>
+        <Icon
+          centered
+          name="close"
+          size="large"
+          color={SHIP_GREY}
+          accessibilityLabel="Tutup"
+          style={styles.close}
+          onPress={this.props.onClose}
+        />
+      </>
+    );
+  }
+
+  render() {
+    const { isVisible, onClose } = this.props;
+    return (
+      <Sheet isVisible={isVisible} position="center" motionIn="fade" panelStyle={styles.box} onBack={onClose}>
+        {this.state.isClaiming ? <ActivityIndicator size="large" color={REDDISH} style={styles.waiting} /> : this._renderOffer()}
+      </Sheet>
+    );
+  }
+}
+
+export const FreeTrialDialog = connect(({ auth }: RootState) => ({ userData: auth.user }), {
+  setUserDetail: authDispatcher.setUserDetail,
+})(Dialog);
+
+const styles = StyleSheet.create({
+  box: { borderRadius: 12, backgroundColor: WHITE, overflow: 'hidden' },
+  offer: { alignItems: 'center', gap: WP2, padding: WP6 },
+  picture: { marginBottom: WP4 },
+  claim: { minHeight: 46, justifyContent: 'center', backgroundColor: REDDISH },
+  close: { position: 'absolute', top: WP2, right: WP2 },
+  waiting: { padding: WP50 / 2 },
+});

@@ -1,0 +1,217 @@
+import { createRef, PureComponent } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { isAccepted } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
+import type { FeedComment } from '@/core/api/records/feedComment';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { createLastWish } from '@/core/store/lastWish';
+import { alertMessage } from '@/core/util/alertMessage';
+import { GUN_METAL, WHITE } from '@/core/util/colors';
+import { paging } from '@/core/util/paging';
+import type { PagedRows } from '@/core/util/paging';
+import type { Id } from '@/core/util/read';
+import { WP4, WP5 } from '@/core/util/sizes';
+import { Divider } from '@/ui/kit/Divider';
+import { List } from '@/ui/kit/List';
+import { ListEnd } from '@/ui/kit/ListEnd';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+
+import type { CommentCalls } from './commentCalls';
+import { CommentComposer } from './CommentComposer';
+import { CommentRow } from './CommentRow';
+import { ReplySheet } from './ReplySheet';
+import { withLike } from './withLike';
+
+interface Props {
+  /** One of the tables of `commentCalls`. */
+  calls: CommentCalls;
+  /** The post or the listing that the comments are about. */
+  idSubject: Id;
+  /** It itself: what stands over the comments and scrolls with them. */
+  children?: ReactNode;
+  total?: number;
+  /** Where the calls load none: the comments as they came with the subject's record. */
+  comments?: readonly FeedComment[];
+  /** Loads the subject again, after every change of the comments too; `false` says that it failed. */
+  onRefresh: () => Promise<unknown>;
+  userData: UserRecord;
+  navigateTo: NavigateTo;
+}
+
+interface State {
+  page: PagedRows<FeedComment>;
+}
+
+const FIRST_PAGE = 50;
+const NEXT_PAGE = 10;
+/** After the viewer's own changes everything comes again, so that the new comment is among it. */
+const ALL = 100;
+
+const keyOf = ({ id_comment: id }: FeedComment) => id;
+const like = createLastWish();
+
+/** What members say about a post or a listing, under the thing itself: the whole content of a screen below its header. */
+export class CommentThread extends PureComponent<Props, State> {
+  _comments = paging<FeedComment>({
+    keyOf,
+    limit: FIRST_PAGE,
+    nextLimit: NEXT_PAGE,
+    onChange: (page) => this.setState({ page }),
+    load: async ({ start, limit }) => {
+      const { calls, comments = [], idSubject, userData } = this.props;
+      if (!calls.load) return comments.slice(start);
+      const shown = this.state.page.rows?.length;
+      const answer = await calls.load(idSubject, {
+        id_user: userData.id_user,
+        start,
+        limit: start || shown === undefined ? limit : Math.max(ALL, shown + 1),
+      });
+      return isAccepted(answer) ? answer.result : undefined;
+    },
+  });
+
+  state: State = { page: this._comments.page };
+
+  _end = new ListEnd<FeedComment>();
+  _replySheet = createRef<ReplySheet>();
+
+  componentDidMount() {
+    void this._comments.reload();
+  }
+
+  componentDidUpdate({ comments }: Props) {
+    if (comments !== this.props.comments) void this._comments.reload();
+  }
+
+  componentWillUnmount() {
+    this._end.stop();
+  }
+
+  _reload = (): Promise<unknown> => (this.props.calls.load ? this._comments.reload() : this.props.onRefresh());
+
+  _refresh = async (): Promise<boolean> => {
+    const { calls, onRefresh } = this.props;
+    const loaded = await Promise.all([onRefresh(), calls.load && this._comments.reload()]);
+    return !loaded.includes(false);
+  };
+
+  /** Guests are led to the sign-in flow. */
+  _isGuest(): boolean {
+    const { userData, navigateTo } = this.props;
+    if (userData.id_user) return false;
+    navigateTo('AuthNavigator');
+    return true;
+  }
+
+  _onLike = async ({ id_comment: id, is_liked: isLiked }: FeedComment, idParent: Id) => {
+    if (this._isGuest()) return;
+    const { calls, idSubject, userData } = this.props;
+    const isDone = await like(`${idSubject}:${id}`, {
+      isOn: isLiked,
+      wanted: !isLiked,
+      show: (isOn) => this._comments.update(idParent, (comment) => withLike(comment, id, isOn)),
+      send: async () => isAccepted(await calls.like(id, { id_user: userData.id_user })),
+    });
+    if (isDone) void this._reload();
+  };
+
+  _onDelete = async (idComment: Id) => {
+    const answer = await this.props.calls.remove(idComment);
+    if (isAccepted(answer)) void this._refresh();
+    else alertMessage(null, answer.message);
+  };
+
+  _onReply = (comment: FeedComment, idParent: Id) => {
+    if (!this._isGuest()) this._replySheet.current?.open(comment, idParent);
+  };
+
+  _postComment = async (comment: string): Promise<Answer> => {
+    const { calls, idSubject, userData } = this.props;
+    const answer = await calls.comment(idSubject, { id_user: userData.id_user, comment });
+    // The newest comment is the last one.
+    if (isAccepted(answer)) void this._refresh().then(this._end.show);
+    return answer;
+  };
+
+  _postReply = async (comment: string, idParent: Id): Promise<Answer> => {
+    const { calls, userData } = this.props;
+    const answer = await calls.reply(idParent, { id_user: userData.id_user, comment });
+    if (isAccepted(answer)) void this._refresh();
+    return answer;
+  };
+
+  _renderComment = (comment: FeedComment) => (
+    <View style={styles.comment}>
+      <CommentRow
+        comment={comment}
+        hasLinks={this.props.calls.hasLinks}
+        idViewer={this.props.userData.id_user}
+        navigateTo={this.props.navigateTo}
+        onLike={this._onLike}
+        onReply={this._onReply}
+        onDelete={this._onDelete}
+      />
+    </View>
+  );
+
+  _renderSubject() {
+    const { calls, children, total = 0, userData, navigateTo } = this.props;
+    return (
+      <View>
+        <View style={styles.subject}>{children}</View>
+        <Divider />
+        <Text role="heading" size="mini" weight={500} color={GUN_METAL} style={styles.heading}>
+          {`Komentar (${total})`}
+        </Text>
+        <CommentComposer
+          userData={userData}
+          navigateTo={navigateTo}
+          onPost={this._postComment}
+          maxLength={calls.maxLength}
+        />
+        {this.state.page.rows?.length ? <Divider /> : null}
+      </View>
+    );
+  }
+
+  render() {
+    const { calls, userData, navigateTo } = this.props;
+    return (
+      <>
+        <List
+          {...this.state.page}
+          ref={this._end.list}
+          onContentSizeChange={this._end.onContentSizeChange}
+          header={this._renderSubject()}
+          keyOf={keyOf}
+          renderRow={this._renderComment}
+          onRefresh={this._refresh}
+          onEnd={this._comments.loadMore}
+          placeholders={2}
+          empty={null}
+          style={styles.list}
+          contentContainerStyle={styles.content}
+        />
+        <ReplySheet
+          ref={this._replySheet}
+          userData={userData}
+          navigateTo={navigateTo}
+          onPost={this._postReply}
+          maxLength={calls.maxLength}
+        />
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: WHITE },
+  content: { paddingBottom: WP5 },
+  // The suggestions of the comment field open over it.
+  subject: { minHeight: 200 },
+  heading: { paddingHorizontal: WP4, paddingTop: WP4 },
+  comment: { paddingHorizontal: WP4 },
+});
