@@ -392,10 +392,9 @@ for (const [title, heading] of [
     await page.getByText(title, { exact: true }).click();
     const solid = page.locator('[aria-hidden=true]').filter({ hasText: new RegExp(`^${heading}$`) });
     await expect(solid).toHaveCSS('opacity', '0');
-    await page.getByText(/^(Podcast|Hadiah) 5$/).hover();
-    await page.mouse.wheel(0, 300);
+    await page.getByText(/^(Podcast|Hadiah) 15$/).hover();
     await expect(solid).toHaveCSS('opacity', '1');
-    await page.mouse.wheel(0, -300);
+    await page.mouse.wheel(0, -2000);
     await expect(solid).toHaveCSS('opacity', '0');
 
     // White on white nobody would find the way back.
@@ -438,6 +437,8 @@ test('a search that is typed over is taken back, and the newest text wins', asyn
   await expect(page.getByText('Bandung', { exact: true })).toBeVisible();
   const requests = await control.requests('/v1/location/city');
   expect(requests.map(({ query }) => query.city_name)).toEqual(['sur', 'bandung']);
+  // Nothing went wrong, so nothing is reported.
+  expect((await control.telemetry()).errors).toEqual([]);
 
   await page.getByRole('button', { name: 'Hapus teks' }).click();
   await expect(page.getByText('Cancel')).toHaveCount(0);

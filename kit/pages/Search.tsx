@@ -1,8 +1,9 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { ask } from '@/core/api/ask';
 import { getCity } from '@/core/api/endpoints/pickLists';
-import { isFields, readList, readText } from '@/core/util/read';
+import { isAccepted } from '@/core/api/envelope';
 import { typedSearch, TYPING_PAUSE } from '@/core/util/typedSearch';
 import { WP4 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
@@ -28,8 +29,8 @@ class CitySearch extends Component<EnhancedScreenProps, State> {
     pause: TYPING_PAUSE,
     isEnough: (text) => text.length >= SHORTEST,
     send: async (text, cancelToken) => {
-      const { data } = await getCity({ city_name: text, start: 0, limit: 6 }, { cancelToken });
-      return readList(data.result, (city) => (isFields(city) ? readText(city.city_name) : ''));
+      const answer = await ask(getCity, { city_name: text, start: 0, limit: 6 }, { cancelToken });
+      return isAccepted(answer) ? answer.result.map(({ city_name: name }) => name) : undefined;
     },
     onAnswer: (cities) => this.setState((before) => ({ cities: cities ?? before.cities, isSearching: false })),
   });

@@ -16,6 +16,7 @@ import { Image } from '@/ui/kit/Image';
 import { InputSearch } from '@/ui/kit/InputSearch';
 import { List } from '@/ui/kit/List';
 import { MenuButton } from '@/ui/kit/MenuButton';
+import { MessageBar } from '@/ui/kit/MessageBar';
 import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 import { Tabs } from '@/ui/kit/Tabs';
 import { Text } from '@/ui/kit/Text';
@@ -118,6 +119,7 @@ class Hub extends Component<EnhancedScreenProps, { index: number }> {
         title="Podcasts & Videos"
         onBack={navigateBack}
         right={<HubMenu menu={hubMenu} navigateTo={navigateTo} onShare={() => toast('Bagikan')} />}
+        below={<MessageBar />}
       >
         <Image source={PICTURE} size={WP100} aspectRatio={20 / 11} />
         <View style={styles.overlap}>
