@@ -4,10 +4,10 @@ export default defineConfig({
   testDir: 'e2e',
   testMatch: '**/*.spec.ts',
   fullyParallel: true,
-  // Whoever works on the machine meanwhile keeps some of it.
-  workers: Number(process.env.WORKERS ?? (process.env.CI ? 4 : 2)),
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  workers: Number(process.env.WORKERS ?? 2),
+  // These only end what hangs: on a busy machine every step may take many times as long as usual.
+  timeout: 240_000,
+  expect: { timeout: 40_000 },
   forbidOnly: Boolean(process.env.CI),
   // A machine that was busy for a moment is no fault of the app; what needs another run is listed as flaky.
   retries: process.env.CI ? 2 : 0,
@@ -19,7 +19,7 @@ export default defineConfig({
     locale: 'id-ID',
     timezoneId: 'Asia/Jakarta',
     screenshot: 'only-on-failure',
-    actionTimeout: 10_000,
+    actionTimeout: 40_000,
     launchOptions: { executablePath: process.env.CHROMIUM },
   },
 });

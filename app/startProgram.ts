@@ -6,6 +6,8 @@ import { watchRefusals } from '@/core/services/refusedRequests';
 import { NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
 
+import { listenForRoutes } from './routeEvents';
+
 /** Tells the store at every change whether the device is connected, for as long as the app runs. */
 export function networkChecker(): void {
   onNetwork((isConnected) => {
@@ -18,6 +20,7 @@ export function startProgram(): void {
   networkChecker();
   watchRefusals();
   listenForTappedPushes();
+  listenForRoutes();
   LogBox.ignoreAllLogs();
   // Libraries log what they send and receive; none of it belongs into a device's log.
   console.log = () => undefined;

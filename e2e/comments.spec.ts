@@ -1,17 +1,13 @@
 import type { Page } from '@playwright/test';
 
-import { expect, kitTest, test } from './fixtures';
+import { expect, holdBack, kitTest, test } from './fixtures';
 import type { App, Control } from './fixtures';
 
 /** It has 32 comments and no like yet. */
 const POST = '9001';
 
-/** Opens a post from a notification. */
-async function openPost(app: App, idUser: string, idPost = POST): Promise<void> {
-  await app.openAs(idUser);
-  await expect(app.screen('ExploreScreen')).toBeVisible();
-  const data = { id: 7, id_user: idUser, full_name: 'Budi', content: 'halo', url_mobile: 'internal_link', url: `timeline/${idPost}` };
-  await app.phone('push', { tapped: true, data });
+async function openPost(app: App, idUser: string | null, idTimeline = POST): Promise<void> {
+  await app.openAt(idUser, 'FeedDetailScreen', { idTimeline });
   await expect(app.screen('FeedDetailScreen').getByTestId(/^comment-/).first()).toBeVisible();
 }
 
@@ -153,18 +149,19 @@ kitTest('a project is discussed like a post, with addresses that open', async ({
   await expect(page.getByText('Komentar (0)')).toBeVisible();
 });
 
-test('the next reply stays open when the one before has arrived', async ({ app, control, page }) => {
+test('the next reply stays open when the one before has arrived', async ({ app, page }) => {
   await openPost(app, '812');
   const first = page.getByTestId('comment-30001');
   await first.getByRole('button', { name: 'Balas' }).first().click();
   await field(page).pressSequentially('siap');
-  await control.answer({ path: '/v1/timeline/create_comment', delayMs: 1500 });
+  const letGo = await holdBack(page, /create_comment/);
   await post(page);
   await app.phone('back');
   await expect(page.getByText(/^Membalas/)).toHaveCount(0);
 
   await first.getByTestId('comment-30002').getByRole('button', { name: 'Balas' }).click();
   await field(page).pressSequentially('kapan?');
+  await letGo();
   await expect(first.getByText('2 balasan')).toBeVisible();
   await expect(field(page)).toHaveValue('Budi kapan?');
 });
@@ -193,9 +190,7 @@ test('of a comment that carries code only its words are shown', async ({ app, co
 });
 
 test('guests who like, comment or reply are led to sign-in', async ({ app, page }) => {
-  await app.open();
-  await page.getByRole('tab', { name: 'Feed' }).click();
-  await page.getByRole('button', { name: /^\d+ Komentar$/ }).first().click();
+  await openPost(app, null);
   const comment = page.getByTestId(/^comment-/).first();
   for (const control of [
     page.getByRole('button', { name: 'Tulis komentar' }),

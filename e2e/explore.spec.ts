@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './fixtures';
+import { expect, holdBack, test } from './fixtures';
 import type { Control } from './fixtures';
 
 const CONTENT = '/v2/ads';
@@ -25,18 +25,13 @@ test('the content of the last run stands there before any answer comes', async (
   expect(await opened(control, CONTENT)).toEqual([{ start: '0', limit: '5' }]);
   expect(await opened(control, ANNOUNCEMENTS)).toEqual([{ status: 'active', category: 'announcement', start: '0', limit: '5' }]);
 
-  for (const path of ['/v1/users', '/v1/settings/detail', CONTENT, ANNOUNCEMENTS]) {
-    await control.answer({ path, times: 0, delayMs: 6000 });
-  }
-  const answered: string[] = [];
-  page.on('response', (response) => void (/\/v\d\/(users|settings|ads)/.test(response.url()) && answered.push(response.url())));
+  const letGo = await holdBack(page, /\/v\d\/(users|settings|ads)/);
   await page.reload({ waitUntil: 'commit' });
   await expect(card(page, 'Mixing vokal yang hangat')).toBeVisible();
   await expect(card(page, PROGRAMME)).toBeVisible();
-  expect(answered).toEqual([]);
   await expect(bones(page)).toHaveCount(0);
   // Neither do they come with the answers.
-  await expect.poll(() => answered.some((address) => address.includes(CONTENT))).toBe(true);
+  await letGo();
   await expect(bones(page)).toHaveCount(0);
 });
 
@@ -162,13 +157,15 @@ test('a first load that fails offers another try', async ({ app, control, page }
 });
 
 test('only a second press of the back button in time leaves the app', async ({ app, page }) => {
+  await page.clock.install();
   await app.openAs('812');
   await expect(card(page, PROGRAMME)).toBeVisible();
   await page.evaluate(() => window.addEventListener('velumo:left', () => document.body.setAttribute('data-left', 'yes')));
   const body = page.locator('body');
   await app.phone('back');
   await expect(page.getByText('Press again to exit.')).toBeVisible();
-  await page.waitForTimeout(2200);
+  // Two seconds later, and then no time passes at all.
+  await page.clock.pauseAt(Date.now() + 60_000);
   await app.phone('back');
   await expect(body).not.toHaveAttribute('data-left');
   await app.phone('back');
@@ -197,13 +194,11 @@ test('the popup banner is for its member, and leads where it says', async ({ app
 
 test('a popup banner that comes late waits until its member is back on the first tab', async ({ app, control, page }) => {
   const { id_user } = await control.member('popup banner');
-  await control.answer({ path: '/v1/settings/detail', query: { key_name: 'package' }, times: 0, delayMs: 1500 });
+  const letGo = await holdBack(page, /key_name=package/);
   await app.openAs(id_user);
   await expect(card(page, PROGRAMME)).toBeVisible();
-  const answer = page.waitForResponse(/key_name=package/);
   await page.getByRole('tab', { name: 'Feed' }).click();
-  await answer;
-  await page.waitForTimeout(500);
+  await letGo();
   const banner = page.getByRole('button', { name: 'Buka penawaran' });
   await expect(banner).toBeHidden();
   await page.getByRole('tab', { name: 'Home' }).click();

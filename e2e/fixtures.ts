@@ -1,6 +1,8 @@
 import { test as base, expect } from '@playwright/test';
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 
+import type { OpenableRoute } from '../core/services/routeMapping';
+import type { AuthRoute, RouteParams } from '../core/services/routeParams';
 import { withService } from './withService';
 
 export { expect };
@@ -75,15 +77,96 @@ export class Control {
   }
 }
 
+/** Where a walk can begin. */
+export type WalkRoute = OpenableRoute | AuthRoute;
+
 export interface App {
   /** Opens the app as a guest, or where it was. */
   open(path?: string): Promise<void>;
   /** Opens the app on a phone on which this member has signed in before. */
   openAs(idUser: string, path?: string): Promise<void>;
+  /**
+   * Opens the app for this member, or for a guest, and goes straight to a screen, with parameters of any kind but
+   * functions. Back leads from it to the tab's first screen.
+   */
+  openAt<K extends WalkRoute>(idUser: string | null, route: K, parameters?: RouteParams[K]): Promise<void>;
+  /** Goes to a screen of the app that is open. */
+  goTo<K extends WalkRoute>(route: K, parameters?: RouteParams[K]): Promise<void>;
   /** The frame of a screen, by its route name. */
   screen(route: string): ReturnType<Page['getByTestId']>;
   /** An event of the phone: "push", "link", "back", "network". */
   phone(event: string, detail?: unknown): Promise<void>;
+}
+
+/** Without parameters, members reach these by their tab. */
+const TABS: Partial<Record<WalkRoute, RegExp>> = {
+  ExploreScreen: /^Home/,
+  TimelineScreen: /^Feed/,
+  NotificationScreen: /^Notifications/,
+  ProfileScreen: /^Profile/,
+};
+
+/** Drives the app in a page. */
+export function appIn(page: Page, address: string): App {
+  const app: App = {
+    async open(path = '/') {
+      await page.goto(path);
+    },
+    async openAs(idUser, path = '/') {
+      await remember(idUser);
+      await page.goto(path);
+    },
+    async openAt(idUser, route, parameters) {
+      await remember(idUser);
+      await page.goto('/');
+      await app.screen('ExploreScreen').waitFor();
+      const tab = parameters ? undefined : TABS[route];
+      if (tab) await page.getByRole('tab', { name: tab }).click();
+      else await app.goTo(route, parameters);
+      await app.screen(route).waitFor();
+    },
+    goTo: (route, parameters) => app.phone('route', { route, parameters }),
+    screen: (route) => page.getByTestId(route),
+    async phone(event, detail) {
+      await page.evaluate(([name, data]) => window.dispatchEvent(new CustomEvent(`velumo:${name}`, { detail: data })), [
+        event,
+        detail,
+      ] as const);
+    },
+  };
+
+  /** An empty page of the same origin: the phone's storage is there before the app starts. */
+  async function remember(idUser: string | null) {
+    await page.goto(`${address}/__control/members`);
+    await page.evaluate((id) => {
+      if (id) window.localStorage.setItem('@velumo:user:id', id);
+      else window.localStorage.removeItem('@velumo:user:id');
+    }, idUser);
+  }
+  return app;
+}
+
+/**
+ * Lets the service do what these requests ask for, and keeps its answers back until the function that it gives is
+ * called: a late answer then comes late however busy the machine is. `times` holds only the first ones.
+ */
+export async function holdBack(page: Page, address: RegExp, times?: number): Promise<() => Promise<void>> {
+  let letGo = () => {};
+  const isLetGo = new Promise<void>((resolve) => (letGo = resolve));
+  const held: Promise<void>[] = [];
+  const hold = async (route: Route) => {
+    const response = await route.fetch().catch(() => null);
+    await isLetGo;
+    // By now the app may have given the request up.
+    await (response ? route.fulfill({ response }) : route.abort()).catch(() => undefined);
+  };
+  await page.route(address, (route) => void held.push(hold(route)), { times });
+  return async () => {
+    letGo();
+    await Promise.all(held);
+    // Until the app has drawn what it makes of them.
+    await page.evaluate(() => new Promise((resolve) => setTimeout(() => requestAnimationFrame(resolve), 200)));
+  };
 }
 
 export const test = base.extend<{ control: Control; app: App }, { service: string; gallery: string }>({
@@ -95,26 +178,7 @@ export const test = base.extend<{ control: Control; app: App }, { service: strin
     await control.reset();
     await use(control);
   },
-  app: async ({ page, control }, use) => {
-    await use({
-      async open(path = '/') {
-        await page.goto(path);
-      },
-      async openAs(idUser, path = '/') {
-        // An empty page of the same origin: the phone's storage is there before the app starts.
-        await page.goto(`${control.address}/__control/members`);
-        await page.evaluate((id) => window.localStorage.setItem('@velumo:user:id', id), idUser);
-        await page.goto(path);
-      },
-      screen: (route) => page.getByTestId(route),
-      async phone(event, detail) {
-        await page.evaluate(([name, data]) => window.dispatchEvent(new CustomEvent(`velumo:${name}`, { detail: data })), [
-          event,
-          detail,
-        ] as const);
-      },
-    });
-  },
+  app: ({ page, control }, use) => use(appIn(page, control.address)),
 });
 
 /** Walks through the gallery of the kit and the widgets. */

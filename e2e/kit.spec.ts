@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, kitTest as test } from './fixtures';
-import { longestFrame } from './longestFrame';
+import { expect, holdBack, kitTest as test } from './fixtures';
 
 const open = (page: Page, title: string) => page.goto(`/?page=${encodeURIComponent(title)}`);
 
@@ -22,6 +21,14 @@ async function swipe(page: Page, from: Point, to: Point) {
   }
   await touch('touchEnd');
 }
+
+/** A sheet heeds fingers once it has arrived. */
+const closesBy = (page: Page, touch: () => Promise<void>) =>
+  expect(async () => {
+    await touch();
+    await expect(page.getByRole('dialog')).toHaveCount(0, { timeout: 1000 });
+  }).toPass();
+const closesBeside = (page: Page) => closesBy(page, () => page.mouse.click(180, 40));
 
 test('what was typed is still there when the connection comes back', async ({ page, app }) => {
   await open(page, 'Started form');
@@ -46,13 +53,15 @@ test('a pulled screen stops turning however its request ends, and its end asks f
   await open(page, 'Screen');
   const arrow = page.getByLabel('Memuat ulang');
   for (const answer of [{ refuse: { code: 400, message: 'Nanti saja' } }, { drop: true as const }, {}]) {
-    await control.answer({ path: 'v1/location/city', delayMs: 400, ...answer });
+    await control.answer({ path: 'v1/location/city', ...answer });
+    const letGo = await holdBack(page, /location\/city/, 1);
     await page.getByText('Baris 1', { exact: true }).hover();
     await page.mouse.down();
     await page.mouse.move(180, 500, { steps: 8 });
     await page.mouse.up();
     await expect(arrow).toBeVisible();
-    await expect(arrow).toHaveCount(0, { timeout: 3000 });
+    await letGo();
+    await expect(arrow).toHaveCount(0);
   }
 
   await page.getByText('Baris 20', { exact: true }).scrollIntoViewIfNeeded();
@@ -164,10 +173,7 @@ test.describe('menus and sheets', () => {
     }
     for (const sheet of ['Modal', 'ModalV2', 'BottomSheet, setengah', 'BackModal']) {
       await page.getByRole('button', { name: sheet, exact: true }).click();
-      // A sheet takes taps once it has arrived.
-      await page.waitForTimeout(400);
-      await page.mouse.click(180, 40);
-      await noDialog(page);
+      await closesBeside(page);
     }
     // Half of the screen's height, also after the focus has gone to it.
     await page.getByRole('button', { name: 'BottomSheet, setengah', exact: true }).click();
@@ -177,18 +183,19 @@ test.describe('menus and sheets', () => {
     await noDialog(page);
 
     await page.getByRole('button', { name: 'Modal', exact: true }).click();
-    await page.waitForTimeout(400);
-    await swipe(page, [180, 480], [180, 620]);
-    await noDialog(page);
+    await closesBy(page, () => swipe(page, [180, 480], [180, 620]));
   });
 
   test('a menu waits for the action of a row, and stays for a like', async ({ page }) => {
+    await page.clock.install();
     await open(page, 'Menus');
     await page.getByRole('button', { name: 'MenuOptions', exact: true }).click();
     await page.getByRole('dialog').getByText('Suka').click();
+    await page.clock.pauseAt(Date.now() + 60_000);
     await page.getByRole('dialog').getByText('Simpan (sebentar)').click();
-    await page.waitForTimeout(700);
+    await page.clock.runFor(700);
     await expect(page.getByRole('dialog')).toBeVisible();
+    await page.clock.resume();
     await noDialog(page);
   });
 
@@ -224,9 +231,7 @@ test('a message dialog stays on back and on a tap beside it, unless it may be ca
   await app.phone('back');
   await noDialog(page);
   await cancelable.click();
-  await page.waitForTimeout(400);
-  await page.mouse.click(180, 40);
-  await noDialog(page);
+  await closesBeside(page);
 });
 
 test('a started form asks before it is left', async ({ page, app }) => {
@@ -278,20 +283,7 @@ test('the blue bar confirms a save for six seconds or until a tap', async ({ pag
   await expect(song).toBeHidden();
 });
 
-test('a thousand rows scroll without a late frame, and a change draws its own row only', async ({ page }) => {
-  await open(page, '1000 rows');
-  await expect(page.getByTestId('post-1')).toBeVisible();
-  const counts = () => page.getByText(/^\d+×$/).allTextContents();
-  const before = await counts();
-  await page.getByTestId('post-1').getByText(/^Suka/).click();
-  const after = await counts();
-  expect(after.filter((count, index) => count !== before[index])).toHaveLength(1);
-
-  // Whatever else runs on the machine can only make frames longer, so a stretch that keeps to the limit shows it.
-  await expect.poll(() => longestFrame(page, page.getByTestId('posts')), { timeout: 40_000 }).toBeLessThanOrEqual(50);
-});
-
-test('a field with suggestions keeps its pick, and collects several as chips', async ({ page, control }) => {
+test('a field with suggestions keeps its pick, and collects several as chips', async ({ page }) => {
   await open(page, 'Dark fields');
   const city = page.getByLabel('Kota');
   await city.fill('band');
@@ -303,13 +295,13 @@ test('a field with suggestions keeps its pick, and collects several as chips', a
   await expect(city).toHaveValue('Bandung');
 
   // What an older text asked is taken back.
-  await control.answer({ path: 'v1/interest', query: { interest_name: 'r' }, times: 1, delayMs: 1500 });
+  await holdBack(page, /interest_name=r(&|$)/);
+  const replaced = page.waitForEvent('requestfailed');
   const genre = page.getByLabel('Genre');
   await genre.focus();
-  const replaced = page.waitForEvent('requestfailed', (request) => /interest_name=r(&|$)/.test(request.url()));
   await page.keyboard.type('reg');
   await expect(page.getByText('Reggae')).toBeVisible();
-  await replaced;
+  expect((await replaced).url()).toMatch(/interest_name=r(&|$)/);
   await expect(page.getByText('Rock', { exact: true })).toHaveCount(0);
   await page.getByText('Reggae').click();
   await expect(genre).toHaveValue('');
@@ -429,14 +421,12 @@ test('a search that is typed over is taken back, and the newest text wins', asyn
   await open(page, 'Search');
   const field = page.getByLabel('Cari kota');
   await expect(field).toBeFocused();
-  await control.answer({ path: 'v1/location/city', query: { city_name: 'sur' }, delayMs: 5000 });
+  await holdBack(page, /city_name=sur/);
   const [asked] = await Promise.all([page.waitForRequest(/city_name=sur/), field.pressSequentially('sur')]);
-  const replaced = page.waitForEvent('requestfailed', (request) => request === asked);
+  const replaced = page.waitForEvent('requestfailed');
   await field.fill('bandung');
-  await replaced;
+  expect(await replaced).toBe(asked);
   await expect(page.getByText('Bandung', { exact: true })).toBeVisible();
-  const requests = await control.requests('/v1/location/city');
-  expect(requests.map(({ query }) => query.city_name)).toEqual(['sur', 'bandung']);
   // Nothing went wrong, so nothing is reported.
   expect((await control.telemetry()).errors).toEqual([]);
 

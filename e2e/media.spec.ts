@@ -200,8 +200,7 @@ test.describe('in the timeline', () => {
     const { result } = (await response.json()) as { result: { description: string }[] };
     const posts = result.filter(({ description }) => description.startsWith(text));
     await control.answer({ path: TOPIC, body: { code: 200, result: posts } });
-    await app.openAs('812');
-    await page.getByRole('tab', { name: 'Feed' }).click();
+    await app.openAt('812', 'TimelineScreen');
   };
 
   const link = (page: Page, address: string) => page.getByTestId('TimelineScreen').getByRole('link', { name: address, exact: true });
@@ -263,8 +262,7 @@ test.describe('in the timeline', () => {
 });
 
 test('photos of a post are looked at one by one', async ({ app, page }) => {
-  await app.openAs('812');
-  await page.getByRole('tab', { name: 'Feed' }).click();
+  await app.openAt('812', 'TimelineScreen');
   await page.getByRole('button', { name: /^[2-9] foto$/ }).first().click();
   const gallery = app.screen('GalleryScreen');
   await expect(gallery.getByText(/^1\/[2-9]$/)).toBeVisible();

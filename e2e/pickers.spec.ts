@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, kitTest as test } from './fixtures';
+import { expect, holdBack, kitTest as test } from './fixtures';
 
 const open = (page: Page, title: string) => page.goto(`/?page=${title}`);
 const trigger = (page: Page, label: string) => page.getByText(label, { exact: true }).first();
@@ -12,12 +12,12 @@ test('a city is picked, cleared by a second pick, and only the last of three let
   await trigger(page, 'Kota').click();
   const sheet = page.getByRole('dialog');
   await expect(sheet.getByText('Saran Pencarian Kota')).toBeVisible();
-  await control.answer({ path: CITIES, query: { city_name: 'b' }, delayMs: 1500 });
-  const replaced = page.waitForEvent('requestfailed', (request) => /city_name=b(&|$)/.test(request.url()));
+  await holdBack(page, /city_name=b(&|$)/);
+  const replaced = page.waitForEvent('requestfailed');
   await sheet.getByLabel('Search city here...').pressSequentially('ban');
   const bandung = sheet.getByRole('button', { name: 'Bandung', exact: true });
   await expect(bandung).toBeVisible();
-  await replaced;
+  expect((await replaced).url()).toMatch(/city_name=b(&|$)/);
   await expect(sheet.getByText('Bekasi')).toHaveCount(0);
   await bandung.click();
   await expect(shown(page, 'Kota')).toHaveValue('Bandung');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './fixtures';
+import { expect, holdBack, test } from './fixtures';
 import type { App, SetAnswer } from './fixtures';
 
 const CREATE = '/v1/journey/create_journey/post';
@@ -14,8 +14,7 @@ const PHOTO = {
 const TEXT = 'Foto dari panggung semalam';
 
 const openFeed = async (app: App, page: Page, idUser = '812') => {
-  await app.openAs(idUser);
-  await page.getByRole('tab', { name: 'Feed' }).click();
+  await app.openAt(idUser, 'TimelineScreen');
   await expect(page.getByTestId(/^post-/).first()).toBeVisible();
 };
 
@@ -72,13 +71,14 @@ const ratioOf = (page: Page, base64: string) =>
   }, base64);
 
 test('a post for the circle is seen by who follows its author, and by nobody else', async ({ app, control, page }) => {
-  await control.answer({ path: CREATE, delayMs: 1500, times: 1 });
+  const letGo = await holdBack(page, /create_journey/);
   await openCircle(app, page);
   await write(app, page);
   await publishButton(page).click();
   await expect(app.screen('TimelineScreen')).toBeVisible();
   await expect(strip(page)).toHaveText('Publish post...');
   await expect(ownPost(page)).toHaveCount(0);
+  await letGo();
   await expect(strip(page)).toContainText('Publish post berhasil');
   await expect(ownPost(page)).toBeVisible();
   await expect(page.getByText('Suka dengan Velumo?')).toBeVisible();
@@ -107,13 +107,14 @@ const failures: [string, Partial<SetAnswer>][] = [
 
 for (const [name, failure] of failures) {
   test(`a post that was ${name} comes back whole and goes through the second time`, async ({ app, control, page }) => {
+    await page.clock.install();
     await control.answer({ path: CREATE, times: 1, ...failure });
     await openCircle(app, page);
     await write(app, page);
     await publishButton(page).click();
     await expect(strip(page)).toContainText('Publish post gagal. Ketuk untuk mencoba lagi');
     // Longer than good news would stay.
-    await page.waitForTimeout(4500);
+    await page.clock.fastForward(10_000);
     await strip(page).getByRole('button').click();
 
     await expect(page.getByPlaceholder('Ada apa hari ini?')).toHaveValue(TEXT);
@@ -169,10 +170,10 @@ test('what was deleted since it was shared is named as gone, and is not shared a
   await openFeed(app, page);
   const read = async (text: string) => {
     const post = ownPost(page, text);
-    for (let step = 0; step < 40 && !(await post.count()); step += 1) {
+    await expect(async () => {
       await page.getByTestId('feed').filter({ visible: true }).evaluate((list) => list.scrollBy(0, 400));
-      await page.waitForTimeout(60);
-    }
+      await expect(post).toBeAttached({ timeout: 60 });
+    }).toPass({ intervals: [0] });
     return post;
   };
   const post = await read('Tadinya ada post bagus di bawah ini.');

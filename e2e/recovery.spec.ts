@@ -1,21 +1,13 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
-import type { App, Control } from './fixtures';
+import type { Control } from './fixtures';
 
 const CODE = '/v1/authentication/check_forgot_password_code';
 const CHANGE = '/v1/authentication/change_password';
 const NEW = 'lagu-baru';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-
-/** Whoever the phone remembers but the service doesn't know is asked to sign in. */
-async function openRecovery(app: App, page: Page) {
-  await app.openAs('999999');
-  await press(page, 'Login with Email');
-  await press(page, 'Lupa password?');
-  await expect(app.screen('ForgotPasswordScreen')).toBeVisible();
-}
 
 async function askForCode(page: Page, email: string) {
   await page.getByTestId('ForgotPasswordScreen').getByLabel('Email').fill(email);
@@ -29,7 +21,7 @@ async function codeOf(control: Control, email: string): Promise<string> {
 
 test('a forgotten password is replaced by way of a code from the mail', async ({ app, control, page }) => {
   const { email } = await control.member('free');
-  await openRecovery(app, page);
+  await app.openAt(null, 'ForgotPasswordScreen');
   await askForCode(page, email);
   await expect(page.getByText('Silakan cek email kamu')).toBeVisible();
 
@@ -81,7 +73,7 @@ test('a forgotten password is replaced by way of a code from the mail', async ({
 });
 
 test('an address that nobody has leads to the registration or to another try', async ({ app, page }) => {
-  await openRecovery(app, page);
+  await app.openAt(null, 'ForgotPasswordScreen');
   await askForCode(page, 'nobody@velumo.test');
   await expect(page.getByText('Sorry, can’t find your account')).toBeVisible();
   await press(page, 'Try Again');
@@ -103,7 +95,7 @@ for (const [how, answer] of [
       await expect(page.getByText(how === 'refused' ? 'Coba sebentar lagi ya' : 'Oops!')).toBeVisible();
       await press(page, button);
     };
-    await openRecovery(app, page);
+    await app.openAt(null, 'ForgotPasswordScreen');
     await askForCode(page, email);
     await dismiss('OK');
     await press(page, 'Send Recovery Email');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './fixtures';
+import { expect, holdBack, test } from './fixtures';
 import type { App, Control } from './fixtures';
 
 const EMAIL = 'laras.baru@velumo.test';
@@ -16,10 +16,7 @@ const title = (app: App, name: string) => app.screen('RegisterV3').getByRole('he
 const bodiesOf = async (control: Control, path: string) => (await control.requests(path)).map(({ body }) => body);
 
 async function openRegistration(app: App, page: Page) {
-  await app.open();
-  await page.getByRole('tab', { name: 'Feed' }).click();
-  await app.screen('TimelineScreen').getByRole('button', { name: /^(Suka|Like)/ }).first().click();
-  await page.getByText('Daftar disini').click();
+  await app.openAt(null, 'RegisterV3');
   await expect(title(app, 'Create New Account')).toBeVisible();
 }
 
@@ -352,12 +349,11 @@ test('an address and a password are checked while they are typed, and only for w
   expect(await control.requests(CHECK)).toEqual([]);
 
   // The late answer for the taken address must not count for the free one.
-  await control.answer({ path: CHECK, delayMs: 2500 });
-  const late = page.waitForResponse((response) => (response.request().postData() ?? '').includes(taken));
+  const letGo = await holdBack(page, /check_email/, 1);
   await email.fill(taken);
   await page.waitForRequest((request) => (request.postData() ?? '').includes(taken));
   await email.fill(EMAIL);
-  await late;
+  await letGo();
   await button(page, 'Buat Akun').click();
   await expect(page.getByText(`Lanjutkan buat akun dengan ${EMAIL}`)).toBeVisible();
   await button(page, 'Batalkan').click();

@@ -76,8 +76,8 @@ export const routeSamples: Samples = {
   // widgets
   ImagePreviewScreen: { images: [{ url: PICTURE }] },
   ImagePreviewScreenNoTab: { images: [{ url: PICTURE, label: 'Sketsa sampul' }, { url: PICTURE }], withIndicator: true },
-  BrowserScreen: { url: 'https://example.com/' },
-  BrowserScreenNoTab: { url: 'https://example.com/', title: 'Contoh' },
+  BrowserScreen: { url: 'https://majalahnada.example.com/studio-ramah-kantong' },
+  BrowserScreenNoTab: { url: 'https://majalahnada.example.com/studio-ramah-kantong', title: 'Contoh' },
   YoutubePreviewScreen: { youtubeId: 'VlmMember00' },
 
   // timeline

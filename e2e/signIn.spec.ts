@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './fixtures';
+import { expect, holdBack, test } from './fixtures';
 import type { App, Control } from './fixtures';
 
 const LOGIN = '/v1/authentication/login';
@@ -15,12 +15,6 @@ async function openChooser(app: App, page: Page, path = '/') {
   await page.getByRole('tab', { name: 'Feed' }).click();
   await app.screen('TimelineScreen').getByRole('button', { name: /^(Suka|Like)/ }).first().click();
   await expect(app.screen('LoginScreen')).toBeVisible();
-}
-
-async function openEmail(app: App, page: Page) {
-  await openChooser(app, page);
-  await press(page, 'Login with Email');
-  await expect(app.screen('LoginEmailScreen')).toBeVisible();
 }
 
 async function logIn(page: Page, email: string, password: string) {
@@ -46,7 +40,7 @@ async function expectNoSecrets(control: Control, secrets: readonly string[]) {
 
 test('an address without an account, and a wrong password, each show the way on', async ({ app, control, page }) => {
   const { email } = await control.member('free');
-  await openEmail(app, page);
+  await app.openAt(null, 'LoginEmailScreen');
   await expect(page.getByRole('button', { name: 'Log In' })).toBeDisabled();
   await logIn(page, 'ana@nodomain', 'rahasia-sekali');
   await expect(page.getByText('Email belum terdaftar. Daftar sekarang!')).toBeVisible();
@@ -69,7 +63,7 @@ test('an address without an account, and a wrong password, each show the way on'
 
 test('the right password opens the app for the member, also after a reload, and leaves nothing of the guest', async ({ app, control, page }) => {
   const { id_user, email } = await control.member('free');
-  await openEmail(app, page);
+  await app.openAt(null, 'LoginEmailScreen');
   await page.evaluate(() => window.localStorage.setItem('@velumo:recent:search', '["dangdut"]'));
   await logIn(page, `${email} `, PASSWORD);
   await expectSignedIn(app, page, id_user);
@@ -89,7 +83,7 @@ for (const [how, answer] of [
 ] as const) {
   test(`a sign-in that is ${how} keeps what was typed, and a second try goes through`, async ({ app, control, page }) => {
     const { id_user, email } = await control.member('free');
-    await openEmail(app, page);
+    await app.openAt(null, 'LoginEmailScreen');
     await control.answer({ path: LOGIN, ...answer });
     await logIn(page, email, PASSWORD);
     await expect(page.getByRole('alertdialog')).toContainText(how === 'refused' ? 'Coba sebentar lagi ya' : 'Oops!');
@@ -147,7 +141,7 @@ test('"Skip" and back both lead to the app, and an unfinished registration goes 
   await openChooser(app, page);
   await press(page, 'Skip untuk sekarang');
   await expect(app.screen('TimelineScreen')).toBeVisible();
-  await openEmail(app, page);
+  await app.openAt(null, 'LoginEmailScreen');
   await logIn(page, email, PASSWORD);
   await expect(app.screen('RegisterV3')).toBeVisible();
   expect(await stored(page, '@velumo:user:id')).toBeNull();
@@ -166,7 +160,7 @@ for (const [what, tap] of [
 ] as const) {
   test(`${what} that a guest has opened waits for the sign-in`, async ({ app, control, page }) => {
     const { email } = await control.member('free');
-    await openEmail(app, page);
+    await app.openAt(null, 'LoginEmailScreen');
     await tap(app);
     await logIn(page, email, PASSWORD);
     await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
@@ -184,7 +178,8 @@ test('live events of the former member count nothing for the next one', async ({
   await expect.poll(() => stored(page, '@velumo:cache:explore')).not.toBeNull();
 
   // The account is deleted while the app is open.
-  await control.answer({ path: '/v1/users', delayMs: 4000, refuse: { code: 404, message: 'User not found' } });
+  await control.answer({ path: '/v1/users', refuse: { code: 404, message: 'User not found' } });
+  const letGo = await holdBack(page, /\/v1\/users\?/);
   await page.reload();
   await expect
     .poll(async () => {
@@ -192,6 +187,7 @@ test('live events of the former member count nothing for the next one', async ({
       return unread();
     })
     .not.toBeNull();
+  await letGo();
   await expect(app.screen('LoginScreen')).toBeVisible();
   await press(page, 'Login with Email');
   await logIn(page, next.email, PASSWORD);

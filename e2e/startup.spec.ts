@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
 
-import { sharedRoutes, tabBarHiddenRoutes } from '../app/routes';
 import { expect, test } from './fixtures';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
@@ -45,15 +44,8 @@ test('the "+" takes the whole screen, and back leads out of the app from the fir
   await expect(app.screen('ExploreScreen')).toBeVisible();
 });
 
-test('each tab keeps its own history', async ({ app, control, page }) => {
-  const result = { ads: { screen: 'AdsScreen' } };
-  await control.answer({
-    path: '/v1/settings/detail', query: { key_name: 'mapping_screen' }, times: 0, body: { code: 200, message: 'OK', result },
-  });
-  await app.openAs('812');
-  await expect(app.screen('ExploreScreen')).toBeVisible();
-  await app.phone('link', { path: 'ads' });
-  await expect(app.screen('AdsScreen')).toBeVisible();
+test('each tab keeps its own history', async ({ app, page }) => {
+  await app.openAt('812', 'AdsScreen');
   await tab(page, 'Feed').click();
   await expect(app.screen('TimelineScreen')).toBeVisible();
   await expect(app.screen('AdsScreen')).toBeHidden();
@@ -66,7 +58,7 @@ test('each tab keeps its own history', async ({ app, control, page }) => {
 for (const [name, answer] of [
   ['refuses', { refuse: { code: 500, message: 'Later' } }],
   ["doesn't answer", { drop: true }],
-  ['takes too long', { delayMs: 14_000 }],
+  ['takes too long', { delayMs: 600_000 }],
 ] as const) {
   test(`the tabs come when the service ${name}`, async ({ app, control, page }) => {
     for (const path of ['/v1/settings/detail', '/v1/users']) await control.answer({ path, times: 0, ...answer });
@@ -232,32 +224,3 @@ test('the link that starts the app may name what only the newest mapping knows',
   await app.open('/pengumuman/5');
   await expect(app.screen('AdsScreen')).toBeVisible();
 });
-
-test('the table has 141 routes, and 121 of them hide the tab bar', () => {
-  expect([Object.keys(sharedRoutes).length, tabBarHiddenRoutes.size]).toEqual([141, 121]);
-});
-
-// In parts, so that they run side by side.
-for (const part of [0, 1, 2]) {
-  test(`links open every route of the table, with the tab bar where it belongs (${part + 1} of 3)`, async ({ app, control, page }) => {
-    const routes = Object.keys(sharedRoutes).filter((_, index) => index % 3 === part);
-    const result = Object.fromEntries(
-      [...routes, 'ExploreScreen'].map((screen) => [`to-${screen}`, { screen, payloadKey: [] }]),
-    );
-    const path = '/v1/settings/detail';
-    await control.answer({ path, query: { key_name: 'mapping_screen' }, times: 0, body: { code: 200, message: 'OK', result } });
-    await app.openAs('812');
-    await expect(app.screen('ExploreScreen')).toBeVisible();
-    for (const route of routes) {
-      // A link never brings the tab's own profile, but the one that stands alone.
-      const opened = route === 'ProfileScreen' ? 'ProfileScreenNoTab' : route;
-      await app.phone('link', { path: `to-${route}` });
-      await expect(app.screen(opened), route).toBeVisible();
-      await expect(tab(page, 'Home'), route).toBeVisible({ visible: !tabBarHiddenRoutes.has(opened) });
-      // Not by the back button: some screens ask first.
-      await app.phone('link', { path: 'to-ExploreScreen' });
-      await expect(app.screen(opened), route).toHaveCount(0);
-      await expect(app.screen('ExploreScreen'), route).toBeVisible();
-    }
-  });
-}

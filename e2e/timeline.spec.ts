@@ -1,15 +1,13 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './fixtures';
+import { expect, holdBack, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { longestFrame } from './longestFrame';
 
 const TOPIC = '/v1/timeline/topic';
 const CIRCLE = '/v1/timeline';
 
 const openTimeline = async (app: App, page: Page, idUser = '812') => {
-  await app.openAs(idUser);
-  await page.getByRole('tab', { name: 'Feed' }).click();
+  await app.openAt(idUser, 'TimelineScreen');
   await expect(page.getByTestId(/^post-/).first()).toBeVisible();
 };
 
@@ -66,13 +64,13 @@ test('a topic read to its end shows every post once', async ({ app, control, pag
 test('the answer for a topic that was left is dropped', async ({ app, control, page }) => {
   const [late] = await postsOf(control, '6');
   const [wanted] = await postsOf(control, '8');
-  await control.answer({ path: TOPIC, query: { id_topic: '6' }, delayMs: 1500 });
+  const letGo = await holdBack(page, /id_topic=6(&|$)/);
   await openTimeline(app, page);
   await page.getByRole('button', { name: 'Semua topik' }).click();
   await topic(page, 'Menulis Lagu').click();
   await topic(page, 'Karya Baru').click();
   await expect(page.getByTestId(`post-${String(wanted?.id_timeline)}`)).toBeVisible();
-  await page.waitForTimeout(2000);
+  await letGo();
   await expect(page.getByTestId(`post-${String(late?.id_timeline)}`)).toHaveCount(0);
 });
 
@@ -137,8 +135,7 @@ test('a topic of a post opens the timeline on that topic', async ({ app, page })
 test('a first page that failed loads after another try', async ({ app, control, page }) => {
   await control.answer({ path: TOPIC, drop: true, times: 1 });
   await control.answer({ path: '/v1/timeline/list_topic', drop: true, times: 1 });
-  await app.openAs('812');
-  await page.getByRole('tab', { name: 'Feed' }).click();
+  await app.openAt('812', 'TimelineScreen');
   await page.getByRole('button', { name: 'Coba lagi' }).click();
   await expect(page.getByTestId(/^post-/).first()).toBeVisible();
 
@@ -167,7 +164,7 @@ test('news stand in place of posts, page by page', async ({ app, control, page }
   await expect(app.screen('NewsDetailScreen')).toBeVisible();
 });
 
-test('among 500 posts a like draws one card, and they scroll without a late frame', async ({ app, control, page }) => {
+test('among 500 posts a like draws one card', async ({ app, control, page }) => {
   const samples = await postsOf(control, '2');
   const result = Array.from({ length: 500 }, (_, index) => ({ ...samples[index % samples.length], id_timeline: 50000 + index }));
   await control.answer({ path: TOPIC, body: { code: 200, result } });
@@ -188,7 +185,4 @@ test('among 500 posts a like draws one card, and they scroll without a late fram
   await expect.poll(async () => (await control.requests('/v1/timeline/detail')).length).toBe(1);
   await page.waitForTimeout(300);
   expect(await drawn.evaluate((redrawn) => redrawn())).toEqual(['post-50001']);
-
-  // Whatever else runs on the machine can only make frames longer, so a stretch that keeps to the limit shows it.
-  await expect.poll(() => longestFrame(page, feed(page)), { timeout: 40_000 }).toBeLessThanOrEqual(50);
 });

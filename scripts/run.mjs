@@ -1,9 +1,10 @@
 // Every command of the project starts here. Only Node's own modules: on a fresh machine nothing else is there yet.
+import { Buffer } from 'node:buffer';
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, readdirSync, renameSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:net';
-import { networkInterfaces } from 'node:os';
+import { availableParallelism, networkInterfaces, totalmem } from 'node:os';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -22,17 +23,47 @@ function start(name, parameters, { env = {}, ...options } = {}) {
   return child;
 }
 
-function run(name, parameters, options) {
+function ended(child) {
   return new Promise((resolve, reject) => {
-    const child = start(name, parameters, options);
     child.on('error', reject);
-    child.on('exit', (code, signal) =>
-      code === 0 ? resolve() : reject(new Error(`${[name, ...parameters].join(' ').slice(0, 120)} ended with ${signal ?? code}`)),
+    child.on('close', (code, signal) =>
+      code === 0 ? resolve() : reject(new Error(`${child.spawnargs.join(' ').slice(0, 120)} ended with ${signal ?? code}`)),
     );
   });
 }
 
+const run = (name, parameters, options) => ended(start(name, parameters, options));
+
 const node = (parameters, options) => run(process.execPath, parameters, options);
+
+/** Runs beside others: what it says comes in one piece, when it has ended. */
+async function aside(title, parameters, env = {}) {
+  const began = Date.now();
+  const child = start(process.execPath, parameters, {
+    env: { ...(process.stdout.isTTY ? { FORCE_COLOR: '1' } : {}), ...env },
+    stdio: ['ignore', 'pipe', 'pipe'],
+  });
+  const said = [];
+  for (const stream of [child.stdout, child.stderr]) stream.on('data', (part) => said.push(part));
+  const failure = await ended(child).then(() => undefined, (error) => error);
+  const seconds = Math.round((Date.now() - began) / 1000);
+  console.log(`\n${failure ? '✗' : '✓'} ${title} (${seconds} s)\n${Buffer.concat(said)}`);
+  if (failure) throw failure;
+}
+
+const GIB = 2 ** 30;
+/** A container may have less than the machine. */
+const memory = Math.min(totalmem(), process.constrainedMemory?.() || Infinity) / GIB;
+
+/** Does these side by side where the memory allows it. Every one of them is heard, so that one run tells all that is wrong. */
+async function together(...works) {
+  const results = [];
+  if (memory >= 12) results.push(...(await Promise.allSettled(works.map((work) => work()))));
+  else for (const work of works) results.push(...(await Promise.allSettled([work()])));
+  const failed = results.filter(({ status }) => status === 'rejected');
+  if (failed.length > 0) throw new Error(failed.map(({ reason }) => reason.message).join('\n'));
+  return results.map(({ value }) => value);
+}
 
 function stopAll() {
   for (const child of children) child.kill('SIGTERM');
@@ -82,6 +113,13 @@ function fingerprint(paths) {
   return hash.digest('hex').slice(0, 12);
 }
 
+async function exportApp(platform, folder, env = {}) {
+  await node([EXPO, 'export', '--platform', platform, '--output-dir', folder], {
+    env: { ...quiet, CI: '1', ...env },
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
+}
+
 const BUILDS = 'dist-web';
 const KIT = 'kit/index.ts';
 const EMPTY_APP = 'scripts/measure/emptyApp.tsx';
@@ -108,17 +146,14 @@ async function exportWeb(entry) {
   }
   mkdirSync(BUILDS, { recursive: true });
   // Made beside its place and moved there when whole, so that nobody serves half a build.
-  const unfinished = join(BUILDS, `unfinished-${process.pid}`);
+  const unfinished = join(BUILDS, `unfinished-${name}-${process.pid}`);
   console.log(`Building for the browser: ${entry ?? 'the app'} …`);
-  await node([EXPO, 'export', '--platform', 'web', '--output-dir', unfinished], {
-    env: { ...quiet, CI: '1', ...(entry ? { VELUMO_ENTRY: entry } : {}) },
-    stdio: ['ignore', 'ignore', 'inherit'],
-  });
+  await exportApp('web', unfinished, entry && { VELUMO_ENTRY: entry });
   deferShared(join(unfinished, 'index.html'));
   if (existsSync(folder)) rmSync(unfinished, { recursive: true });
   else renameSync(unfinished, folder);
   const builds = readdirSync(BUILDS)
-    .map((entry) => ({ entry, at: statSync(join(BUILDS, entry)).mtimeMs }))
+    .map((entry) => ({ entry, at: statSync(join(BUILDS, entry), { throwIfNoEntry: false })?.mtimeMs ?? Infinity }))
     .sort((a, b) => b.at - a.at);
   for (const { entry, at } of builds.slice(KEPT_BUILDS)) {
     // A young one may still be served by somebody.
@@ -202,16 +237,13 @@ async function serve() {
   if (await answers(`http://127.0.0.1:${port}/`, 30)) console.log(`\n  Velumo is running. Open http://127.0.0.1:${port} in your browser.\n`);
 }
 
-const types = () => node(['node_modules/typescript/bin/tsc', '--noEmit', '-p', '.']);
-const lint = () => node(['node_modules/eslint/bin/eslint.js', '--max-warnings', '0', '--cache', '--cache-location', 'node_modules/.cache/eslint', '.']);
-const unit = (parameters = []) => node(['node_modules/jest/bin/jest.js', ...parameters]);
-
-async function check() {
-  // Side by side; every one of them is heard, so that one run tells all that is wrong.
-  const results = await Promise.allSettled([types(), lint(), unit()]);
-  const failed = results.filter((result) => result.status === 'rejected');
-  if (failed.length > 0) throw new Error(failed.map((result) => result.reason.message).join('\n'));
-}
+/** Types, lint and unit tests. */
+const check = () =>
+  together(
+    () => aside('Types', ['node_modules/typescript/bin/tsc', '--noEmit', '-p', '.']),
+    () => aside('Lint', ['node_modules/eslint/bin/eslint.js', '--max-warnings', '0', '--cache', '--cache-location', 'node_modules/.cache/eslint', '.']),
+    () => aside('Unit tests', ['node_modules/jest/bin/jest.js']),
+  );
 
 async function chromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
@@ -219,26 +251,41 @@ async function chromium() {
   return packaged.default.executablePath();
 }
 
-async function walks(parameters) {
-  const app = await exportWeb();
-  const kit = existsSync('kit') ? await exportWeb(KIT) : '';
-  await node(['node_modules/@playwright/test/cli.js', 'test', ...parameters], {
-    env: { CHROMIUM: await chromium(), VELUMO_APP: app, VELUMO_GALLERY: kit },
+const builds = () => together(() => exportWeb(), () => exportWeb(KIT));
+
+/**
+ * One for each core, as far as the memory goes: a browser with the two services behind it takes about 1 GB. Whoever
+ * works on the machine meanwhile keeps half of it.
+ */
+const workers = () => Math.max(1, Math.min(process.env.CI ? availableParallelism() : availableParallelism() / 2, memory / 2) | 0);
+
+async function walks([app, gallery]) {
+  await node(['node_modules/@playwright/test/cli.js', 'test', ...args], {
+    env: { WORKERS: process.env.WORKERS ?? String(workers()), CHROMIUM: await chromium(), VELUMO_APP: app, VELUMO_GALLERY: gallery },
   });
 }
 
 /** The bundles that run on phones, down to Hermes bytecode. */
-async function phones() {
-  for (const platform of ['android', 'ios']) {
-    const folder = `dist-${platform}`;
-    await node([EXPO, 'export', '--platform', platform, '--output-dir', folder], { env: { ...quiet, CI: '1' } });
-    rmSync(folder, { recursive: true, force: true });
-  }
-}
+const phones = () =>
+  together(
+    ...['android', 'ios'].map((platform) => async () => {
+      const folder = `dist-${platform}`;
+      console.log(`Building for ${platform} …`);
+      await exportApp(platform, folder);
+      rmSync(folder, { recursive: true, force: true });
+      console.log(`✓ The bundle for ${platform}`);
+    }),
+  );
 
 async function measure() {
   const folders = [await exportWeb(), await exportWeb(EMPTY_APP)];
-  await node([TSX, 'scripts/measure/measure.ts', ...folders], { env: { CHROMIUM: await chromium() } });
+  await node([TSX, 'scripts/measure/measure.ts', ...folders, ...args], { env: { CHROMIUM: await chromium() } });
+}
+
+/** The builds are made beside the checks, as those of the phones are beside the walks. */
+async function test(...beside) {
+  const [, made] = await together(check, builds);
+  await together(() => walks(made), ...beside);
 }
 
 const commands = {
@@ -246,14 +293,12 @@ const commands = {
   kit: () => develop({ kit: true }),
   serve,
   check,
-  e2e: () => walks(args),
+  e2e: async () => walks(await builds()),
   export: async () => console.log(await exportWeb(args.includes('--kit') ? KIT : undefined)),
   phones,
   measure,
-  test: async () => {
-    await check();
-    await walks(args);
-  },
+  test: () => test(),
+  all: () => test(phones),
 };
 
 const chosen = commands[command];

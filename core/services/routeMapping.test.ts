@@ -1,6 +1,8 @@
+import { readNotifMapping } from '@/core/api/records/notifMapping';
+
 import { findRoute, getNotifMappingAction, readTarget } from './routeMapping';
 
-const mapping = {
+const mapping = readNotifMapping({
   profile: { screen: 'ProfileScreen', payloadKey: ['idUser'] },
   followers: { screen: 'ProfileFollowScreen', payloadKey: ['idUser', 'initialTab'] },
   velumo_video: { screen: 'VelumoLearnScreen', payloadKey: [] },
@@ -10,7 +12,7 @@ const mapping = {
   other: { screen: 'OldProfileScreen', payloadKey: [] },
   admin: { screen: 'AuthNavigator', payloadKey: [] },
   broken: 'ProfileScreen',
-};
+});
 
 it.each([
   ['the profile opens without the tab bar', { url: 'profile/812' }, 'ProfileScreenNoTab', { idUser: '812' }],
@@ -59,7 +61,7 @@ it.each([
 it.each([[{ 0: 'idUser' }], ['idUser'], [[['idUser'], { name: 'idUser' }, null]]])(
   'takes no parameter from the broken names %j',
   (payloadKey) => {
-    const list = { profile: { screen: 'ProfileScreen', payloadKey } };
+    const list = readNotifMapping({ profile: { screen: 'ProfileScreen', payloadKey } });
     expect(findRoute(list, { url: 'profile/812/813' })).toEqual({ to: 'ProfileScreenNoTab', payload: {} });
   },
 );

@@ -1,6 +1,5 @@
+import type { NotifMappingEntry, NotifMappingList } from '@/core/api/records/notifMapping';
 import { getNotifMappingList } from '@/core/storage/localStorage';
-import { isFields, readFields, readList, readText } from '@/core/util/read';
-import type { Fields } from '@/core/util/read';
 
 import { NavigateToInternalBrowser } from './NavigateToInternalBrowser';
 import type { LinkValue } from './routes/linkParameters';
@@ -33,10 +32,8 @@ const hasOwn = (record: object, key: string): boolean => Object.prototype.hasOwn
 
 const isOpenable = (name: string): name is OpenableRoute => hasOwn(openableRoutes, name);
 
-const ownEntry = (list: Fields, key: string): Fields | undefined => {
-  const entry = hasOwn(list, key) ? list[key] : undefined;
-  return isFields(entry) ? entry : undefined;
-};
+const ownEntry = (list: NotifMappingList, key: string): NotifMappingEntry | undefined =>
+  hasOwn(list, key) ? list[key] : undefined;
 
 type NamedText = readonly [name: string, text: string | undefined];
 type Readers = Readonly<Record<string, ((text: string) => LinkValue | undefined) | undefined>>;
@@ -45,10 +42,7 @@ type Readers = Readonly<Record<string, ((text: string) => LinkValue | undefined)
  * A route that was named from outside, with the texts that go with it. Only what its screen takes from there is handed
  * over, each as the type that it has there; nothing when the app has no such route.
  */
-export function readTarget(
-  screen: string,
-  texts: readonly NamedText[] = [],
-): RouteTarget | undefined {
+export function readTarget(screen: string, texts: readonly NamedText[] = []): RouteTarget | undefined {
   if (!isOpenable(screen)) return undefined;
   const readers: Readers = openableRoutes[screen];
   const payload: Record<string, LinkValue> = {};
@@ -60,12 +54,12 @@ export function readTarget(
 }
 
 /** Finds a request's target in the mapping that the service publishes; nothing when it names none that can be opened. */
-export function findRoute(list: Fields, { url_mobile: action = '', url = '' }: RouteRequest): RouteTarget | undefined {
+export function findRoute(list: NotifMappingList, { url_mobile: action = '', url = '' }: RouteRequest): RouteTarget | undefined {
   const [first = '', ...values] = url.split('/');
   const entry = ownEntry(list, first) ?? ownEntry(list, action);
-  const screen = readText(entry?.screen);
-  const names = readList(entry?.payloadKey, (name) => readText(name));
-  const texts: NamedText[] = names.map((name, position) => [name, values[position]]);
+  if (!entry) return undefined;
+  const { screen, payloadKey } = entry;
+  const texts: NamedText[] = payloadKey.map((name, position) => [name, values[position]]);
   // The learning hub opens on its podcasts, or on its videos.
   if (screen === 'VelumoLearnScreen') texts.push(['tabToShow', first === 'velumo_video' ? '1' : '0']);
   // The copy of the profile that hides the tab bar.
@@ -75,5 +69,5 @@ export function findRoute(list: Fields, { url_mobile: action = '', url = '' }: R
 /** Turns an action key and a path into the route to open, a page to open directly, or nothing. */
 export async function getNotifMappingAction(request: RouteRequest): Promise<RouteTarget | DirectTarget | undefined> {
   if (request.url_mobile === 'external_link') return { direct: () => NavigateToInternalBrowser({ url: request.url }) };
-  return findRoute(readFields(await getNotifMappingList()), request);
+  return findRoute(await getNotifMappingList(), request);
 }

@@ -5,10 +5,16 @@ import { gzipSync } from 'node:zlib';
 import { chromium } from '@playwright/test';
 import type { Browser } from '@playwright/test';
 
+import { appIn, Control } from '../../e2e/fixtures';
 import { withService } from '../../e2e/withService';
+import { heavyScreens } from './heavyScreens';
+import type { HeavyScreen } from './heavyScreens';
+import { longestFrame, SLOWED } from './longestFrame';
 
 const RUNS = 5;
-const SLOWED = 4;
+/** Rows of a long list, and the id of the first. */
+const LONG = 500;
+const FIRST_ID = 50_000;
 const TABS = ['Home', 'Feed', 'Notifications', 'Profile'];
 
 const median = (values: number[]): number => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? NaN;
@@ -66,53 +72,47 @@ async function figures(browser: Browser, name: string, folder: string) {
   };
 }
 
-/** How long the frames take while a member scrolls fast through 500 posts. */
-async function scrolling(browser: Browser, folder: string) {
-  const frames: number[] = [];
-  await withService(folder, async (address) => {
-    const path = '/v1/timeline/topic';
-    const response = await fetch(`${address}${path}?id_topic=2&start=0&limit=50`);
-    const { result } = (await response.json()) as { result: object[] };
-    const posts = Array.from({ length: 500 }, (_, index) => ({ ...result[index % result.length], id_timeline: 50000 + index }));
-    await fetch(`${address}/__control/answers`, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify({ path, body: { code: 200, result: posts } }),
-    });
+/** Sets the answer of a path to 500 rows, made from those that the service has. */
+async function drawOut(control: Control, { path, list, id }: NonNullable<HeavyScreen['long']>) {
+  const response = await fetch(`${control.address}${path}&start=0&limit=50`);
+  const { result } = (await response.json()) as { result: object[] & Record<string, object[] | undefined> };
+  const some = (list ? result[list] : result) ?? [];
+  if (!some.length) throw new Error(`${path} gives no rows`);
+  const rows = Array.from({ length: LONG }, (_, index) => ({ ...some[index % some.length], [id]: FIRST_ID + index }));
+  await control.answer({ path: path.replace(/\?.*/, ''), body: { code: 200, result: list ? { ...result, [list]: rows } : rows } });
+}
 
-    const page = await browser.newPage({ viewport: { width: 360, height: 640 } });
-    await page.goto(address);
-    await page.getByRole('tab', { name: 'Feed' }).click();
-    await page.getByTestId('post-50000').waitFor();
-    await page.waitForTimeout(1000);
-    const devtools = await page.context().newCDPSession(page);
-    await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
-    frames.push(...(await page.getByTestId('feed').first().evaluate(async (list) => {
-      const times: number[] = [];
-      for (let last = 0, step = 0; step <= 400; step += 1) {
-        list.scrollBy(0, 80);
-        const now = await new Promise<number>((done) => requestAnimationFrame(done));
-        if (step) times.push(now - last);
-        last = now;
-      }
-      return times;
-    })));
-    await page.close();
-  });
-  return {
-    'median frame ms': Math.round(median(frames)),
-    'longest frame ms': Math.round(Math.max(...frames)),
-    'frames over 50 ms': frames.filter((time) => time > 50).length,
-  };
+async function scrolling(browser: Browser, address: string, screen: HeavyScreen) {
+  const control = new Control(address);
+  await control.reset();
+  if (screen.long) await drawOut(control, screen.long);
+  for (const answer of screen.answers ?? []) await control.answer(answer);
+  const page = await browser.newPage({ baseURL: address, viewport: { width: 360, height: 640 } });
+  // The program that runs this file wraps functions in it, also those that are handed to the page.
+  await page.addInitScript('globalThis.__name = (it) => it');
+  const { idUser = '812', route, parameters } = screen;
+  await appIn(page, address).openAt(idUser, route, parameters);
+  const longest = await longestFrame(page);
+  await page.close();
+  return { '': screen.name, 'longest frame ms': Math.round(longest), 'aim ms': 50 };
 }
 
 async function main() {
-  const [app = '', empty = ''] = process.argv.slice(2);
+  const [app = '', empty = '', wanted = ''] = process.argv.slice(2);
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
   try {
-    console.table([await figures(browser, 'Velumo', app), await figures(browser, 'empty app', empty)]);
-    console.table([await scrolling(browser, app)]);
-    console.log(`CPU slowed ${SLOWED} times, median of ${RUNS} starts with nothing cached.`);
+    if (!wanted) {
+      console.table([await figures(browser, 'Velumo', app), await figures(browser, 'empty app', empty)]);
+      console.log(`CPU slowed ${SLOWED} times, median of ${RUNS} starts with nothing cached.`);
+    }
+    await withService(app, async (address) => {
+      const rows = [];
+      for (const screen of heavyScreens) {
+        if (`${screen.name} ${screen.route}`.includes(wanted)) rows.push(await scrolling(browser, address, screen));
+      }
+      console.table(rows);
+      console.log(`CPU slowed ${SLOWED} times, scrolled by 80 px a frame.`);
+    });
   } finally {
     await browser.close();
   }

@@ -1,6 +1,11 @@
-import type { SharedRoute } from '@/core/services/routeParams';
+import type { OpenableRoute } from '@/core/services/routeMapping';
+import type { openableRoutes } from '@/core/services/routes/openableRoutes';
 
-const routeTo = (screen: SharedRoute, ...payloadKey: string[]) => ({ screen, payloadKey });
+/** What the app takes from a link; a route without parameters takes nothing. */
+type Names<K extends OpenableRoute> = keyof (typeof openableRoutes)[K];
+type LinkName<K extends OpenableRoute> = string extends Names<K> ? never : Names<K>;
+
+const routeTo = <K extends OpenableRoute>(screen: K, ...payloadKey: LinkName<K>[]) => ({ screen, payloadKey });
 
 /** First segments of a route path, and action keys, with the screens they open. Each feature has its section. */
 export const notificationMapping = {

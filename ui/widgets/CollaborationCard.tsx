@@ -41,7 +41,8 @@ export const CollaborationPlaceholder = ({ isWhole = false }: { isWhole?: boolea
 interface FrameProps {
   ads: AdRecord;
   picture: string;
-  city: string | undefined;
+  /** Its city and its age. */
+  facts: readonly [string | undefined, string];
   /** At the right of who is looking. */
   end: ReactNode;
   /** Under the professions. */
@@ -49,7 +50,7 @@ interface FrameProps {
 }
 
 /** Who looks for whom, and for what. */
-function Project({ ads, picture, city, end, children }: FrameProps) {
+function Project({ ads, picture, facts: [city, age], end, children }: FrameProps) {
   const professions = professionLabels(ads.additional_data.profession);
   return (
     <View style={[styles.card, SHADOW_STYLE.shadowThin]}>
@@ -64,7 +65,7 @@ function Project({ ads, picture, city, end, children }: FrameProps) {
               {ads.job_title}
             </Text>
           ) : null}
-          <DottedLine parts={[city || 'Location', ads.time_ago || '0 hari lalu']} />
+          <DottedLine parts={[city || 'Location', age]} />
         </View>
         {end}
       </View>
@@ -92,7 +93,7 @@ export const ExploreCollaborationItem = ({ ads }: { ads: AdRecord }) => (
   <Project
     ads={ads}
     picture={ads.image || ads.profile_picture}
-    city={ads.additional_data.location?.name}
+    facts={[ads.additional_data.location?.name, ads.time_ago]}
     end={<Icon name="chevron-right" type="MaterialCommunityIcons" size="large" color={SHIP_GREY_CALM} />}
   />
 );
@@ -120,7 +121,7 @@ export const CollaborationCard = ({ ads, myId, navigateTo }: Props) => {
     <Project
       ads={ads}
       picture={ads.profile_picture}
-      city={ads.city_name}
+      facts={[ads.city_name, ads.time_ago || '0 hari lalu']}
       end={
         <Badge color={REDDISH} textColor={WHITE} textSize="tiny" textWeight={500} padding={[WP105, WP3]}>
           {myId && myId === idAuthor ? 'Lihat' : 'Join'}

@@ -4,20 +4,14 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import type { Id } from '@/core/util/read';
 
 import { NavigationService, resetAction } from '../navigationService';
-import type { RouteName } from '../routeParams';
+import type { RouteName, RouteParams } from '../routeParams';
 import type { ChatRoom } from './chatRecords';
 import { initiateRoom } from './chatRooms';
-import type { ChatRoomHandle } from './chatRooms';
-
-/** What a room is opened with, and where its back arrow leads: one step back when nothing is given. */
-export interface ChatRoomParams extends ChatRoomHandle {
-  navigateBackCallback?: () => void;
-}
 
 /** The screen that the member writes from: mostly its own properties. */
 interface Opener {
   userData: UserRecord;
-  navigateTo: (route: 'AuthNavigator' | 'ChatRoomScreen', parameters?: ChatRoomParams & Record<string, unknown>) => void;
+  navigateTo: (route: 'AuthNavigator' | 'ChatRoomScreen', parameters?: RouteParams['ChatRoomScreen']) => void;
   /** Ends with the request, however that ends. */
   setLoading: (isLoading: boolean) => void;
 }

@@ -1,15 +1,10 @@
 import type { postCreateSession } from '@/core/api/endpoints/listings';
+import type { AlbumCategory } from '@/core/api/records/settingValues';
 import { readId, readNumber, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import type { LinkParameters } from './linkParameters';
 import { oneOf } from './oneOf';
-
-interface AlbumCategory {
-  id_vc_album_category: Id;
-  /** Looked up when it isn't given. */
-  category_name?: string;
-}
 
 /** The first of the two steps in which a session is proposed. */
 type SessionContent = Pick<
@@ -29,7 +24,8 @@ export interface LearningRoutes {
   /** `id_episode` starts at once. */
   VelucastDetail: { id_ads?: Id; id_episode?: Id };
   VelucastScreen: undefined;
-  VelucastListAlbum: { category?: AlbumCategory };
+  /** Whoever knows only the id leaves the rest to the screen. */
+  VelucastListAlbum: { category?: Pick<AlbumCategory, 'id_vc_album_category'> & Partial<AlbumCategory> };
   /** 0 podcasts, 1 videos. */
   VelumoLearnScreen: { tabToShow?: number } | undefined;
   /** The name of a category that is chosen at first. */

@@ -1,18 +1,10 @@
 import type { postJoinSession } from '@/core/api/endpoints/listings';
 import type { postMembershipPlan } from '@/core/api/endpoints/membership';
+import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { readNumber, readText } from '@/core/util/read';
 
 import type { LinkParameters } from './linkParameters';
 import { oneOf } from './oneOf';
-
-/** A premium package, as the service offers it. */
-interface PremiumPackage {
-  package_name: string;
-  /** A month. */
-  price: number;
-  currency_price: string;
-  benefit: readonly { name: string; icon: string }[];
-}
 
 type PaymentStatus = 'new' | 'renew' | 'upgrade';
 

@@ -1,5 +1,5 @@
 import type { FollowEntry } from '@/core/api/records/followEntry';
-import type { UserRecord } from '@/core/api/records/userRecord';
+import type { MemberAccount } from '@/core/api/records/memberAccount';
 
 import type { ChatComment, ChatRoom } from '../chat/chatRecords';
 import type { ChatRoomHandle } from '../chat/chatRooms';
@@ -11,7 +11,7 @@ interface ChatRoomParams extends Partial<ChatRoomHandle> {
   /** The cached ones, newest first. */
   comments?: readonly ChatComment[];
   /** What the badge beside the other member's name needs. */
-  accountType?: Pick<UserRecord, 'id_user' | 'account_type' | 'verified_status'>;
+  accountType?: MemberAccount;
   /** Runs after each message that arrived, and when the room closes. */
   onRefresh?: () => unknown;
   /** Runs after each change of the comments. */

@@ -1,3 +1,4 @@
+import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
 import { readFlag, readId, readNumber } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
@@ -22,17 +23,6 @@ interface FollowParams {
   onRefresh?: () => unknown;
 }
 
-/** A performance that is changed. */
-interface ScheduleValues {
-  id_schedule: Id;
-  event_name: string;
-  event_location: string;
-  /** "YYYY-MM-DD HH:mm:ss" */
-  event_date: string;
-  /** 1 tells all followers. */
-  broadcast_notif?: number;
-}
-
 export interface ProfileRoutes {
   ProfileScreen: ProfileParams | undefined;
   ProfileFollowScreen: FollowParams;
@@ -45,7 +35,7 @@ export interface ProfileRoutes {
   ProfileScreenNoTab: ProfileParams | undefined;
   FeedbackScreen: undefined;
   /** Adds a performance when it is given none. */
-  ScheduleForm: ({ initialValues?: ScheduleValues } & RefreshProfile) | undefined;
+  ScheduleForm: ({ initialValues?: PerformanceSchedule } & RefreshProfile) | undefined;
   /** The visitors that one notification tells of. */
   ProfileVisitScreen: { id_notif?: Id };
   /** 0 general, 1 learn, 2 mission. */

@@ -1,8 +1,9 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
-const SLOWED = 4;
+/** A member's phone is slower than this machine. */
+export const SLOWED = 4;
 const STEP = 80;
-const STEPS = 80;
+const STEPS = 200;
 /** Until the script that scrolls has been taken in. */
 const LEAD = 3;
 
@@ -15,11 +16,22 @@ interface TraceEvent {
   tdur?: number;
 }
 
+/** What moves under a thumb in the middle of the window; null while nothing there is long enough. */
+const findList = () => {
+  let element = document.elementFromPoint(window.innerWidth / 2, window.innerHeight / 2);
+  const scrolls = (one: Element) => one.scrollHeight > one.clientHeight + 1 && /auto|scroll/.test(getComputedStyle(one).overflowY);
+  while (element && !scrolls(element)) element = element.parentElement;
+  return element;
+};
+
 /**
- * Scrolls a list on by 80 px a frame, on a processor slowed four times, and gives the milliseconds by which the latest
- * frame was held up: by the task before it, which nothing interrupts, and by its own.
+ * Scrolls on by 80 px a frame, and back from the end, on a processor slowed four times. Gives the milliseconds by which
+ * the latest frame was held up: by the task before it, which nothing interrupts, and by its own.
  */
-export async function longestFrame(page: Page, list: Locator): Promise<number> {
+export async function longestFrame(page: Page): Promise<number> {
+  const list = await page.waitForFunction(findList);
+  // What follows the first rows is no part of the scrolling.
+  await page.waitForTimeout(1000);
   const devtools = await page.context().newCDPSession(page);
   const events: TraceEvent[] = [];
   devtools.on('Tracing.dataCollected', ({ value }) => events.push(...(value as unknown as TraceEvent[])));
@@ -28,26 +40,23 @@ export async function longestFrame(page: Page, list: Locator): Promise<number> {
     transferMode: 'ReportEvents',
     traceConfig: { includedCategories: ['devtools.timeline', 'disabled-by-default-devtools.timeline'] },
   });
-  const way = await list.evaluate(
+  await list.evaluate(
     async (element, { step, steps, lead }) => {
       const frame = () => new Promise(requestAnimationFrame);
       for (let count = 0; count < lead; count += 1) await frame();
-      const from = element.scrollTop;
+      let way = step;
       for (let count = 0; count < steps; count += 1) {
-        element.scrollTop += step;
+        const before = element?.scrollTop;
+        element?.scrollBy(0, way);
+        if (element?.scrollTop === before) way = -way;
         await frame();
       }
-      return element.scrollTop - from;
     },
     { step: STEP, steps: STEPS, lead: LEAD },
   );
   const isWhole = new Promise((resolve) => devtools.once('Tracing.tracingComplete', resolve));
   await devtools.send('Tracing.end');
   await isWhole;
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
-  await devtools.detach();
-  // At its end it would draw nothing more, and prove nothing.
-  if (way < (STEP * STEPS) / 3) return Infinity;
 
   const isFrame = ({ name }: TraceEvent) => name === 'FireAnimationFrame';
   const thread = events.find(isFrame);

@@ -1,0 +1,91 @@
+import type { Page } from '@playwright/test';
+
+import { authRoutes, sharedRoutes, tabBarHiddenRoutes } from '../app/routes';
+import type { AuthRoute, SharedRoute } from '../core/services/routeParams';
+import { openableRoutes } from '../core/services/routes/openableRoutes';
+import { expect, test } from './fixtures';
+import type { App } from './fixtures';
+import { routeSamples } from './routeSamples';
+
+/** In groups of alike size, each of which shares one start of the app. */
+function inGroups<T>(all: readonly T[]): T[][] {
+  const count = Math.ceil(all.length / 20);
+  return Array.from({ length: count }, (_, group) => all.filter((_item, index) => index % count === group));
+}
+
+const shared = Object.keys(sharedRoutes) as SharedRoute[];
+const auth = Object.keys(authRoutes) as AuthRoute[];
+
+const tab = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true });
+
+/** What the page throws from now on and, as text, what the app reports. */
+function listenForFailures(page: Page) {
+  const thrown: string[] = [];
+  const reported: string[] = [];
+  page.on('pageerror', (error) => void thrown.push(error.message));
+  page.on('request', (request) => {
+    if (request.url().endsWith('/telemetry/errors')) reported.push(request.postData() ?? '');
+  });
+  return { thrown, reported };
+}
+
+/** Gives whether the service owes the app no answer. */
+function listenForAnswers(page: Page): () => boolean {
+  const open = new Set<unknown>();
+  page.on('request', (request) => {
+    if (/\/v\d\//.test(request.url())) open.add(request);
+  });
+  page.on('requestfinished', (request) => void open.delete(request));
+  page.on('requestfailed', (request) => void open.delete(request));
+  return () => open.size === 0;
+}
+
+/** Not by the back button: some screens ask first. */
+async function leave(app: App, route: string) {
+  await app.goTo('ExploreScreen');
+  await expect(app.screen(route), route).toHaveCount(0);
+  await expect(app.screen('ExploreScreen'), route).toBeVisible();
+}
+
+test('the table has 141 routes, and 121 of them hide the tab bar', () => {
+  expect([shared.length, tabBarHiddenRoutes.size]).toEqual([141, 121]);
+});
+
+for (const [index, group] of inGroups([...shared, ...auth]).entries()) {
+  test(`every screen is drawn, with the tab bar where it belongs, and nothing fails (${index + 1})`, async ({ app, page }) => {
+    const isAnswered = listenForAnswers(page);
+    const failures = listenForFailures(page);
+    await app.openAt('812', 'ExploreScreen');
+    for (const route of group) {
+      await app.goTo(route, routeSamples[route]);
+      await expect(app.screen(route), route).toBeVisible();
+      await expect(tab(page), route).toBeVisible({ visible: route in sharedRoutes && !tabBarHiddenRoutes.has(route) });
+      await expect.poll(isAnswered, route).toBe(true);
+      await leave(app, route);
+      expect(failures, route).toEqual({ thrown: [], reported: [] });
+    }
+  });
+}
+
+for (const [index, group] of inGroups(shared).entries()) {
+  test(`links with nothing or nonsense in them harm no screen (${index + 1})`, async ({ app, control, page }) => {
+    const parametersOf = (route: SharedRoute) => Object.keys(openableRoutes[route]);
+    const result = Object.fromEntries(group.map((route) => [`to-${route}`, { screen: route, payloadKey: parametersOf(route) }]));
+    await control.answer({
+      path: '/v1/settings/detail', query: { key_name: 'mapping_screen' }, times: 0, body: { code: 200, message: 'OK', result },
+    });
+    const { thrown } = listenForFailures(page);
+    await app.openAt('812', 'ExploreScreen');
+    for (const route of group) {
+      // A link never brings the tab's own profile, but the one that stands alone.
+      const opened = route === 'ProfileScreen' ? 'ProfileScreenNoTab' : route;
+      const nonsense = parametersOf(route).map(() => '{"-1": null');
+      for (const path of new Set([`to-${route}`, [`to-${route}`, ...nonsense].join('/')])) {
+        await app.phone('link', { path });
+        await expect(app.screen(opened), path).toBeVisible();
+        await leave(app, opened);
+        expect(thrown, path).toEqual([]);
+      }
+    }
+  });
+}
