@@ -6,6 +6,7 @@ import { WP60 } from '@/core/util/sizes';
 import { Button } from '@/ui/kit/Button';
 import { Container } from '@/ui/kit/Container';
 import { EmptyV3 } from '@/ui/kit/EmptyV3';
+import { MessageBar } from '@/ui/kit/MessageBar';
 
 import { authRoutes } from './routes';
 import { useWayBack } from './useWayBack';
@@ -27,6 +28,7 @@ export default function UnbuiltScreen() {
   const leave = isRegistration ? () => navigation.getParent()?.goBack() : goBack;
   return (
     <Container>
+      <MessageBar />
       <EmptyV3
         title={(isOwnProfile && ownName) || titleOf(route.name)}
         message="Halaman ini sedang kami siapkan"

@@ -7,6 +7,21 @@ const open = (page: Page, title: string) => page.goto(`/?page=${encodeURICompone
 /** A sheet that is leaving the screen is still there for a moment, but no dialog to anybody. */
 const noDialog = (page: Page) => expect(page.getByRole('dialog')).toHaveCount(0);
 
+type Point = readonly [x: number, y: number];
+
+/** A finger that is put down, moved and lifted. */
+async function swipe(page: Page, from: Point, to: Point) {
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const steps = 6;
+  for (let step = 0; step <= steps; step += 1) {
+    const [x, y] = [0, 1].map((axis) => (from[axis] ?? 0) + (((to[axis] ?? 0) - (from[axis] ?? 0)) * step) / steps);
+    await touch(step ? 'touchMove' : 'touchStart', { x: x ?? 0, y: y ?? 0 });
+  }
+  await touch('touchEnd');
+}
+
 /** A sheet heeds fingers once it has arrived. */
 const closesBy = (page: Page, touch: () => Promise<void>) =>
   expect(async () => {
@@ -168,14 +183,7 @@ test.describe('menus and sheets', () => {
     await noDialog(page);
 
     await page.getByRole('button', { name: 'Modal', exact: true }).click();
-    const finger = await page.context().newCDPSession(page);
-    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-      finger.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 180, y }] });
-    await closesBy(page, async () => {
-      await touch('touchStart', 480);
-      for (const y of [500, 530, 560, 590, 620]) await touch('touchMove', y);
-      await touch('touchEnd');
-    });
+    await closesBy(page, () => swipe(page, [180, 480], [180, 620]));
   });
 
   test('a menu waits for the action of a row, and stays for a like', async ({ page }) => {
@@ -286,13 +294,14 @@ test('a field with suggestions keeps its pick, and collects several as chips', a
   await city.blur();
   await expect(city).toHaveValue('Bandung');
 
-  // An answer to an older text comes last and changes nothing.
-  const letGo = await holdBack(page, /interest_name=r(&|$)/);
+  // What an older text asked is taken back.
+  await holdBack(page, /interest_name=r(&|$)/);
+  const replaced = page.waitForEvent('requestfailed');
   const genre = page.getByLabel('Genre');
   await genre.focus();
   await page.keyboard.type('reg');
   await expect(page.getByText('Reggae')).toBeVisible();
-  await letGo();
+  expect((await replaced).url()).toMatch(/interest_name=r(&|$)/);
   await expect(page.getByText('Rock', { exact: true })).toHaveCount(0);
   await page.getByText('Reggae').click();
   await expect(genre).toHaveValue('');
@@ -319,4 +328,123 @@ test('a date is picked, never typed, and a code is one field', async ({ page }) 
   await page.getByLabel('Kode 6 angka').first().fill('12345');
   await page.getByLabel('Kode 6 angka').first().fill('123456');
   await expect(page.getByText('Kode 123456')).toBeVisible();
+});
+
+test('a swipe turns the page, other ways scroll, and a page keeps what it held', async ({ page }) => {
+  await open(page, 'Tabs');
+  const tab = (name: string) => page.getByRole('tab', { name });
+  const list = (name: string) => page.getByTestId(name);
+  const scrolled = (name: string) => list(name).evaluate((view) => view.scrollTop);
+  await page.getByLabel('Cari Announcement').fill('konser');
+  await expect(page.getByText('Collaboration 1', { exact: true })).toHaveCount(0);
+
+  // The row of covers moves, not the page.
+  const covers = list('Announcement').getByText('Sampul 1');
+  await swipe(page, [300, 180], [60, 185]);
+  await expect(covers).not.toBeInViewport({ ratio: 1 });
+  await swipe(page, [180, 500], [200, 300]);
+  await expect.poll(() => scrolled('Announcement')).toBeGreaterThan(100);
+  await expect(tab('Announcement')).toHaveAttribute('aria-selected', 'true');
+
+  await swipe(page, [300, 400], [100, 410]);
+  await expect(tab('Collaboration')).toHaveAttribute('aria-selected', 'true');
+  await expect(list('Collaboration')).toBeVisible();
+  await expect(list('Announcement')).toBeHidden();
+  await swipe(page, [180, 500], [180, 300]);
+  await expect.poll(() => scrolled('Collaboration')).toBeGreaterThan(100);
+
+  // A page that is far away comes to the same place.
+  await tab('Event').click();
+  await expect(page.getByText('Event 1', { exact: true })).toBeInViewport({ ratio: 1 });
+  await expect(list('Collaboration')).toBeHidden();
+  // Behind the last one there is nothing.
+  await swipe(page, [300, 400], [100, 400]);
+  await expect(tab('Event')).toHaveAttribute('aria-selected', 'true');
+
+  await tab('Announcement').click();
+  await expect(list('Event')).toBeHidden();
+  expect(await scrolled('Announcement')).toBeGreaterThan(100);
+  await expect(page.getByLabel('Cari Announcement')).toHaveValue('konser');
+
+  // The mouse swipes too, and opens no row where it lets go.
+  await page.mouse.move(300, 400);
+  await page.mouse.down();
+  await page.mouse.move(100, 400, { steps: 5 });
+  await page.mouse.up();
+  await expect(tab('Collaboration')).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByRole('status')).toHaveCount(0);
+});
+
+for (const [title, heading] of [
+  ['Header that fades in', 'Podcasts & Videos'],
+  ['Header that takes colours', 'Lucky Tovo'],
+] as const) {
+  test(`${title}: clear over the picture, solid below it and without a connection`, async ({ page, app }) => {
+    await page.goto('/');
+    await page.getByText(title, { exact: true }).click();
+    const solid = page.locator('[aria-hidden=true]').filter({ hasText: new RegExp(`^${heading}$`) });
+    await expect(solid).toHaveCSS('opacity', '0');
+    await page.getByText(/^(Podcast|Hadiah) 15$/).hover();
+    await expect(solid).toHaveCSS('opacity', '1');
+    await page.mouse.wheel(0, -2000);
+    await expect(solid).toHaveCSS('opacity', '0');
+
+    // White on white nobody would find the way back.
+    await app.phone('network', { connected: false });
+    await expect(solid).toHaveCount(0);
+    await expect(page.getByRole('heading', { name: heading })).toBeVisible();
+    await page.getByRole('button', { name: 'Kembali' }).click();
+    await expect(page.getByText('Velumo kit')).toBeVisible();
+  });
+}
+
+test('a feature menu is for members, has the rows that its screen gives it, and sells nothing on iOS', async ({ page, app, control }) => {
+  const dots = page.getByRole('button', { name: 'Opsi lainnya' });
+  await open(page, 'Header that fades in');
+  await dots.click();
+  await expect(page.getByText(/^AuthNavigator/)).toBeVisible();
+
+  const free = (await control.member('free')).id_user;
+  const rows = page.getByRole('dialog').getByRole('button');
+  await app.openAs(free, '/?page=Header that fades in');
+  await dots.click();
+  await expect(rows).toHaveText([/^Upgrade Premium/, /Bagikan$/, /Feedback & Report$/, /Tutup$/]);
+  await rows.getByText('Bagikan').click();
+  await noDialog(page);
+
+  await app.openAs(free, '/?page=Header that fades in&os=ios');
+  await dots.click();
+  await expect(rows).toHaveText([/Bagikan$/, /Feedback & Report$/, /Tutup$/]);
+});
+
+test('a search that is typed over is taken back, and the newest text wins', async ({ page, control }) => {
+  await open(page, 'Search');
+  const field = page.getByLabel('Cari kota');
+  await expect(field).toBeFocused();
+  await holdBack(page, /city_name=sur/);
+  const [asked] = await Promise.all([page.waitForRequest(/city_name=sur/), field.pressSequentially('sur')]);
+  const replaced = page.waitForEvent('requestfailed');
+  await field.fill('bandung');
+  expect(await replaced).toBe(asked);
+  await expect(page.getByText('Bandung', { exact: true })).toBeVisible();
+  // Nothing went wrong, so nothing is reported.
+  expect((await control.telemetry()).errors).toEqual([]);
+
+  await page.getByRole('button', { name: 'Hapus teks' }).click();
+  await expect(page.getByText('Cancel')).toHaveCount(0);
+});
+
+test('a carousel moves on by itself, but not under a finger', async ({ page }) => {
+  await page.clock.install();
+  await open(page, 'Carousels');
+  const portal = (number: number) => page.getByText(`Portal ${number}`);
+  await expect(portal(1)).toBeInViewport({ ratio: 1 });
+  const finger = await page.context().newCDPSession(page);
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 100, y: 110 }] });
+  await page.clock.runFor(3500);
+  await expect(portal(1)).toBeInViewport({ ratio: 1 });
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await page.clock.runFor(3500);
+  await expect(portal(2)).toBeInViewport({ ratio: 1 });
+  await expect(portal(1)).not.toBeInViewport();
 });

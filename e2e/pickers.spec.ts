@@ -12,11 +12,12 @@ test('a city is picked, cleared by a second pick, and only the last of three let
   await trigger(page, 'Kota').click();
   const sheet = page.getByRole('dialog');
   await expect(sheet.getByText('Saran Pencarian Kota')).toBeVisible();
-  const letGo = await holdBack(page, /city_name=b(&|$)/);
+  await holdBack(page, /city_name=b(&|$)/);
+  const replaced = page.waitForEvent('requestfailed');
   await sheet.getByLabel('Search city here...').pressSequentially('ban');
   const bandung = sheet.getByRole('button', { name: 'Bandung', exact: true });
   await expect(bandung).toBeVisible();
-  await letGo();
+  expect((await replaced).url()).toMatch(/city_name=b(&|$)/);
   await expect(sheet.getByText('Bekasi')).toHaveCount(0);
   await bandung.click();
   await expect(shown(page, 'Kota')).toHaveValue('Bandung');

@@ -3,6 +3,7 @@ import { NETWORK_BUSY, NETWORK_OFFLINE, settingDispatcher } from '@/core/store/s
 import { appStore } from '@/core/store/store';
 
 import { askWhileBusy } from './askWhileBusy';
+import { HttpError } from './clientHttp';
 import type { ApiResponse, Endpoint } from './endpoint';
 import { isAccepted } from './envelope';
 import type { ApiEnvelope } from './envelope';
@@ -50,7 +51,7 @@ export async function dispatcher<P, R>(
   try {
     response = await endpoint(parameters);
   } catch (failure) {
-    ErrorReporter.notify(failure);
+    if (!(failure instanceof HttpError && failure.isCancelled)) ErrorReporter.notify(failure);
     if (setState) setState({ isLoading: false });
     // With nobody to take the failure, every screen shows that the service is busy.
     else if (!raw) showBusy();

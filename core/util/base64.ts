@@ -4,10 +4,20 @@ export const isDataAddress = (address: string): boolean => /^data:image[^,]*base
 /** Base64 text without the prefix of a data address. */
 export const stringBase64ToContent = (text: string): string => text.replace(/^data:image[^,]*base64,/, '');
 
+export class DownloadError extends Error {
+  /** There is no such file, and another try won't find one. */
+  readonly isGone: boolean;
+
+  constructor(status: number) {
+    super(`The download ended with HTTP status ${status}`);
+    this.isGone = status === 404 || status === 410;
+  }
+}
+
 /** Downloads an address. An answer that isn't the file is a failure, not a picture. */
 export async function fetchAsBlob(address: string): Promise<Blob> {
   const response = await fetch(address);
-  if (!response.ok) throw new Error(`The download ended with HTTP status ${response.status}`);
+  if (!response.ok) throw new DownloadError(response.status);
   return response.blob();
 }
 

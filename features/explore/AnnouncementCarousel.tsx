@@ -1,14 +1,14 @@
 import { PureComponent } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { Picture } from '@/core/platform/picture';
 import { getShowModalOnboarding1000Zidaroz, setShowModalOnboarding1000Zidaroz } from '@/core/storage/localStorage';
-import { PALE_GREY, PALE_LIGHT_BLUE_TWO, REDDISH } from '@/core/util/colors';
+import { PALE_GREY } from '@/core/util/colors';
 import { readJson } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
-import { WP105, WP2, WP3, WP4, WP6, WP8, WP90 } from '@/core/util/sizes';
+import { WP2, WP3, WP4, WP6, WP90 } from '@/core/util/sizes';
+import { Carousel } from '@/ui/kit/Carousel';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { Skeleton } from '@/ui/kit/Skeleton';
 import { Touchable } from '@/ui/kit/Touchable';
@@ -24,21 +24,15 @@ interface Props {
 }
 
 interface State {
-  activeSlider: number;
   modalIsVisible: boolean;
 }
 
 const STARTUP_PROGRAMME = '1000 Zidaroz Portal';
 const PLACEHOLDERS = [0, 1, 2, 3];
-/** From one slide's edge to the next one's. */
-const STEP = WP90 + WP2;
 
 /** The service's announcements, one at a time. */
 export class AnnouncementCarousel extends PureComponent<Props, State> {
-  state: State = { activeSlider: 0, modalIsVisible: false };
-
-  _onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-    this.setState({ activeSlider: Math.round(nativeEvent.contentOffset.x / STEP) });
+  state: State = { modalIsVisible: false };
 
   async _openProgramme() {
     const { idUser, navigateTo } = this.props;
@@ -63,59 +57,33 @@ export class AnnouncementCarousel extends PureComponent<Props, State> {
     this.props.navigateTo('HomeStartupScreen');
   };
 
+  _renderSlide = (ads: AdRecord) => (
+    <Touchable accessibilityLabel={ads.title} onPress={() => this._onPress(ads)} style={styles.slide}>
+      <Picture source={{ uri: ads.image }} style={StyleSheet.absoluteFill} />
+    </Touchable>
+  );
+
   render() {
     const { list, loading } = this.props;
-    const { activeSlider, modalIsVisible } = this.state;
-    const slides = loading ? PLACEHOLDERS : list;
     return (
       <View style={styles.block}>
         <SectionHeading title="Portal" />
-        {slides.length > 0 && (
-          <ScrollView
-            horizontal
-            // Browsers snap to children, phones to the interval.
-            pagingEnabled
-            snapToInterval={STEP}
-            decelerationRate="fast"
-            scrollEventThrottle={32}
-            onScroll={this._onScroll}
-            showsHorizontalScrollIndicator={false}
-            contentContainerStyle={styles.row}
-          >
-            {loading
-              ? PLACEHOLDERS.map((index) => <Skeleton key={index} layout={[styles.slide]} containerStyle={styles.step} />)
-              : list.map((ads) => (
-                  <View key={ads.id_ads} style={styles.step}>
-                    <Touchable accessibilityLabel={ads.title} onPress={() => this._onPress(ads)} style={styles.slide}>
-                      <Picture source={{ uri: ads.image }} style={StyleSheet.absoluteFill} />
-                    </Touchable>
-                  </View>
-                ))}
-          </ScrollView>
+        {loading ? (
+          <Carousel {...SLIDES} isLoading items={PLACEHOLDERS} keyOf={String} renderItem={renderPlaceholder} />
+        ) : (
+          <Carousel {...SLIDES} items={list} keyOf={({ id_ads: id }) => id} renderItem={this._renderSlide} />
         )}
-        {slides.length > 0 && (
-          <View style={styles.dots}>
-            {slides.map((_slide, index) => (
-              <View key={index} style={[styles.dot, !loading && index === activeSlider && styles.activeDot]} />
-            ))}
-          </View>
-        )}
-        <WelcomeFounders isVisible={modalIsVisible} onStart={this._onStart} />
+        <WelcomeFounders isVisible={this.state.modalIsVisible} onStart={this._onStart} />
       </View>
     );
   }
 }
 
-const DOT = 6;
-
 const styles = StyleSheet.create({
   block: { gap: WP3, paddingTop: WP4, paddingBottom: WP6 },
-  // Room for the last slide to come to the left edge.
-  row: { paddingRight: WP8 },
-  // A slide stands out of its step by the gap, so that a snapped step leaves the screen's margin on its left.
-  step: { width: STEP, paddingLeft: WP4 },
   slide: { width: WP90, aspectRatio: 16 / 9, borderRadius: 8, overflow: 'hidden', backgroundColor: PALE_GREY },
-  dots: { flexDirection: 'row', justifyContent: 'center', gap: WP105 },
-  dot: { width: DOT, height: DOT, borderRadius: DOT, backgroundColor: PALE_LIGHT_BLUE_TWO },
-  activeDot: { width: 3 * DOT, backgroundColor: REDDISH },
+  dots: { marginTop: WP3 },
 });
+
+const SLIDES = { itemWidth: WP90, gap: WP2, inset: WP4, dots: 'bar', dotsStyle: styles.dots } as const;
+const renderPlaceholder = () => <Skeleton layout={[styles.slide]} />;

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
 import { isAndroid } from '@/core/platform/system';
-import { GREY_WARM, NO_COLOR, REDDISH, WHITE } from '@/core/util/colors';
+import { WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { HP3, WP100, WP4, WP5 } from '@/core/util/sizes';
+import { CustomTabBar } from '@/ui/kit/CustomTabBar';
 import { HorizontalLine } from '@/ui/kit/HorizontalLine';
 import { Image } from '@/ui/kit/Image';
 import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 import { ChatButton } from '@/ui/widgets/ChatButton';
 
@@ -29,7 +29,7 @@ interface Props {
   newMessageCount: number;
 }
 
-const TABS = ['COMMUNITY', 'CIRCLE'];
+const TABS = [{ title: 'COMMUNITY' }, { title: 'CIRCLE' }];
 
 export class TimelineHeader extends PureComponent<Props> {
   _openMembership = () => {
@@ -38,33 +38,15 @@ export class TimelineHeader extends PureComponent<Props> {
     navigateTo('MembershipScreen');
   };
 
-  _renderTab = (title: string, index: number) => {
-    const isCurrent = index === this.props.index;
-    return (
-      <Touchable
-        key={title}
-        role="tab"
-        selected={isCurrent}
-        disabled={isCurrent}
-        onPress={() => this.props.onTabPress(index)}
-        style={[styles.tab, { borderBottomColor: isCurrent ? REDDISH : NO_COLOR }]}
-      >
-        <Text size="mini" weight={500} color={isCurrent ? REDDISH : GREY_WARM}>
-          {title}
-        </Text>
-      </Touchable>
-    );
-  };
-
   render() {
-    const { index, topics, topicId, onTopicPress, isPremium, navigateTo, newMessageCount } = this.props;
+    const { index, onTabPress, topics, topicId, onTopicPress, isPremium, navigateTo, newMessageCount } = this.props;
     const hasTopics = index === 0 && topics.length > 0;
     const strip = <UploadProgressBar isOverRow={hasTopics} navigateTo={navigateTo} />;
     return (
       <View style={styles.header}>
         <View style={styles.row}>
-          <View role="tablist" style={styles.tabs}>
-            {TABS.map(this._renderTab)}
+          <View style={styles.tabs}>
+            <CustomTabBar look="header" routes={TABS} activeIndex={index} onPress={onTabPress} />
           </View>
           {isAndroid && (
             <Touchable
@@ -98,7 +80,6 @@ const styles = StyleSheet.create({
   // Its last line lies on the first one of the posts.
   header: { width: WP100, backgroundColor: WHITE, marginBottom: -1 },
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: WP4 },
-  tabs: { flex: 1, flexDirection: 'row', gap: WP5 },
-  tab: { height: 48, justifyContent: 'center', borderBottomWidth: 1.5 },
+  tabs: { flex: 1 },
   badge: { marginRight: WP4 },
 });

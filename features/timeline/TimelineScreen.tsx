@@ -1,6 +1,5 @@
 import { Component, createRef } from 'react';
-import type { ReactNode } from 'react';
-import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
 import { ask } from '@/core/api/ask';
@@ -9,7 +8,6 @@ import { getFeeds, getListTopics } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
 import { onBackButton } from '@/core/platform/backButton';
-import { isBrowser } from '@/core/platform/system';
 import { onPublished } from '@/core/services/publication';
 import type { PublishedIn } from '@/core/services/publication';
 import { paymentDispatcher } from '@/core/store/payment';
@@ -21,11 +19,11 @@ import type { Paging } from '@/core/util/appConstants';
 import { PALE_WHITE, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
-import { WP100 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
 import { memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { SlidingPages } from '@/ui/kit/SlidingPages';
 
 import { NewsFeedTab } from './NewsFeedTab';
 import { TimelineFeedList } from './TimelineFeedList';
@@ -55,8 +53,6 @@ interface Props extends MemberScreenProps, StoreProps, ReturnType<typeof mapPara
 
 interface State {
   index: number;
-  /** Both pages are in sight. */
-  isSliding: boolean;
   topicId: Id;
   topics: readonly TimelineTopic[];
   isPremium: boolean;
@@ -64,19 +60,17 @@ interface State {
 
 const COMMUNITY = 0;
 const CIRCLE = 1;
-const SLIDE = 300;
+const PAGES = 2;
 
 /** The posts of the community by topic, and those of the members that the viewer follows. */
 class TimelineScreen extends Component<Props, State> {
   state: State = {
     index: this.props.defaultTab === 'circle' ? CIRCLE : COMMUNITY,
-    isSliding: false,
     topicId: this.props.firstTopic || this.props.pendingTopic || TOPIC.start,
     topics: [],
     isPremium: false,
   };
 
-  _slide = new Animated.Value(this.state.index);
   _community = createRef<TimelineFeedList>();
   _circle = createRef<TimelineFeedList>();
   _subscriptions: (() => void)[] = [];
@@ -179,15 +173,9 @@ class TimelineScreen extends Component<Props, State> {
     else if (!topics || topics.includes(this.state.topicId)) void this._community.current?.reload();
   };
 
-  _onTabPress = (index: number) => {
-    this.setState({ index, isSliding: true });
-    const slide = { toValue: index, duration: SLIDE, easing: Easing.out(Easing.cubic), useNativeDriver: !isBrowser };
-    Animated.timing(this._slide, slide).start(({ finished }) => {
-      if (!finished) return;
-      this.setState({ isSliding: false });
-      void (index === COMMUNITY ? this._community : this._circle).current?.reload();
-    });
-  };
+  _onTabPress = (index: number) => this.setState({ index });
+
+  _onArrive = (index: number) => void (index === COMMUNITY ? this._community : this._circle).current?.reload();
 
   _loadCircle = async (part: Paging) => {
     const answer = await ask(getFeeds, { id_user: this.props.userData.id_user, role: 'circle', ...part });
@@ -230,36 +218,30 @@ class TimelineScreen extends Component<Props, State> {
     );
   }
 
-  _renderPage(page: number, content: ReactNode) {
-    const isCurrent = page === this.state.index;
-    const translateX = this._slide.interpolate({ inputRange: [0, 1], outputRange: [page * WP100, (page - 1) * WP100] });
+  _renderCircle() {
+    const { userData, navigateTo } = this.props;
     return (
-      <Animated.View
-        aria-hidden={!isCurrent}
-        // Out of reach of the keyboard too.
-        style={[styles.page, { transform: [{ translateX }] }, !isCurrent && !this.state.isSliding && styles.away]}
-      >
-        {content}
-      </Animated.View>
+      <TimelineFeedList
+        ref={this._circle}
+        load={this._loadCircle}
+        isActive={this.state.index === CIRCLE}
+        userData={userData}
+        navigateTo={navigateTo}
+      />
     );
   }
 
   render() {
-    const { userData, navigateTo } = this.props;
     return (
       <Container isTimeline headerBackground={WHITE} renderHeader={this._renderHeader} onBackOnline={this._onBackOnline}>
-        <View style={styles.pager}>
-          {this._renderPage(COMMUNITY, this._renderCommunity())}
-          {this._renderPage(
-            CIRCLE,
-            <TimelineFeedList
-              ref={this._circle}
-              load={this._loadCircle}
-              isActive={this.state.index === CIRCLE}
-              userData={userData}
-              navigateTo={navigateTo}
-            />,
-          )}
+        <View style={styles.pages}>
+          <SlidingPages
+            isEager
+            index={this.state.index}
+            count={PAGES}
+            renderPage={(page) => (page === COMMUNITY ? this._renderCommunity() : this._renderCircle())}
+            onArrive={this._onArrive}
+          />
         </View>
       </Container>
     );
@@ -279,7 +261,5 @@ export default connect(mapState, {
 })(memberScreen<Props, ReturnType<typeof mapParams>>(TimelineScreen, mapParams));
 
 const styles = StyleSheet.create({
-  pager: { flex: 1, overflow: 'hidden', backgroundColor: PALE_WHITE },
-  page: { position: 'absolute', top: 0, bottom: 0, left: 0, width: WP100 },
-  away: { display: 'none' },
+  pages: { flex: 1, backgroundColor: PALE_WHITE },
 });

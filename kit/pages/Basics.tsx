@@ -11,7 +11,6 @@ import { ButtonV2 } from '@/ui/kit/ButtonV2';
 import { Card } from '@/ui/kit/Card';
 import { Checkbox } from '@/ui/kit/Checkbox';
 import { CreateAddButton } from '@/ui/kit/CreateAddButton';
-import { CustomTabBar } from '@/ui/kit/CustomTabBar';
 import { Divider } from '@/ui/kit/Divider';
 import { Empty } from '@/ui/kit/Empty';
 import { EmptyV3 } from '@/ui/kit/EmptyV3';
@@ -190,22 +189,6 @@ export const basicPages: readonly KitPage[] = [
         </Text>
         <Icon name="dots-three-vertical" type="Entypo" color={WHITE} />
       </Header>
-      <Spacer size={WP4} />
-      <Kept first={0}>
-        {(activeIndex, onPress) => (
-          <CustomTabBar routes={[{ title: 'UPDATES (3)' }, { text: 'ACTIVITIES' }]} activeIndex={activeIndex} onPress={onPress} />
-        )}
-      </Kept>
-      <Spacer size={WP4} />
-      <Kept first={2}>
-        {(activeIndex, onPress) => (
-          <CustomTabBar
-            routes={[{ title: 'SATU' }, { title: 'DUA' }, { title: 'TIGA' }]}
-            activeIndex={activeIndex}
-            onPress={onPress}
-          />
-        )}
-      </Kept>
     </>
   )),
   framedPage('Pieces', () => (

@@ -7,13 +7,13 @@ import type { RootState } from '@/core/store/rootReducer';
 import { ORANGE_BRIGHT } from '@/core/util/colors';
 import { WP4 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { FEEDBACK_ROW, featureMenu } from '@/ui/kit/featureMenu';
 import { Menu } from '@/ui/kit/Menu';
 import { MenuOptions } from '@/ui/kit/MenuOptions';
 import { MessageBar } from '@/ui/kit/MessageBar';
 import { Modal, opensBy } from '@/ui/kit/Modal';
 import { OptionRow } from '@/ui/kit/OptionRow';
 import { PopupMenu } from '@/ui/kit/PopupMenu';
-import type { MenuFactory } from '@/ui/kit/PopupMenu';
 import { Text } from '@/ui/kit/Text';
 
 import { framedPage } from '../framedPage';
@@ -21,15 +21,7 @@ import type { KitPage } from '../kitPage';
 
 const wait = () => new Promise<void>((resolve) => setTimeout(resolve, 1500));
 
-const learnMenu: MenuFactory = ({ onClose }) => ({
-  withPromoteUser: true,
-  menus: [
-    { type: 'menu', name: 'Premium', textStyle: { color: ORANGE_BRIGHT }, isPremiumMenu: true },
-    { type: 'menu', name: 'Feedback & Report', onPress: onClose },
-    { type: 'separator' },
-    { type: 'menu', name: 'Tutup', onPress: onClose },
-  ],
-});
+const learnMenu = featureMenu([FEEDBACK_ROW]);
 
 const userOf = ({ auth }: RootState) => ({ userData: auth.user });
 const MemberMenu = connect(userOf)(PopupMenu);

@@ -13,11 +13,13 @@ import { photoPages } from './Photos';
 import { pickerPages } from './Pickers';
 import { postPages } from './Posts';
 import { sheetPages } from './Sheets';
+import { searchPages } from './Search';
 import { signInPages } from './SignIn';
+import { tabPages } from './Tabs';
 
 export const AREAS: Readonly<Record<string, readonly KitPage[]>> = {
   Basics: basicPages,
-  Screens: framePages,
+  Screens: [...framePages, ...tabPages, ...searchPages],
   Lists: listPages,
   Fields: fieldPages,
   Pickers: [...pickerPages, ...photoPages],

@@ -17,7 +17,7 @@ import { Network } from './Network';
 import { ReviewPrompt } from './ReviewPrompt';
 import { BORDER_COLOR, BORDER_WIDTH, LINEAR_TYPE } from './sharedStyles';
 
-interface ContainerProps {
+export interface ContainerProps {
   /** The gradient behind the whole screen. */
   colors?: readonly [string, string, ...string[]];
   type?: keyof typeof LINEAR_TYPE;
@@ -87,9 +87,9 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
   private _restTimer?: ReturnType<typeof setTimeout>;
 
   componentDidMount() {
-    const { navigation, theme = 'dark' } = this.props;
-    this._stopFocus = navigation?.addListener('focus', () => {
-      this.props.onRefocusScreen?.();
+    this._stopFocus = this.props.navigation?.addListener('focus', () => {
+      const { onRefocusScreen, theme = 'dark' } = this.props;
+      onRefocusScreen?.();
       StatusBar.setBarStyle(`${theme}-content`);
     });
   }

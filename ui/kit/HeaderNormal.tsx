@@ -12,6 +12,7 @@ import { Icon } from './Icon';
 import type { IconBackground, IconType } from './Icon';
 import { LinearGradient } from './LinearGradient';
 import { Text } from './Text';
+import { Tinted } from './Tinted';
 import { Touchable } from './Touchable';
 
 interface HeaderNormalProps {
@@ -76,13 +77,13 @@ export function HeaderNormal({
   shadow = false,
   children,
 }: HeaderNormalProps) {
-  const glyph = (isShown: boolean) => (
+  const glyph = (isShown: boolean, color = NO_COLOR) => (
     <View style={iconLeftWrapperStyle}>
       <Icon
         name={iconLeft}
         type={iconLeftType}
         size={iconLeftSize}
-        color={isShown ? iconLeftColor : NO_COLOR}
+        color={color}
         background={isShown ? iconLeftBackground : 'none'}
         backgroundColor={isShown ? iconLeftBackgroundColor : undefined}
         centered
@@ -95,7 +96,7 @@ export function HeaderNormal({
       accessibilityLabel={/close|cross/.test(iconLeft) ? 'Tutup' : 'Kembali'}
       style={[styles.left, iconStyle]}
     >
-      {glyph(true)}
+      <Tinted color={iconLeftColor}>{(color) => glyph(true, color)}</Tinted>
     </Touchable>
   ) : null;
   // As wide as the left button, so that a centred title stands in the middle.
@@ -120,17 +121,21 @@ export function HeaderNormal({
                 paddingRight: noRightPadding ? 0 : WP4,
               }}
             >
-              <Text
-                role="heading"
-                numberOfLines={1}
-                color={textColor}
-                size={textSize}
-                type={textType}
-                weight={textWeight}
-                centered={centered}
-              >
-                {text}
-              </Text>
+              <Tinted isTitle color={textColor}>
+                {(color) => (
+                  <Text
+                    role="heading"
+                    numberOfLines={1}
+                    color={color}
+                    size={textSize}
+                    type={textType}
+                    weight={textWeight}
+                    centered={centered}
+                  >
+                    {text}
+                  </Text>
+                )}
+              </Tinted>
             </View>
           </View>
           {withDummyRightIcon && balance}

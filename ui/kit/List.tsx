@@ -5,15 +5,13 @@ import type { FlatListProps, ListRenderItemInfo } from 'react-native';
 
 import { RefreshControl } from '@/core/platform/refreshControl';
 import { alertMessage } from '@/core/util/alertMessage';
-import { REDDISH, SHIP_GREY } from '@/core/util/colors';
+import { REDDISH } from '@/core/util/colors';
 import { HP2, WP10, WP2, WP3, WP4, WP40, WP60 } from '@/core/util/sizes';
 
 import { EmptyV3 } from './EmptyV3';
 import { Loader } from './Loader';
 import { LoadFailed } from './LoadFailed';
 import { Skeleton } from './Skeleton';
-import { Text } from './Text';
-import { Touchable } from './Touchable';
 import { WindowedList } from './WindowedList';
 
 type Passed =
@@ -154,13 +152,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
             <Loader isLoading size="mini" />
           </View>
         )}
-        {isMoreFailed && rows && (
-          <Touchable onPress={this._onMoreRetry} style={styles.more}>
-            <Text centered size="mini" color={SHIP_GREY}>
-              Gagal memuat. <Text size="mini" weight={500} color={SHIP_GREY}>Coba lagi</Text>
-            </Text>
-          </Touchable>
-        )}
+        {isMoreFailed && rows && <LoadFailed small onRetry={this._onMoreRetry} />}
         {footer}
       </>
     );

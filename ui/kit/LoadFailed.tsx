@@ -1,12 +1,14 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { PictureSource } from '@/core/platform/picture';
 import { RED_GOOGLE, SHIP_GREY, WHITE } from '@/core/util/colors';
-import { STANDARD_ALERT } from '@/core/util/standardAlert';
 import { HP2, WP60 } from '@/core/util/sizes';
+import { STANDARD_ALERT } from '@/core/util/standardAlert';
 
 import { Button } from './Button';
 import { EmptyV3 } from './EmptyV3';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
 
 const NOT_CONNECTED: PictureSource = require('@/assets/images/illNotConnected.png');
 
@@ -17,43 +19,54 @@ interface Props {
   /** What the service said, when it refused. */
   message?: string;
   full?: boolean;
+  /** One line, for a part of a screen. */
+  small?: boolean;
 }
 
 /** In place of everything whose first load failed. */
-export const LoadFailed = ({ onRetry, onBack, message, full }: Props) => (
-  <EmptyV3
-    full={full}
-    image={NOT_CONNECTED}
-    title={STANDARD_ALERT.title}
-    message={message || STANDARD_ALERT.text}
-    actions={
-      <View style={{ paddingTop: HP2 }}>
-        <Button
-          text="Coba lagi"
-          onPress={onRetry}
-          centered
-          rounded
-          marginless
-          width={WP60}
-          shadow="none"
-          textSize="mini"
-          textColor={WHITE}
-          backgroundColor={RED_GOOGLE}
-        />
-        {onBack && (
+export const LoadFailed = ({ onRetry, onBack, message, full, small }: Props) =>
+  small ? (
+    <Touchable onPress={onRetry} style={styles.line}>
+      <Text centered size="mini" color={SHIP_GREY}>
+        Gagal memuat. <Text size="mini" weight={500} color={SHIP_GREY}>Coba lagi</Text>
+      </Text>
+    </Touchable>
+  ) : (
+    <EmptyV3
+      full={full}
+      image={NOT_CONNECTED}
+      title={STANDARD_ALERT.title}
+      message={message || STANDARD_ALERT.text}
+      actions={
+        <View style={{ paddingTop: HP2 }}>
           <Button
-            text="Kembali"
-            onPress={onBack}
+            text="Coba lagi"
+            onPress={onRetry}
             centered
+            rounded
             marginless
             width={WP60}
             shadow="none"
             textSize="mini"
-            textColor={SHIP_GREY}
-            backgroundColor="transparent"
+            textColor={WHITE}
+            backgroundColor={RED_GOOGLE}
           />
-        )}
-      </View>
-    }
-  />
-);
+          {onBack && (
+            <Button
+              text="Kembali"
+              onPress={onBack}
+              centered
+              marginless
+              width={WP60}
+              shadow="none"
+              textSize="mini"
+              textColor={SHIP_GREY}
+              backgroundColor="transparent"
+            />
+          )}
+        </View>
+      }
+    />
+  );
+
+const styles = StyleSheet.create({ line: { alignItems: 'center', paddingVertical: HP2 } });

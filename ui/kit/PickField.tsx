@@ -1,31 +1,46 @@
 import { StyleSheet, View } from 'react-native';
 
-import { GREY_DISABLE, SHIP_GREY } from '@/core/util/colors';
+import { GREY, GREY_DISABLE, SHIP_GREY } from '@/core/util/colors';
 import { WP2 } from '@/core/util/sizes';
 
 import { authStyles } from './authStyles';
+import { FieldFrame } from './FieldFrame';
 import { Text } from './Text';
 
 interface Props {
   label: string;
   value: string;
   placeholder?: string;
+  /** Stands among the fields of a form, `InputTextLight`, and not among those of the registration. */
+  isLight?: boolean;
 }
 
 /** Looks like a field, but its value is picked elsewhere; long ones show whole. It stands in what opens the picker. */
-export const PickField = ({ label, value, placeholder }: Props) => (
-  <View style={authStyles.formGroup}>
-    <Text size="xmini" weight={400} style={authStyles.label}>
-      {label}
-    </Text>
-    <View style={[authStyles.input, styles.box]}>
-      <Text size="mini" color={value ? SHIP_GREY : GREY_DISABLE}>
-        {value || placeholder}
+export function PickField({ label, value, placeholder, isLight }: Props) {
+  if (isLight) {
+    return (
+      <FieldFrame bordered labelv2={label} textColor={GREY} textWeight={300}>
+        <Text size="mini" color={value ? GREY : GREY_DISABLE} style={styles.text}>
+          {value || placeholder}
+        </Text>
+      </FieldFrame>
+    );
+  }
+  return (
+    <View style={authStyles.formGroup}>
+      <Text size="xmini" weight={400} style={authStyles.label}>
+        {label}
       </Text>
+      <View style={[authStyles.input, styles.box]}>
+        <Text size="mini" color={value ? SHIP_GREY : GREY_DISABLE}>
+          {value || placeholder}
+        </Text>
+      </View>
     </View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   box: { height: 'auto', minHeight: authStyles.input.height, justifyContent: 'center', paddingVertical: WP2 },
+  text: { flex: 1 },
 });

@@ -24,6 +24,8 @@ export interface PopupMenuItem {
   textStyle?: StyleProp<TextStyle>;
   image?: PictureSource;
   imageStyle?: StyleProp<ImageStyle>;
+  /** A glyph in its place. */
+  iconName?: string;
   /** Closes the sheet itself, with the `onClose` that the factory was given. */
   onPress?: () => void;
   /** The "Join Now" pill. */
@@ -80,7 +82,7 @@ class Rows extends Component<PopupMenuProps<object> & StoreProps, { menus: reado
   };
 
   render(): ReactNode {
-    return this.state.menus.map(({ type, name, textStyle, image, imageStyle, onPress, joinButton, isPremiumMenu }, index) => {
+    return this.state.menus.map(({ type, name, textStyle, image, imageStyle, iconName, onPress, joinButton, isPremiumMenu }, index) => {
       if (type === 'separator') return <MenuLine key={index} color={GREY_CALM} />;
       if (isPremiumMenu && !isAndroid) return null;
       return (
@@ -92,6 +94,7 @@ class Rows extends Component<PopupMenuProps<object> & StoreProps, { menus: reado
           image={image}
           imageSize={WP7}
           imageStyle={imageStyle}
+          iconName={iconName}
           right={joinButton ? joinNow : undefined}
           onPress={onPress}
         />

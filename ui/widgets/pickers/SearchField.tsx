@@ -1,92 +1,21 @@
-import type { ReactNode, Ref } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { ComponentProps } from 'react';
 
-import { GREY, GREY_CALM_SEMI, GREY_DISABLE, PALE_GREY, SHIP_GREY, WHITE, WHITE_MILK } from '@/core/util/colors';
-import { FONT_SIZE, WP3, WP4 } from '@/core/util/sizes';
-import { FIELD_STYLE } from '@/ui/kit/fieldStyle';
-import { fontOf } from '@/ui/kit/fonts';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
+import { SearchBar } from '@/ui/kit/SearchBar';
 
 import type { PickerSheet } from './SuggestionPicker';
 
-interface Look {
-  color: string;
-  placeholderColor: string;
-  glass: ReactNode;
-  clearIcon: string;
-  style: StyleProp<ViewStyle>;
-}
-
-const GLASS = require('@/assets/icons/newMagnifierGlass.png');
-
-const stylesOfLooks = StyleSheet.create({
-  box: { backgroundColor: PALE_GREY, borderRadius: 6 },
-  pill: { backgroundColor: WHITE_MILK, borderRadius: 100 },
-  raised: { backgroundColor: WHITE, borderRadius: 100, borderWidth: 1, borderColor: GREY_CALM_SEMI },
-});
-
-const LOOKS = {
-  box: {
-    color: SHIP_GREY,
-    placeholderColor: SHIP_GREY,
-    glass: <Icon centered type="MaterialCommunityIcons" name="magnify" size="large" color={SHIP_GREY} />,
-    clearIcon: 'close',
-    style: stylesOfLooks.box,
-  },
-  pill: {
-    color: GREY,
-    placeholderColor: GREY_DISABLE,
-    glass: <Icon centered name="search1" color={GREY} />,
-    clearIcon: 'close',
-    style: stylesOfLooks.pill,
-  },
-  raised: {
-    color: GREY,
-    placeholderColor: GREY_DISABLE,
-    glass: <Image source={GLASS} size={14} />,
-    clearIcon: 'close-circle',
-    style: [stylesOfLooks.raised, SHADOW_STYLE.shadowThin],
-  },
-} as const satisfies Record<string, Look>;
-
-interface Props {
+interface Props extends Pick<ComponentProps<typeof SearchBar>, 'look' | 'onFocus' | 'innerRef' | 'style'> {
   sheet: PickerSheet;
-  look: keyof typeof LOOKS;
-  onFocus?: () => void;
-  innerRef?: Ref<TextInput>;
-  style?: StyleProp<ViewStyle>;
 }
 
-/** The field in which a member types what they look for. */
-export const SearchField = ({ sheet, look, onFocus, innerRef, style }: Props) => {
-  const { keyword, options: { placeholder, header } } = sheet;
-  const { color, placeholderColor, glass, clearIcon, style: lookStyle } = LOOKS[look];
-  return (
-    <View style={[styles.field, lookStyle, style]}>
-      {glass}
-      <TextInput
-        ref={innerRef}
-        value={keyword}
-        onChangeText={sheet.type}
-        onFocus={onFocus}
-        placeholder={placeholder}
-        placeholderTextColor={placeholderColor}
-        aria-label={placeholder || header || 'Cari'}
-        autoCorrect={false}
-        returnKeyType="search"
-        style={[FIELD_STYLE.line, styles.text, { color }]}
-      />
-      {keyword ? (
-        <Icon centered name={clearIcon} color={color} accessibilityLabel="Hapus teks" onPress={sheet.clear} />
-      ) : null}
-    </View>
-  );
-};
-
-const styles = StyleSheet.create({
-  field: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: WP4 },
-  text: { marginHorizontal: WP3, fontSize: FONT_SIZE.mini, fontFamily: fontOf('Circular', 300) },
-});
+/** The search field of a picker's sheet. */
+export const SearchField = ({ sheet: { keyword, type, clear, options }, ...field }: Props) => (
+  <SearchBar
+    {...field}
+    value={keyword}
+    onChangeText={type}
+    onClear={clear}
+    placeholder={options.placeholder}
+    accessibilityLabel={options.placeholder || options.header}
+  />
+);

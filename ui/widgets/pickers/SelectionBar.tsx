@@ -1,14 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import type { PictureSource } from '@/core/platform/picture';
 import { PALE_BLUE, REDDISH, REDDISH_LIGHT, SHIP_GREY } from '@/core/util/colors';
-import { WP2 } from '@/core/util/sizes';
+import { WP1, WP2, WP4 } from '@/core/util/sizes';
+import { Image } from '@/ui/kit/Image';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 
+const PREMIUM: PictureSource = require('@/assets/icons/badgePremium.png');
+
 interface SelectionBarProps {
   /** Keys are written in lower case. */
-  options?: readonly { key: string; text: string }[];
+  options?: readonly { key: string; text: string; isPremium?: boolean }[];
   selectedValue?: unknown;
   onPress?: (key: string) => void;
   style?: StyleProp<ViewStyle>;
@@ -17,7 +21,7 @@ interface SelectionBarProps {
 /** A row of options of which one is chosen. */
 export const SelectionBar = ({ options = [], selectedValue, onPress, style }: SelectionBarProps) => (
   <View role="radiogroup" style={[styles.row, style]}>
-    {options.map(({ key, text }, index) => {
+    {options.map(({ key, text, isPremium }, index) => {
       const isChosen = String(selectedValue ?? '').toLowerCase() === key;
       return (
         <Touchable
@@ -36,6 +40,7 @@ export const SelectionBar = ({ options = [], selectedValue, onPress, style }: Se
           <Text centered size="xmini" weight={400} color={isChosen ? REDDISH : SHIP_GREY}>
             {text}
           </Text>
+          {isPremium && <Image source={PREMIUM} size={WP4} accessibilityLabel="Premium" />}
         </Touchable>
       );
     })}
@@ -46,7 +51,16 @@ const RADIUS = 6;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  option: { flex: 1, paddingVertical: WP2, borderWidth: 1, borderColor: PALE_BLUE },
+  option: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: WP1,
+    paddingVertical: WP2,
+    borderWidth: 1,
+    borderColor: PALE_BLUE,
+  },
   first: { borderTopLeftRadius: RADIUS, borderBottomLeftRadius: RADIUS },
   // Neighbours share one line; the chosen one draws it.
   joined: { marginLeft: -1 },

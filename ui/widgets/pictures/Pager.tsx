@@ -4,6 +4,7 @@ import { Animated, Easing, PanResponder, StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent, LayoutChangeEvent, PanResponderGestureState } from 'react-native';
 
 import { WP100 } from '@/core/util/sizes';
+import { followed, turnedTo } from '@/ui/kit/pageTurn';
 
 import { clampedZoom, pinched, UNZOOMED } from './zoom';
 import type { Zoom } from './zoom';
@@ -36,7 +37,6 @@ const TURN = { duration: 220, easing: Easing.out(Easing.cubic), useNativeDriver:
 /** Less is a tap with an unsteady finger. */
 const STILL = 8;
 const LONG_PRESS = 500;
-const FAST = 0.3;
 
 function touchOf({ touches, locationX, locationY }: GestureResponderEvent['nativeEvent']): Touch {
   const [one, other] = touches;
@@ -129,23 +129,19 @@ export class Pager extends Component<Props, State> {
   }
 
   _drag(dragged: number) {
-    const { count, index } = this.props;
-    const isAtEnd = dragged > 0 ? index === 0 : index >= count - 1;
     this._dragged = dragged;
-    this._offset.setValue(-index * this.state.width + (isAtEnd ? dragged / 3 : dragged));
+    this._offset.setValue(-this.props.index * this.state.width + followed(dragged, this.props));
   }
 
   _onEnd({ vx }: PanResponderGestureState) {
-    const { count, index, onIndexChange, onTap } = this.props;
+    const { index, onIndexChange, onTap } = this.props;
     clearTimeout(this._longPress);
     if (!this._hasMoved) {
       if (Date.now() - this._startedAt < LONG_PRESS) onTap?.();
       return;
     }
     if (this._zoom.scale > 1) return;
-    const isTurned = Math.abs(this._dragged) > this.state.width / 4 || (Math.abs(vx) > FAST && this._dragged * vx > 0);
-    const wanted = isTurned ? index - Math.sign(this._dragged) : index;
-    const next = Math.min(Math.max(wanted, 0), count - 1);
+    const next = turnedTo(this._dragged, vx, this.state.width, this.props);
     if (next === index) this._settle(index);
     else onIndexChange(next);
   }

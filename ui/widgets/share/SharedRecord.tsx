@@ -4,12 +4,11 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Answer } from '@/core/api/envelope';
 import { afterInteractions } from '@/core/util/afterInteractions';
-import { SHIP_GREY, WHITE } from '@/core/util/colors';
+import { WHITE } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { Loader } from '@/ui/kit/Loader';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { LoadFailed } from '@/ui/kit/LoadFailed';
 
 import { sharedCardStyles } from './sharedCardStyles';
 import { TopicChips } from './TopicChips';
@@ -52,11 +51,9 @@ export class SharedRecord<R extends { readonly topics: readonly string[] }> exte
     if (failure && failure.outcome !== 'none') return <UnavailableContent />;
     if (failure) {
       return (
-        <Touchable onPress={this._retry} style={[sharedCardStyles.cardWrapper, styles.centred, { height }]}>
-          <Text centered size="mini" color={SHIP_GREY}>
-            Gagal memuat. <Text size="mini" weight={500} color={SHIP_GREY}>Coba lagi</Text>
-          </Text>
-        </Touchable>
+        <View style={[sharedCardStyles.cardWrapper, styles.centred, { height }]}>
+          <LoadFailed small onRetry={this._retry} />
+        </View>
       );
     }
     return (

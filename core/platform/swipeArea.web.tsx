@@ -1,0 +1,33 @@
+import { PureComponent } from 'react';
+import { View } from 'react-native';
+
+import { BrowserDrag } from './browserDrag';
+import type { SwipeProps } from './swipeProps';
+
+/** What moves to the side by itself, or marks its text. */
+function takesSwipes(element: Element): boolean {
+  if (element.matches('input, textarea, [role="slider"]')) return true;
+  return element.scrollWidth > element.clientWidth && /auto|scroll/.test(getComputedStyle(element).overflowX);
+}
+
+/** Follows a finger or the mouse that goes to a side, and leaves every other way to what scrolls inside. */
+export class SwipeArea extends PureComponent<SwipeProps> {
+  _drag = new BrowserDrag({
+    mayBegin: (element) => !takesSwipes(element),
+    isOwn: ({ x, y }) => {
+      const isSwipe = this.props.isEnabled && Math.abs(x) > Math.abs(y);
+      if (isSwipe) this.props.onSwipeStart();
+      return isSwipe;
+    },
+    onMove: ({ x }) => this.props.onSwipe(x),
+    onEnd: ({ x }, speed) => this.props.onSwipeEnd(x, speed.x),
+  });
+
+  render() {
+    return (
+      <View ref={this._drag.watch} style={this.props.style}>
+        {this.props.children}
+      </View>
+    );
+  }
+}

@@ -1,0 +1,98 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './fixtures';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
+const CREATE = '/v1/ads/apply_collaboration';
+const EDIT = '/v1/ads/edit_collaboration';
+
+const closeAlert = (page: Page) => page.getByRole('alertdialog').getByText('OK').click();
+
+test('a new project keeps its entries until the service takes it', async ({ app, control, page }) => {
+  await app.openAt('812', 'CollaborationForm');
+  await expect(button(page, 'Next')).toBeDisabled();
+  await page.getByPlaceholder('Tulis judul kolaborasimu').fill('Duet akustik');
+  await button(page, 'Tambahkan Profesi').click();
+  await button(page, 'Guitarist').click();
+  await page.getByPlaceholder('Coba cari Profesi').fill('vocal');
+  await button(page, /^Vocalist/).first().click();
+  await page.getByPlaceholder('Coba cari Profesi').fill('');
+  await button(page, 'Done').click();
+  await page.getByLabel('Catatan').fill('Bisa main fingerstyle');
+  await button(page, /^Kota/).click();
+  await page.getByPlaceholder('Coba cari Kota').fill('bandu');
+  await button(page, 'Bandung').click();
+  // Only paying members publish for so long; the form waits below the offer.
+  await page.getByRole('radio', { name: /30 hari/ }).click();
+  await expect(app.screen('MembershipScreen')).toBeVisible();
+  await app.phone('back');
+  await page.getByRole('radio', { name: '14 hari' }).click();
+  await button(page, 'Next').click();
+
+  await page.getByPlaceholder('Tuliskan deskripsi').fill('Kami duo dari Bandung.');
+  await app.phone('back');
+  await expect(page.getByPlaceholder('Tulis judul kolaborasimu')).toHaveValue('Duet akustik');
+  await button(page, 'Next').click();
+
+  await control.answer({ path: CREATE, refuse: { code: 500, message: 'Nanti lagi' } });
+  await button(page, 'Publish').click();
+  await expect(page.getByRole('alertdialog')).toContainText('Nanti lagi');
+  await closeAlert(page);
+  await control.answer({ path: CREATE, drop: true });
+  await button(page, 'Publish').click();
+  await closeAlert(page);
+  await expect(page.getByPlaceholder('Tuliskan deskripsi')).toHaveValue('Kami duo dari Bandung.');
+  await control.answer({ path: CREATE, delayMs: 300 });
+  await button(page, 'Publish').dblclick();
+  await expect(page.getByText('Project kolaborasi berhasil dibuat')).toBeVisible();
+  await expect(app.screen('NotificationScreen')).toBeVisible();
+
+  const sent = await control.requests(CREATE);
+  expect(sent).toHaveLength(3);
+  expect(sent[2]?.body).toEqual({
+    title: 'Duet akustik',
+    description: 'Kami duo dari Bandung.',
+    profession: [{ name: 'Guitarist' }, { name: 'Vocalist' }],
+    location_name: 'Bandung',
+    banner_picture: '',
+    spesification: 'Bisa main fingerstyle',
+    post_duration: '14 hari',
+    id_user: '812',
+  });
+});
+
+test('changing one thing of a project leaves the others, its picture too', async ({ app, control, page }) => {
+  let isPictureAway = true;
+  await page.route(/\/(posters|collaborations|media)\/.*\.jpg/, (route) =>
+    isPictureAway && route.request().resourceType() === 'fetch' ? route.abort() : route.fallback(),
+  );
+  await app.openAt('812', 'CollaborationForm', { id: '2201' });
+  await expect(button(page, 'Save')).toBeDisabled();
+  await app.phone('back');
+  await expect(page.getByText('Kamu belum mengubah informasi project.')).toBeVisible();
+  await button(page, 'Ubah Informasi').click();
+
+  await page.getByLabel('Judul Kolaborasi').fill('Cari vokalis');
+  await button(page, 'Save').click();
+  await closeAlert(page);
+  expect(await control.requests(EDIT)).toEqual([]);
+
+  isPictureAway = false;
+  await button(page, 'Save').click();
+  await expect(page.getByText('Project kolaborasi berhasil diperbarui')).toBeVisible();
+  const [sent] = await control.requests(EDIT);
+  expect(sent?.body).toMatchObject({ id_ads: '2201', title: 'Cari vokalis', location_name: 'Bandung', post_duration: '30 hari' });
+  expect(String(sent?.body.banner_picture)).toMatch(/^data:image\/jpeg;base64,/);
+  expect(sent?.body.profession).toHaveLength(5);
+});
+
+test("somebody else's project can't be changed, and guests are asked to sign in", async ({ app, page }) => {
+  await app.openAt('812', 'CollaborationForm', { id: '2202' });
+  await expect(page.getByText('Halaman sudah tidak tersedia')).toBeVisible();
+  await app.openAt(null, 'ExploreScreen');
+  await app.goTo('CollaborationForm');
+  await expect(app.screen('LoginScreen')).toBeVisible();
+  await app.phone('back');
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  await expect(app.screen('CollaborationForm')).toHaveCount(0);
+});

@@ -1,0 +1,62 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './fixtures';
+
+/** It has 32 comments and no like yet. */
+const POST = '9001';
+const NOT_FOUND = { code: 500, message: 'User not found' };
+
+async function signInAsRaka(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Continue with Facebook' }).click();
+  await page.frameLocator('iframe[title="Masuk dengan facebook"]').getByRole('button', { name: /Raka Pratama/ }).click();
+}
+
+test('a post that a guest has open shows what its new viewer likes', async ({ app, control, page }) => {
+  const screen = app.screen('FeedDetailScreen');
+  const like = screen.getByRole('button', { name: /^Like/ }).first();
+  const likes = screen.getByText('1 orang menyukai');
+  await app.openAt('812', 'FeedDetailScreen', { idTimeline: POST });
+  await like.click();
+  await expect.poll(async () => (await control.requests('/v1/timeline/send_like')).length).toBe(1);
+
+  await app.openAt(null, 'FeedDetailScreen', { idTimeline: POST });
+  await expect(likes).toBeVisible();
+  await like.click();
+  await signInAsRaka(page);
+  await expect.poll(async () => (await control.requests('/v1/timeline/detail')).at(-1)?.query.id_user).toBe('812');
+  await expect(app.screen('LoginScreen')).toHaveCount(0);
+  await expect(likes).toBeVisible();
+  await like.click();
+  await expect(likes).toHaveCount(0);
+  await expect.poll(async () => (await control.requests('/v1/timeline/send_like')).length).toBe(2);
+});
+
+test('a refusal about somebody else signs nobody out, one about the member does', async ({ app, control, page }) => {
+  await control.answer({ path: '/v1/timeline/detail', times: 2, refuse: NOT_FOUND });
+  await app.openAt('812', 'FeedDetailScreen', { idTimeline: POST });
+  await page.getByText('User not found').waitFor();
+  await expect.poll(async () => (await control.requests('/v1/users')).length).toBeGreaterThan(1);
+  await expect(app.screen('LoginScreen')).toHaveCount(0);
+
+  await control.answer({ path: '/v1/users', times: 0, refuse: NOT_FOUND });
+  await app.screen('FeedDetailScreen').getByRole('button', { name: 'Coba lagi' }).click();
+  await expect(app.screen('LoginScreen')).toBeVisible();
+  await expect(app.screen('FeedDetailScreen')).toHaveCount(0);
+  expect(await page.evaluate(() => JSON.stringify(window.localStorage))).not.toContain('812');
+
+  const { errors } = await control.telemetry();
+  expect(errors.filter(({ message }) => /timeline\/detail.*User not found/.test(message))).toHaveLength(2);
+  expect(JSON.stringify(errors)).not.toContain(POST);
+});
+
+test('a refusal that brings a record in place of a text leaves the screen usable', async ({ app, control, page }) => {
+  const body = { code: 422, message: { id_timeline: ['wajib'] } };
+  await control.answer({ path: '/v1/timeline/create_comment', body });
+  await control.answer({ path: '/v1/timeline/detail', body });
+  await app.openAt('812', 'FeedDetailScreen', { idTimeline: POST });
+  await app.screen('FeedDetailScreen').getByRole('button', { name: 'Coba lagi' }).click();
+  await page.getByLabel('chat_input_text').fill('halo');
+  await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await page.getByRole('alertdialog').getByText('OK').click();
+  await expect(page.getByLabel('chat_input_text')).toHaveValue('halo');
+});

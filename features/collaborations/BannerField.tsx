@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { PictureSource } from '@/core/platform/picture';
+import { WP100, WP5 } from '@/core/util/sizes';
+import { IconTextLink } from '@/ui/kit/IconTextLink';
+import { Image } from '@/ui/kit/Image';
+import { MenuOptions } from '@/ui/kit/MenuOptions';
+import { selectPhoto, takePhoto } from '@/ui/widgets/photo/photoPicker';
+import type { PhotoSetter } from '@/ui/widgets/photo/photoPicker';
+
+const NO_BANNER: PictureSource = require('@/assets/images/bgCollaboration.png');
+
+const SHAPE = [328, 184] as const;
+
+interface Props {
+  uri: string;
+  onChange: PhotoSetter<'bannerPicture'>;
+}
+
+/** The picture across the top of a project. */
+export const BannerField = ({ uri, onChange }: Props) => (
+  <View>
+    <Image
+      source={uri ? { uri } : NO_BANNER}
+      size={WP100 - 2 * WP5}
+      aspectRatio={SHAPE[0] / SHAPE[1]}
+      imageStyle={styles.picture}
+      accessibilityLabel="Banner"
+    />
+    <MenuOptions
+      triggerComponent={(toggleModal) => <IconTextLink text="Ubah Banner" icon="image-plus" onPress={toggleModal} />}
+      options={[
+        { title: 'Select from library', iconName: 'photo-library', iconType: 'MaterialIcons', onPress: selectPhoto(onChange, 'bannerPicture', SHAPE) },
+        { title: 'Take a picture', iconName: 'photo-camera', iconType: 'MaterialIcons', onPress: takePhoto(onChange, 'bannerPicture', SHAPE) },
+      ]}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({ picture: { borderRadius: 6 } });

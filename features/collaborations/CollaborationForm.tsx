@@ -1,0 +1,296 @@
+import { Component } from 'react';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getAdsDetail, postCollabPost, putCollabPost } from '@/core/api/endpoints/listings';
+import { isAccepted } from '@/core/api/envelope';
+import { alert } from '@/core/platform/alert';
+import { readClipboard } from '@/core/platform/clipboard';
+import { isIos } from '@/core/platform/system';
+import { setClearBlueMessage } from '@/core/store/messagebar';
+import { paymentDispatcher } from '@/core/store/payment';
+import { appStore } from '@/core/store/store';
+import { isPremiumUser, isValidUrl } from '@/core/util/checks';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { objectMapper } from '@/core/util/objectMapper';
+import { readId } from '@/core/util/read';
+import { WP3 } from '@/core/util/sizes';
+import { storedPicture } from '@/core/util/storedPicture';
+import { Avatar } from '@/ui/kit/Avatar';
+import { Container } from '@/ui/kit/Container';
+import { Form } from '@/ui/kit/Form';
+import type { FormRenderProps } from '@/ui/kit/Form';
+import { FormPage } from '@/ui/kit/FormPage';
+import { IconTextLink } from '@/ui/kit/IconTextLink';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import type { LeaveTemplate } from '@/ui/kit/LeaveQuestion';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { sendForm } from '@/ui/kit/sendForm';
+import { CityField } from '@/ui/widgets/pickers/CityField';
+
+import { BannerField } from './BannerField';
+import { EDIT_VALIDATION, EMPTY_PROJECT, FORM_VALIDATION, MAPPER_FOR_API, projectOf } from './collaborationMappers';
+import type { CollaborationFormData } from './collaborationMappers';
+import { DurationField } from './DurationField';
+import { ProfessionFields } from './ProfessionFields';
+
+/** `id` names the project to change; without it a new one begins. */
+const mapParams = (getParam: GetParam<'CollaborationForm'>) => ({ id: readId(getParam('id', '')) });
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+type Entries = FormRenderProps<CollaborationFormData>;
+
+interface State {
+  project: LoadedRecord<CollaborationFormData>;
+  /** Of a new project, whose form has two pages. */
+  page: number;
+}
+
+const STEPS = 3;
+const LONGEST_TITLE = 70;
+const LONGEST_DESCRIPTION = 250;
+
+const LEAVE_NEW: LeaveTemplate = {
+  title: 'Project Collaboration',
+  text: 'Pembuatan projekmu sedang berlangsung saat ini.\nYakin untuk melanjutkan?',
+  stay: 'Lanjutkan Project',
+};
+const LEAVE_CHANGED: LeaveTemplate = {
+  title: 'Edit Project',
+  text: 'Beberapa informasi project telah diubah.\nSimpan perubahan?',
+  stay: 'Simpan Perubahan',
+};
+const LEAVE_UNCHANGED: LeaveTemplate = {
+  title: 'Edit Project',
+  text: 'Kamu belum mengubah informasi project.\nLanjutkan untuk mengubah?',
+  stay: 'Ubah Informasi',
+};
+
+/** Publishes a project that looks for musicians, or changes one. */
+class CollaborationForm extends Component<Props, State> {
+  _project = loading<CollaborationFormData>({
+    onChange: (project) => this.setState({ project }),
+    load: async () => {
+      const { id, userData } = this.props;
+      const answer = await ask(getAdsDetail, { id_user: userData.id_user, id_ads: id });
+      if (!isAccepted(answer)) return answer;
+      // Nobody changes somebody else's.
+      const isOwn = answer.result.id_user === userData.id_user;
+      return { ...answer, result: isOwn ? projectOf(answer.result) : undefined };
+    },
+    onRecord: ({ bannerPictureUri: address }) => {
+      if (address) this._getStoredBanner = storedPicture(address);
+    },
+  });
+
+  _getStoredBanner?: () => Promise<string>;
+
+  state: State = { project: this._project.loaded, page: 0 };
+
+  componentDidMount() {
+    if (leftAsGuest(this.props)) return;
+    if (this.props.id) void this._project.load();
+  }
+
+  _postCollaboration = async ({ formData }: { formData: CollaborationFormData }) => {
+    const { id, userData, popToTop, navigateTo } = this.props;
+    const { bannerPictureb64: banner = '' } = formData;
+    const body = { ...objectMapper(formData, MAPPER_FOR_API), id_user: userData.id_user };
+    const answer = id
+      ? await sendForm(this.props, putCollabPost, async () => {
+          return { ...body, id_ads: id, banner_picture: banner || ((await this._getStoredBanner?.()) ?? '') };
+        })
+      : await sendForm(this.props, postCollabPost, { ...body, banner_picture: banner });
+    if (!answer) return;
+    appStore.dispatch(setClearBlueMessage(`Project kolaborasi berhasil ${id ? 'diperbarui' : 'dibuat'}`));
+    popToTop();
+    navigateTo('NotificationScreen', { defaultTab: 'activities', review: !id }, 'push');
+  };
+
+  _onPremiumDuration = () => {
+    if (isIos) {
+      alert('Oops!', 'Sorry, this option cannot be used on iOS. Please stay tuned.');
+      return;
+    }
+    appStore.dispatch(paymentDispatcher.paymentSourceSet('collaboration'));
+    this.props.navigateTo('MembershipScreen');
+  };
+
+  _showPage = (page: number) => this.setState({ page });
+
+  _isComplete({ formData, isValid, isDirty }: Entries): boolean {
+    const { description, collaborationReference: reference } = formData;
+    const needsDescription = this.props.id !== '' || this.state.page === 1;
+    return isValid && isDirty && (!reference || isValidUrl(reference)) && (!needsDescription || description !== '');
+  }
+
+  _renderBanner = ({ formData, onChange }: Entries) => (
+    <BannerField uri={formData.bannerPictureUri} onChange={onChange} />
+  );
+
+  _renderNeeds({ formData, onChange }: Entries) {
+    const { id, userData } = this.props;
+    return (
+      <View>
+        <View style={styles.title}>
+          {!id && <Avatar image={userData.profile_picture} size="small" />}
+          <View style={styles.titleField}>
+            <InputTextLight
+              bordered
+              multiline
+              lineHeight={2}
+              maxLine={3}
+              size="mini"
+              labelv2={id ? 'Judul Kolaborasi' : undefined}
+              placeholder="Tulis judul kolaborasimu"
+              maxLength={LONGEST_TITLE}
+              value={formData.title}
+              onChangeText={onChange('title')}
+            />
+          </View>
+        </View>
+        <ProfessionFields
+          isEdit={id !== ''}
+          professions={formData.professions}
+          onChange={onChange('professions')}
+          notes={formData.specification}
+          onChangeNotes={onChange('specification')}
+        />
+        <CityField value={formData.locationName} onChange={onChange('locationName')} />
+      </View>
+    );
+  }
+
+  _renderAbout({ formData, onChange }: Entries) {
+    const { description, collaborationReference: reference } = formData;
+    return (
+      <View>
+        <InputTextLight
+          bordered
+          multiline
+          size="mini"
+          labelv2="Tentang Kolaborasi"
+          placeholder="Tuliskan deskripsi tentang kolaborasimu"
+          maxLength={LONGEST_DESCRIPTION}
+          value={description}
+          onChangeText={onChange('description')}
+        />
+        <InputTextLight
+          bordered
+          size="mini"
+          keyboardType="url"
+          labelv2="Referensi kolaborasi"
+          subLabel="(opsional)"
+          placeholder="Masukkan link/url referensi kolaborasimu"
+          value={reference}
+          error={reference && !isValidUrl(reference) ? 'URL Tidak Valid' : undefined}
+          onChangeText={onChange('collaborationReference')}
+          style={styles.reference}
+        />
+        <IconTextLink
+          text="Paste link"
+          icon="link-variant"
+          onPress={async () => onChange('collaborationReference')(await readClipboard())}
+        />
+      </View>
+    );
+  }
+
+  _renderNew(entries: Entries) {
+    const { page } = this.state;
+    const { formData, onChange, onSubmit } = entries;
+    const isFirst = page === 0;
+    return (
+      <FormPage
+        title="Create Project"
+        action={{
+          text: isFirst ? 'Next' : 'Publish',
+          isEnabled: !this.props.isLoading && this._isComplete(entries),
+          onPress: isFirst ? () => this._showPage(1) : onSubmit,
+        }}
+        leave={{
+          when: true,
+          template: LEAVE_NEW,
+          onLeave: this.props.navigateBack,
+          onStepBack: isFirst ? undefined : () => this._showPage(0),
+        }}
+        progress={{ progress: (page + 1) / STEPS }}
+        page={page}
+      >
+        <View>
+          {this._renderNeeds(entries)}
+          <DurationField
+            value={formData.postDuration}
+            onChange={onChange('postDuration')}
+            onPremium={isPremiumUser(this.props.userData.account_type) ? undefined : this._onPremiumDuration}
+          />
+        </View>
+        <View style={styles.sections}>
+          {this._renderBanner(entries)}
+          {this._renderAbout(entries)}
+        </View>
+      </FormPage>
+    );
+  }
+
+  _renderEdit(entries: Entries) {
+    const { isDirty, onSubmit } = entries;
+    const isComplete = this._isComplete(entries);
+    return (
+      <FormPage
+        title="Edit Project"
+        action={{ text: 'Save', isEnabled: !this.props.isLoading && isComplete, onPress: onSubmit }}
+        leave={{
+          when: true,
+          template: isDirty ? LEAVE_CHANGED : LEAVE_UNCHANGED,
+          onStay: isDirty && isComplete ? onSubmit : undefined,
+          onLeave: this.props.navigateBack,
+        }}
+      >
+        {this._renderBanner(entries)}
+        {this._renderNeeds(entries)}
+        {this._renderAbout(entries)}
+      </FormPage>
+    );
+  }
+
+  _renderForm = (project: CollaborationFormData) => (
+    <Form<CollaborationFormData>
+      initialValue={project}
+      validation={this.props.id ? EDIT_VALIDATION : FORM_VALIDATION}
+      onSubmit={this._postCollaboration}
+    >
+      {(entries) => (this.props.id ? this._renderEdit(entries) : this._renderNew(entries))}
+    </Form>
+  );
+
+  _renderFrame = (look: ReactElement) => (
+    <Container title="Edit Project" onBack={this.props.navigateBack}>
+      {look}
+    </Container>
+  );
+
+  render() {
+    if (!this.props.id) return this._renderForm(EMPTY_PROJECT);
+    return (
+      <LoadedView {...this.state.project} isGoneWhenRefused onRetry={this._project.load} frame={this._renderFrame}>
+        {this._renderForm}
+      </LoadedView>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(CollaborationForm, mapParams);
+
+const styles = StyleSheet.create({
+  title: { flexDirection: 'row', gap: WP3 },
+  titleField: { flex: 1 },
+  reference: { marginBottom: 0 },
+  sections: { gap: WP3 },
+});

@@ -1,0 +1,72 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getSettingDetail } from '@/core/api/endpoints/settings';
+import { isAccepted } from '@/core/api/envelope';
+import { readPostDurations } from '@/core/api/records/settingValues';
+import type { PostDurationOption } from '@/core/api/records/settingValues';
+import { SHIP_GREY } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { WP2, WP4 } from '@/core/util/sizes';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { Text } from '@/ui/kit/Text';
+import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
+
+interface Props {
+  value: string;
+  onChange: (duration: string) => void;
+  /** What only paying members may choose, for somebody else. */
+  onPremium?: () => void;
+}
+
+/** How long a new project stays published. */
+export class DurationField extends Component<Props, { options: LoadedRecord<readonly PostDurationOption[]> }> {
+  _options = loading<readonly PostDurationOption[]>({
+    onChange: (options) => this.setState({ options }),
+    load: async () => {
+      const answer = await ask(getSettingDetail, { setting_name: 'ads', key_name: 'post_duration' });
+      return isAccepted(answer) ? { ...answer, result: readPostDurations(answer.result.value) } : answer;
+    },
+  });
+
+  state = { options: this._options.loaded };
+
+  componentDidMount() {
+    void this._options.load();
+  }
+
+  _choose({ duration, is_premium: isPremium }: PostDurationOption) {
+    const { value, onChange, onPremium } = this.props;
+    if (duration.toLowerCase() === value.toLowerCase()) onChange('');
+    else if (isPremium && onPremium) onPremium();
+    else onChange(duration);
+  }
+
+  _renderOptions = (options: readonly PostDurationOption[]) => (
+    <SelectionBar
+      selectedValue={this.props.value}
+      options={options.map(({ duration, is_premium: isPremium }) => ({ key: duration.toLowerCase(), text: duration, isPremium }))}
+      onPress={(key) => {
+        const option = options.find(({ duration }) => duration.toLowerCase() === key);
+        if (option) this._choose(option);
+      }}
+    />
+  );
+
+  render() {
+    return (
+      <View style={styles.field}>
+        <Text size="mini" weight={400} color={SHIP_GREY} style={styles.label}>
+          Durasi Project
+        </Text>
+        <LoadedView small {...this.state.options} onRetry={this._options.load}>
+          {this._renderOptions}
+        </LoadedView>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ field: { marginBottom: WP4 }, label: { marginBottom: WP2 } });

@@ -1,0 +1,108 @@
+import { PureComponent, createRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { TextInput } from 'react-native';
+
+import { getJob } from '@/core/api/endpoints/pickLists';
+import { getSearchSuggestion } from '@/core/api/endpoints/settings';
+import { GREY_DISABLE, PALE_BLUE, SHIP_GREY } from '@/core/util/colors';
+import { readTexts } from '@/core/util/read';
+import { WP2, WP4 } from '@/core/util/sizes';
+import { Divider } from '@/ui/kit/Divider';
+import { IconTextLink } from '@/ui/kit/IconTextLink';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { Text } from '@/ui/kit/Text';
+import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
+import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
+
+import type { CollaborationFormData } from './collaborationMappers';
+
+type Professions = CollaborationFormData['professions'];
+
+interface Props {
+  professions: Professions;
+  onChange: (professions: Professions) => void;
+  notes: string;
+  onChangeNotes: (notes: string) => void;
+  isEdit: boolean;
+}
+
+const LONGEST_NOTES = 100;
+
+/** The quick picks are a setting whose value is the list. */
+const getQuickPicks = async () => {
+  const response = await getSearchSuggestion({ setting_name: 'collaboration', key_name: 'search_suggestion' });
+  return { ...response, data: { ...response.data, result: readTexts(response.data.result.value) } };
+};
+
+/** Who is sought: any number of professions, and a note on them. */
+export class ProfessionFields extends PureComponent<Props> {
+  _notes = createRef<TextInput>();
+
+  _add = (name: string) => {
+    const { professions, onChange } = this.props;
+    if (name) onChange([...professions, { name }]);
+  };
+
+  _remove = (index: number) => this.props.onChange(this.props.professions.filter((_, other) => other !== index));
+
+  _writeNotes = () => this._notes.current?.focus();
+
+  render() {
+    const { professions, notes, onChangeNotes, isEdit } = this.props;
+    return (
+      <View style={styles.fields}>
+        <Text size="mini" weight={400} color={SHIP_GREY}>
+          Cari Profesi: <Text size="mini" color={GREY_DISABLE}>(contoh: gitaris)</Text>
+        </Text>
+        {professions.length > 0 && (
+          <View style={styles.chips}>
+            {professions.map(({ name }, index) => (
+              <PickerChip key={`${name}-${index}`} isRemovable title={name} onPress={() => this._remove(index)} />
+            ))}
+          </View>
+        )}
+        <SelectModalV3
+          triggerComponent={
+            isEdit ? <IconTextLink text="Ubah Profesi" icon="pencil" /> : <IconTextLink text="Tambahkan Profesi" icon="plus" />
+          }
+          header="Cari Profesi"
+          placeholder="Coba cari Profesi"
+          suggestion={getJob}
+          suggestionKey="job_title"
+          suggestionPathResult="job_title"
+          createNew={false}
+          refreshOnSelect
+          showSelection
+          selection={professions}
+          selectionKey="name"
+          selectionWording="Posisi Terpilih"
+          onRemoveSelection={(index = 0) => this._remove(index)}
+          onChange={this._add}
+          actionNext={this._writeNotes}
+          quickSearchTitle="Saran Pencarian Profesi"
+          quickSearch={getQuickPicks}
+        />
+        <Divider color={PALE_BLUE} />
+        <InputTextLight
+          bordered
+          multiline
+          lineHeight={2}
+          size="mini"
+          innerRef={this._notes}
+          labelv2="Catatan"
+          placeholder="Contoh: Vocalist Wanita & Varirav Wanita"
+          maxLength={LONGEST_NOTES}
+          value={notes}
+          onChangeText={onChangeNotes}
+          style={styles.notes}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  fields: { marginBottom: WP4 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', marginTop: WP2 },
+  notes: { marginTop: WP4, marginBottom: 0 },
+});

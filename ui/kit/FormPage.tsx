@@ -1,0 +1,96 @@
+import { Children, Component } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { dismissKeyboard } from '@/core/platform/keyboard';
+import { WHITE } from '@/core/util/colors';
+import { WP12, WP4, WP5 } from '@/core/util/sizes';
+
+import { Container } from './Container';
+import { HeaderAction } from './HeaderAction';
+import { HeaderNormal } from './HeaderNormal';
+import { LeaveQuestion } from './LeaveQuestion';
+import { Loader } from './Loader';
+import { ProgressLine } from './ProgressLine';
+import { SlidingPages } from './SlidingPages';
+
+interface Props {
+  title: string;
+  /** The step that the form leads to, at the right of its header. A spinner stands there while it is `busy`. */
+  action: { text: string; isEnabled: boolean; busy?: boolean; onPress: () => unknown };
+  /** What is asked before the form is left. */
+  leave: Omit<ComponentProps<typeof LeaveQuestion>, 'children'>;
+  /** Draws a line under the header. */
+  progress?: ComponentProps<typeof ProgressLine>;
+  /** Covers the form, as while it is sent. */
+  isLoading?: boolean;
+  /** With several children each is a page, and this one is in front, from 0. */
+  page?: number;
+  /** The fields, or the pages with fields; sheets that the form opens stand among them. */
+  children: ReactNode;
+}
+
+/** The screen of a form: its step in the header, fields that stay above the keyboard, and a question before it is lost. */
+export class FormPage extends Component<Props> {
+  _onAction = () => {
+    dismissKeyboard();
+    void this.props.action.onPress();
+  };
+
+  _renderHeader(leave: () => void) {
+    const { title, action, progress } = this.props;
+    return (
+      <HeaderNormal
+        centered
+        shadow
+        text={title}
+        iconLeftOnPress={leave}
+        rightComponent={
+          action.busy ? (
+            <View style={styles.busy}>
+              <Loader isLoading size="mini" />
+            </View>
+          ) : (
+            <HeaderAction text={action.text} isEnabled={action.isEnabled} onPress={this._onAction} />
+          )
+        }
+      >
+        {progress && <ProgressLine {...progress} />}
+      </HeaderNormal>
+    );
+  }
+
+  _renderPage = (index: number) => (
+    <ScrollView
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.page}
+    >
+      {this.props.page === undefined ? this.props.children : Children.toArray(this.props.children)[index]}
+    </ScrollView>
+  );
+
+  render() {
+    const { leave, isLoading, page, children } = this.props;
+    return (
+      <LeaveQuestion {...leave}>
+        {(onLeave) => (
+          <Container colors={[WHITE, WHITE]} isLoading={isLoading} renderHeader={() => this._renderHeader(onLeave)}>
+            {page === undefined ? (
+              this._renderPage(0)
+            ) : (
+              <SlidingPages index={page} count={Children.count(children)} renderPage={this._renderPage} />
+            )}
+          </Container>
+        )}
+      </LeaveQuestion>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { padding: WP5, gap: WP4 },
+  // As wide as the step that it stands for, so that the title keeps its place.
+  busy: { width: WP12, alignItems: 'center' },
+});

@@ -1,0 +1,36 @@
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { restrictedAction } from '@/core/util/restrictedAction';
+
+import { HeaderIcon } from './HeaderIcon';
+import { Modal, opensBy } from './Modal';
+import { PopupMenu } from './PopupMenu';
+import type { MenuFactory } from './PopupMenu';
+import type { NavigateTo } from './screenProps';
+
+/** `P` is what the menu's own rows need. */
+type Props<P extends object> = P & {
+  menu: MenuFactory<P>;
+  userData: UserRecord;
+  navigateTo: NavigateTo;
+  /** Otherwise a guest is sent to sign in. */
+  isForGuests?: boolean;
+};
+
+/** The dots at the right of a feature's header, with its menu. */
+export function MenuButton<P extends object = object>(props: Props<P>) {
+  const { menu, userData, navigateTo, isForGuests = false } = props;
+  return (
+    <Modal
+      swipeDirection="none"
+      renderModalContent={({ toggleModal }) => <PopupMenu<P> {...props} menuOptions={menu} onClose={() => toggleModal()} />}
+    >
+      {opensBy((toggle) => (
+        <HeaderIcon
+          name="dots-three-horizontal"
+          accessibilityLabel="Opsi lainnya"
+          onPress={isForGuests ? toggle : restrictedAction({ action: toggle, userData, navigateTo })}
+        />
+      ))}
+    </Modal>
+  );
+}

@@ -1,0 +1,31 @@
+import { getCity } from '@/core/api/endpoints/pickLists';
+import { titleCase } from '@/core/util/titleCase';
+import { PickField } from '@/ui/kit/PickField';
+
+import { SelectModalV3 } from './SelectModalV3';
+
+interface Props {
+  value: string;
+  onChange: (city: string) => void;
+  /** Takes a typed name that isn't among the suggestions. */
+  createNew?: boolean;
+}
+
+/** A city by its name, for the forms of listings. */
+export const CityField = ({ value, onChange, createNew = false }: Props) => (
+  <SelectModalV3
+    triggerComponent={<PickField isLight label="Kota/Lokasi" value={value} placeholder="Pilih Kota/Lokasi" />}
+    header="Kota/Lokasi"
+    placeholder="Coba cari Kota"
+    suggestion={getCity}
+    suggestionKey="city_name"
+    suggestionPathResult="city_name"
+    reformatFromApi={titleCase}
+    createNew={createNew}
+    showSelection
+    selected={value}
+    selection={value}
+    onRemoveSelection={() => onChange('')}
+    onChange={onChange}
+  />
+);
