@@ -6,14 +6,15 @@ import { connect } from 'react-redux';
 import { ask } from '@/core/api/ask';
 import { postRegisterV3SelectJobGroup } from '@/core/api/endpoints/accounts';
 import { getJobGroup } from '@/core/api/endpoints/pickLists';
-import { isAccepted } from '@/core/api/envelope';
 import type { JobGroup } from '@/core/api/records/suggestions';
 import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { PALE_BLUE, PALE_WHITE } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
 import type { Id } from '@/core/util/read';
 import { WP2, WP25, WP4, WP40, WP8 } from '@/core/util/sizes';
-import { LoadFailed } from '@/ui/kit/LoadFailed';
+import { LoadedView } from '@/ui/kit/LoadedView';
 import { Skeleton } from '@/ui/kit/Skeleton';
 
 import { AuthField } from '../AuthField';
@@ -37,9 +38,7 @@ interface Props {
 }
 
 interface State {
-  /** Nothing until the list is there. */
-  options: readonly JobGroup[] | null;
-  hasFailed: boolean;
+  options: LoadedRecord<readonly JobGroup[]>;
   otherSelected: boolean;
 }
 
@@ -59,39 +58,41 @@ const GROUP = {
 const OTHER = 'Tuliskan kategori lainnya';
 
 class Category extends PureComponent<Props, State> {
-  state: State = { options: null, hasFailed: false, otherSelected: Boolean(this.props.other_job_group_name) };
+  _options = loading<readonly JobGroup[]>({
+    onChange: (options) => this.setState({ options }),
+    load: () => ask(getJobGroup, { profile_type: this.props.profile_type === 'group' ? 'group' : 'personal' }),
+    // What was chosen for another kind of profile may not be among them.
+    onRecord: (options) => {
+      const { job_group_name: chosen, setData } = this.props;
+      const offered = (chosen ?? []).filter((name) => options.some(({ job_group_name }) => job_group_name === name));
+      if (offered.length < (chosen ?? []).length) setData({ job_group_name: offered });
+    },
+  });
+
+  state: State = { options: this._options.loaded, otherSelected: Boolean(this.props.other_job_group_name) };
+
+  /** The kind of profile that the options are for. */
+  private loadedFor: string | null = null;
 
   private scrollView: ScrollView | null = null;
 
   componentDidMount() {
-    if (this.props.isInFront) void this._load();
+    if (this.props.isInFront) this._load();
   }
 
-  componentDidUpdate({ isInFront, profile_type }: Props, { otherSelected }: State) {
-    if (this.props.profile_type !== profile_type) this.setState({ options: null });
-    if (this.props.isInFront && !isInFront) void this._load();
+  componentDidUpdate({ isInFront }: Props, { otherSelected }: State) {
+    if (this.props.isInFront && !isInFront) this._load();
     // Its field comes below the tiles.
     if (this.state.otherSelected && !otherSelected) requestAnimationFrame(() => this.scrollView?.scrollToEnd());
   }
 
   _setting = () => (this.props.profile_type === 'group' ? GROUP : PERSON);
 
-  _load = async () => {
-    const { profile_type, setData } = this.props;
-    this.setState({ hasFailed: false });
-    const answer = await ask(getJobGroup, { profile_type: profile_type === 'group' ? 'group' : 'personal' });
-    if (profile_type !== this.props.profile_type) return;
-    if (!isAccepted(answer)) {
-      this.setState({ hasFailed: true });
-      return;
-    }
-    const options = answer.result;
-    this.setState({ options });
-    // What was chosen for another kind of profile may not be among them.
-    const chosen = this.props.job_group_name ?? [];
-    const offered = chosen.filter((name) => options.some(({ job_group_name }) => job_group_name === name));
-    if (offered.length < chosen.length) setData({ job_group_name: offered });
-  };
+  _load() {
+    const { profile_type: kind } = this.props;
+    void (kind === this.loadedFor ? this._options.load() : this._options.restart());
+    this.loadedFor = kind;
+  }
 
   onSelectCategory = ({ id_job_group, job_group_name }: JobGroup) => {
     const { otherSelected } = this.state;
@@ -119,10 +120,8 @@ class Category extends PureComponent<Props, State> {
     if (accepted) setStep(hasProfession(profile_type) ? STEP.profession : STEP.interest);
   };
 
-  _renderTiles() {
-    const { options, hasFailed, otherSelected } = this.state;
-    if (hasFailed && !options) return <LoadFailed onRetry={() => void this._load()} />;
-    if (!options) return <Skeleton layout={WAITING} containerStyle={styles.tiles} />;
+  _renderTiles = (options: readonly JobGroup[]) => {
+    const { otherSelected } = this.state;
     const chosen = this.props.job_group_name ?? [];
     return (
       <View style={styles.tiles}>
@@ -137,7 +136,7 @@ class Category extends PureComponent<Props, State> {
         ))}
       </View>
     );
-  }
+  };
 
   render() {
     const { performHttp, other_job_group_name = '' } = this.props;
@@ -151,8 +150,14 @@ class Category extends PureComponent<Props, State> {
           }}
         >
           <StepTitle title={title} subtitle={subtitle} />
-          {this._renderTiles()}
-          {otherSelected && options ? (
+          <LoadedView
+            {...options}
+            onRetry={this._options.load}
+            placeholder={<Skeleton layout={WAITING} containerStyle={styles.tiles} />}
+          >
+            {this._renderTiles}
+          </LoadedView>
+          {otherSelected && options.record ? (
             <AuthField
               autoFocus
               label={OTHER}
