@@ -296,12 +296,15 @@ test('a field with suggestions keeps its pick, and collects several as chips', a
 
   // What an older text asked is taken back.
   await holdBack(page, /interest_name=r(&|$)/);
-  const replaced = page.waitForEvent('requestfailed');
   const genre = page.getByLabel('Genre');
   await genre.focus();
-  await page.keyboard.type('reg');
+  const asked = page.waitForRequest(/interest_name=r(&|$)/);
+  await page.keyboard.type('r');
+  const older = await asked;
+  const replaced = page.waitForEvent('requestfailed', (request) => request === older);
+  await page.keyboard.type('eg');
   await expect(page.getByText('Reggae')).toBeVisible();
-  expect((await replaced).url()).toMatch(/interest_name=r(&|$)/);
+  await replaced;
   await expect(page.getByText('Rock', { exact: true })).toHaveCount(0);
   await page.getByText('Reggae').click();
   await expect(genre).toHaveValue('');

@@ -68,7 +68,10 @@ kitTest('songs that could not be loaded load at the next tap', async ({ app, con
   await app.openAs('812', '/?page=Songs');
   for (const song of ['Nyala', 'Kopi Terakhir']) {
     await page.getByRole('button', { name: `Putar ${song}` }).click();
-    await expect(page.getByText('Lagu belum bisa diputar. Coba lagi.').first()).toBeVisible();
+    const told = page.getByText('Lagu belum bisa diputar. Coba lagi.');
+    await expect(told).toBeVisible();
+    // The next song has to say it itself.
+    await expect(told).toHaveCount(0);
   }
   expect(await viewed(control)).toEqual([]);
 

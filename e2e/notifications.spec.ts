@@ -107,4 +107,5 @@ kitTest('two members write to each other', async ({ browser, control }) => {
   await one.getByLabel('Pesan').fill('Sudah di studio');
   await one.getByRole('button', { name: 'Kirim' }).click();
   await expect(one.getByText('Saya: Sudah di studio')).toBeVisible();
+  for (const page of [one, two]) await page.context().close();
 });

@@ -13,11 +13,14 @@ test('a city is picked, cleared by a second pick, and only the last of three let
   const sheet = page.getByRole('dialog');
   await expect(sheet.getByText('Saran Pencarian Kota')).toBeVisible();
   await holdBack(page, /city_name=b(&|$)/);
-  const replaced = page.waitForEvent('requestfailed');
-  await sheet.getByLabel('Search city here...').pressSequentially('ban');
+  const request = page.waitForRequest(/city_name=b(&|$)/);
+  await sheet.getByLabel('Search city here...').pressSequentially('b');
+  const older = await request;
+  const replaced = page.waitForEvent('requestfailed', (request) => request === older);
+  await sheet.getByLabel('Search city here...').pressSequentially('an');
   const bandung = sheet.getByRole('button', { name: 'Bandung', exact: true });
   await expect(bandung).toBeVisible();
-  expect((await replaced).url()).toMatch(/city_name=b(&|$)/);
+  await replaced;
   await expect(sheet.getByText('Bekasi')).toHaveCount(0);
   await bandung.click();
   await expect(shown(page, 'Kota')).toHaveValue('Bandung');

@@ -42,7 +42,9 @@ test('a refusal about somebody else signs nobody out, one about the member does'
   await app.screen('FeedDetailScreen').getByRole('button', { name: 'Coba lagi' }).click();
   await expect(app.screen('LoginScreen')).toBeVisible();
   await expect(app.screen('FeedDetailScreen')).toHaveCount(0);
-  expect(await page.evaluate(() => JSON.stringify(window.localStorage))).not.toContain('812');
+  // What Explore offers to everybody is also by him.
+  const own = await page.evaluate(() => Object.entries(window.localStorage).filter(([key]) => !key.endsWith('cache:explore')));
+  expect(JSON.stringify(own)).not.toContain('812');
 
   const { errors } = await control.telemetry();
   expect(errors.filter(({ message }) => /timeline\/detail.*User not found/.test(message))).toHaveLength(2);
