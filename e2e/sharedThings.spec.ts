@@ -13,7 +13,8 @@ async function openPosts(app: App, control: Control, texts: readonly string[], c
   const answer = await fetch(`${control.address}${TOPIC}?id_user=812&id_topic=10&role=community&start=0&limit=200`);
   const { result } = (await answer.json()) as { result: Row[] };
   const rows = texts.map((text) => ({ ...result.find(({ description }) => String(description).startsWith(text)), ...change }));
-  await control.answer({ path: TOPIC, query: { start: 0 }, body: { code: 200, result: rows } });
+  // Not for the guest as whom the gallery begins, nor for the next page.
+  await control.answer({ path: TOPIC, query: { id_user: '812', start: 0 }, body: { code: 200, result: rows } });
   await app.openAs('812', `/?page=${encodeURIComponent(title)}`);
 }
 
