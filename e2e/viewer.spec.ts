@@ -31,6 +31,14 @@ test('a post that a guest has open shows what its new viewer likes', async ({ ap
   await expect.poll(async () => (await control.requests('/v1/timeline/send_like')).length).toBe(2);
 });
 
+test("whoever signs in on a member's screen finds it ready", async ({ app, page }) => {
+  await app.openAt(null, 'ExploreScreen');
+  await app.goTo('CollaborationForm', { id: '2201' });
+  await signInAsRaka(page);
+  await expect(page.getByLabel('Judul Kolaborasi')).toHaveValue(/^Cari vokalis/);
+  await expect(app.screen('LoginScreen')).toHaveCount(0);
+});
+
 test('a refusal about somebody else signs nobody out, one about the member does', async ({ app, control, page }) => {
   await control.answer({ path: '/v1/timeline/detail', times: 2, refuse: NOT_FOUND });
   await app.openAt('812', 'FeedDetailScreen', { idTimeline: POST });

@@ -1,4 +1,7 @@
 import * as accounts from './endpoints/accounts';
+import * as auditions from './endpoints/auditions';
+import * as collaborations from './endpoints/collaborations';
+import * as learning from './endpoints/learning';
 import * as listings from './endpoints/listings';
 import * as logs from './endpoints/logs';
 import * as members from './endpoints/members';
@@ -22,6 +25,9 @@ export const ApiEndpoints = {
   ...notifications,
   ...messaging,
   ...listings,
+  ...auditions,
+  ...collaborations,
+  ...learning,
   ...search,
   ...settings,
   ...membership,

@@ -47,6 +47,9 @@ interface Fixed {
   list?: boolean;
 }
 
+/** For an endpoint that lists listings. */
+export const LIST: Fixed = { list: true };
+
 /** How the service refuses to list nothing. */
 const EMPTY_LIST = 'Ads is empty';
 

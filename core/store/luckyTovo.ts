@@ -1,5 +1,5 @@
-import { readLuckyTovoHome } from '@/core/api/records/luckyTovo';
 import type { LuckyTovoHome } from '@/core/api/records/luckyTovo';
+
 import type { ActionOf } from './action';
 
 export const SET_LUCKY_TOVO_LV1 = 'SET_LUCKY_TOVO_LV1';
@@ -7,7 +7,8 @@ export const luckyTovoTypes = { SET_LUCKY_TOVO_LV1 } as const;
 
 /** The member's points programme as it was last loaded. */
 export interface LuckyTovoState {
-  readonly result: LuckyTovoHome;
+  /** Nothing before the first load. */
+  readonly result: LuckyTovoHome | null;
   readonly isLoaded: boolean;
 }
 
@@ -15,7 +16,7 @@ export const luckyTovoDispatcher = {
   setData: (response: Partial<LuckyTovoState>) => ({ type: SET_LUCKY_TOVO_LV1, response }) as const,
 };
 
-const initialState: LuckyTovoState = { result: readLuckyTovoHome({}), isLoaded: false };
+const initialState: LuckyTovoState = { result: null, isLoaded: false };
 
 export function luckyTovoReducer(state = initialState, action: ActionOf<typeof luckyTovoDispatcher>): LuckyTovoState {
   return action.type === SET_LUCKY_TOVO_LV1 ? { ...state, ...action.response } : state;

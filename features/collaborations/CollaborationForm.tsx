@@ -3,7 +3,8 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/api/ask';
-import { getAdsDetail, postCollabPost, putCollabPost } from '@/core/api/endpoints/listings';
+import { postCollabPost, putCollabPost } from '@/core/api/endpoints/collaborations';
+import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { isAccepted } from '@/core/api/envelope';
 import { alert } from '@/core/platform/alert';
 import { readClipboard } from '@/core/platform/clipboard';

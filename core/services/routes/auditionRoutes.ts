@@ -1,4 +1,4 @@
-import type { postAdsSubmission } from '@/core/api/endpoints/listings';
+import type { postAdsSubmission } from '@/core/api/endpoints/auditions';
 import type { Journey } from '@/core/api/records/journey';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';

@@ -1,4 +1,4 @@
-import type { postCollabPost } from '@/core/api/endpoints/listings';
+import type { postCollabPost } from '@/core/api/endpoints/collaborations';
 import { readId, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 

@@ -1,4 +1,4 @@
-import type { postCreateSession } from '@/core/api/endpoints/listings';
+import type { postCreateSession } from '@/core/api/endpoints/learning';
 import type { AlbumCategory } from '@/core/api/records/settingValues';
 import { readId, readNumber, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';

@@ -1,5 +1,5 @@
 import { ask } from '@/core/api/ask';
-import { postAdsComment, postDeleteAdsComment, postLikeAdsComment } from '@/core/api/endpoints/listings';
+import { postAdsComment, postDeleteAdsComment, postLikeAdsComment } from '@/core/api/endpoints/collaborations';
 import type { Asker } from '@/core/api/endpoints/parameters';
 import {
   deleteFeedComment, getFeedComments, postFeedComment, postFeedCommentLike,

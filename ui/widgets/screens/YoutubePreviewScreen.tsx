@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getAdsVLLearn } from '@/core/api/endpoints/listings';
+import { getAdsVLLearn } from '@/core/api/endpoints/learning';
 import { isAccepted } from '@/core/api/envelope';
 import { pauseSounds } from '@/core/platform/playAlone';
 import { SHIP_GREY_CALM } from '@/core/util/colors';

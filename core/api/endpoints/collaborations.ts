@@ -1,0 +1,56 @@
+import type { Id } from '@/core/util/read';
+
+import { get, LIST, post } from '../endpoint';
+import { readCollabScreenData } from '../records/collabScreenData';
+import type { CollabScreenData } from '../records/collabScreenData';
+import { readCreatedProjects, readJoinedProjects, readProjectRequests } from '../records/project';
+import type { CreatedProjects, JoinedProject, ProjectRequests } from '../records/project';
+import type { Asker, Page } from './parameters';
+
+interface CollaborationList extends Asker, Page {
+  show: 'all' | 'collaborator' | 'collaboration';
+  sort_by?: string;
+  filter?: string | readonly string[];
+  search?: string;
+  location_name?: string | readonly string[];
+}
+export const getAdsCollab = get<CollaborationList, CollabScreenData>('v2/ads/collaboration', readCollabScreenData, LIST);
+
+interface CollaborationForm extends Asker {
+  title: string;
+  description: string;
+  profession: readonly (string | { name: string; notes?: string })[];
+  location_name: string;
+  /** Base64 */
+  banner_picture?: string;
+  /** Spelt so on the wire. */
+  spesification: string;
+  post_duration?: string;
+  collaboration_reference?: string;
+  startDate?: string;
+  phone?: string;
+}
+export const postCollabPost = post<CollaborationForm>('/v1/ads/apply_collaboration');
+
+export const putCollabPost = post<CollaborationForm & { id_ads: Id }>('/v1/ads/edit_collaboration');
+
+interface CommentForm extends Asker {
+  related_to: 'id_ads' | 'id_comment';
+  id_related_to: Id;
+  comment: string;
+}
+export const postAdsComment = post<CommentForm>('/v2/ads/create_comment');
+
+export const postDeleteAdsComment = post<{ id_comment: Id }>('/v2/ads/remove_comment');
+
+/** Toggles the like. */
+export const postLikeAdsComment = post<Asker & { related_to: 'id_comment'; id_related_to: Id }>('/v2/ads/send_like');
+
+export const getCreatedProject = get<Asker, CreatedProjects>('v1/project/created', readCreatedProjects);
+
+export const getJoinedProject = get<Asker, readonly JoinedProject[]>('v1/project/joined', readJoinedProjects);
+
+export const getCollaborationDetailProject = get<{ id_ads: Id }, ProjectRequests>(
+  'v1/project/collaboration',
+  readProjectRequests,
+);

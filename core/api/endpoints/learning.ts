@@ -1,0 +1,43 @@
+import type { Id } from '@/core/util/read';
+
+import { get, LIST, post } from '../endpoint';
+import { readAdRecords } from '../records/adRecord';
+import type { AdRecord } from '../records/adRecord';
+import { readLearnHub } from '../records/learnHub';
+import type { LearnHub } from '../records/learnHub';
+import { readPlacedOrder } from '../records/paymentOrder';
+import type { PlacedOrder } from '../records/paymentOrder';
+import type { Asker } from './parameters';
+
+export const getAdsVLLearn = get<Asker, LearnHub>('v2/ads/velumo_learn', readLearnHub, LIST);
+
+export const getStartupVideo = get<{ platform: '1000zidaroz' }, readonly AdRecord[]>('v2/ads/video', readAdRecords, LIST);
+
+interface SessionProposal extends Asker {
+  speaker_name: string;
+  speaker_profession: string;
+  about_speaker: string;
+  speaker_photo: string;
+  available_presentation: number;
+  date_schedule: string;
+  description: string;
+  price: string;
+  session_moderator: string;
+  title: string;
+  total_seats: number;
+  /** Spelt so on the wire. */
+  portofolio: readonly string[];
+}
+export const postCreateSession = post<SessionProposal>('/v1/ads/create_session');
+
+interface SessionEntry extends Asker {
+  id_ads: Id;
+  whatsapp: string;
+  token_voucher?: string;
+  full_name: string;
+  feature?: string;
+  email: string;
+  /** Null when a voucher pays it all. */
+  payment_channel?: string | null;
+}
+export const postJoinSession = post<SessionEntry, PlacedOrder>('v2/ads/join_session', readPlacedOrder);
