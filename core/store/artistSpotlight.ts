@@ -1,5 +1,5 @@
-import { readArtistSpotlight } from '@/core/api/records/artistSpotlight';
 import type { ArtistSpotlight } from '@/core/api/records/artistSpotlight';
+
 import type { ActionOf } from './action';
 
 export const SET_ARTIST_SPOTLIGHT_LV1 = 'SET_ARTIST_SPOTLIGHT_LV1';
@@ -7,7 +7,8 @@ export const artistSpotlightTypes = { SET_ARTIST_SPOTLIGHT_LV1 } as const;
 
 /** The artist spotlight as it was last loaded. */
 export interface ArtistSpotlightState {
-  readonly result: ArtistSpotlight;
+  /** Nothing before the first load. */
+  readonly result: ArtistSpotlight | null;
   readonly isLoaded: boolean;
 }
 
@@ -15,7 +16,7 @@ export const artistSpotlightDispatcher = {
   setData: (response: Partial<ArtistSpotlightState>) => ({ type: SET_ARTIST_SPOTLIGHT_LV1, response }) as const,
 };
 
-const initialState: ArtistSpotlightState = { result: readArtistSpotlight({}), isLoaded: false };
+const initialState: ArtistSpotlightState = { result: null, isLoaded: false };
 
 export function artistSpotlightReducer(
   state = initialState,

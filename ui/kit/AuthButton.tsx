@@ -6,7 +6,7 @@ import { WP5 } from '@/core/util/sizes';
 import { ButtonV2 } from './ButtonV2';
 import type { ButtonV2Props } from './ButtonV2';
 
-/** What a sign-in or registration screen is sent with. */
+/** The one main button of a screen. */
 export const AuthButton = ({ style, ...button }: Pick<ButtonV2Props, 'text' | 'disabled' | 'onPress' | 'style'>) => (
   <ButtonV2 {...button} textSize="mini" textColor={WHITE} color={REDDISH} style={[styles.button, style]} />
 );

@@ -60,6 +60,12 @@ export class FormPage extends Component<Props> {
     );
   }
 
+  /** A page that is left out takes no place. */
+  _pages(): readonly ReactNode[] {
+    const { page, children } = this.props;
+    return page === undefined ? [children] : Children.toArray(children);
+  }
+
   _renderPage = (index: number) => (
     <ScrollView
       automaticallyAdjustKeyboardInsets
@@ -67,12 +73,12 @@ export class FormPage extends Component<Props> {
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.page}
     >
-      {this.props.page === undefined ? this.props.children : Children.toArray(this.props.children)[index]}
+      {this._pages()[index]}
     </ScrollView>
   );
 
   render() {
-    const { leave, isLoading, page, children } = this.props;
+    const { leave, isLoading, page } = this.props;
     return (
       <LeaveQuestion {...leave}>
         {(onLeave) => (
@@ -80,7 +86,7 @@ export class FormPage extends Component<Props> {
             {page === undefined ? (
               this._renderPage(0)
             ) : (
-              <SlidingPages index={page} count={Children.count(children)} renderPage={this._renderPage} />
+              <SlidingPages index={page} count={this._pages().length} renderPage={this._renderPage} />
             )}
           </Container>
         )}
