@@ -43,6 +43,10 @@ export function isAccepted<R>(answer: Answer<R>): answer is ApiEnvelope<R> {
   return code >= 200 && code < 400;
 }
 
+/** The answer with another result, where there is one: a refusal stays as it is. */
+export const mapResult = <R, S>(answer: Answer<R>, change: (result: R) => S): Answer<S> =>
+  isAccepted(answer) ? { ...answer, result: change(answer.result) } : answer;
+
 /** How a request ended. Only "accepted" may close a form, show a success text or move on. */
 export function outcomeOf(answer: Answer): Outcome {
   if (answer === NO_ANSWER) return 'none';

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { ask } from '@/core/api/ask';
 import { postCollabPost, putCollabPost } from '@/core/api/endpoints/collaborations';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
-import { isAccepted } from '@/core/api/envelope';
+import { mapResult } from '@/core/api/envelope';
 import { alert } from '@/core/platform/alert';
 import { readClipboard } from '@/core/platform/clipboard';
 import { isIos } from '@/core/platform/system';
@@ -80,10 +80,8 @@ class CollaborationForm extends Component<Props, State> {
     load: async () => {
       const { id, userData } = this.props;
       const answer = await ask(getAdsDetail, { id_user: userData.id_user, id_ads: id });
-      if (!isAccepted(answer)) return answer;
       // Nobody changes somebody else's.
-      const isOwn = answer.result.id_user === userData.id_user;
-      return { ...answer, result: isOwn ? projectOf(answer.result) : undefined };
+      return mapResult(answer, (project) => (project.id_user === userData.id_user ? projectOf(project) : undefined));
     },
     onRecord: ({ bannerPictureUri: address }) => {
       if (address) this._getStoredBanner = storedPicture(address);

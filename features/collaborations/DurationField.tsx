@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/api/ask';
 import { getSettingDetail } from '@/core/api/endpoints/settings';
-import { isAccepted } from '@/core/api/envelope';
+import { mapResult } from '@/core/api/envelope';
 import { readPostDurations } from '@/core/api/records/settingValues';
 import type { PostDurationOption } from '@/core/api/records/settingValues';
 import { SHIP_GREY } from '@/core/util/colors';
@@ -27,7 +27,7 @@ export class DurationField extends Component<Props, { options: LoadedRecord<read
     onChange: (options) => this.setState({ options }),
     load: async () => {
       const answer = await ask(getSettingDetail, { setting_name: 'ads', key_name: 'post_duration' });
-      return isAccepted(answer) ? { ...answer, result: readPostDurations(answer.result.value) } : answer;
+      return mapResult(answer, ({ value }) => readPostDurations(value));
     },
   });
 

@@ -1,8 +1,7 @@
 import { Component } from 'react';
 
-import { ask } from '@/core/api/ask';
-import { getFeedDetail } from '@/core/api/endpoints/timeline';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
+import { askPost } from '@/core/services/askPost';
 import { postsDispatcher } from '@/core/store/posts';
 import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
@@ -35,10 +34,7 @@ interface State {
 class FeedDetailScreen extends Component<Props, State> {
   _post = loading<TimelinePost>({
     onChange: (post) => this.setState({ post }),
-    load: () => {
-      const { idTimeline, userData } = this.props;
-      return ask(getFeedDetail, { id_timeline: idTimeline, id_user: userData.id_user });
-    },
+    load: () => askPost(this.props.idTimeline, this.props.userData.id_user),
     // The cards of the lists behind this screen show the new counts too.
     onRecord: (post, askedAt) => {
       appStore.dispatch(postsDispatcher.refreshPosts([post], askedAt));

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/api/ask';
 import { getListTopics, postJourney } from '@/core/api/endpoints/timeline';
-import { isAccepted } from '@/core/api/envelope';
+import { mapResult } from '@/core/api/envelope';
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
 import { publish } from '@/core/services/publication';
 import { showReviewIfNotYet } from '@/core/services/reviewHelper';
@@ -45,10 +45,8 @@ const REVIEW_DELAY = 2000;
 class FeedPostTopic extends Component<Props, State> {
   _topics = loading<readonly TimelineTopic[]>({
     onChange: (topics) => this.setState({ topics }),
-    load: async () => {
-      const answer = await ask(getListTopics, { id_user: this.props.userData.id_user, show: true });
-      return isAccepted(answer) ? { ...answer, result: topicsToChoose(answer.result) } : answer;
-    },
+    load: async () =>
+      mapResult(await ask(getListTopics, { id_user: this.props.userData.id_user, show: true }), topicsToChoose),
     // What was chosen before may not be offered any more.
     onRecord: (topics) => {
       const ids = topics.map(({ id_topic: id }) => id);

@@ -1,12 +1,12 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
-import { getFeedDetail, postShareTimeline } from '@/core/api/endpoints/timeline';
-import { isAccepted } from '@/core/api/envelope';
+import { postShareTimeline } from '@/core/api/endpoints/timeline';
+import { isAccepted, mapResult } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import { isTimelinePost } from '@/core/api/records/timelinePost';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
+import { askPost } from '@/core/services/askPost';
 import { publish } from '@/core/services/publication';
 import { sharedSound } from '@/core/store/sharedSound';
 import { GREY_PLACEHOLDER, GUN_METAL, WHITE } from '@/core/util/colors';
@@ -84,11 +84,9 @@ class ShareScreen extends Component<Props, State> {
 
   _getData = async (): Promise<Answer<TimelinePost | undefined>> => {
     const { thing, userData } = this.props;
-    const answer = await ask(getFeedDetail, { id_timeline: thing.id, id_user: userData.id_user });
-    if (!isAccepted(answer)) return answer;
-    const feed = originalOf(answer.result);
-    this.setState({ feed });
-    return { ...answer, result: feed };
+    const answer = mapResult(await askPost(thing.id, userData.id_user), originalOf);
+    if (isAccepted(answer)) this.setState({ feed: answer.result });
+    return answer;
   };
 
   _onTyping = (description: string) => this.setState({ description });

@@ -2,10 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ask } from '@/core/api/ask';
-import { getFeedDetail, postFeedLike } from '@/core/api/endpoints/timeline';
+import { postFeedLike } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import type { PictureSource } from '@/core/platform/picture';
+import { askPost } from '@/core/services/askPost';
 import { lookOfPost, postsDispatcher } from '@/core/store/posts';
 import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
@@ -50,11 +51,10 @@ export function PostCounters({ post, idViewer, navigateTo, onOpen, onUpdateFeed 
     }
     if (!(await likePost(post, sendLike))) return;
     const askedAt = Date.now();
-    const answer = await ask(getFeedDetail, { id_timeline: id, id_user: idViewer });
+    const answer = await askPost(id, idViewer);
     if (!isAccepted(answer)) return;
-    const now = { ...answer.result, id_timeline: id };
-    appStore.dispatch(postsDispatcher.refreshPosts([now], askedAt));
-    onUpdateFeed?.(now);
+    appStore.dispatch(postsDispatcher.refreshPosts([answer.result], askedAt));
+    onUpdateFeed?.(answer.result);
   };
 
   return (
