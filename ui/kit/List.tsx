@@ -26,6 +26,7 @@ type Passed =
   | 'onContentSizeChange'
   | 'onScroll'
   | 'onScrollBeginDrag'
+  | 'scrollEnabled'
   | 'scrollEventThrottle'
   | 'style'
   | 'testID';
