@@ -6,7 +6,7 @@ import { getCollaborationDetailProject } from '@/core/api/endpoints/collaboratio
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import type { ProjectRequests } from '@/core/api/records/project';
 import { openConversation } from '@/core/services/chat/openConversation';
-import { GUN_METAL, REDDISH, SHIP_GREY } from '@/core/util/colors';
+import { GUN_METAL, REDDISH, REDDISH_LIGHT, SHIP_GREY } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { readId } from '@/core/util/read';
@@ -64,6 +64,7 @@ class AdRequests extends Component<Props, { ad: LoadedRecord<ProjectRequests> }>
         name="chat-processing-outline"
         color={REDDISH}
         background="pale-light-circle"
+        backgroundColor={REDDISH_LIGHT}
         accessibilityLabel={`Kirim pesan ke ${full_name}`}
         onPress={() => this.openChatRoom(id)}
       />

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 
 import { ask } from '@/core/api/ask';
-import { postDeleteAds, getAdsDetail } from '@/core/api/endpoints/listings';
+import { getAdsDetail, postDeleteAds } from '@/core/api/endpoints/listings';
 import { getProfileFollowStatus } from '@/core/api/endpoints/members';
 import { isAccepted, mapResult } from '@/core/api/envelope';
 import { joinCollaboration } from '@/core/services/chat/openConversation';
@@ -10,7 +10,6 @@ import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
 import { Container } from '@/ui/kit/Container';
 import { LoadedView } from '@/ui/kit/LoadedView';
 import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
@@ -99,7 +98,7 @@ class CollaborationPreview extends Component<Props, State> {
     if (authorId === userData.id_user) {
       return (
         <>
-          <ButtonV2 icon="trash-can-outline" iconSize="small" accessibilityLabel="Hapus" onPress={this._askToDelete} />
+          <ProjectButton icon="trash-can-outline" accessibilityLabel="Hapus" onPress={this._askToDelete} />
           <ProjectButton text="Edit Project" icon="pencil" onPress={this._onEdit} />
         </>
       );

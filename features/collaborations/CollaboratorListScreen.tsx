@@ -1,4 +1,5 @@
 import { Component } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { ask } from '@/core/api/ask';
 import { getAdsCollab } from '@/core/api/endpoints/collaborations';
@@ -6,6 +7,7 @@ import { isAccepted } from '@/core/api/envelope';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import { paging } from '@/core/util/paging';
 import type { PagedRows } from '@/core/util/paging';
+import { WP3 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
 import { EmptyV3 } from '@/ui/kit/EmptyV3';
 import { List } from '@/ui/kit/List';
@@ -76,6 +78,7 @@ class CollaboratorListScreen extends Component<MemberScreenProps, State> {
           onEnd={this._people.loadMore}
           placeholder={<CollaboratorCard simpleListItem />}
           placeholders={3}
+          contentContainerStyle={styles.list}
           empty={<EmptyV3 message={'Maaf, untuk saat ini belum ada\ncollaborator yang tersedia'} />}
         />
       </Container>
@@ -84,3 +87,5 @@ class CollaboratorListScreen extends Component<MemberScreenProps, State> {
 }
 
 export default memberScreen(CollaboratorListScreen);
+
+const styles = StyleSheet.create({ list: { paddingVertical: WP3 } });

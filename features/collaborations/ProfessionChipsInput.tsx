@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { getJob } from '@/core/api/endpoints/pickLists';
-import { GREY_LABEL, ORANGE_BRIGHT, PALE_BLUE, WHITE } from '@/core/util/colors';
-import { WP1, WP100, WP2, WP3 } from '@/core/util/sizes';
+import { ORANGE_BRIGHT, PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { WP1, WP100, WP2, WP3, WP4 } from '@/core/util/sizes';
 import { Icon } from '@/ui/kit/Icon';
 import { IconTextLink } from '@/ui/kit/IconTextLink';
 import { LinearGradient } from '@/ui/kit/LinearGradient';
@@ -43,7 +43,7 @@ export const ProfessionChipsInput = ({ profesion = [], onChange, required = fals
   return (
     <View style={[styles.field, boxed && styles.boxed]}>
       <View style={styles.label}>
-        <Text size="mini" weight={500} color={GREY_LABEL}>
+        <Text size="mini" weight={400} color={SHIP_GREY}>
           What are you looking for?
         </Text>
         {required && <RequiredMark />}
@@ -64,7 +64,7 @@ export const ProfessionChipsInput = ({ profesion = [], onChange, required = fals
 };
 
 const styles = StyleSheet.create({
-  field: { gap: WP2 },
+  field: { gap: WP2, marginBottom: WP4 },
   boxed: { padding: WP3, borderWidth: 1, borderColor: PALE_BLUE, borderRadius: 6 },
   label: { flexDirection: 'row' },
   pills: { flexDirection: 'row', flexWrap: 'wrap', gap: WP2 },

@@ -1,8 +1,9 @@
 import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { getCity } from '@/core/api/endpoints/pickLists';
 import type { RouteParams } from '@/core/services/routeParams';
-import { WP55 } from '@/core/util/sizes';
+import { WP4, WP55 } from '@/core/util/sizes';
 import { Form } from '@/ui/kit/Form';
 import type { FormRenderProps } from '@/ui/kit/Form';
 import { InputDate } from '@/ui/kit/InputDate';
@@ -50,19 +51,19 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
 
   _renderFields({ formData, onChange }: FormRenderProps<PromoteCollabData>) {
     return (
-      <>
+      <View>
         <PhotoInput
           label="Collaboration Banner"
           image={formData.banner_picture}
           onChange={onChange('banner_picture')}
           aspectRatio={[2, 1]}
           imageAspectRatio={2}
-          style={{ width: WP55 }}
+          style={styles.banner}
         />
         <InputTextLight
           bordered
           size="mini"
-          label="Collaboration Project Title"
+          labelv2="Collaboration Project Title"
           placeholder="Collab with me"
           value={formData.title}
           onChangeText={onChange('title')}
@@ -89,7 +90,7 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
         <InputDate
           bordered
           size="mini"
-          label="When will the collaboration starts?"
+          labelv2="When will the collaboration starts?"
           placeholder="31 Oktober 2019"
           value={formData.startDate}
           onChangeText={onChange('startDate')}
@@ -99,7 +100,7 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
           size="mini"
           keyboardType="phone-pad"
           autoComplete="tel"
-          label="What is your phone number?"
+          labelv2="What is your phone number?"
           placeholder="08-xxx-xxx-xxx"
           value={formData.phone}
           onChangeText={onChange('phone')}
@@ -108,7 +109,7 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
           bordered
           multiline
           size="mini"
-          label="Is there any requirements/specifications?"
+          labelv2="Is there any requirements/specifications?"
           placeholder="I want a drummer who is interested in Jazz, or i want a vocalist with an ability to sing dangdut, etc. You can also tell us in Bahasa!"
           value={formData.spesification}
           onChangeText={onChange('spesification')}
@@ -117,12 +118,12 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
           bordered
           multiline
           size="mini"
-          label="About You"
+          labelv2="About You"
           placeholder="Please tell us about you or your band. It’s ok if you want to type in Bahasa"
           value={formData.description}
           onChangeText={onChange('description')}
         />
-      </>
+      </View>
     );
   }
 
@@ -152,3 +153,5 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
 }
 
 export default memberScreen(PromoteCollab1);
+
+const styles = StyleSheet.create({ banner: { width: WP55, marginBottom: WP4 } });
