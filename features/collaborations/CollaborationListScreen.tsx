@@ -57,6 +57,7 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
   state: State = { projects: this._projects.page, arrangement: NEWEST, isFilterOpen: false };
 
   _sheet = createRef<BottomSheetHandle>();
+  _list = createRef<List<AdRecord>>();
   _stopDeletions?: () => void;
 
   componentDidMount() {
@@ -81,6 +82,7 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
 
   _showArranged = async () => {
     this._shown = this.state.arrangement;
+    this._list.current?.scrollToOffset({ offset: 0, animated: false });
     await this._projects.restart();
     this._closeFilter();
   };
@@ -141,6 +143,7 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
       >
         <List
           {...projects}
+          ref={this._list}
           noPull
           keyOf={keyOf}
           renderRow={this._adItem}

@@ -105,7 +105,7 @@ class CollaborationScreen extends Component<Props, State> {
       if ((await this._content.load()) || !this._shown()) return;
       // The projects of the city before are still there.
       this.setState({ location: this._shownLocation });
-      alertMessage(null, this.state.content.failure?.message);
+      alertMessage(null, this._content.loaded.failure?.message);
     });
 
   _createCollab = () => createCollab(this.props);

@@ -3,7 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 
 import { isBrowser } from '@/core/platform/system';
 import { GUN_METAL, REDDISH, WHITE } from '@/core/util/colors';
-import { WP2, WP3, WP4 } from '@/core/util/sizes';
+import { WP2, WP4 } from '@/core/util/sizes';
 import { Icon } from '@/ui/kit/Icon';
 import { ProgressLine } from '@/ui/kit/ProgressLine';
 import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
@@ -93,6 +93,6 @@ export class PublishStrip extends Component<Props, State> {
 
 const styles = StyleSheet.create({
   over: { position: 'absolute', top: 0, left: 0, right: 0 },
-  strip: { flexDirection: 'row', alignItems: 'center', gap: WP2, margin: WP3, padding: WP4, borderRadius: 12, backgroundColor: WHITE },
+  strip: { flexDirection: 'row', alignItems: 'center', gap: WP2, paddingHorizontal: WP4, paddingVertical: WP2, backgroundColor: WHITE },
   text: { flex: 1 },
 });

@@ -225,7 +225,7 @@ class SearchCollaborationScreen extends Component<Props, State> {
     );
   }
 
-  _headerSearch = () => {
+  _headerSearch() {
     const { q, location } = this.state;
     const { navigateBack } = this.props;
     return (
@@ -239,10 +239,11 @@ class SearchCollaborationScreen extends Component<Props, State> {
         <CityRow city={location} onChange={this._onChangeLocation} />
       </SearchHeader>
     );
-  };
+  }
 
   render() {
-    return <Container renderHeader={this._headerSearch}>{this._renderResults()}</Container>;
+    // A new function each time: the header shows what is typed.
+    return <Container renderHeader={() => this._headerSearch()}>{this._renderResults()}</Container>;
   }
 }
 

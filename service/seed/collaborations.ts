@@ -57,7 +57,7 @@ const collaborations = () =>
     image: index % 4 === 3 ? '' : mediaFile('news', index, collabPictures[index % collabPictures.length]),
     created_by,
     created_at: at(-age),
-    total_view: 12 + index * 17,
+    total_view: 12 + ((index * 17) % 230),
     additional_data: {
       profession: professions ? professions.split(',').map((name) => ({ name, notes: '' })) : [],
       location: { name: city },

@@ -1,4 +1,4 @@
-import { isValidElement, PureComponent } from 'react';
+import { createRef, isValidElement, PureComponent } from 'react';
 import type { ReactElement, ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
@@ -41,6 +41,10 @@ interface MenuOptionsProps extends ClosingLook {
 
 /** A trigger and the sheet of options that it opens. */
 export class MenuOptions extends PureComponent<MenuOptionsProps> {
+  private readonly _modal = createRef<Modal>();
+
+  _close = () => this._modal.current?.closeModal();
+
   private renderOption(option: MenuOptionItem | ReactElement | null | undefined | false, index: number, close: () => unknown): ReactNode {
     if (!option) return null;
     if (isValidElement(option)) return option;
@@ -91,10 +95,8 @@ export class MenuOptions extends PureComponent<MenuOptionsProps> {
         swipeDirection="none"
         style={styles.sheet}
         onClose={closableAction}
-        renderModalContent={({ toggleModal, isVisible }) =>
-          // A row that took its time may end after the sheet was closed another way.
-          this.renderContent(() => isVisible && toggleModal())
-        }
+        ref={this._modal}
+        renderModalContent={() => this.renderContent(this._close)}
       >
         {opensBy(triggerComponent)}
       </Modal>

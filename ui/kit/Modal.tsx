@@ -76,6 +76,11 @@ export class Modal<P = object, Props extends SharedModalProps<P> = ModalProps<P>
     this.setState(({ isVisible }) => ({ isVisible: !isVisible, payload }));
   };
 
+  /** For what may end after the sheet was closed another way. */
+  closeModal = (): void => {
+    if (this.state.isVisible) this.toggleModal();
+  };
+
   _hide = (): void => this.setState({ isVisible: false });
 
   _backdrop = (): void => {
