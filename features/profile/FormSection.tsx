@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { GUN_METAL, PALE_BLUE, PALE_GREY_TWO } from '@/core/util/colors';
-import { WP4, WP5 } from '@/core/util/sizes';
+import { GUN_METAL, PALE_BLUE } from '@/core/util/colors';
+import { WP1, WP4, WP5 } from '@/core/util/sizes';
 import { Text } from '@/ui/kit/Text';
 
 interface Props {
@@ -25,7 +25,8 @@ export const FormSection = ({ title, isLast = false, children }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  section: { paddingHorizontal: WP5, paddingVertical: WP5, backgroundColor: PALE_GREY_TWO },
+  // Fields bring the room under them.
+  section: { paddingTop: WP5, paddingHorizontal: WP5, paddingBottom: WP1 },
   parted: { borderBottomWidth: 1, borderBottomColor: PALE_BLUE },
   title: { marginBottom: WP4 },
 });

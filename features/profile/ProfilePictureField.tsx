@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { PickedPicture } from '@/core/platform/pictures';
 import { CLEAR_BLUE, WHITE } from '@/core/util/colors';
-import { WP25 } from '@/core/util/sizes';
+import { WP25, WP4 } from '@/core/util/sizes';
 import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
 import { PhotoOptionsSheet } from '@/ui/widgets/photo/PhotoOptionsSheet';
@@ -39,14 +39,22 @@ export const ProfilePictureField = ({ uri, onChange }: Props) => {
         accessibilityLabel="Foto profil"
       />
       <View style={styles.camera}>
-        <Icon centered type="MaterialCommunityIcons" name="camera-plus" color={WHITE} background="dark-circle" backgroundColor={CLEAR_BLUE} />
+        <Icon
+          centered
+          type="MaterialCommunityIcons"
+          name="camera-plus"
+          size="xmini"
+          color={WHITE}
+          background="dark-circle"
+          backgroundColor={CLEAR_BLUE}
+        />
       </View>
     </PhotoOptionsSheet>
   );
 };
 
 const styles = StyleSheet.create({
-  trigger: { alignSelf: 'center', marginTop: 0, borderRadius: WP25 / 2 },
+  trigger: { alignSelf: 'center', marginTop: 0, marginBottom: WP4, borderRadius: WP25 / 2 },
   picture: { borderRadius: WP25 / 2 },
   camera: { position: 'absolute', right: 0, bottom: 0 },
 });

@@ -1,4 +1,5 @@
 import { Component } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { postProfileUpdatePassword } from '@/core/api/endpoints/members';
 import { alertMessage } from '@/core/util/alertMessage';
@@ -68,6 +69,7 @@ class ProfileUpdatePasswordScreen extends Component<MemberScreenProps> {
                 autoComplete={autoComplete}
                 value={formData[name]}
                 onChangeText={onChange(name)}
+                style={styles.field}
               />
             ))}
           </FormPage>
@@ -78,3 +80,5 @@ class ProfileUpdatePasswordScreen extends Component<MemberScreenProps> {
 }
 
 export default memberScreen(ProfileUpdatePasswordScreen);
+
+const styles = StyleSheet.create({ field: { marginBottom: 0 } });

@@ -6,7 +6,7 @@ import { isAndroid } from '@/core/platform/system';
 import { AppConfig } from '@/core/services/appConfig';
 import { openConversation } from '@/core/services/chat/openConversation';
 import { isPremiumUser } from '@/core/util/checks';
-import { GREY_LIGHT, PALE_GREY, PALE_GREY_TWO } from '@/core/util/colors';
+import { GREY_LIGHT, PALE_GREY, PALE_GREY_TWO, WHITE } from '@/core/util/colors';
 import { WP5 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
 import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
@@ -64,7 +64,13 @@ class SettingScreen extends Component<MemberScreenProps> {
 
   render() {
     return (
-      <Container title="Settings" colors={[PALE_GREY_TWO, PALE_GREY_TWO]} isLoading={this.props.isLoading} onBack={this.props.navigateBack}>
+      <Container
+        title="Settings"
+        colors={[PALE_GREY_TWO, PALE_GREY_TWO]}
+        headerBackground={WHITE}
+        isLoading={this.props.isLoading}
+        onBack={this.props.navigateBack}
+      >
         <ScrollView>
           {this._rows().map(
             ({ validation = true, ...row }) =>

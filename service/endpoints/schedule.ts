@@ -10,7 +10,7 @@ const scheduleRow = (state: State, schedule: Schedule) => {
 };
 
 function saveSchedule(request: ApiRequest, state: State) {
-  const { id_user, account_type } = memberOf(state, request.id('id_user'));
+  const { id_user } = memberOf(state, request.id('id_user'));
   if (!request.text('event_name') || !request.text('event_date')) throw new Refusal('Please fill the form correctly');
   const fields = {
     event_name: request.text('event_name'),
@@ -21,7 +21,6 @@ function saveSchedule(request: ApiRequest, state: State) {
   const id = request.id('id_schedule');
   let schedule = state.schedules.find((one) => one.id_schedule === id && one.id_user === id_user);
   if (id && !schedule) throw new Refusal('Schedule is not found');
-  if (!id && account_type !== 'premium') throw new Refusal('Jadwal tampil khusus untuk member premium');
   if (schedule) Object.assign(schedule, fields);
   else state.schedules.push(schedule = { id_schedule: state.nextId(), id_user, ...fields });
   if (fields.broadcast_notif) {

@@ -3,7 +3,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { dismissKeyboard } from '@/core/platform/keyboard';
-import { WHITE } from '@/core/util/colors';
+import { PALE_GREY_TWO, WHITE } from '@/core/util/colors';
 import { WP12, WP4, WP5 } from '@/core/util/sizes';
 
 import { Container } from './Container';
@@ -83,11 +83,17 @@ export class FormPage extends Component<Props> {
   );
 
   render() {
-    const { leave, isLoading, page } = this.props;
+    const { leave, isLoading, page, isSectioned } = this.props;
+    const background = isSectioned ? PALE_GREY_TWO : WHITE;
     return (
       <LeaveQuestion {...leave}>
         {(onLeave) => (
-          <Container colors={[WHITE, WHITE]} isLoading={isLoading} renderHeader={() => this._renderHeader(onLeave)}>
+          <Container
+            colors={[background, background]}
+            headerBackground={WHITE}
+            isLoading={isLoading}
+            renderHeader={() => this._renderHeader(onLeave)}
+          >
             {page === undefined ? (
               this._renderPage(0)
             ) : (
