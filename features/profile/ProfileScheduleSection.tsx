@@ -13,6 +13,7 @@ import { EmptyV3 } from '@/ui/kit/EmptyV3';
 import { Icon } from '@/ui/kit/Icon';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
 
 import { ScheduleItem } from './ScheduleItem';
 
@@ -81,9 +82,11 @@ export class ProfileScheduleSection extends PureComponent<Props> {
             Schedule
           </Text>
           {isMine && items.length > 0 && isPremiumUser(profile.account_type) && (
-            <Text size="xmini" weight={400} color={REDDISH} onPress={this._onAdd}>
-              Tambahkan Schedule +
-            </Text>
+            <Touchable onPress={this._onAdd}>
+              <Text size="xmini" weight={400} color={REDDISH}>
+                Tambahkan Schedule +
+              </Text>
+            </Touchable>
           )}
         </View>
         {initialized && !items.length && this._renderEmpty()}
