@@ -119,7 +119,7 @@ class ProfileView extends Component<Props, State> {
       const { hasContent } = this.props.kind;
       this._profileTurn += 1;
       const [answer] = await Promise.all([
-        askProfilePage(this._look, { before: this._page.loaded.record, hasAccountType: hasContent }),
+        askProfilePage(this._look, { before: this.state.page.record, hasAccountType: hasContent }),
         hasContent && this._posts.refresh(),
       ]);
       return answer;
@@ -169,7 +169,7 @@ class ProfileView extends Component<Props, State> {
   }
 
   _onFocus = () => {
-    if (this._page.loaded.record) void this._refreshDetail();
+    if (this.state.page.record) void this._refreshDetail();
     this._messageTimer = setTimeout(() => appStore.dispatch(setClearBlueMessage(null)), MESSAGE_STAYS);
   };
 
@@ -188,8 +188,8 @@ class ProfileView extends Component<Props, State> {
     const isLoaded = await this._getProfile();
     if (isLoaded && appStore.getState().review.addProfile) {
       await clearAddProfile();
-      const works = Object.values(this._page.loaded.record?.works ?? {});
-      if (works.every((list) => list?.length)) setTimeout(() => void showReviewIfNotYet(), REVIEW_PAUSE);
+      const { works } = this.state.page.record ?? {};
+      if (works && Object.values(works).every((list) => list?.length)) setTimeout(() => void showReviewIfNotYet(), REVIEW_PAUSE);
     }
     return isLoaded;
   };
@@ -216,7 +216,7 @@ class ProfileView extends Component<Props, State> {
     this.setState({ isLoadingSong: false });
   };
 
-  _getArtwork = async () => (await askWorks('visual_art', this._look)) ?? this._page.loaded.record?.works.visual_art ?? [];
+  _getArtwork = async () => (await askWorks('visual_art', this._look)) ?? this.state.page.record?.works.visual_art ?? [];
 
   _setIndex = (index: number) => {
     this.setState({ index });
@@ -281,7 +281,7 @@ class ProfileView extends Component<Props, State> {
 
   _toFirstTab = () => this.props.navigateTo('ExploreStack');
 
-  _renderTab = (page: ProfilePage) => (index: number) => {
+  _renderTab(index: number, page: ProfilePage) {
     const { kind, navigateTo, userData } = this.props;
     const { isLoadingSong, schedules } = this.state;
     const shared = { isMine: this._isMine, navigateTo };
@@ -306,7 +306,6 @@ class ProfileView extends Component<Props, State> {
       <LoadedView small {...(isAsked ? schedules : { record: NO_CONCERTS })} onRetry={this._schedules.load}>
         {(items) => (
           <ProfileScheduleSection
-            initialized
             {...shared}
             items={items}
             profile={page.profile}
@@ -317,7 +316,7 @@ class ProfileView extends Component<Props, State> {
         )}
       </LoadedView>
     );
-  };
+  }
 
   _renderActions({ profile, accountType }: ProfilePage) {
     const { kind, navigateTo } = this.props;
@@ -365,7 +364,7 @@ class ProfileView extends Component<Props, State> {
           tabs={kind.tabs}
           index={index}
           onIndexChange={this._setIndex}
-          renderPage={this._renderTab(page)}
+          renderPage={(tab) => this._renderTab(tab, page)}
         />
       </>
     );
