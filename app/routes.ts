@@ -40,7 +40,7 @@ export const sharedRoutes = {
   TimelineScreen: { load: () => import('../features/timeline/TimelineScreen'), tabBar: true },
 
   // profile
-  ProfileScreen: { load: unbuilt, tabBar: true },
+  ProfileScreen: { load: () => import('../features/profile/ProfileScreen'), tabBar: true },
   ProfileFollowScreen: { load: unbuilt, tabBar: true },
   ProfileUpdateScreen: { load: unbuilt, tabBar: false },
   ProfileUpdateBasicScreen: { load: unbuilt, tabBar: true },
@@ -48,7 +48,7 @@ export const sharedRoutes = {
   ProfileUpdatePasswordScreen: { load: () => import('../features/profile/ProfileUpdatePasswordScreen'), tabBar: false },
   SettingScreen: { load: () => import('../features/profile/SettingScreen'), tabBar: false },
   ProfileForm: { load: () => import('../features/profile/ProfileForm'), tabBar: false },
-  ProfileScreenNoTab: { load: unbuilt, tabBar: false },
+  ProfileScreenNoTab: { load: () => import('../features/profile/ProfileScreen'), tabBar: false },
   FeedbackScreen: { load: () => import('../features/profile/FeedbackScreen'), tabBar: false },
   ScheduleForm: { load: () => import('../features/profile/ScheduleForm'), tabBar: false },
   ProfileVisitScreen: { load: unbuilt, tabBar: false },
