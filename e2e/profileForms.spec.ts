@@ -2,11 +2,11 @@ import { readFileSync } from 'node:fs';
 
 import type { Page } from '@playwright/test';
 
-import { readPerformanceSchedules } from '../core/api/records/performanceSchedule';
 import { expect, test } from './fixtures';
 import type { App } from './fixtures';
 
 const EDIT = '/v2/profile/edit';
+const ADD = '/v1/schedule/create_schedule';
 const PASSWORD = '/v1/users/change_password';
 const REPORT = '/v1/feedback/send_feedback';
 const PICTURE = 'assets/images/collaboration.png';
@@ -20,7 +20,8 @@ async function closeAlert(page: Page, text: string) {
 }
 
 test('a new name is sent with all else as it was, and stays until the service takes it', async ({ app, control, page }) => {
-  await app.openAt('813', 'ProfileForm');
+  await app.openAt('813', 'ProfileScreen');
+  await button(page, 'Edit Profile').click();
   const name = page.getByLabel('Nama', { exact: true });
   await expect(name).toHaveValue('Ayu Larasati');
   await expect(button(page, 'Simpan')).toBeDisabled();
@@ -41,6 +42,7 @@ test('a new name is sent with all else as it was, and stays until the service ta
 
   await button(page, 'Simpan').click();
   await expect(app.screen('ProfileForm')).toHaveCount(0);
+  await expect(app.screen('ProfileScreen').getByText('Ayu Senja')).toBeVisible();
   const sent = await control.requests(EDIT);
   expect(sent).toHaveLength(3);
   expect(sent[2]?.body).toEqual({
@@ -113,13 +115,11 @@ test('without the record there is no form, and the next try brings it', async ({
 /** In the form that the service takes. */
 const dayIn = (days: number) => new Date(Date.now() + days * 86400000).toISOString().slice(0, 10);
 
-test('a concert is told to all followers, and keeps its id when it is changed', async ({ app, control, page }) => {
-  const concerts = async () => {
-    const answer = await page.request.get(`${control.address}/v1/schedule?id_user=813`);
-    const { result } = (await answer.json()) as { result: { id_schedule: string; event_name: string }[] };
-    return result;
-  };
-  await app.openAt('813', 'ScheduleForm');
+test('a concert is told to all followers, can be changed, and goes when its owner says so', async ({ app, control, page }) => {
+  const profile = app.screen('ProfileScreen');
+  await app.openAt('813', 'ProfileScreen');
+  await page.getByRole('tab', { name: 'SCHEDULE' }).click();
+  await profile.getByRole('button', { name: /^Tambahkan Schedule/ }).click();
   const add = button(page, 'Tambah');
   await expect(add).toBeDisabled();
   await page.getByLabel('Nama Event').fill('Panggung Hujan');
@@ -127,22 +127,25 @@ test('a concert is told to all followers, and keeps its id when it is changed', 
   // It begins with this very minute.
   await add.click();
   await closeAlert(page, 'Tanggal dan waktu schedule tidak boleh kurang dari waktu sekarang');
-  expect(await control.requests('/v1/schedule/create_schedule')).toEqual([]);
+  expect(await control.requests(ADD)).toEqual([]);
 
   await page.getByRole('button', { name: /^Tanggal Event/ }).first().click();
   await page.getByLabel('Pilih tanggal').last().fill(dayIn(7));
-  await page.getByText('OK', { exact: true }).click();
+  await button(page, 'OK').click();
   await page.getByRole('button', { name: /^Waktu Tampil/ }).click();
   // Hours that have passed today are free on another day.
   await page.getByLabel('Pilih jam').last().fill('00:05');
-  await page.getByText('OK', { exact: true }).click();
+  await button(page, 'OK').click();
   await page.getByRole('checkbox', { name: 'Bagikan kepada followers saya' }).click();
-  await control.answer({ path: '/v1/schedule/create_schedule', refuse: { code: 500, message: 'Nanti lagi' } });
+  for (const answer of [{ refuse: { code: 500, message: 'Oops! Nanti lagi' } }, { drop: true }] as const) {
+    await control.answer({ path: ADD, ...answer });
+    await add.click();
+    await closeAlert(page, 'Oops!');
+  }
   await add.click();
-  await closeAlert(page, 'Nanti lagi');
-  await add.click();
-  await expect(app.screen('ScheduleForm')).toHaveCount(0);
-  const [, sent] = await control.requests('/v1/schedule/create_schedule');
+  const concert = profile.getByRole('button', { name: /Panggung Hujan/ });
+  await expect(concert.first()).toBeVisible();
+  const sent = (await control.requests(ADD)).at(-1);
   expect(sent?.body).toEqual({
     id_user: '813',
     event_name: 'Panggung Hujan',
@@ -150,14 +153,27 @@ test('a concert is told to all followers, and keeps its id when it is changed', 
     event_date: `${dayIn(7)} 00:05`,
     broadcast_notif: 1,
   });
-  const added = (await concerts()).find(({ event_name: name }) => name === 'Panggung Hujan');
+  const told = await page.request.get(`${control.address}/v1/notification?id_user=812`);
+  expect(await told.text()).toContain('akan tampil di Panggung Hujan');
 
-  await app.goTo('ScheduleForm', { initialValues: readPerformanceSchedules([added])[0] });
+  const options = button(page, 'Opsi Panggung Hujan');
+  await options.click();
+  await button(page, 'Edit').click();
   await expect(page.getByRole('checkbox')).toBeChecked();
-  await page.getByLabel('Nama Event').fill('Panggung Reda');
+  await page.getByLabel('Lokasi Event').fill('Rumah Kaca');
   await button(page, 'Simpan').click();
-  await expect(app.screen('ScheduleForm')).toHaveCount(0);
-  expect((await concerts()).find(({ event_name: name }) => name === 'Panggung Reda')?.id_schedule).toBe(added?.id_schedule);
+  await expect(concert.first()).toContainText('Rumah Kaca');
+  const [changed] = await control.requests('/v1/schedule/edit_schedule');
+  expect(changed?.body).toMatchObject({ id_schedule: expect.any(String), event_date: `${dayIn(7)} 00:05` });
+
+  await control.answer({ path: '/v1/schedule/remove_schedule', refuse: { code: 500, message: 'Nanti lagi' } });
+  await options.click();
+  await button(page, 'Delete').click();
+  await closeAlert(page, 'Nanti lagi');
+  await expect(concert.first()).toBeVisible();
+  await options.click();
+  await button(page, 'Delete').click();
+  await expect(concert).toHaveCount(0);
 });
 
 /** What the phone keeps of a member. */
