@@ -41,7 +41,7 @@ export const sharedRoutes = {
 
   // profile
   ProfileScreen: { load: () => import('../features/profile/ProfileScreen'), tabBar: true },
-  ProfileFollowScreen: { load: unbuilt, tabBar: true },
+  ProfileFollowScreen: { load: () => import('../features/profile/ProfileFollowScreen'), tabBar: true },
   ProfileUpdateScreen: { load: unbuilt, tabBar: false },
   ProfileUpdateBasicScreen: { load: unbuilt, tabBar: true },
   ProfileUpdateAboutScreen: { load: unbuilt, tabBar: true },
@@ -51,7 +51,7 @@ export const sharedRoutes = {
   ProfileScreenNoTab: { load: () => import('../features/profile/ProfileScreen'), tabBar: false },
   FeedbackScreen: { load: () => import('../features/profile/FeedbackScreen'), tabBar: false },
   ScheduleForm: { load: () => import('../features/profile/ScheduleForm'), tabBar: false },
-  ProfileVisitScreen: { load: unbuilt, tabBar: false },
+  ProfileVisitScreen: { load: () => import('../features/profile/ProfileVisitScreen'), tabBar: false },
   HomeStartupScreen: { load: unbuilt, tabBar: false },
   StartUpProfileScreen: { load: unbuilt, tabBar: false },
   StartUpProfileForm: { load: unbuilt, tabBar: false },

@@ -92,11 +92,11 @@ export class ProfileHeader extends PureComponent<ProfileHeaderProps> {
             onPress={this._zoomAvatar}
           />
           <View style={styles.names}>
-            <Text role="heading" numberOfLines={2} weight={600} color={GUN_METAL}>
+            <Text role="heading" weight={600} color={GUN_METAL}>
               {profile.full_name}
             </Text>
             {profile.job_title ? (
-              <Text numberOfLines={2} size="mini" color={SHIP_GREY}>
+              <Text size="mini" color={SHIP_GREY}>
                 {profile.job_title}
               </Text>
             ) : null}

@@ -57,7 +57,7 @@ export class ExperienceRow extends PureComponent<Props> {
   _renderPhotos(media: readonly string[]) {
     const { experience, onPhoto } = this.props;
     return (
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.photos}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.photos}>
         {media.map((url, index) => (
           <Touchable
             key={index}
@@ -110,6 +110,8 @@ const styles = StyleSheet.create({
   content: { flex: 1, gap: WP1, paddingLeft: WP4, paddingBottom: WP6 },
   head: { flexDirection: 'row', gap: WP3 },
   title: { flex: 1 },
-  photos: { gap: WP2, paddingTop: WP2 },
+  // To the edge of the window, where the next photo shows that there are more.
+  strip: { marginRight: -WP4 },
+  photos: { gap: WP2, paddingTop: WP2, paddingRight: WP4 },
   photo: { borderRadius: 6 },
 });
