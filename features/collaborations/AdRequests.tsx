@@ -23,6 +23,8 @@ import type { GetParam } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 
+import { projectPicture } from './projectPicture';
+
 const mapParams = (getParam: GetParam<'AdRequests'>) => ({ id_ads: readId(getParam('id_ads', '')) });
 
 type Params = ReturnType<typeof mapParams>;
@@ -78,7 +80,7 @@ class AdRequests extends Component<Props, { ad: LoadedRecord<ProjectRequests> }>
       renderRow={this._renderRequester}
       header={
         <View>
-          <Image source={{ uri: image }} size={WP100} aspectRatio={2.46} />
+          <Image source={projectPicture(image)} size={WP100} aspectRatio={2.46} />
           <View style={styles.about}>
             <Text size="xmini" color={SHIP_GREY}>
               {`Post active duration ${active_duration}`}

@@ -6,7 +6,7 @@ import { getAdsCollab } from '@/core/api/endpoints/collaborations';
 import { isAccepted } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { onProjectDeleted } from '@/core/store/deletedProjects';
-import { GUN_METAL, WHITE } from '@/core/util/colors';
+import { GUN_METAL, PALE_WHITE, WHITE } from '@/core/util/colors';
 import { paging } from '@/core/util/paging';
 import type { PagedRows } from '@/core/util/paging';
 import { HP5, HP80, WP100, WP20, WP4, WP5 } from '@/core/util/sizes';
@@ -153,6 +153,7 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
           placeholder={<ProjectPlaceholder />}
           placeholders={3}
           empty={<EmptyV3 message={'Maaf, untuk saat ini belum ada\ncollaboration yang tersedia'} />}
+          style={styles.ground}
           contentContainerStyle={styles.list}
         />
       </Container>
@@ -163,6 +164,7 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
 export default memberScreen(CollaborationListScreen);
 
 const styles = StyleSheet.create({
+  ground: { backgroundColor: PALE_WHITE },
   // The button floats over the end of the list.
   list: { paddingBottom: WP20 },
   floating: { position: 'absolute', bottom: HP5, left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },

@@ -11,6 +11,8 @@ import { List } from '@/ui/kit/List';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 
+import { projectPicture } from './projectPicture';
+
 interface Item {
   id_ads: Id;
   title: string;
@@ -57,7 +59,7 @@ export class ProjectGroups<R extends Item> extends PureComponent<Props<R>> {
     }
     return (
       <Touchable isLarge onPress={() => group.clickHandler(item)} style={styles.row}>
-        <Image source={{ uri: item.image }} size={this.props.imageSize} imageStyle={styles.picture} style={styles.place} />
+        <Image source={projectPicture(item.image)} size={this.props.imageSize} imageStyle={styles.picture} style={styles.place} />
         <View style={styles.texts}>
           <Text numberOfLines={2} size="mini" weight={500} color={GUN_METAL}>
             {item.title}

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { PictureSource } from '@/core/platform/picture';
 import { GUN_METAL, ICE_BLUE, PALE_GREY, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { WP05, WP1, WP100, WP105, WP2, WP3, WP4 } from '@/core/util/sizes';
 import { Avatar } from '@/ui/kit/Avatar';
@@ -13,6 +12,7 @@ import { Touchable } from '@/ui/kit/Touchable';
 
 import type { projectOf } from './collaborationMappers';
 import { FoldedText } from './FoldedText';
+import { projectPicture } from './projectPicture';
 
 export type Project = ReturnType<typeof projectOf>;
 
@@ -22,8 +22,6 @@ interface Props {
   /** Under the author: what the viewer can do. */
   actions: ReactNode;
 }
-
-const NO_BANNER: PictureSource = require('@/assets/images/bgCollaboration.png');
 
 const Label = ({ text }: { text: string }) => (
   <Text size="mini" weight={500} color={GUN_METAL}>
@@ -36,7 +34,7 @@ export const ProjectPage = ({ project, onOpenAuthor, actions }: Props) => {
   const { bannerPictureUri: banner, title, createdAt, locationName, professions, specification, description } = project;
   return (
     <View>
-      <Image source={banner ? { uri: banner } : NO_BANNER} size={WP100} aspectRatio={180 / 101} />
+      <Image source={projectPicture(banner)} size={WP100} aspectRatio={180 / 101} />
       <View style={styles.card}>
         <Text role="heading" size="large" weight={500} color={GUN_METAL}>
           {title}

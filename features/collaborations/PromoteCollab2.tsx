@@ -18,6 +18,7 @@ import { sendForm } from '@/ui/kit/sendForm';
 import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
 import { Text } from '@/ui/kit/Text';
 
+import { projectPicture } from './projectPicture';
 import { PromotePage } from './PromotePage';
 
 const NO_DATA = { title: '', description: '', profession: [], location_name: '', spesification: '' };
@@ -68,7 +69,7 @@ class PromoteCollab2 extends Component<Props, State> {
 
   _renderBanner(size: number, aspectRatio: number) {
     const { banner_picture: banner } = this.props.collabData;
-    const source = banner ? { uri: `data:image/gif;base64,${banner}` } : require('@/assets/images/bgCollaboration.png');
+    const source = projectPicture(banner && `data:image/gif;base64,${banner}`);
     return <Image source={source} size={size} aspectRatio={aspectRatio} imageStyle={styles.picture} />;
   }
 
