@@ -17,7 +17,7 @@ interface Purchase {
 const tokenOf = ({ id_voucher_code }: Voucher, { id_user, package_type = '', months = 0 }: Purchase): string =>
   [id_voucher_code, id_user, ...(package_type ? [package_type.toLowerCase(), months] : [])].join('-');
 
-function use(state: State, voucher: Voucher): number {
+function redeem(state: State, voucher: Voucher): number {
   if (voucher.id_user) state.vouchers = state.vouchers.filter((one) => one !== voucher);
   return voucher.amount_discount;
 }
@@ -26,7 +26,7 @@ export function discountOf(state: State, token: string, purchase: Purchase): num
   if (!token) return 0;
   const voucher = state.vouchers.find((one) => tokenOf(one, purchase) === token);
   if (!voucher) throw new Refusal('Voucher cannot be used');
-  return use(state, voucher);
+  return redeem(state, voucher);
 }
 
 function findVoucher(state: State, typed: string, { id_user, months }: Purchase, isForSession = false): Voucher {
@@ -41,7 +41,7 @@ function findVoucher(state: State, typed: string, { id_user, months }: Purchase,
 /** The web checkout is given the code itself. It charges the full price where the code can't be used. */
 export function discountOfCode(state: State, code: string, id_user: Id): number {
   try {
-    return code ? use(state, findVoucher(state, code, { id_user })) : 0;
+    return code ? redeem(state, findVoucher(state, code, { id_user })) : 0;
   } catch (error) {
     if (error instanceof Refusal) return 0;
     throw error;

@@ -6,7 +6,7 @@ import { readNumber, readText } from '@/core/util/read';
 import type { LinkParameters } from './linkParameters';
 import { oneOf } from './oneOf';
 
-type PaymentStatus = 'new' | 'renew' | 'upgrade';
+export type PaymentStatus = 'new' | 'renew' | 'upgrade';
 
 interface PurchaseParams {
   selectedPackage?: PremiumPackage;
@@ -16,7 +16,7 @@ interface PurchaseParams {
 }
 
 /** What the web checkout is asked to sell. */
-interface MembershipCheckout {
+export interface MembershipCheckout {
   voucher_code: string | null;
   /** Months. */
   quantity: number;
@@ -26,7 +26,7 @@ interface MembershipCheckout {
 }
 
 /** An order that lacks only the way of paying. */
-type PaymentOrder =
+export type PaymentOrder =
   | { payment_type: 'membership'; body: Omit<Parameters<typeof postMembershipPlan>[0], 'id_user' | 'payment_channel'> }
   | { payment_type: 'join_session'; body: Omit<Parameters<typeof postJoinSession>[0], 'payment_channel'> };
 
