@@ -10,7 +10,7 @@ import { dayjs } from '@/core/util/dayjs';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { currencyFormatter } from '@/core/util/money';
-import { WP1, WP2, WP20, WP3, WP30, WP4, WP5 } from '@/core/util/sizes';
+import { WP1, WP2, WP20, WP25, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
 import { Icon } from '@/ui/kit/Icon';
 import { LinearGradient } from '@/ui/kit/LinearGradient';
@@ -266,7 +266,7 @@ const styles = StyleSheet.create({
   inset: { paddingHorizontal: WP5 },
   durations: { flexGrow: 0 },
   durationRow: { flexGrow: 1, gap: WP2, paddingHorizontal: WP5 },
-  duration: { flexGrow: 1, minWidth: WP30 },
+  duration: { flexGrow: 1, minWidth: WP25 },
   chip: { flexGrow: 1, minHeight: 48, justifyContent: 'center', paddingVertical: WP3, paddingHorizontal: WP4, borderWidth: 1, borderColor: SILVER },
   chosen: { borderColor: PURPLE },
   amount: { gap: WP1 },

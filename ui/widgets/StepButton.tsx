@@ -10,7 +10,7 @@ interface Props {
 
 /** Leads from one step of a form to the next, along the bottom edge. */
 export const StepButton = ({ text, isEnabled = true, onPress }: Props) => {
-  const { buttonColor, disabled } = isEnabled ? validButtonStyle : invalidButtonStyle;
+  const { buttonColor, disabled, opacity } = isEnabled ? validButtonStyle : invalidButtonStyle;
   return (
     <Button
       bottomButton
@@ -24,6 +24,7 @@ export const StepButton = ({ text, isEnabled = true, onPress }: Props) => {
       colors={buttonColor}
       disable={disabled}
       disableColor={buttonColor[0]}
+      defaultOpacity={opacity}
       onPress={onPress}
     />
   );
