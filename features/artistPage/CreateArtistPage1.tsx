@@ -1,28 +1,29 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getCity } from '@/core/api/endpoints/pickLists';
-import { readMemberLocation } from '@/core/api/records/userRecord';
 import type { ArtistPageDraft } from '@/core/services/routes/listingRoutes';
 import { isPremiumUser } from '@/core/util/checks';
 import { WHITE } from '@/core/util/colors';
-import { WP5 } from '@/core/util/sizes';
+import { WP30, WP4, WP5 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
 import { Form } from '@/ui/kit/Form';
 import type { FormRenderProps } from '@/ui/kit/Form';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { Kept } from '@/ui/kit/Kept';
 import { LeaveQuestion } from '@/ui/kit/LeaveQuestion';
 import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import { InputModal } from '@/ui/widgets/pickers/InputModal';
+import { PhotoInput } from '@/ui/widgets/photo/PhotoInput';
 import { StepButton } from '@/ui/widgets/StepButton';
 import { ArtistPageSteps } from '@/ui/widgets/wizardSteps';
 
+import { ArtistCityInput } from './ArtistCityInput';
 import { ArtistGenreInput } from './ArtistGenreInput';
 import { ArtistMembersInput } from './ArtistMembersInput';
 import { isBegun, isComplete } from './artistPageRequest';
 import { ArtistSocialMediaInput } from './ArtistSocialMediaInput';
-import { PictureFields } from './PictureFields';
+
+const FIELD = { bordered: true, required: true, size: 'mini' } as const;
 
 /** Step 1 of an artist page: who it is about. */
 class CreateArtistPage1 extends Component<MemberScreenProps> {
@@ -31,72 +32,68 @@ class CreateArtistPage1 extends Component<MemberScreenProps> {
   }
 
   _renderFields({ formData, onChange }: FormRenderProps<ArtistPageDraft>) {
-    const { title, genre, members, location, phone, description, social_media: socialMedia } = formData;
-    const city = location?.city_name ?? '';
+    const { artist_picture: artistPicture, banner_picture: bannerPicture, social_media: socialMedia } = formData;
+    const { title, genre, members, location, phone, description } = formData;
     return (
       <View style={styles.fields}>
-        <PictureFields
-          artist_picture={formData.artist_picture}
-          banner_picture={formData.banner_picture}
-          onArtist={onChange('artist_picture')}
-          onBanner={onChange('banner_picture')}
-        />
+        <View style={styles.pictures}>
+          <Kept value={artistPicture}>
+            <View style={styles.artist}>
+              <PhotoInput required label="Artist Picture" image={artistPicture} onChange={onChange('artist_picture')} />
+            </View>
+          </Kept>
+          <Kept value={bannerPicture}>
+            <View style={styles.banner}>
+              <PhotoInput
+                required
+                label="Page Banner"
+                image={bannerPicture}
+                aspectRatio={[2, 1]}
+                imageAspectRatio={2}
+                onChange={onChange('banner_picture')}
+              />
+            </View>
+          </Kept>
+        </View>
+        <Kept value={title}>
+          <InputTextLight
+            {...FIELD}
+            label="Artist Name"
+            placeholder="Your band, group, or solo name"
+            value={title}
+            onChangeText={onChange('title')}
+          />
+        </Kept>
+        <Kept value={genre}>
+          <ArtistGenreInput required genre={genre} onChange={onChange('genre')} />
+        </Kept>
+        <Kept value={members}>
+          <ArtistMembersInput required members={members} onChange={onChange('members')} />
+        </Kept>
+        <Kept value={location}>
+          <ArtistCityInput city={location?.city_name ?? ''} onChange={onChange('location')} />
+        </Kept>
+        <Kept value={phone}>
+          <InputTextLight
+            {...FIELD}
+            keyboardType="phone-pad"
+            label="Phone Number"
+            placeholder="08-xxx-xxx-xxx"
+            value={phone}
+            onChangeText={onChange('phone')}
+          />
+        </Kept>
         <InputTextLight
-          bordered
-          required
-          size="mini"
-          label="Artist Name"
-          placeholder="Your band, group, or solo name"
-          value={title}
-          onChangeText={onChange('title')}
-        />
-        <ArtistGenreInput required genre={genre} onChange={onChange('genre')} />
-        <ArtistMembersInput required members={members} onChange={onChange('members')} />
-        <InputModal
-          triggerComponent={
-            <InputTextLight
-              bordered
-              required
-              editable={false}
-              size="mini"
-              label="City"
-              placeholder="Select city..."
-              value={city}
-              onChangeText={onChange('location')}
-            />
-          }
-          header="Select City"
-          placeholder="Select city here..."
-          suggestion={getCity}
-          suggestionKey="city_name"
-          suggestionPathResult="city_name"
-          suggestionPathValue="id_city"
-          createNew={false}
-          asObject
-          selected={city}
-          onChange={(pick) => onChange('location')(readMemberLocation(pick))}
-        />
-        <InputTextLight
-          bordered
-          required
-          size="mini"
-          keyboardType="phone-pad"
-          label="Phone Number"
-          placeholder="08-xxx-xxx-xxx"
-          value={phone}
-          onChangeText={onChange('phone')}
-        />
-        <InputTextLight
-          bordered
-          required
+          {...FIELD}
           multiline
-          size="mini"
           label="About You"
           placeholder="Tell us more about you"
           value={description}
           onChangeText={onChange('description')}
         />
-        <ArtistSocialMediaInput required socialMedia={socialMedia} onChange={onChange('social_media')} />
+        <Kept value={socialMedia}>
+          <ArtistSocialMediaInput required socialMedia={socialMedia} onChange={onChange('social_media')} />
+        </Kept>
       </View>
     );
   }
@@ -121,7 +118,9 @@ class CreateArtistPage1 extends Component<MemberScreenProps> {
               />
             )}
           >
-            <ArtistPageSteps index={1} isPremium={isPremiumUser(userData.account_type)} />
+            <Kept value={userData.account_type}>
+              <ArtistPageSteps index={1} isPremium={isPremiumUser(userData.account_type)} />
+            </Kept>
             {this._renderFields(entries)}
           </Container>
         )}
@@ -136,4 +135,9 @@ class CreateArtistPage1 extends Component<MemberScreenProps> {
 
 export default memberScreen(CreateArtistPage1);
 
-const styles = StyleSheet.create({ fields: { padding: WP5 } });
+const styles = StyleSheet.create({
+  fields: { padding: WP5 },
+  pictures: { flexDirection: 'row', alignItems: 'flex-end', gap: WP4, marginBottom: WP4 },
+  artist: { width: WP30 },
+  banner: { flex: 1 },
+});
