@@ -5,7 +5,7 @@ import { ask } from '@/core/api/ask';
 import { getMembershipDetail, postMembershipPlan } from '@/core/api/endpoints/membership';
 import type { MembershipDetail, MembershipDurationOption } from '@/core/api/records/membershipOffer';
 import { dismissKeyboard } from '@/core/platform/keyboard';
-import { GREEN_DARK, GUN_METAL, REDDISH, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { GREEN_DARK, GUN_METAL, REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { toLongDate } from '@/core/util/dates';
 import { dayjs } from '@/core/util/dayjs';
 import { loading } from '@/core/util/loading';
@@ -193,7 +193,6 @@ class MembershipDurationScreen extends Component<Props, State> {
         title="Premium Membership"
         onBack={navigateBack}
         isLoading={isLoading}
-        scrollBackgroundColor={WHITE}
         scrollContentContainerStyle={styles.page}
         outsideScrollContent={this._renderButton}
       >
@@ -221,5 +220,5 @@ const styles = StyleSheet.create({
   former: { textDecorationLine: 'line-through' },
   total: { gap: WP1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: WP3 },
-  footer: { paddingHorizontal: WP5, paddingVertical: WP3, backgroundColor: WHITE },
+  footer: { paddingHorizontal: WP5, paddingVertical: WP3 },
 });

@@ -5,7 +5,7 @@ import { ask } from '@/core/api/ask';
 import { getMembershipScreen } from '@/core/api/endpoints/membership';
 import type { MembershipOffer, OfferedPackage } from '@/core/api/records/membershipOffer';
 import { isAndroid, isIos } from '@/core/platform/system';
-import { GUN_METAL, PALE_GREY, REDDISH, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { GUN_METAL, PALE_GREY, REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { toLongDate } from '@/core/util/dates';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
@@ -116,7 +116,6 @@ class MembershipScreen extends Component<Props, { offer: LoadedRecord<Membership
         scrollable
         title={isIos ? 'Information' : 'Premium Membership'}
         onBack={this.props.navigateBack}
-        scrollBackgroundColor={WHITE}
         scrollContentContainerStyle={styles.page}
       >
         <SectionHeading title={isIos ? 'Benefits' : 'Benefits of Premium'} />

@@ -8,7 +8,8 @@ import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { WP3, WP35, WP4, WP5, WP6, WP7, WP75, WP8 } from '@/core/util/sizes';
 import { Button } from '@/ui/kit/Button';
-import { LoadedView } from '@/ui/kit/LoadedView';
+import { Container } from '@/ui/kit/Container';
+import { LoadFailed } from '@/ui/kit/LoadFailed';
 import { Skeleton } from '@/ui/kit/Skeleton';
 import { Text } from '@/ui/kit/Text';
 
@@ -86,11 +87,17 @@ export class PackageChooser extends Component<Props, State> {
   };
 
   render() {
+    const { packages } = this.state;
+    if (packages.failure && !packages.record) {
+      return (
+        <Container title="Premium Membership" onBack={this.props.onBack}>
+          <LoadFailed message={packages.failure.message} onRetry={this._packages.load} />
+        </Container>
+      );
+    }
     return (
       <DarkPage onBack={this.props.onBack} footer={this._renderButton}>
-        <LoadedView {...this.state.packages} onRetry={this._packages.load} placeholder={PLACEHOLDER}>
-          {this._renderPackages}
-        </LoadedView>
+        {packages.record ? this._renderPackages(packages.record) : PLACEHOLDER}
         {!isAndroid && (
           <View style={styles.notice}>
             <Text centered size="mini" color={WHITE}>

@@ -6,7 +6,7 @@ import { postMembershipPlan } from '@/core/api/endpoints/membership';
 import { readPaymentChannels } from '@/core/api/records/settingValues';
 import type { PaymentChannel, PaymentChannels } from '@/core/api/records/settingValues';
 import type { PaymentOrder } from '@/core/services/routes/membershipRoutes';
-import { GUN_METAL, PALE_BLUE_TWO, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { GUN_METAL, PALE_BLUE_TWO, SHIP_GREY_CALM } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { WP12, WP2, WP3, WP4, WP40, WP5, WP50, WP6 } from '@/core/util/sizes';
@@ -108,7 +108,7 @@ class PaymentMethodScreen extends Component<Props, { channels: LoadedRecord<Paym
   render() {
     const { isLoading, navigateBack } = this.props;
     return (
-      <Container scrollable title="Metode Pembayaran" onBack={navigateBack} isLoading={isLoading} scrollBackgroundColor={WHITE}>
+      <Container scrollable title="Metode Pembayaran" onBack={navigateBack} isLoading={isLoading}>
         <LoadedView {...this.state.channels} onRetry={this._channels.load} placeholder={PLACEHOLDER}>
           {this._renderChannels}
         </LoadedView>

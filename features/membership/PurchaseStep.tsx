@@ -237,7 +237,6 @@ export class PurchaseStep extends Component<Props, State> {
         title={title}
         onBack={navigateBack}
         isLoading={isLoading}
-        scrollBackgroundColor={WHITE}
         scrollContentContainerStyle={styles.page}
         outsideScrollContent={() => (
           <StepButton

@@ -177,7 +177,6 @@ class SubscriptionScreen extends Component<MemberScreenProps, { subscription: Lo
         title="Premium Member Benefit"
         onBack={this.props.navigateBack}
         isLoading={this.props.isLoading}
-        scrollBackgroundColor={WHITE}
       >
         <LoadedView {...this.state.subscription} onRetry={this._subscription.load}>
           {this._renderSubscription}
