@@ -205,6 +205,7 @@ test('on iOS nothing of it is sold, whatever opens a step', async ({ app, contro
   const { id_user: idUser } = await control.member('maestro offer');
   await app.openAs(idUser, '/?os=ios');
   await button(page, 'Buka penawaran').click();
+  await expect(app.screen('MembershipScreen')).toBeVisible();
   await expect(text(page, 'Information')).toBeVisible();
   await expect(text(page, 'Pilihan Paket')).toBeVisible();
   const forSale = page.getByText(/IDR|Upgrade|BEST DEAL/);

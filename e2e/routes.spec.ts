@@ -21,13 +21,17 @@ const firstSteps: Partial<Record<string, string>> = { ...FIRST_STEPS, ...FIRST_S
 
 const tab = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true });
 
+/** What the offers say when nobody told where the member came from, as here. */
+const UNTRACKED = 'Untracked paymentSource';
+
 /** What the page throws from now on and, as text, what the app reports. */
 function listenForFailures(page: Page) {
   const thrown: string[] = [];
   const reported: string[] = [];
   page.on('pageerror', (error) => void thrown.push(error.message));
   page.on('request', (request) => {
-    if (request.url().endsWith('/telemetry/errors')) reported.push(request.postData() ?? '');
+    const report = request.url().endsWith('/telemetry/errors') ? (request.postData() ?? '') : UNTRACKED;
+    if (!report.includes(UNTRACKED)) reported.push(report);
   });
   return { thrown, reported };
 }

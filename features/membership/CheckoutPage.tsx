@@ -5,13 +5,13 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import { WebView } from '@/core/platform/webView';
 import type { WebViewState } from '@/core/platform/webView';
 import { AppConfig } from '@/core/services/appConfig';
+import type { Purchase } from '@/core/services/routes/membershipRoutes';
 import { paymentDispatcher } from '@/core/store/payment';
 import { appStore } from '@/core/store/store';
 import { Container } from '@/ui/kit/Container';
 import { LoadFailed } from '@/ui/kit/LoadFailed';
 
 import { isFinish, refreshMember } from './purchaseEnd';
-import type { Purchase } from './PurchaseStep';
 
 interface Props {
   purchase: Purchase | undefined;

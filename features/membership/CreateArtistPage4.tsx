@@ -3,6 +3,7 @@ import { Component } from 'react';
 import { mapResult } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
+import type { Purchase } from '@/core/services/routes/membershipRoutes';
 import { paymentDispatcher } from '@/core/store/payment';
 import { appStore } from '@/core/store/store';
 import { memberScreen } from '@/ui/kit/memberScreen';
@@ -13,7 +14,7 @@ import { ArtistPageSteps } from '@/ui/widgets/wizardSteps';
 import { askPackages } from './askSetting';
 import { onlyOnAndroid } from './onlyOnAndroid';
 import { PurchaseStep } from './PurchaseStep';
-import type { Plan, Purchase } from './PurchaseStep';
+import type { Plan } from './PurchaseStep';
 
 const mapParams = (getParam: GetParam<'CreateArtistPage4'>) => ({ artistData: getParam('artistData', undefined) });
 

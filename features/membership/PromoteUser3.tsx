@@ -4,6 +4,7 @@ import { mapResult, NO_ANSWER } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import { readPremiumPackagePrices } from '@/core/api/records/settingValues';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
+import type { Purchase } from '@/core/services/routes/membershipRoutes';
 import { parseDate } from '@/core/util/dateText';
 import { memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
@@ -12,7 +13,7 @@ import type { GetParam } from '@/ui/kit/screenProps';
 import { askSetting } from './askSetting';
 import { onlyOnAndroid } from './onlyOnAndroid';
 import { PurchaseStep } from './PurchaseStep';
-import type { Plan, Purchase } from './PurchaseStep';
+import type { Plan } from './PurchaseStep';
 
 const mapParams = (getParam: GetParam<'PromoteUser3'>) => ({
   selectedPackage: getParam('selectedPackage', undefined),

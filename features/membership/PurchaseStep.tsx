@@ -1,9 +1,10 @@
-import { Component } from 'react';
+import { Component, createRef } from 'react';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { Answer } from '@/core/api/envelope';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
+import type { Purchase } from '@/core/services/routes/membershipRoutes';
 import { GUN_METAL, PINK_PURPLE, PURPLE, RED_GOOGLE, SHIP_GREY, SILVER, WHITE } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { dayjs } from '@/core/util/dayjs';
@@ -37,14 +38,6 @@ export interface PricedDuration {
 export interface Plan {
   chosen: PremiumPackage;
   durations: readonly PricedDuration[];
-}
-
-export interface Purchase {
-  voucher_code: string | null;
-  /** Months. */
-  quantity: number;
-  /** The package's name in lower case. */
-  type: string;
 }
 
 interface Props extends MemberScreenProps {
@@ -81,6 +74,8 @@ export class PurchaseStep extends Component<Props, State> {
     onRecord: ({ chosen, durations }) =>
       this.setState(({ months }) => ({ selectedPackage: chosen, months: this.props.preselect(durations, months) })),
   });
+
+  _row = createRef<ScrollView>();
 
   _voucher = appliedVoucher((voucher) => this.setState({ voucher }));
 
@@ -195,23 +190,22 @@ export class PurchaseStep extends Component<Props, State> {
     );
   }
 
+  /** The middle of three durations is the chosen one. */
+  _onRowLayout = () => this._row.current?.scrollTo({ x: WP20, animated: false });
+
   _renderPlan = ({ chosen, durations }: Plan) => {
     const { question } = this.props;
     const duration = this._duration();
-    let row: ScrollView | null = null;
     return (
       <>
         <Text size="mini" weight={400} color={GUN_METAL} style={styles.inset}>
           {question(chosen.package_name)}
         </Text>
         <ScrollView
-          ref={(scroll) => {
-            row = scroll;
-          }}
+          ref={this._row}
           horizontal
           role="radiogroup"
-          // The middle of three durations is the chosen one.
-          onLayout={() => row?.scrollTo({ x: WP20, animated: false })}
+          onLayout={this._onRowLayout}
           showsHorizontalScrollIndicator={false}
           style={styles.durations}
           contentContainerStyle={styles.durationRow}

@@ -16,12 +16,15 @@ interface PurchaseParams {
 }
 
 /** What the web checkout is asked to sell. */
-export interface MembershipCheckout {
+export interface Purchase {
   voucher_code: string | null;
   /** Months. */
   quantity: number;
   /** The package's name in lower case. */
   type: string;
+}
+
+interface MembershipCheckout extends Purchase {
   paymentStatus: PaymentStatus;
 }
 
