@@ -6,6 +6,7 @@ import type { PremiumPackage } from '@/core/api/records/settingValues';
 import type { Purchase } from '@/core/services/routes/membershipRoutes';
 import { paymentDispatcher } from '@/core/store/payment';
 import { appStore } from '@/core/store/store';
+import { NO_COLOR } from '@/core/util/colors';
 import { memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import type { GetParam } from '@/ui/kit/screenProps';
@@ -20,6 +21,8 @@ const mapParams = (getParam: GetParam<'CreateArtistPage4'>) => ({ artistData: ge
 
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
+
+const ON_THE_PAGE = { backgroundColor: NO_COLOR };
 
 /** How long a page may stand for. */
 const ARTIST_PAGE_DURATIONS = [
@@ -52,7 +55,7 @@ class CreateArtistPage4 extends Component<Props> {
         {...this.props}
         picksPackage
         title="Create Artist Page"
-        top={<ArtistPageSteps index={4} />}
+        top={<ArtistPageSteps index={4} style={ON_THE_PAGE} />}
         question={() => 'How long do you want your artist page to be displayed ?'}
         askPlan={askPlan}
         preselect={([first], months) => months ?? first?.months}

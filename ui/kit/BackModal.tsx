@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { GREY, ORANGE, SHIP_GREY, WHITE } from '@/core/util/colors';
-import { HP2, WP2, WP30, WP4 } from '@/core/util/sizes';
+import { HP2, WP2, WP30, WP4, WP40 } from '@/core/util/sizes';
 
 import { Button } from './Button';
 import { Image } from './Image';
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
 });
 
 const BUTTON = {
-  width: WP30,
+  width: WP40,
   radius: WP4,
   shadow: 'none',
   textType: 'NeoSans',
