@@ -176,6 +176,8 @@ test('the older purchase asks for what it shows, and Maestro comes with a ticket
   await expect(gateway(page).getByText('Rp228.650')).toBeVisible();
   await gateway(page).getByRole('button', { name: 'Bayar Sekarang' }).click();
   await expect(text(page, 'Welcome to the Club!')).toBeVisible();
+  // The checkout's address tells who buys.
+  expect(JSON.stringify(await control.telemetry())).not.toMatch(/vtweb|velumo\.test/);
   await button(page, 'Check My Voucher').click();
   await expect(app.screen('VoucherListScreen')).toBeVisible();
   const tickets = await fetch(`${control.address}/v1/voucher/user?id_user=812`).then((answer) => answer.json());

@@ -63,6 +63,10 @@ class MembershipDurationScreen extends Component<Props, State> {
     if (!leftAsGuest(this.props)) void this._detail.load();
   }
 
+  componentWillUnmount() {
+    this._voucher.stop();
+  }
+
   _purchase(duration: string) {
     const { packageName, userData } = this.props;
     return { id_user: userData.id_user, premium_type: packageName, package_duration: duration };

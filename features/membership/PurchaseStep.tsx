@@ -86,6 +86,10 @@ export class PurchaseStep extends Component<Props, State> {
     if (this.props.selectedPackage || this.props.picksPackage) void this._plan.load();
   }
 
+  componentWillUnmount() {
+    this._voucher.stop();
+  }
+
   /** What the check of a voucher is told. */
   _checked(chosen = this.state.selectedPackage) {
     return this.props.checksPackage ? { premium_type: chosen?.package_name } : {};

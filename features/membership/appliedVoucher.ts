@@ -47,5 +47,9 @@ export function appliedVoucher(onChange: (entry: VoucherEntry) => void) {
       if (code) void apply(code, purchase);
     },
     remove: () => show({ typed: entry.typed }),
+    /** The screen is gone: nobody waits for the answer, or for word of its absence. */
+    stop: () => {
+      turn += 1;
+    },
   };
 }

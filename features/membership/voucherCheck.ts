@@ -69,5 +69,9 @@ export function voucherCheck(onChange: (voucher: VoucherState) => void) {
       type(voucher.code);
       return check(purchase);
     },
+    /** The screen is gone: nobody waits for the answer, or for word of its absence. */
+    stop: () => {
+      turn += 1;
+    },
   };
 }
