@@ -184,6 +184,32 @@ test('the older purchase asks for what it shows, and Maestro comes with a ticket
   expect(tickets.result).toHaveLength(3);
 });
 
+test('a guest sees the offer, and signs in to buy', async ({ app, control, page }) => {
+  await control.answer({ path: '/v1/users/premium_membership', refuse: { code: 500, message: 'Sebentar lagi' } });
+  await app.openAt(null, 'MembershipScreen', { paymentSource: 'Song Popup' });
+  await expect(text(page, 'Sebentar lagi')).toBeVisible();
+  expect(await control.requests('/v1/log/premium_screen')).toEqual([]);
+  await button(page, 'Coba lagi').click();
+  await button(page, /^PRO/).click();
+  await expect(app.screen('LoginScreen')).toBeVisible();
+  expect(await control.requests('/v1/log/premium_screen')).toMatchObject([{ body: { previous_screen: 'Song Popup' } }]);
+});
+
+test('without a package nothing is for sale until one is chosen', async ({ app, control, page }) => {
+  await app.openAt('812', 'PromoteUser3');
+  await expect(button(page, 'PROCEED TO PAYMENT')).toBeDisabled();
+  await button(page, 'CHANGE').click();
+  await button(page, 'Choose Basic Plan').click();
+  await expect(text(page, 'IDR 79.000')).toBeVisible();
+  const prices = await control.requests('/v1/settings/detail');
+  expect(prices.flatMap(({ query }) => query.package ?? [])).toEqual(['basic']);
+  await button(page, 'PROCEED TO PAYMENT').click();
+  await gateway(page).getByRole('button', { name: 'Bayar Sekarang' }).click();
+  await button(page, 'Go to Profile').click();
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  await expect(app.screen('FinishScreen')).toHaveCount(0);
+});
+
 test('a payment ends although the app may not look into its page', async ({ app, page }) => {
   // Frames without this count as pages of another server, as they do where app and service have two ports.
   await page.addInitScript(() => {
