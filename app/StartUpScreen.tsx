@@ -33,6 +33,7 @@ import { exploreDispatcher, readExploreCache } from '@/core/store/explore';
 import { setRegistration } from '@/core/store/register';
 import { searchActions } from '@/core/store/search';
 import { settingDispatcher } from '@/core/store/setting';
+import { appStore } from '@/core/store/store';
 import { forceUpdate } from '@/core/util/forceUpdate';
 import { readId, readJson, readNumber, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
@@ -45,6 +46,7 @@ export const startUpActions = {
   setIsLogin: appDispatcher.setIsLogin,
   setLoading: appDispatcher.setLoading,
   setUserDetail: authDispatcher.setUserDetail,
+  loadUserDetail: authDispatcher.authGetUserDetailDispatcher,
   setCoachmarkLevel: settingDispatcher.setCoachmarkLevel,
   setExploreData: exploreDispatcher.setExploreData,
   setCollabData: collabDispatcher.setCollabData,
@@ -144,7 +146,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
       if (!id) await this._startGuest();
       else if (isUnknown) await this._startUnknown();
       else await this._startMember(id, loaded?.record ?? {});
-      if (id && !loaded) void member.then((record) => this._takeInLate(id, record));
+      if (isMember && !loaded?.record?.id_user) void member.then((record) => this._takeInLate(id, record));
     } catch (error) {
       ErrorReporter.notify(error);
       this._openApp();
@@ -168,8 +170,10 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
 
   async _startMember(id: Id, loaded: UserRecord) {
     const lastSkipped = await orNothing(getLocalStorage(KEY_USER_LAST_SKIPPED_STEP));
-    const member = loaded.id_user ? loaded : await this._readCachedMember(id);
-    this._keepMember(member);
+    const member = loaded.id_user ? loaded : await this._lastRecord(id);
+    if (member.id_user) this._keepMember(member);
+    // Without a record they are a member all the same.
+    else this.props.setUserDetail({ id_user: id });
 
     const target = takeColdStartNotification();
     const step = firstRoute(member, lastSkipped);
@@ -180,18 +184,26 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
 
   _keepMember(member: UserRecord) {
     this.props.setUserDetail(member);
-    if (member.id_user) void orNothing(setUserCache(JSON.stringify(member)));
+    void orNothing(setUserCache(JSON.stringify(member)));
   }
 
-  /** The answer that the first route couldn't wait for. */
+  /** The answer that the first route couldn't wait for, or that never came: then the record is asked for again. */
   async _takeInLate(id: Id, member: UserRecord | null) {
     if (readId(await orNothing(getUserId())) !== id) return;
     if (member?.id_user) {
       this._keepMember(member);
-    } else if (!member) {
+    } else if (member) {
+      this.props.loadUserDetail({ id_user: id });
+    } else {
       await changeMember();
       NavigationService.startWithSignIn();
     }
+  }
+
+  /** What the sign-in has just given, or what is left of the last run. */
+  async _lastRecord(id: Id): Promise<UserRecord> {
+    const { user } = appStore.getState().auth;
+    return user.id_user === id ? user : this._readCachedMember(id);
   }
 
   /** Only the member's own: another one's record may be left from before. */

@@ -110,6 +110,31 @@ for (const [how, answer] of [
   });
 }
 
+test('a member whose record does not arrive is signed in all the same, and gets it once it can be had', async ({ app, control, page }) => {
+  const { id_user, email } = await control.member('free');
+  await control.answer({ path: '/v1/users', drop: true, times: 0 });
+  await app.openAt(null, 'LoginEmailScreen');
+  await logIn(page, email, PASSWORD);
+  await expectSignedIn(app, page, id_user);
+  const compose = async () => {
+    await page.getByRole('tab', { name: 'Feed' }).click();
+    await page.getByRole('button', { name: 'Buat postingan' }).click();
+    await expect(app.screen('FeedPostScreen')).toBeVisible();
+    await app.phone('back');
+    await press(page, 'Batalkan');
+    await expect(app.screen('FeedPostScreen')).toHaveCount(0);
+  };
+  await compose();
+
+  await control.answer({ path: '/v1/users', times: 0 });
+  await control.patchMember(id_user, { full_name: 'Raka Baru' });
+  await app.phone('network', { connected: false });
+  await app.phone('network', { connected: true });
+  await compose();
+  await page.getByRole('tab', { name: /^Profile/ }).click();
+  await expect(page.getByText('Raka Baru')).toBeVisible();
+});
+
 test('a cancelled provider sends nothing, and a chosen one brings the member back to where they were', async ({ app, control, page }) => {
   await openChooser(app, page);
   await expect(page.getByRole('button', { name: /^Continue with/ })).toHaveText([/Facebook/, /Google/]);
