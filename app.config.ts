@@ -6,6 +6,10 @@ const BRANCH_KEY = process.env.EXPO_PUBLIC_BRANCH_KEY;
 /** The link service's domain, such as "name.app.link": its addresses open the app. */
 const LINK_DOMAIN = process.env.VELUMO_LINK_DOMAIN;
 
+/** The public half of the key that signs updates over the air: a PEM file, its path seen from here. */
+const UPDATES_CERTIFICATE = process.env.VELUMO_UPDATES_CERTIFICATE;
+const CHANNEL = process.env.VELUMO_CHANNEL;
+
 const plugin = (name: string, options: object): [string, object] => [name, options];
 
 /**
@@ -51,11 +55,17 @@ const config: ExpoConfig = {
       : [],
   },
   web: { bundler: 'metro', output: 'single', lang: 'id' },
-  updates: {
-    url: process.env.VELUMO_UPDATES_URL ?? 'https://updates.example.com/manifest',
-    checkAutomatically: 'NEVER',
-    requestHeaders: { 'expo-channel-name': process.env.VELUMO_CHANNEL ?? 'dev' },
-  },
+  // Unsigned code is never taken: without a certificate the app runs what it was built with.
+  updates: UPDATES_CERTIFICATE
+    ? {
+        url: process.env.VELUMO_UPDATES_URL,
+        checkAutomatically: 'NEVER',
+        requestHeaders: { 'expo-channel-name': CHANNEL ?? 'dev' },
+        codeSigningCertificate: UPDATES_CERTIFICATE,
+        codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+      }
+    : { enabled: false },
+  extra: { channel: CHANNEL },
   plugins: [
     'expo-sqlite',
     // The podcast goes on while the phone is locked. Nothing is ever recorded.

@@ -19,7 +19,7 @@ import { registerUser } from '@/core/services/registerUser';
 import type { AuthRoute } from '@/core/services/routeParams';
 import {
   KEY_COACHMARK_LEVEL, KEY_EXPLORE, KEY_FORGOT_PASSWROD_EMAIL, KEY_NOTIF_MAPPING, KEY_RECENT_SEARCH,
-  KEY_USER_LAST_SKIPPED_STEP,
+  KEY_UNREAD_MESSAGE_COUNT, KEY_USER_LAST_SKIPPED_STEP,
 } from '@/core/storage/keys';
 import {
   clearLocalStorage, getCollabLv1Cache, getExploreCache, getLocalStorage, getRecent, getRegistrationData, getUserCache,
@@ -30,6 +30,7 @@ import { authDispatcher } from '@/core/store/auth';
 import { bannerDispatcher } from '@/core/store/banner';
 import { collabDispatcher } from '@/core/store/collab';
 import { exploreDispatcher, readExploreCache } from '@/core/store/explore';
+import { messageDispatcher } from '@/core/store/message';
 import { setRegistration } from '@/core/store/register';
 import { searchActions } from '@/core/store/search';
 import { settingDispatcher } from '@/core/store/setting';
@@ -48,6 +49,7 @@ export const startUpActions = {
   setUserDetail: authDispatcher.setUserDetail,
   loadUserDetail: authDispatcher.authGetUserDetailDispatcher,
   setCoachmarkLevel: settingDispatcher.setCoachmarkLevel,
+  setUnreadMessage: messageDispatcher.setUnreadMessage,
   setExploreData: exploreDispatcher.setExploreData,
   setCollabData: collabDispatcher.setCollabData,
   setRecentSearch: searchActions.setRecentSearch,
@@ -140,6 +142,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
       if (exploreCache) this.props.setExploreData(readExploreCache(exploreCache));
       if (collabCache) this.props.setCollabData(readCollabScreenData(collabCache));
       this.props.setCoachmarkLevel(readNumber(await orNothing(getLocalStorage(KEY_COACHMARK_LEVEL))));
+      this.props.setUnreadMessage(readNumber(await orNothing(getLocalStorage(KEY_UNREAD_MESSAGE_COUNT))));
 
       const isUnknown = loaded?.record === null;
       isMember = Boolean(id) && !isUnknown;
