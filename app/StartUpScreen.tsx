@@ -1,11 +1,10 @@
 import { Component } from 'react';
 
 import type { Endpoint } from '@/core/api/endpoint';
-import { getProfileDetail } from '@/core/api/endpoints/members';
+import { getProfileDetail } from '@/core/api/endpoints/memberRecord';
 import { getBannerPopup, getCurrentSDKVersion, getNotificationMapping } from '@/core/api/endpoints/settings';
 import { isAccepted } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
-import { readCollabScreenData } from '@/core/api/records/collabScreenData';
 import { readPopupBanner } from '@/core/api/records/popupBanner';
 import { readUserRecord } from '@/core/api/records/userRecord';
 import type { UserRecord } from '@/core/api/records/userRecord';
@@ -29,7 +28,7 @@ import { appDispatcher } from '@/core/store/app';
 import { authDispatcher } from '@/core/store/auth';
 import { bannerDispatcher } from '@/core/store/banner';
 import { collabDispatcher } from '@/core/store/collab';
-import { exploreDispatcher, readExploreCache } from '@/core/store/explore';
+import { exploreDispatcher } from '@/core/store/explore';
 import { messageDispatcher } from '@/core/store/message';
 import { setRegistration } from '@/core/store/register';
 import { searchActions } from '@/core/store/search';
@@ -139,8 +138,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
         inTime(version, patience),
       ]);
       void this._restoreRecentSearch();
-      if (exploreCache) this.props.setExploreData(readExploreCache(exploreCache));
-      if (collabCache) this.props.setCollabData(readCollabScreenData(collabCache));
+      await inTime(orNothing(this._restoreOffers(exploreCache, collabCache)), PATIENCE);
       this.props.setCoachmarkLevel(readNumber(await orNothing(getLocalStorage(KEY_COACHMARK_LEVEL))));
       this.props.setUnreadMessage(readNumber(await orNothing(getLocalStorage(KEY_UNREAD_MESSAGE_COUNT))));
 
@@ -164,6 +162,14 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
     if (readId(await orNothing(getUserId())) !== id) return;
     void registerUser(id);
     this.props.setLoading(false);
+  }
+
+  /** Their readers come with the first tab's file, which is on its way by now. */
+  async _restoreOffers(exploreCache: string | null, collabCache: string | null) {
+    if (!exploreCache && !collabCache) return;
+    const { readCollabCache, readExploreCache } = await import('@/core/storage/readCaches');
+    if (exploreCache) this.props.setExploreData(readExploreCache(exploreCache));
+    if (collabCache) this.props.setCollabData(readCollabCache(collabCache));
   }
 
   async _restoreRecentSearch() {

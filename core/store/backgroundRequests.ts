@@ -1,7 +1,7 @@
 import type { Dispatch, Middleware } from 'redux';
 
 import { isAccepted } from '@/core/api/envelope';
-import { getProfileDetail } from '@/core/api/endpoints/members';
+import { getProfileDetail } from '@/core/api/endpoints/memberRecord';
 import { authDispatcher, GET_USER_DETAIL, GET_USER_DETAIL_FAILED } from './auth';
 import type { AuthAction } from './auth';
 import type { AppAction, RootState } from './rootReducer';
