@@ -10,6 +10,9 @@ const LINK_DOMAIN = process.env.VELUMO_LINK_DOMAIN;
 const UPDATES_CERTIFICATE = process.env.VELUMO_UPDATES_CERTIFICATE;
 const CHANNEL = process.env.VELUMO_CHANNEL;
 
+/** Goes up with every build that a store gets. */
+const BUILD = 1;
+
 const plugin = (name: string, options: object): [string, object] => [name, options];
 
 /**
@@ -19,6 +22,7 @@ const plugin = (name: string, options: object): [string, object] => [name, optio
 const config: ExpoConfig = {
   name: 'Velumo',
   slug: 'velumo',
+  description: 'Velumo',
   version: '1.0.0',
   scheme: 'velumo',
   orientation: 'portrait',
@@ -26,7 +30,9 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   // The number that the service's minimum version is compared with.
   runtimeVersion: '40.0.0',
+  extra: { build: BUILD },
   ios: {
+    buildNumber: String(BUILD),
     bundleIdentifier: 'app.velumo',
     usesAppleSignIn: true,
     supportsTablet: false,
@@ -40,6 +46,7 @@ const config: ExpoConfig = {
   },
   android: {
     package: 'app.velumo',
+    versionCode: BUILD,
     adaptiveIcon: { foregroundImage: './assets/images/iconForeground.png', backgroundColor: '#f9253a' },
     // Firebase's file of the deployment: without it Android delivers no push notifications.
     googleServicesFile: process.env.VELUMO_GOOGLE_SERVICES,
