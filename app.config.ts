@@ -30,7 +30,7 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   // The number that the service's minimum version is compared with.
   runtimeVersion: '40.0.0',
-  extra: { build: BUILD },
+  extra: { build: BUILD, channel: CHANNEL },
   ios: {
     buildNumber: String(BUILD),
     bundleIdentifier: 'app.velumo',
@@ -72,7 +72,6 @@ const config: ExpoConfig = {
         codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
       }
     : { enabled: false },
-  extra: { channel: CHANNEL },
   plugins: [
     'expo-sqlite',
     // The podcast goes on while the phone is locked. Nothing is ever recorded.
