@@ -338,7 +338,7 @@ test('a date is picked, never typed, and a code is one field', async ({ page }) 
     await code.fill(typed);
     await expect(code).toHaveValue(taken);
   }
-  await expect(page.getByText('Kode 123456')).toBeVisible();
+  await expect(page.getByText('Kode 123456').first()).toBeVisible();
 });
 
 test('a swipe turns the page, other ways scroll, and a page keeps what it held', async ({ page }) => {
