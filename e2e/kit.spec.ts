@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, holdBack, kitTest as test } from './fixtures';
-import { pressedUnderBars, standUnderBars } from './insets';
+import { pressedUnderBars, standUnderBars } from './touch';
 
 const open = (page: Page, title: string) => page.goto(`/?page=${encodeURIComponent(title)}`);
 
@@ -39,6 +39,7 @@ test('what was typed is still there when the connection comes back', async ({ pa
   await app.phone('network', { connected: false });
   const offline = app.screen('Page').getByText('You seem to be offline');
   await expect(offline).toBeVisible();
+  await page.keyboard.type(' dan kawan');
 
   await app.phone('network', { connected: true });
   await expect(offline).toHaveCount(0);
