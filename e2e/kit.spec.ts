@@ -156,9 +156,9 @@ test.describe('menus and sheets', () => {
       const trigger = page.getByRole('button', { name: menu, exact: true });
       await trigger.dblclick();
       const last = page.getByRole('dialog').getByText('Tutup', { exact: true });
-      // Also waits until it has arrived.
       await last.click({ trial: true });
-      expect(await pressedUnderBars(page)).toEqual([]);
+      // Once it has arrived.
+      await expect.poll(() => pressedUnderBars(page)).toEqual([]);
       await last.click();
       await noDialog(page);
       await trigger.click();

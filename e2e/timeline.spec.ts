@@ -77,7 +77,7 @@ test('the answer for a topic that was left is dropped', async ({ app, control, p
 test('a tap anywhere inside a topic opens it, also among all of them', async ({ app, page }) => {
   await app.openAt('812', 'TimelineScreen');
   await page.getByRole('button', { name: 'Semua topik' }).click();
-  const topic = (name: string) => page.getByTestId('TimelineScreen').getByRole('button', { name, exact: true });
+  const topic = (name: string) => page.getByTestId('TimelineScreen').getByRole('button', { name, exact: true }).first();
   const { width, height } = (await topic('Kolaborasi').boundingBox()) ?? { width: 0, height: 0 };
   for (const [x, y] of [[1, 1], [width - 1, 1], [1, height - 1], [width - 1, height - 1]] as const) {
     await topic('Obrolan').click();
