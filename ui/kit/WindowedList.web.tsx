@@ -114,6 +114,8 @@ export class WindowedList<R> extends PureComponent<Props<R>, Part> {
     startTransition(() =>
       this.setState(next, () => {
         this._isDrawing = false;
+        // After a leap in the meantime nothing may have changed, and so nothing else would look again.
+        this._lookSoon();
       }),
     );
   };

@@ -35,6 +35,7 @@ interface Props {
   replyTo?: Mention;
   /** What scrolls under the field: names are suggested over the field, or below it when there is no room. */
   frame?: RefObject<View | null>;
+  onWrite?: () => void;
 }
 
 interface State {
@@ -69,7 +70,10 @@ export class CommentComposer extends PureComponent<Props, State> {
     this._query.stop();
   }
 
-  _write = (text: string) => this.setState({ text });
+  _write = (text: string) => {
+    this.props.onWrite?.();
+    this.setState({ text });
+  };
 
   _lookForRoom() {
     this._row.current?.measureInWindow((_x, top) =>

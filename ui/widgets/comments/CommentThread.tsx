@@ -177,6 +177,8 @@ export class CommentThread extends PureComponent<Props, State> {
           onPost={this._postComment}
           maxLength={calls.maxLength}
           frame={this._frame}
+          // Whoever writes the next comment isn't taken away from it to the last one.
+          onWrite={this._end.stop}
         />
         {this.state.page.rows?.length ? <Divider /> : null}
       </View>
