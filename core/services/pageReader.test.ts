@@ -42,3 +42,12 @@ test('only web pages outside the private network are asked for', async () => {
   }
   expect(called).toEqual([]);
 });
+
+test('a page is read once in a session, and again after a failure', async () => {
+  answers.set('https://once.id/', { status: 503 });
+  await expect(readPage('https://once.id')).rejects.toThrow();
+  answers.clear();
+  await Promise.all([readPage('https://once.id'), readPage('https://once.id')]);
+  await readPage('https://once.id');
+  expect(called).toHaveLength(2);
+});
