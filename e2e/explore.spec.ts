@@ -35,6 +35,18 @@ test('the content of the last run stands there before any answer comes', async (
   await expect(bones(page)).toHaveCount(0);
 });
 
+test('what arrives takes the places that were kept for it', async ({ app, page }) => {
+  const height = () =>
+    page.getByTestId('ExploreScreen').evaluate((screen) => Math.max(...Array.from(screen.querySelectorAll('*'), (part) => part.scrollHeight)));
+  const letGo = await holdBack(page, /\/v\d\/ads/);
+  await app.openAs('812');
+  await expect(bones(page).first()).toBeVisible();
+  const before = await height();
+  await letGo();
+  await expect(bones(page)).toHaveCount(0);
+  expect(Math.abs((await height()) - before)).toBeLessThan(4);
+});
+
 test('a guest finds the offer again at every start, also without an answer', async ({ app, control, page }) => {
   await app.open();
   await expect(card(page, 'Uang dan Nada')).toBeVisible();
