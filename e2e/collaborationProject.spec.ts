@@ -17,7 +17,7 @@ test('a member follows an author, joins the talk and the project, and the author
   await button(page, 'Follow').click();
   await expect(page.getByText(/^Follow/)).toHaveCount(0);
 
-  const field = page.getByLabel('chat_input_text').last();
+  const field = page.getByTestId('chat_input_text').last();
   const send = button(page, 'Post').last();
   await field.pressSequentially('@Bu');
   await page.getByRole('list', { name: 'Saran' }).getByRole('button', { name: 'Budi', exact: true }).click();

@@ -18,7 +18,7 @@ interface Props {
   simpleListItem?: boolean;
 }
 
-const { title, subtitle } = explorePlaceholder.layout;
+const { owner } = explorePlaceholder.layout;
 
 const Line = ({ text }: { text: string }) =>
   text ? (
@@ -30,7 +30,7 @@ const Line = ({ text }: { text: string }) =>
 const Row = ({ ads }: Pick<Props, 'ads'>) => (
   <View style={styles.row}>
     <Avatar isLoading={!ads} image={ads?.profile_picture} size="small" />
-    <Skeleton isLoading={!ads} layout={[title, subtitle, subtitle]} containerStyle={styles.texts}>
+    <Skeleton isLoading={!ads} layout={owner} containerStyle={styles.texts}>
       <Text numberOfLines={1} size="mini" weight={500} color={GUN_METAL}>
         {ads?.full_name}
       </Text>
