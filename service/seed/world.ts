@@ -1,6 +1,7 @@
 import { seedAnnouncements } from './announcements';
 import { seedArtistPages } from './artistPages';
 import { seedAuditions } from './auditions';
+import { seedFriends } from './chatRooms';
 import { seedCollaborations } from './collaborations';
 import { seedCommunity } from './community';
 import { seedNews } from './news';
@@ -27,6 +28,7 @@ const SEEDS: (() => Seed)[] = [
   seedNotifications,
   seedVouchers,
   seedRewards,
+  seedFriends,
 ];
 
 /** Made anew each time, so that its dates lie around today. */

@@ -13,7 +13,11 @@ interface Props<R> extends ScrollViewProps {
   onEndReached: () => void;
   /** In heights of the list. */
   onEndReachedThreshold: number;
+  /** The first row stands at the bottom, and what comes before it moves nothing that is being read. */
+  inverted?: boolean | null;
 }
+
+type Place = Pick<DOMRect, 'top' | 'bottom' | 'height'>;
 
 /** The rows that exist: from `first` up to, but without, `end`. */
 interface Part {
@@ -25,6 +29,12 @@ const AT_ONCE = 5;
 /** In heights of the list: rows come when they are as near as that, and go when they are farther away than that. */
 const COMES = 1.5;
 const GOES = 2;
+
+/** Scrolled from the bottom, which browsers then keep in place. */
+const UPWARDS = { flexDirection: 'column-reverse' } as const;
+
+/** The same place in a window that stands on its head: an inverted list runs down there. */
+const mirrored = ({ top, bottom, height }: DOMRect): Place => ({ top: -bottom, bottom: -top, height });
 
 const ROW: CSSProperties = { display: 'flex', flexDirection: 'column', contain: 'layout style' };
 
@@ -79,12 +89,12 @@ export class WindowedList<R> extends PureComponent<Props<R>, Part> {
 
   _look = () => {
     this._frame = 0;
-    const view = this._view?.getBoundingClientRect();
-    const rows = Array.from(this._rows.current?.children ?? [], (row) => row.getBoundingClientRect());
+    const view = this._placeOf(this._view);
+    const rows = Array.from(this._rows.current?.children ?? [], (row) => this._placeOf(row));
     const [head] = rows;
     const tail = rows[rows.length - 1];
     // Behind another screen the list has no height.
-    if (this._isDrawing || !head || !tail || !view?.height) return;
+    if (this._isDrawing || !head || !tail || !view.height) return;
     this._tellEnd((tail.bottom - view.bottom) / view.height);
 
     const { first, end } = this.state;
@@ -99,6 +109,11 @@ export class WindowedList<R> extends PureComponent<Props<R>, Part> {
     );
   };
 
+  _placeOf(element: Element | null): Place {
+    const place = element?.getBoundingClientRect() ?? new DOMRect();
+    return this.props.inverted ? mirrored(place) : place;
+  }
+
   _tellEnd(distance: number) {
     const { data = [], onEndReached, onEndReachedThreshold } = this.props;
     const isNear = this.state.end === data.length && distance < onEndReachedThreshold;
@@ -107,10 +122,10 @@ export class WindowedList<R> extends PureComponent<Props<R>, Part> {
     if (isNew) onEndReached();
   }
 
-  _next(view: DOMRect, head: DOMRect, tail: DOMRect): Part {
+  _next(view: Place, head: Place, tail: Place): Part {
     let { first, end } = this.state;
     const count = this.props.data?.length ?? 0;
-    const room = this._rows.current?.getBoundingClientRect() ?? head;
+    const room = this._placeOf(this._rows.current);
     if (head.top > view.bottom || (tail.bottom < view.top && tail.bottom < room.bottom)) {
       return this._partAt(view.top - room.top, view.height);
     }
@@ -149,16 +164,30 @@ export class WindowedList<R> extends PureComponent<Props<R>, Part> {
   }
 
   render() {
-    const { data = [], renderItem, keyExtractor, ListHeaderComponent, ListEmptyComponent, ListFooterComponent, ...view } =
-      this.props;
+    const {
+      data = [], renderItem, keyExtractor, ListHeaderComponent, ListEmptyComponent, ListFooterComponent, inverted, style,
+      contentContainerStyle, ...view
+    } = this.props;
     const { first, end } = this.state;
+    const before = this._heightOf(0, first);
+    const after = this._heightOf(end, data.length);
+    const direction = inverted ? UPWARDS : undefined;
     return (
-      <ScrollView {...view} ref={this._watch}>
+      <ScrollView
+        {...view}
+        ref={this._watch}
+        style={[style, direction]}
+        contentContainerStyle={[contentContainerStyle, direction]}
+      >
         {ListHeaderComponent}
         {data.length ? (
           <div
             ref={this._rows}
-            style={{ paddingTop: this._heightOf(0, first), paddingBottom: this._heightOf(end, data.length) }}
+            style={
+              inverted
+                ? { display: 'flex', ...UPWARDS, paddingBottom: before, paddingTop: after }
+                : { paddingTop: before, paddingBottom: after }
+            }
           >
             {data.slice(first, end).map((item, index) => (
               <div key={keyExtractor(item)} style={ROW}>

@@ -61,9 +61,6 @@ export interface CommentQuery {
 
 /** The one way in which the app talks to the hosted chat service, signed in as one member. */
 export class ChatClient {
-  /** The room that was opened last, with its latest comment as of the last load or send. */
-  currentRoom: ChatRoom | null = null;
-
   private renewal: Promise<ChatConnection> | null = null;
 
   constructor(
@@ -90,12 +87,12 @@ export class ChatClient {
 
   /** The room with another member; the service makes it the first time. */
   async openRoom(idUser: Id): Promise<ChatRoom> {
-    return this.enter(readChatRoom(await this.ask(({ roomAdapter }) => roomAdapter.getOrCreateRoom(chatUserId(idUser)))));
+    return readChatRoom(await this.ask(({ roomAdapter }) => roomAdapter.getOrCreateRoom(chatUserId(idUser))));
   }
 
   async getRoom(id: Id): Promise<ChatRoom> {
     const { results } = await this.ask(({ roomAdapter }) => roomAdapter.getRoomById(id));
-    return this.enter(readChatRoom({ ...readFields(results?.room), comments: results?.comments }));
+    return readChatRoom(results?.room);
   }
 
   async createGroup(name: string, idUsers: readonly Id[], avatarURL?: string): Promise<ChatRoom> {
@@ -114,9 +111,7 @@ export class ChatClient {
   /** Newest first. Without a query the latest ones. */
   async loadComments(idRoom: Id, query: CommentQuery = {}): Promise<ChatComment[]> {
     const loaded = await this.ask(({ userAdapter }) => userAdapter.loadComments(idRoom, query));
-    const comments = newestFirst(readList(loaded, readChatComment));
-    if (comments[0]) this.notice(idRoom, comments[0]);
-    return comments;
+    return newestFirst(readList(loaded, readChatComment));
   }
 
   async markRead(idRoom: Id, idComment: number): Promise<void> {
@@ -153,41 +148,9 @@ export class ChatClient {
     await this.ask(({ roomAdapter }) => roomAdapter.removeParticipantsFromGroup(idRoom, idUsers.map(chatUserId)));
   }
 
-  closeRoom(): void {
-    this.currentRoom = null;
-  }
-
   private async post(idRoom: Id, text: string, uniqueId: string, payload?: ChatCustomPayload): Promise<ChatComment> {
     const type = payload ? 'custom' : 'text';
-    const comment = readChatComment(
-      await this.ask(({ userAdapter }) => userAdapter.postComment(idRoom, text, uniqueId, type, payload)),
-    );
-    this.notice(idRoom, comment);
-    return comment;
-  }
-
-  /** Whoever opens a room reads what is in it. */
-  private enter(room: ChatRoom): ChatRoom {
-    this.currentRoom = { ...room, count_notif: 0 };
-    this.readUpTo(room.id, room.last_comment_id);
-    return this.currentRoom;
-  }
-
-  private readUpTo(idRoom: Id, idComment: number): void {
-    // The count comes right with the next one that gets through.
-    if (idComment) this.markRead(idRoom, idComment).catch(() => undefined);
-  }
-
-  private notice(idRoom: Id, { id = 0, message, timestamp = '' }: ChatComment): void {
-    const room = this.currentRoom;
-    if (room?.id !== idRoom || id < room.last_comment_id) return;
-    if (id > room.last_comment_id) this.readUpTo(idRoom, id);
-    this.currentRoom = {
-      ...room,
-      last_comment_id: id,
-      last_comment_message: message,
-      last_comment_message_created_at: timestamp,
-    };
+    return readChatComment(await this.ask(({ userAdapter }) => userAdapter.postComment(idRoom, text, uniqueId, type, payload)));
   }
 }
 

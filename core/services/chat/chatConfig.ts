@@ -27,14 +27,14 @@ export const MESSAGE_POP_UP = {
   CHANGE_ADMIN: {
     title: 'Ganti Admin Group',
     content: 'Kamu harus memilih admin lainnya untuk dapat meninggalkan grup ini',
-    confirm: 'Pilih Admin',
-    cancel: 'Batalkan',
+    confirmLabel: 'Pilih Admin',
+    cancelLabel: 'Batalkan',
   },
   REMOVE_USER: ({ full_name }: Pick<UserRecord, 'full_name'>) => ({
     title: 'Keluarkan Member',
     content: `Kamu memilih ${full_name} untuk dikeluarkan dari group ini?`,
-    confirm: 'Keluarkan Member',
-    cancel: 'Batalkan',
+    confirmLabel: 'Keluarkan Member',
+    cancelLabel: 'Batalkan',
   }),
 } as const;
 
