@@ -10,7 +10,7 @@ import type { ServiceRequest } from './http/request';
 import type { WebSocketConnection, WebSocketEvents } from './http/webSocket';
 import { CHAT_ROOMS } from './seed/chatRooms';
 import type { SeededRoom } from './seed/chatRooms';
-import { now } from './seed/dates';
+import { dateTimeText } from './seed/dates';
 import { authorFields, findMember } from './shapes/person';
 import { BASE } from './state';
 import type { State } from './state';
@@ -99,7 +99,8 @@ export class Chat {
       room.avatar_url = picture;
       room.options = JSON.stringify({ avatarURL: picture, base64: isDataAddress(picture) });
     }
-    if (name) this.registerGroup(room, members, admins);
+    const made = new Date(Date.now() - (written + messages.length * every) * HOUR);
+    if (name) this.registerGroup(room, members, admins, made);
     const sent = messages.map(([sender, content], index) => {
       const ago = written + (messages.length - 1 - index) * every;
       const form = typeof content === 'string' ? { comment: content } : { type: 'custom', payload: { type: 'image', content: { url: content.photo } } };
@@ -277,10 +278,10 @@ export class Chat {
   }
 
   /** The web API knows groups too; the app tells it of those that members make. */
-  private registerGroup({ id, name, avatar_url }: Room, members: readonly Id[], admins: readonly Id[]): void {
+  private registerGroup({ id, name, avatar_url }: Room, members: readonly Id[], admins: readonly Id[], made: Date): void {
     const [created_by = ''] = members;
     const users = new Map(members.map((member) => [member, admins.includes(member) ? 'admin' : 'member']));
-    this.state.groups.push({ id_group: String(id), name, picture: avatar_url, created_by, created_at: now(), users });
+    this.state.groups.push({ id_group: String(id), name, picture: avatar_url, created_by, created_at: dateTimeText(made), users });
   }
 
   private addMessage(room: Room, sender: Id, form: Fields, at = new Date()): Message {

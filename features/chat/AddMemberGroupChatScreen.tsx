@@ -4,7 +4,7 @@ import { ask } from '@/core/api/ask';
 import { getProfileFollowing } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
 import type { FollowEntry } from '@/core/api/records/followEntry';
-import { Configs, styles as chatStyles } from '@/core/services/chat/chatConfig';
+import { Configs } from '@/core/services/chat/chatConfig';
 import { WP4 } from '@/core/util/sizes';
 import { typedSearch } from '@/core/util/typedSearch';
 import { Container } from '@/ui/kit/Container';
@@ -14,7 +14,7 @@ import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import type { GetParam } from '@/ui/kit/screenProps';
 import { SearchBar } from '@/ui/kit/SearchBar';
-import { Text } from '@/ui/kit/Text';
+import { ListHeading } from '@/ui/widgets/pickers/ListHeading';
 
 import { SelectableUserItem } from './SelectableUserItem';
 import { has, toggled } from './selection';
@@ -108,7 +108,7 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
           placeholder="Cari teman"
           style={{ margin: WP4 }}
         />
-        <Text style={chatStyles.label}>Daftar Teman</Text>
+        <ListHeading>Daftar Teman</ListHeading>
         <List
           rows={editing ? people?.filter((user) => !has(selectedUser, user)) : people}
           keyOf={this._keyOf}

@@ -145,7 +145,7 @@ export class ChatBubble extends PureComponent<Props, { hasMenu: boolean }> {
       return <ChatEventNote text={`${ownComment ? 'Kamu' : username} ${message}`} />;
     }
     return (
-      <View>
+      <View testID="bubble">
         <View style={[chatBubbleStyle.row, ownComment && chatBubbleStyle.ownRow]}>
           <View style={[chatBubbleStyle.content, ownComment && chatBubbleStyle.ownContent]}>
             {this._renderSender()}

@@ -1,10 +1,10 @@
 import { PureComponent } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { dismissKeyboard } from '@/core/platform/keyboard';
-import { GREY_DISABLE, GUN_METAL, PALE_BLUE, REDDISH, REDDISH_DISABLED, WHITE } from '@/core/util/colors';
-import { FONT_SIZE, WP2, WP3 } from '@/core/util/sizes';
-import { fontOf } from '@/ui/kit/fonts';
+import { GUN_METAL, PALE_BLUE, PALE_GREY, REDDISH, REDDISH_DISABLED, WHITE } from '@/core/util/colors';
+import { FONT_SIZE, WP2, WP4 } from '@/core/util/sizes';
+import { AutoGrowTextInput } from '@/ui/kit/AutoGrowTextInput';
 import { Form } from '@/ui/kit/Form';
 import type { FormRenderProps } from '@/ui/kit/Form';
 import { Icon } from '@/ui/kit/Icon';
@@ -47,13 +47,11 @@ export class ChatInputBar extends PureComponent<Props> {
             </Touchable>
           ))}
         </Modal>
-        <TextInput
-          multiline
+        <AutoGrowTextInput
           value={comment}
           onChangeText={onChange('comment')}
           placeholder="Type a message"
-          placeholderTextColor={GREY_DISABLE}
-          aria-label="Type a message"
+          defaultHeight={BUTTON}
           style={styles.field}
         />
         <Touchable
@@ -76,8 +74,9 @@ export class ChatInputBar extends PureComponent<Props> {
   }
 }
 
-const BUTTON = 36;
-const PADDING = (BUTTON - 1.4 * FONT_SIZE.mini) / 2;
+const BUTTON = 40;
+const LINE = 1.3 * FONT_SIZE.mini;
+const PADDING = (BUTTON - LINE) / 2;
 
 const styles = StyleSheet.create({
   bar: {
@@ -92,14 +91,13 @@ const styles = StyleSheet.create({
   button: { width: BUTTON, height: BUTTON, alignItems: 'center', justifyContent: 'center' },
   send: { borderRadius: BUTTON / 2 },
   field: {
-    flex: 1,
-    minHeight: BUTTON,
     maxHeight: 4 * FONT_SIZE.mini + 2 * PADDING,
-    paddingHorizontal: WP3,
+    paddingHorizontal: WP4,
     paddingVertical: PADDING,
+    borderRadius: BUTTON / 2,
     fontSize: FONT_SIZE.mini,
-    lineHeight: 1.4 * FONT_SIZE.mini,
-    fontFamily: fontOf('Circular', 300),
+    lineHeight: LINE,
     color: GUN_METAL,
+    backgroundColor: PALE_GREY,
   },
 });

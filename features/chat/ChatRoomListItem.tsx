@@ -28,7 +28,7 @@ interface Props {
   onLongPress: (id: string) => void;
 }
 
-const MOST = 100;
+const MANY = 100;
 
 /** One chat room of the list. */
 export class ChatRoomListItem extends PureComponent<Props> {
@@ -53,7 +53,7 @@ export class ChatRoomListItem extends PureComponent<Props> {
           {!isRead && (
             <View style={styles.badge}>
               <Text centered size="tiny" weight={500} color={WHITE}>
-                {unReadMessage >= MOST ? `${MOST}+` : unReadMessage}
+                {unReadMessage >= MANY ? `${unReadMessage}+` : unReadMessage}
               </Text>
             </View>
           )}

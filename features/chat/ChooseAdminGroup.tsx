@@ -2,7 +2,7 @@ import { Component } from 'react';
 
 import { isAccepted } from '@/core/api/envelope';
 import type { FollowEntry } from '@/core/api/records/followEntry';
-import { Configs, styles as chatStyles } from '@/core/services/chat/chatConfig';
+import { Configs } from '@/core/services/chat/chatConfig';
 import { alertMessage } from '@/core/util/alertMessage';
 import { Container } from '@/ui/kit/Container';
 import { HeaderAction } from '@/ui/kit/HeaderAction';
@@ -10,7 +10,7 @@ import { List } from '@/ui/kit/List';
 import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import type { GetParam } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import { ListHeading } from '@/ui/widgets/pickers/ListHeading';
 
 import { GroupChanges } from './groupChanges';
 import { SelectableUserItem } from './SelectableUserItem';
@@ -72,7 +72,7 @@ class ChooseAdminGroup extends Component<Props, State> {
         right={<HeaderAction text="Selesai" isEnabled={selection.length > 0 && !isBusy} onPress={this._submit} />}
         isLoading={isBusy}
       >
-        <Text style={chatStyles.label}>Daftar Member</Text>
+        <ListHeading>Daftar Member</ListHeading>
         <List rows={this.props.members} keyOf={this._keyOf} renderRow={this._renderPerson} extra={selection} noPull />
       </Container>
     );
