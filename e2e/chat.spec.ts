@@ -44,18 +44,20 @@ const read = (phone: Phone): Promise<string[]> =>
   );
 
 /** What a member writes on a phone that isn't here. */
-async function sendAs(control: Control, idUser: string, idRoom: string, texts: readonly string[]) {
+async function sendAs(control: Control, idUser: string, to: string, texts: readonly string[]) {
   const call = async (path: string, body?: object, token = '') => {
     const response = await fetch(`${control.address}${path}`, {
       method: body ? 'POST' : 'GET',
       headers: { 'Content-Type': 'application/json', 'qiscus-sdk-token': token },
       body: body && JSON.stringify(body),
     });
-    return (await response.json()) as { result: { chat_key: string }; results: { user: { token: string } } };
+    return (await response.json()) as { result: { chat_key: string }; results: { user: { token: string }; room: { id: number } } };
   };
   const { result } = await call(`/v1/users?id_user=${idUser}&show=all`);
   const { results } = await call('/api/v2/sdk/login_or_register', { email: idUser, password: result.chat_key });
-  for (const comment of texts) await call(POST, { topic_id: idRoom, comment, unique_temp_id: comment }, results.user.token);
+  const { token } = results.user;
+  const { room: { id } } = (await call('/api/v2/sdk/get_or_create_room_with_target', { emails: [to] }, token)).results;
+  for (const comment of texts) await call(POST, { topic_id: id, comment, unique_temp_id: comment }, token);
 }
 
 test('two members answer each other, and both read it in the order in which it was written', async ({ app, browser, control, page }) => {
@@ -181,7 +183,7 @@ test('everything that came while the phone was off is there, up to the first mes
   await expect(room(raka).getByText('Latihan jadi jam berapa?')).toBeVisible();
   await page.goto(`${control.address}/__control/members`);
   const texts = Array.from({ length: 45 }, (_, index) => `Pesan nomor ${index + 1}.`);
-  await sendAs(control, '12', '500011', texts);
+  await sendAs(control, '12', RAKA, texts);
 
   await app.openAt(RAKA, 'ChatScreen');
   await openRoom(raka, 'Budi');
@@ -222,7 +224,7 @@ test('reading further up, nobody is moved by a new message, and it draws no othe
     const bubbles = Array.from(document.querySelectorAll('[data-testid="bubble"]'), (one) => ({ one, from: lastDrawn(one) }));
     return () => bubbles.filter(({ one, from }) => lastDrawn(one) !== from).map(({ one }) => one.textContent);
   });
-  await sendAs(control, '816', '500022', ['Satu lagi: bawa jaket, ya.']);
+  await sendAs(control, '816', RAKA, ['Satu lagi: bawa jaket, ya.']);
   await control.emit(RAKA, 'new_message', {});
   await expect(room(raka).getByText('Satu lagi: bawa jaket, ya.')).toBeAttached();
   expect((await bubble.boundingBox())?.y).toBeCloseTo(place?.y ?? 0, 0);
@@ -238,7 +240,7 @@ test('an emptied conversation begins with the next message', async ({ app, contr
   await row(raka, 'Budi').click({ delay: 700 });
   await page.getByRole('button', { name: 'Hapus Percakapan' }).click();
   await expect(row(raka, 'Budi')).toHaveCount(0);
-  await sendAs(control, '12', '500011', ['Baru lagi']);
+  await sendAs(control, '12', RAKA, ['Baru lagi']);
   await control.emit(RAKA, 'new_message', {});
   await openRoom(raka, 'Budi');
   await expect(room(raka).getByText('Baru lagi')).toBeVisible();
@@ -254,4 +256,131 @@ test('a list that was never loaded offers another try', async ({ app, control, p
   await control.answer({ path: '/api/v2/sdk/user_rooms', times: 0 });
   await retry.click();
   await expect(row({ app }, 'Ayu Larasati')).toBeVisible();
+});
+
+/** Ticks the first ones that the picker lists for what is searched; gives how many it took. */
+async function tick({ page, app }: Phone, search: string, count: number) {
+  const picker = app.screen('AddMemberGroupChatScreen');
+  await picker.getByLabel('Cari teman').fill(search);
+  const rows = picker.getByRole('checkbox');
+  for (let index = 0; index < count; index += 1) await rows.nth(index).click();
+  await page.waitForTimeout(50);
+}
+
+test('a group holds twenty members, is made once, and everybody reads by whom', async ({ app, browser, control, page }) => {
+  const kirana = { page, app };
+  const { id_user } = await control.member('many friends');
+  await app.openAt(id_user, 'AddMemberGroupChatScreen');
+  const picker = app.screen('AddMemberGroupChatScreen');
+  const ticked = picker.getByRole('checkbox', { checked: true });
+  await expect(picker.getByRole('checkbox')).toHaveCount(15);
+  await tick(kirana, '', 15);
+  for (const name of ['Citra', 'Hendra', 'Biru Malam', 'Tari', 'Ilham']) {
+    await picker.getByLabel('Cari teman').fill(name);
+    await expect(picker.getByRole('checkbox')).toHaveCount(1);
+    await picker.getByRole('checkbox').click();
+  }
+  // The twentieth besides the member herself.
+  await expect(ticked).toHaveCount(0);
+  await page.getByText('Next').click();
+  const form = app.screen('NewGroupChatScreen');
+  await expect(form.getByText('20 Members dari 20')).toBeVisible();
+
+  await form.getByPlaceholder('Group Name').fill('Paduan Suara');
+  await control.answer({ path: '/v1/message/create_group', refuse: { code: 500, message: 'Nama sudah dipakai' } });
+  const create = form.getByRole('button', { name: 'Create' });
+  await create.click();
+  await expect(page.getByRole('alertdialog')).toContainText('Nama sudah dipakai');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await expect(form.getByPlaceholder('Group Name')).toHaveValue('Paduan Suara');
+  const nadia = await anotherPhone(browser, control);
+  await nadia.app.openAt('816', 'ChatScreen');
+  await expect(row(nadia, 'Raka Pratama')).toBeVisible();
+  await expect(row(nadia, 'Paduan Suara')).toHaveCount(0);
+
+  await create.dblclick();
+  await expect(room(kirana).getByText('Kamu membuat group "Paduan Suara"')).toBeVisible();
+  expect(await control.requests('/v1/message/create_group')).toHaveLength(2);
+  await nadia.app.openAt('816', 'ChatScreen');
+  await openRoom(nadia, 'Paduan Suara');
+  await expect(room(nadia).getByText('Kirana Ayudya membuat group "Paduan Suara"')).toBeVisible();
+  await nadia.page.context().close();
+  await back(kirana);
+  await expect(row(kirana, 'Paduan Suara')).toBeVisible();
+});
+
+const GROUP = 'Rekaman EP Lampu Kota';
+
+async function openDetails(phone: Phone, name: string) {
+  await openRoom(phone, name);
+  await room(phone).getByRole('heading', { name }).click();
+  await expect(phone.app.screen('GroupDetailScreen').getByText(/^Dibuat oleh .+/)).toBeVisible();
+  return phone.app.screen('GroupDetailScreen');
+}
+
+test('the only admin leaves a group to two others', async ({ app, control, page }) => {
+  const raka = { page, app };
+  await app.openAt(RAKA, 'TimelineScreen');
+  await app.screen('TimelineScreen').getByRole('button', { name: /^Pesan/ }).click();
+  const details = await openDetails(raka, GROUP);
+  await details.getByText('Keluar dari group').click();
+  await page.getByText('Pilih Admin').click();
+  const choice = app.screen('ChooseAdminGroup');
+  for (const name of ['Nadia', 'Lia']) await choice.getByRole('checkbox', { name }).click();
+  await control.answer({ path: '/v1/message/leave_group', drop: true });
+  const done = choice.getByRole('button', { name: 'Selesai' });
+  await done.click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await done.click();
+  await expect(app.screen('ChatScreen')).toBeVisible();
+  await expect(row(raka, 'Ayu Larasati')).toBeVisible();
+  await expect(row(raka, GROUP)).toHaveCount(0);
+  await app.screen('ChatScreen').getByRole('button', { name: 'Kembali' }).click();
+  await expect(app.screen('TimelineScreen')).toBeVisible();
+
+  await app.openAt('816', 'ChatScreen');
+  await openRoom(raka, GROUP);
+  await expect(room(raka).getByText('Raka Pratama telah meninggalkan group')).toHaveCount(1);
+  await room(raka).getByRole('heading', { name: GROUP }).click();
+  await expect(app.screen('GroupDetailScreen').getByText('∙  Admin')).toHaveCount(2);
+});
+
+test('an admin runs the group, and what was refused changes nothing', async ({ app, control, page }) => {
+  const raka = { page, app };
+  await app.openAt(RAKA, 'ChatScreen');
+  const details = await openDetails(raka, GROUP);
+  const told = page.getByRole('alertdialog');
+  await expect(details.getByText('7 Members dari 20')).toBeVisible();
+  const remove = async () => {
+    await details.getByRole('button', { name: 'Opsi untuk Dimas Wicaksono' }).click();
+    await page.getByText('Keluarkan member').click();
+    await page.getByRole('button', { name: 'Keluarkan Member' }).click();
+  };
+  await control.answer({ path: '/v1/message/remove_member_group', refuse: { code: 500, message: 'Belum bisa' } });
+  await remove();
+  await expect(told).toContainText('Belum bisa');
+  await told.getByRole('button', { name: 'OK' }).click();
+  await expect(details.getByText('7 Members dari 20')).toBeVisible();
+  await remove();
+  await expect(details.getByText('6 Members dari 20')).toBeVisible();
+
+  await details.getByText('Add Member').click();
+  const picker = app.screen('AddMemberGroupChatScreen');
+  await picker.getByRole('checkbox', { name: 'Budi' }).click();
+  await picker.getByRole('button', { name: 'Next' }).click();
+  await expect(details.getByText('7 Members dari 20')).toBeVisible();
+
+  await details.getByRole('button', { name: 'Opsi untuk Nadia Kirana' }).click();
+  await page.getByText('Jadikan sebagai admin').click();
+  await expect(details.getByText('∙  Admin')).toHaveCount(2);
+
+  await details.getByRole('button', { name: 'Ganti foto group' }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByText('Choose from Library').click();
+  await (await chooser).setFiles('assets/images/collaboration.png');
+  await expect.poll(async () => (await control.requests('/v1/message/edit_group')).length).toBe(1);
+  await back(raka);
+  for (const text of [
+    'Dimas Wicaksono telah dikeluarkan dari group', 'Kamu mengundang Budi', 'Nadia Kirana telah menjadi admin', 'Foto group telah diganti',
+  ]) await expect(room(raka).getByText(text)).toHaveCount(1);
 });

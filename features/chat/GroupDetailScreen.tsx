@@ -120,9 +120,10 @@ class GroupDetailScreen extends Component<Props, State> {
   };
 
   _toggleAdmin = async (member: GroupMember) => {
-    const { makeAdmin, setRole } = this._changes;
     const role = member.role === 'admin' ? 'member' : 'admin';
-    const changed = await this._change(() => (role === 'admin' ? makeAdmin(member) : setRole(member.id_user, role)));
+    const changed = await this._change(() =>
+      role === 'admin' ? this._changes.makeAdmin(member) : this._changes.setRole(member.id_user, role),
+    );
     if (!changed) return;
     this._setRole(member, role);
     if (role === 'admin') this.props.onUpdate?.();

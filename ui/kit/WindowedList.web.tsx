@@ -25,6 +25,11 @@ interface Part {
   end: number;
 }
 
+interface Anchor {
+  row: Element;
+  top: number;
+}
+
 const AT_ONCE = 5;
 /** In heights of the list: rows come when they are as near as that, and go when they are farther away than that. */
 const COMES = 1.5;
@@ -62,7 +67,20 @@ export class WindowedList<R> extends PureComponent<Props<R>, Part> {
   /** How many rows there were when the end was last told. */
   _toldEnd = 0;
 
-  componentDidUpdate() {
+  /** Whoever has scrolled away from the start of an inverted list: what they see there, and where. */
+  getSnapshotBeforeUpdate(): Anchor | null {
+    if (!this.props.inverted || !this._view?.scrollTop) return null;
+    const { top, bottom } = this._view.getBoundingClientRect();
+    const row = Array.from(this._rows.current?.children ?? []).find((one) => {
+      const place = one.getBoundingClientRect();
+      return place.top < bottom && place.bottom > top;
+    });
+    return row ? { row, top: row.getBoundingClientRect().top } : null;
+  }
+
+  componentDidUpdate(_props: Props<R>, _state: Part, anchor: Anchor | null) {
+    // Browsers keep it in place themselves, but not while the room round the rows changes too.
+    if (anchor?.row.isConnected && this._view) this._view.scrollTop += anchor.row.getBoundingClientRect().top - anchor.top;
     this._lookSoon();
   }
 
