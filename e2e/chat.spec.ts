@@ -212,8 +212,14 @@ test('reading further up, nobody is moved by a new message, and it draws no othe
   const raka = { page, app };
   await app.openAt(RAKA, 'ChatScreen');
   await openRoom(raka, 'Nadia Kirana');
+  const newest = room(raka).getByText('Siap, sampai ketemu di sana!');
+  await expect(newest).toBeInViewport();
   await page.mouse.move(180, 300);
-  await page.mouse.wheel(0, -500);
+  // Until there are rows to scroll to.
+  await expect(async () => {
+    await page.mouse.wheel(0, -500);
+    await expect(newest).not.toBeInViewport({ timeout: 200 });
+  }).toPass();
   const bubble = room(raka).getByTestId('bubble').filter({ hasText: 'Kalian main berapa lagu?' });
   await expect(bubble).toBeInViewport();
   await page.waitForTimeout(500);

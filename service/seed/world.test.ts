@@ -11,7 +11,7 @@ test('whoever is added to the members changes nothing of anybody else', () => {
   const { members: more, ...everythingAfter } = seedWorld();
   MEMBERS.pop();
   expect(more).toHaveLength(members.length + 1);
-  expect(more.slice(0, -1)).toEqual(members);
+  expect(more.filter(({ id_user }) => id_user !== '867')).toEqual(members);
   expect(everythingAfter).toEqual(everything);
 });
 

@@ -80,7 +80,9 @@ export class WindowedList<R> extends PureComponent<Props<R>, Part> {
 
   componentDidUpdate(_props: Props<R>, _state: Part, anchor: Anchor | null) {
     // Browsers keep it in place themselves, but not while the room round the rows changes too.
-    if (anchor?.row.isConnected && this._view) this._view.scrollTop += anchor.row.getBoundingClientRect().top - anchor.top;
+    const moved = anchor?.row.isConnected ? anchor.row.getBoundingClientRect().top - anchor.top : 0;
+    // A scroll that is under way would end here, if only by nothing.
+    if (this._view && Math.abs(moved) >= 1) this._view.scrollTop += moved;
     this._lookSoon();
   }
 
