@@ -228,7 +228,7 @@ test('reading further up, nobody is moved by a new message, and it draws no othe
   const drawn = await page.evaluateHandle(() => {
     const lastDrawn = (one: Element) => Object.entries(one).find(([name]) => name.startsWith('__reactProps'))?.[1] as unknown;
     const bubbles = Array.from(document.querySelectorAll('[data-testid="bubble"]'), (one) => ({ one, from: lastDrawn(one) }));
-    return () => bubbles.filter(({ one, from }) => lastDrawn(one) !== from).map(({ one }) => one.textContent);
+    return () => bubbles.filter(({ one, from }) => one.isConnected && lastDrawn(one) !== from).map(({ one }) => one.textContent);
   });
   await sendAs(control, '816', RAKA, ['Satu lagi: bawa jaket, ya.']);
   await control.emit(RAKA, 'new_message', {});

@@ -70,6 +70,16 @@ for (const [index, group] of inGroups([...shared, ...auth]).entries()) {
   });
 }
 
+/** What opens in place of a screen that a link can't give what it is about. */
+const standsIn: Partial<Record<SharedRoute, SharedRoute>> = {
+  // A link never brings the tab's own profile, but the one that stands alone.
+  ProfileScreen: 'ProfileScreenNoTab',
+  ChatRoomScreen: 'ChatScreen',
+  GroupDetailScreen: 'ChatScreen',
+  NewGroupChatScreen: 'ChatScreen',
+  ChooseAdminGroup: 'ChatScreen',
+};
+
 for (const [index, group] of inGroups(shared).entries()) {
   test(`links with nothing or nonsense in them harm no screen (${index + 1})`, async ({ app, control, page }) => {
     const parametersOf = (route: SharedRoute) => Object.keys(openableRoutes[route]);
@@ -80,8 +90,7 @@ for (const [index, group] of inGroups(shared).entries()) {
     const { thrown } = listenForFailures(page);
     await app.openAt('812', 'ExploreScreen');
     for (const route of group) {
-      // A link never brings the tab's own profile, but the one that stands alone.
-      const opened = route === 'ProfileScreen' ? 'ProfileScreenNoTab' : route;
+      const opened = standsIn[route] ?? route;
       const nonsense = parametersOf(route).map(() => '{"-1": null');
       for (const path of new Set([`to-${route}`, [`to-${route}`, ...nonsense].join('/')])) {
         await app.phone('link', { path });

@@ -66,6 +66,8 @@ export class ChatClient {
   constructor(
     private connection: ChatConnection,
     private readonly signInAgain: () => Promise<ChatConnection>,
+    /** False once another member is signed in: nothing that this one gives may be kept any more. */
+    readonly isCurrent: () => boolean,
   ) {}
 
   /** Screens keep their client for hours, so one whose token has ended signs in again by itself, once for all requests. */
@@ -176,11 +178,13 @@ async function connect(idUser: Id, name: string): Promise<ChatConnection> {
 }
 
 async function signIn(idUser: Id, name: string): Promise<ChatClient> {
-  return new ChatClient(await connect(idUser, name), async () => {
+  const isCurrent = () => signedIn?.idUser === idUser;
+  const signInAgain = async () => {
     // A screen of the former member may still be asking.
-    if (signedIn?.idUser !== idUser) throw new ChatUnavailable();
+    if (!isCurrent()) throw new ChatUnavailable();
     return connect(idUser, name);
-  });
+  };
+  return new ChatClient(await connect(idUser, name), signInAgain, isCurrent);
 }
 
 /** The member's chat client: signed in once, and again only after that failed or the member changed. */

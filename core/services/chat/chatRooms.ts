@@ -65,14 +65,13 @@ export async function sendGroupEvent(
   }
 }
 
-/** Loads a room's latest comments into the cache, where those stay that the service hasn't got yet. */
+/** Loads a room's latest comments into the cache, unless some wait there that the service hasn't got yet. */
 export async function fetchMessage(qiscus: ChatClient, idRoom: Id): Promise<ChatComment[]> {
   const cached = await getCommentList(idRoom);
-  const unsent = cached.filter(isUnconfirmed);
-  // The room itself goes on from what it has: only so can it tell whether these had arrived after all.
-  if (unsent.length) return cached;
+  // The room itself goes on from what it has: only so can it tell whether they had arrived after all.
+  if (cached.some(isUnconfirmed)) return cached;
   const comments = await qiscus.loadComments(idRoom);
-  await setCommentList(idRoom, comments);
+  if (qiscus.isCurrent()) await setCommentList(idRoom, comments);
   return comments;
 }
 
