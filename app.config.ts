@@ -6,6 +6,9 @@ const BRANCH_KEY = process.env.EXPO_PUBLIC_BRANCH_KEY;
 /** The link service's domain, such as "name.app.link": its addresses open the app. */
 const LINK_DOMAIN = process.env.VELUMO_LINK_DOMAIN;
 
+/** Goes up with every build that a store gets. */
+const BUILD = 1;
+
 const plugin = (name: string, options: object): [string, object] => [name, options];
 
 /**
@@ -15,6 +18,7 @@ const plugin = (name: string, options: object): [string, object] => [name, optio
 const config: ExpoConfig = {
   name: 'Velumo',
   slug: 'velumo',
+  description: 'Velumo',
   version: '1.0.0',
   scheme: 'velumo',
   orientation: 'portrait',
@@ -22,7 +26,9 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   // The number that the service's minimum version is compared with.
   runtimeVersion: '40.0.0',
+  extra: { build: BUILD },
   ios: {
+    buildNumber: String(BUILD),
     bundleIdentifier: 'app.velumo',
     usesAppleSignIn: true,
     supportsTablet: false,
@@ -36,6 +42,7 @@ const config: ExpoConfig = {
   },
   android: {
     package: 'app.velumo',
+    versionCode: BUILD,
     adaptiveIcon: { foregroundImage: './assets/images/iconForeground.png', backgroundColor: '#f9253a' },
     // Firebase's file of the deployment: without it Android delivers no push notifications.
     googleServicesFile: process.env.VELUMO_GOOGLE_SERVICES,

@@ -6,7 +6,7 @@ import type { Notification, State } from './state';
 
 /** A notification as lists, live events and pushes carry it. */
 export function notificationRow(state: State, notification: Notification) {
-  const { activity, id_sender, id_user: _recipient, ...fields } = notification;
+  const { activity, id_sender, id_user: _recipient, visitors: _visitors, ...fields } = notification;
   const sender = authorFields(findMember(state, id_sender));
   const listing = state.listings.find((one) => one.id_ads === activity?.id_ads);
   return {

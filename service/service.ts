@@ -15,6 +15,7 @@ import { acceptWebSocket } from './http/webSocket';
 import { loosenTypes } from './looseTypes';
 import { withOrigin } from './origin';
 import { findPage } from './pages/pages';
+import { videoPicture } from './pages/video';
 import { Realtime } from './realtime';
 import { SetAnswers } from './setAnswers';
 import type { SetAnswer } from './setAnswers';
@@ -199,7 +200,7 @@ export class Service {
 
     const upload = this.state.uploads.get(path);
     if (upload) return sendBytes(message, response, upload.data, upload.type);
-    const media = path === '/assets/img/default-chatgroup-avatar.png' ? '/media/default-chatgroup-avatar.png' : path;
+    const media = path === '/assets/img/default-chatgroup-avatar.png' ? '/media/default-chatgroup-avatar.png' : (videoPicture(path) ?? path);
     if (media.startsWith('/media/')) {
       const file = fileIn(MEDIA, media.slice('/media/'.length));
       if (file && (await sendFile(message, response, file, 'public, max-age=300'))) return undefined;

@@ -54,7 +54,13 @@ export const NavigationService = {
     navigationRef.navigate('AppNavigator', { screen: 'AuthNavigator' }, { pop: true });
   },
 
-  /** The same for somebody who was signed out: the screens that they had open are gone. */
+  /** Begins as the app does when it is opened. */
+  startAnew(): void {
+    if (!navigationRef.isReady()) return;
+    navigationRef.reset({ index: 0, routes: [{ name: 'LoadingScreen' }] });
+  },
+
+  /** The sign-in flow for somebody who was signed out: the screens that they had open are gone. */
   startWithSignIn(): void {
     if (!navigationRef.isReady()) return;
     const routes = [{ name: 'Main' }, { name: 'AuthNavigator' }];

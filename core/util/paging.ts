@@ -73,10 +73,33 @@ class Pager<R> {
     return this.reload();
   };
 
-  /** The next page; nothing while another one is on its way, or after the last. */
-  loadMore = async (): Promise<void> => {
+  /** What is new comes on top, and the rows below it stay. */
+  refresh = async (): Promise<boolean> => {
+    if (!this.page.rows) return this.reload();
+    const turn = this._turn;
+    const received = await this._ask(turn, () => ({ start: 0, limit: this._limit }));
+    if (!received || turn !== this._turn) return turn !== this._turn;
+    const { keyOf } = this._options;
+    const newest = new Map(received.map((row) => [keyOf(row), row]));
     const { rows } = this.page;
-    if (!rows || this._isBusy || this._isEnd) return;
+    const known = new Set(rows.map(keyOf));
+    const fresh = received.filter((row) => !known.has(keyOf(row)));
+    if (received.length < this._limit || fresh.length === received.length) {
+      // The whole list, or one with a gap between the new rows and the old: both begin anew.
+      this._turn += 1;
+      this._isBusy = false;
+      this._take(received, [], this._limit);
+      return true;
+    }
+    this._show({ rows: [...fresh, ...rows.map((row) => newest.get(keyOf(row)) ?? row)] });
+    if (fresh.length) this._shift(fresh.length);
+    return true;
+  };
+
+  /** The next page; nothing while another one is on its way, or after the last, unless one looks there again. */
+  loadMore = async (isAgain = false): Promise<void> => {
+    const { rows } = this.page;
+    if (!rows || this._isBusy || (this._isEnd && !isAgain)) return;
     const turn = this._turn;
     this._isBusy = true;
     this._show({ isLoadingMore: true, isMoreFailed: false });

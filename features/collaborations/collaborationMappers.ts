@@ -1,7 +1,8 @@
-import { array, object, string } from 'yup';
+import { object, string } from 'yup';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { toRelativeTime } from '@/core/util/dates';
+import { filledList } from '@/core/util/filledList';
 import { objectMapper } from '@/core/util/objectMapper';
 import type { Id } from '@/core/util/read';
 
@@ -76,12 +77,10 @@ export const MAPPER_FOR_API = {
   collaboration_reference: 'collaborationReference',
 } as const;
 
-const hasEntry = (list: readonly unknown[] | undefined) => (list ?? []).some(Boolean);
-
 /** A project that is published already keeps its duration; older ones have none. */
 export const EDIT_VALIDATION = object({
   title: string().required(),
-  professions: array().test('min-1', 'Minimal 1 value', hasEntry),
+  professions: filledList(),
   locationName: string().required(),
   specification: string().required(),
 });

@@ -1,6 +1,6 @@
 import type { Handlers } from '../api';
 import { notificationRow } from '../notify';
-import { peopleRows, followersOf } from '../shapes/person';
+import { memberOf, peopleRows } from '../shapes/person';
 
 export const notifications: Handlers = {
   'GET v1/notification': (request, state) => {
@@ -19,8 +19,10 @@ export const notifications: Handlers = {
     return {};
   },
   'GET v1/notification/visited_profile': (request, state) => {
-    const id_user = request.id('id_user');
-    return peopleRows(state, followersOf(state, id_user).slice(0, 3), id_user);
+    const { id_user } = memberOf(state, request.id('id_user'));
+    const id = request.id('id_notif');
+    const told = state.notifications.filter((one) => one.id_user === id_user && (!id || one.id_notif === id));
+    return peopleRows(state, [...new Set(told.flatMap(({ visitors = [] }) => visitors))], id_user);
   },
   'POST v1/notification/expo': () => ({}),
   'POST v1/notification/pushClicked': () => ({}),

@@ -10,7 +10,8 @@ const scheduleRow = (state: State, schedule: Schedule) => {
 };
 
 function saveSchedule(request: ApiRequest, state: State) {
-  const { id_user } = memberOf(state, request.id('id_user'));
+  const { id_user, account_type } = memberOf(state, request.id('id_user'));
+  if (account_type !== 'premium' && !request.has('id_schedule')) throw new Refusal('This feature is for premium members');
   if (!request.text('event_name') || !request.text('event_date')) throw new Refusal('Please fill the form correctly');
   const fields = {
     event_name: request.text('event_name'),

@@ -18,6 +18,8 @@ export interface Notification {
   id_related_to: Id;
   status: string;
   created_at: string;
+  /** Whom it tells of, when it tells of those who looked at the recipient's profile. */
+  visitors?: Id[];
   /** Activities are about a listing that the member joined or created. */
   activity?: { category: 'Joined' | 'Created'; id_ads: Id; label_status: string };
 }
@@ -32,6 +34,9 @@ const UPDATES: Row[] = [
   ['813', '814', '<b>Dimas Wicaksono</b> mengomentari postinganmu', 'timeline/9002', 2],
   ['814', '812', '<b>Raka Pratama</b> mulai mengikutimu', 'profile/812', 7],
 ];
+
+/** By the path that their notification leads to. */
+const VISITORS: Record<string, Id[] | undefined> = { 'visited_profile/40003': ['816', '12', '814'] };
 
 type Activity = [recipient: Id, category: 'Joined' | 'Created', url: string, content: string, label: string, hours: number];
 
@@ -55,6 +60,7 @@ export function seedNotifications(): Seed {
     id_related_to: url.split('/')[1] ?? '',
     status: isRead ? 'read' : 'unread',
     created_at: dateTimeText(inHours(-hours)),
+    visitors: VISITORS[url],
   }));
   const activities = ACTIVITIES.map(([id_user, category, url, content, label_status, hours], index) => {
     const id_ads = url.split('/')[1] ?? '';

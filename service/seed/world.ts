@@ -7,6 +7,7 @@ import { seedCommunity } from './community';
 import { seedNews } from './news';
 import { seedNotifications } from './notifications';
 import { seedPodcasts } from './podcasts';
+import { seedProfiles } from './profiles';
 import { seedRewards } from './rewards';
 import type { Seed } from './seed';
 import { seedSessions } from './sessions';
@@ -29,6 +30,7 @@ const SEEDS: (() => Seed)[] = [
   seedVouchers,
   seedRewards,
   seedFriends,
+  seedProfiles,
 ];
 
 /** Made anew each time, so that its dates lie around today. */

@@ -3,7 +3,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { dismissKeyboard } from '@/core/platform/keyboard';
-import { WHITE } from '@/core/util/colors';
+import { PALE_GREY_TWO, WHITE } from '@/core/util/colors';
 import { WP12, WP4, WP5 } from '@/core/util/sizes';
 
 import { Container } from './Container';
@@ -18,6 +18,8 @@ interface Props {
   title: string;
   /** The step that the form leads to, at the right of its header. A spinner stands there while it is `busy`. */
   action: { text: string; isEnabled: boolean; busy?: boolean; onPress: () => unknown };
+  /** Another look of the way back than the plain chevron. */
+  back?: Pick<ComponentProps<typeof HeaderNormal>, `iconLeft${'' | 'Type' | 'Size' | 'Color' | 'Background'}`>;
   /** What is asked before the form is left. */
   leave: Omit<ComponentProps<typeof LeaveQuestion>, 'children'>;
   /** Draws a line under the header. */
@@ -26,6 +28,8 @@ interface Props {
   isLoading?: boolean;
   /** With several children each is a page, and this one is in front, from 0. */
   page?: number;
+  /** The fields stand in sections, which reach from edge to edge. */
+  isSectioned?: boolean;
   /** The fields, or the pages with fields; sheets that the form opens stand among them. */
   children: ReactNode;
 }
@@ -38,12 +42,13 @@ export class FormPage extends Component<Props> {
   };
 
   _renderHeader(leave: () => void) {
-    const { title, action, progress } = this.props;
+    const { title, action, back, progress } = this.props;
     return (
       <HeaderNormal
         centered
         shadow
         text={title}
+        {...back}
         iconLeftOnPress={leave}
         rightComponent={
           action.busy ? (
@@ -71,18 +76,24 @@ export class FormPage extends Component<Props> {
       automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={styles.page}
+      contentContainerStyle={!this.props.isSectioned && styles.page}
     >
       {this._pages()[index]}
     </ScrollView>
   );
 
   render() {
-    const { leave, isLoading, page } = this.props;
+    const { leave, isLoading, page, isSectioned } = this.props;
+    const background = isSectioned ? PALE_GREY_TWO : WHITE;
     return (
       <LeaveQuestion {...leave}>
         {(onLeave) => (
-          <Container colors={[WHITE, WHITE]} isLoading={isLoading} renderHeader={() => this._renderHeader(onLeave)}>
+          <Container
+            colors={[background, background]}
+            headerBackground={WHITE}
+            isLoading={isLoading}
+            renderHeader={() => this._renderHeader(onLeave)}
+          >
             {page === undefined ? (
               this._renderPage(0)
             ) : (

@@ -9,15 +9,24 @@ interface Props {
   numberOfLines: number;
   /** Drawn under a text that is longer; its handler shows the whole text. */
   renderViewMore: (onPress: () => void) => ReactNode;
+  /** Drawn under the whole text; its handler cuts it again. */
+  renderViewLess?: (onPress: () => void) => ReactNode;
   children: ReactElement<TextProps>;
 }
 
 /** A text that is cut after some lines. */
-export function ReadMore({ numberOfLines, renderViewMore, children }: Props) {
+export function ReadMore({ numberOfLines, renderViewMore, renderViewLess, children }: Props) {
   const [isOpen, setOpen] = useState(false);
   const [cutHeight, setCutHeight] = useState(0);
   const [wholeHeight, setWholeHeight] = useState(0);
-  if (isOpen) return children;
+  if (isOpen) {
+    return (
+      <>
+        {children}
+        {renderViewLess?.(() => setOpen(false))}
+      </>
+    );
+  }
   const measure = (set: (height: number) => void) => (event: LayoutChangeEvent) => set(event.nativeEvent.layout.height);
   return (
     <View>

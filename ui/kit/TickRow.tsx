@@ -5,16 +5,18 @@ import { IconTitleButton } from './IconTitleButton';
 interface Props {
   title: string;
   checked: boolean;
-  onPress: () => void;
+  titleColor?: string;
+  /** Without one the tick stays as it is. */
+  onPress?: () => void;
 }
 
 /** A statement that the member ticks. */
-export const TickRow = ({ title, checked, onPress }: Props) => (
+export const TickRow = ({ title, checked, titleColor = SHIP_GREY, onPress }: Props) => (
   <IconTitleButton
     checked={checked}
     title={title}
     titleWeight={300}
-    titleColor={SHIP_GREY}
+    titleColor={titleColor}
     iconName={checked ? 'checkbox-marked' : 'checkbox-blank-outline'}
     iconSize="large"
     color={checked ? REDDISH : SHIP_GREY_CALM}

@@ -79,15 +79,23 @@ const isGuest = () => !appStore.getState().auth.user.id_user;
 
 /**
  * True for a guest, who is led to the sign-in: a member's screen then asks for nothing. Whoever signs in finds the screen
- * drawn anew; whoever doesn't is taken back to where they came from.
+ * drawn anew; whoever doesn't is taken back to where they came from, from a tab's first screen to the first tab.
  */
-export function leftAsGuest({ userData, navigation, navigateTo }: Visitor): boolean {
+export function leftAsGuest(visitor: Visitor): boolean {
+  const { userData, navigation, navigateTo } = visitor;
   if (userData.id_user) return false;
   const stopBlur = navigation?.addListener('blur', () => {
     stopBlur?.();
     const stopFocus = navigation.addListener('focus', () => {
       stopFocus();
-      if (isGuest() && navigation.getState().index > 0) navigation.dispatch(StackActions.pop());
+      if (!isGuest()) return;
+      if (navigation.getState().index > 0) return navigation.dispatch(StackActions.pop());
+      // A tab keeps its first screen, which then has to ask again.
+      const stopReturn = navigation.addListener('focus', () => {
+        stopReturn();
+        if (isGuest()) leftAsGuest(visitor);
+      });
+      navigateTo('ExploreStack');
     });
   });
   navigateTo('AuthNavigator');

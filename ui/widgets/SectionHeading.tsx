@@ -14,10 +14,12 @@ interface Props {
   loading?: boolean;
   /** Gives the heading "Lihat Semua". */
   onSeeAll?: () => void;
+  /** In place of it. */
+  link?: string;
 }
 
-/** Every heading of the first tab, so that all begin at one edge. */
-export function SectionHeading({ title, subtitle, loading, onSeeAll }: Props) {
+/** The heading of a part of a screen: all begin at one edge. */
+export function SectionHeading({ title, subtitle, loading, onSeeAll, link }: Props) {
   if (loading) {
     const { header } = explorePlaceholder;
     return <Skeleton layout={subtitle ? header : header.slice(0, 1)} containerStyle={styles.heading} />;
@@ -29,9 +31,9 @@ export function SectionHeading({ title, subtitle, loading, onSeeAll }: Props) {
           {title}
         </Text>
         {onSeeAll && (
-          <Touchable onPress={onSeeAll} accessibilityLabel={`Lihat Semua ${title}`}>
+          <Touchable onPress={onSeeAll} accessibilityLabel={link ?? `Lihat Semua ${title}`}>
             <Text size="xmini" weight={400} color={RED_GOOGLE}>
-              Lihat Semua
+              {link ?? 'Lihat Semua'}
             </Text>
           </Touchable>
         )}

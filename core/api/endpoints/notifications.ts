@@ -20,7 +20,7 @@ export const getNotification = get<NotificationList, readonly NotificationEntry[
 );
 export const postReadNotification = post<{ id_notif: Id }>('/v1/notification/update_read_notif');
 export const postLogPushNotification = post<Asker & { id: Id }>('/v1/notification/pushClicked');
-export const getVisitedProfile = get<Asker & Page & { id_notif: Id }, readonly FollowEntry[]>(
+export const getVisitedProfile = get<Asker & Page & { id_notif?: Id }, readonly FollowEntry[]>(
   'v1/notification/visited_profile',
   readFollowEntries,
 );

@@ -32,14 +32,18 @@ interface ExperienceEditParams {
   refreshData?: () => unknown;
 }
 
+export type WorkCategory = 'song' | 'video' | 'picture' | 'journey' | 'performance';
+
+/** What an artwork is changed as: the list of its pictures. */
+export type ListedWork = Journey | readonly Journey[];
+
 /** A list without actions has its own. */
-interface WorkListParams {
-  category?: 'song' | 'video' | 'picture' | 'journey' | 'performance';
+interface WorkListParams extends RefreshProfile {
+  category?: WorkCategory;
   /** Whose works these are; a link knows only the id. */
   user?: Id | Pick<UserRecord, 'id_user' | 'full_name'>;
   actionAdd?: () => void;
-  /** An artwork comes as the list of its pictures. */
-  actionEdit?: (work: Journey | readonly Journey[]) => void;
+  actionEdit?: (work: ListedWork) => void;
   actionDelete?: (idWork: Id) => void;
 }
 
@@ -62,7 +66,7 @@ interface ArtworkGridParams extends RefreshProfile {
 export interface PortfolioRoutes {
   ProfileAddSongScreen: SongChooserParams | undefined;
   SongLinkForm: ({ initialValues?: SongLinkValues } & RefreshProfile) | undefined;
-  ProfileAddVideoScreen: ({ initialValues?: Journey } & RefreshProfile) | undefined;
+  ProfileAddVideoScreen: ({ initialValues?: Journey & { videoUrl?: string } } & RefreshProfile) | undefined;
   /** An artwork is changed as the list of its pictures. */
   ProfileAddArtScreen: ({ initialValues?: readonly Journey[] } & RefreshProfile) | undefined;
   ProfileShowArtScreen: { idJourney?: Id };

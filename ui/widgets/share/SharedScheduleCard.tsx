@@ -1,78 +1,17 @@
-import { StyleSheet, View } from 'react-native';
-
 import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem';
-import { GUN_METAL, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
-import { dayjs } from '@/core/util/dayjs';
-import { WP2, WP4, WP5, WP8 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Modal } from '@/ui/kit/Modal';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
 
-import { DateBadge } from '../DateBadge';
+import { ScheduleDetails } from '../ScheduleDetails';
 import { ShareCardRow } from './ShareCardRow';
-
-interface DetailProps {
-  schedule: SharedPortfolioItem;
-  onClose: () => void;
-}
-
-function Detail({ schedule, onClose }: DetailProps) {
-  const date = dayjs(schedule.event_date);
-  const lines = [
-    ...(date.isValid() ? [date.format('ddd, DD MMM YYYY')] : []),
-    schedule.event_location,
-    ...(date.isValid() ? [date.format('hh:mm A')] : []),
-  ];
-  return (
-    <View style={styles.detail}>
-      <Icon name="close" color={SHIP_GREY} onPress={onClose} style={styles.close} />
-      <DateBadge date={schedule.event_date} size="large" />
-      <Text centered size="medium" weight={500} color={GUN_METAL}>
-        {schedule.event_name}
-      </Text>
-      <Text centered size="mini" color={SHIP_GREY}>
-        {lines.filter(Boolean).join('\n')}
-      </Text>
-      <View>
-        <Text centered size="xmini" color={SHIP_GREY_CALM}>
-          Performance by
-        </Text>
-        <Text centered size="slight" weight={400} color={GUN_METAL}>
-          {schedule.full_name}
-        </Text>
-      </View>
-    </View>
-  );
-}
 
 /** A performance of a member's schedule; a tap shows when and where. */
 export const SharedScheduleCard = ({ schedule }: { schedule: SharedPortfolioItem }) => (
-  <Modal
-    position="center"
-    swipeDirection="none"
-    style={styles.panel}
-    renderModalContent={({ toggleModal }) => <Detail schedule={schedule} onClose={() => toggleModal()} />}
-  >
-    {({ toggleModal }, modal) => (
-      <>
-        <Touchable opacity={0.5} onPress={() => toggleModal()}>
-          <ShareCardRow
-            imageRound
-            label="See Schedule"
-            title={schedule.event_name}
-            subtitle={`${schedule.full_name}’s Performance`}
-            image={schedule.profile_picture}
-          />
-        </Touchable>
-        {modal}
-      </>
-    )}
-  </Modal>
+  <ScheduleDetails schedule={schedule}>
+    <ShareCardRow
+      imageRound
+      label="See Schedule"
+      title={schedule.event_name}
+      subtitle={`${schedule.full_name}’s Performance`}
+      image={schedule.profile_picture}
+    />
+  </ScheduleDetails>
 );
-
-const styles = StyleSheet.create({
-  panel: { borderRadius: 12 },
-  detail: { alignItems: 'center', gap: WP4, paddingHorizontal: WP5, paddingVertical: WP8 },
-  close: { position: 'absolute', top: WP4, right: WP4, padding: WP2 },
-});

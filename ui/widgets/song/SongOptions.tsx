@@ -2,9 +2,6 @@ import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { ask } from '@/core/api/ask';
-import { postProfileDelJourney } from '@/core/api/endpoints/portfolio';
-import { isAccepted } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { likeWork } from '@/core/services/viewerWorks';
@@ -12,7 +9,6 @@ import { paymentDispatcher } from '@/core/store/payment';
 import type { RootState } from '@/core/store/rootReducer';
 import { followMember } from '@/core/store/viewerChanges';
 import { lookOfWork } from '@/core/store/works';
-import { alertMessage } from '@/core/util/alertMessage';
 import { GUN_METAL, ORANGE_BRIGHT, PALE_BLUE_TWO, REDDISH, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP12, WP2, WP3, WP5 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
@@ -20,11 +16,11 @@ import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
 import { MenuOptions } from '@/ui/kit/MenuOptions';
 import type { MenuOptionItem } from '@/ui/kit/MenuOptions';
-import { ModalMessageView } from '@/ui/kit/ModalMessageView';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 
 import { sendFollow } from '../people/sendFollow';
+import { WorkDeletion } from '../portfolio/WorkDeletion';
 import { songCover } from './songCover';
 
 interface Props {
@@ -71,12 +67,6 @@ class Options extends PureComponent<Props & StoreProps, State> {
   _askDelete = () => this.setState({ deleteModalVisible: true });
 
   _closeDelete = () => this.setState({ deleteModalVisible: false });
-
-  _onDelete = async () => {
-    const answer = await ask(postProfileDelJourney, { id_journey: this.props.song.id_journey });
-    if (isAccepted(answer)) await this.props.refreshData?.();
-    else alertMessage(null, answer.message);
-  };
 
   _onUpgrade = () => {
     this.props.paymentSourceSet('Song Popup');
@@ -174,16 +164,12 @@ class Options extends PureComponent<Props & StoreProps, State> {
           options={this._options()}
           closableAction={() => void this._onClose()}
         />
-        <ModalMessageView
-          isVisible={this.state.deleteModalVisible}
-          toggleModal={this._closeDelete}
+        <WorkDeletion
+          idJourney={this.state.deleteModalVisible ? this.props.song.id_journey : undefined}
           title="Hapus Lagu"
-          subtitle="Apakah kamu yakin ingin menghapus lagu yang telah kamu upload ini?"
-          image={null}
-          buttonPrimaryText="Tidak"
-          buttonPrimaryBgColor={REDDISH}
-          buttonSecondaryText="Ya"
-          buttonSecondaryAction={() => void this._onDelete()}
+          question="Apakah kamu yakin ingin menghapus lagu yang telah kamu upload ini?"
+          onClose={this._closeDelete}
+          onDeleted={this.props.refreshData}
         />
       </>
     );

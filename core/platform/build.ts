@@ -1,0 +1,8 @@
+import Constants from 'expo-constants';
+
+import { readFields, readText } from '@/core/util/read';
+
+const { description = '', version = '', extra } = Constants.expoConfig ?? {};
+
+/** The installed build, as members tell it to support: "Velumo Version 1.0.0 (1)". */
+export const buildName = `${description} Version ${version} (${readText(readFields(extra).build)})`;

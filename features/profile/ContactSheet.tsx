@@ -1,0 +1,37 @@
+import { openMail } from '@/core/services/openMail';
+import type { ProfileDetail } from '@/core/api/records/profileDetail';
+import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { MenuOptions } from '@/ui/kit/MenuOptions';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+
+import { ACTION_STYLE } from './actionStyle';
+
+interface Props {
+  profile: ProfileDetail;
+  navigateTo: NavigateTo;
+}
+
+/** Glyphs of the Material Community font; any other channel is a page like the member's own. */
+const ICONS: Readonly<Record<string, string | undefined>> = {
+  instagram: 'instagram',
+  twitter: 'twitter',
+  youtube: 'youtube',
+  facebook: 'facebook',
+  email: 'email',
+};
+
+/** Where else one finds a member. */
+export const ContactSheet = ({ profile, navigateTo }: Props) => (
+  <MenuOptions
+    triggerComponent={(open) => <ButtonV2 text="Contact" style={ACTION_STYLE.button} onPress={open} />}
+    options={Object.entries(profile.contact).map(([channel, address]) => ({
+      title: address,
+      titleSize: 'mini',
+      iconName: ICONS[channel] ?? 'web',
+      onPress: () => {
+        if (channel === 'email') void openMail(address);
+        else navigateTo('BrowserScreenNoTab', { url: address });
+      },
+    }))}
+  />
+);

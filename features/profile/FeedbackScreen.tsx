@@ -1,0 +1,164 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { object, string } from 'yup';
+
+import { postFeedbackAlbum } from '@/core/api/endpoints/logs';
+import { GUN_METAL, PALE_BLUE_TWO, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { WP12, WP2, WP3 } from '@/core/util/sizes';
+import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { Form } from '@/ui/kit/Form';
+import type { FormRenderProps } from '@/ui/kit/Form';
+import { FormPage } from '@/ui/kit/FormPage';
+import { IconTextLink } from '@/ui/kit/IconTextLink';
+import { Image } from '@/ui/kit/Image';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { MenuOptions } from '@/ui/kit/MenuOptions';
+import { sendForm } from '@/ui/kit/sendForm';
+import { Text } from '@/ui/kit/Text';
+import { selectPhoto, takePhoto } from '@/ui/widgets/photo/photoPicker';
+
+import { ReportSent } from './ReportSent';
+
+const NOTHING = { description: '', attachmentUri: '', attachmentb64: '' };
+
+interface Report {
+  description: string;
+  attachmentUri: string;
+  attachmentb64: string;
+  attachmentName?: string;
+  attachmentSize?: number;
+}
+
+const FORM_VALIDATION = object({ description: string().required(), attachmentb64: string().required() });
+
+/** The picture is sent as it was picked. */
+const AS_PICKED = { allowsEditing: false };
+
+type Entries = Pick<FormRenderProps<Report>, 'formData' | 'onChange'>;
+
+/** Tells the service of a problem, in words and with a picture. */
+class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolean }> {
+  state = { popUpVisible: false };
+
+  componentDidMount() {
+    leftAsGuest(this.props);
+  }
+
+  _postFeedbacReport = async ({ formData }: { formData: Report }) => {
+    const answer = await sendForm(this.props, postFeedbackAlbum, {
+      id_user: this.props.userData.id_user,
+      feedback: 'report',
+      description: formData.description,
+      attachment: formData.attachmentb64,
+    });
+    if (answer) this.setState({ popUpVisible: true });
+  };
+
+  _closeThanks = () => {
+    this.setState({ popUpVisible: false });
+    this.props.navigateBack();
+  };
+
+  _renderAttachment({ formData: { attachmentUri: uri }, onChange }: Entries) {
+    const _delete = () => {
+      onChange('attachmentUri')('');
+      onChange('attachmentb64')('');
+    };
+    return (
+      <View>
+        <Text size="xmini" weight={500} color={SHIP_GREY}>
+          UPLOADED FILES
+        </Text>
+        <View style={styles.file}>
+          <Image source={{ uri }} size={WP12} imageStyle={styles.thumbnail} />
+          <Text numberOfLines={1} size="mini" color={GUN_METAL} style={styles.name}>
+            {decodeURIComponent(uri.split('/').pop() ?? '')}
+          </Text>
+          <IconTextLink text="Delete" icon="delete" onPress={_delete} style={styles.delete} />
+        </View>
+      </View>
+    );
+  }
+
+  _renderUpload({ onChange }: Entries) {
+    return (
+      <View style={styles.upload}>
+        <Text size="mini" weight={500} color={GUN_METAL}>
+          Lengkapi laporanmu dengan foto
+        </Text>
+        <Text size="mini" color={SHIP_GREY}>
+          Laporkan kendala yang kamu hadapi didalam aplikasi Velumo dan bantu kami untuk menjadi lebih baik.
+        </Text>
+        <MenuOptions
+          triggerComponent={(toggleModal) => (
+            <ButtonV2 text="Upload Foto" textColor={REDDISH} borderColor={REDDISH} onPress={toggleModal} style={styles.button} />
+          )}
+          options={[
+            { title: 'Choose from Library', iconName: 'image-outline', withBorder: true, onPress: selectPhoto(onChange, 'attachment', [1, 1], AS_PICKED) },
+            { title: 'Take Photo', iconName: 'camera-outline', onPress: takePhoto(onChange, 'attachment', [1, 1], AS_PICKED) },
+          ]}
+        />
+        <Text size="xmini" color={SHIP_GREY}>
+          Upload file max. 10 mb (jpg, jpeg, png)
+        </Text>
+      </View>
+    );
+  }
+
+  render() {
+    const { isLoading, navigateBack } = this.props;
+    return (
+      <>
+        <Form<Report> initialValue={NOTHING} validation={FORM_VALIDATION} onSubmit={this._postFeedbacReport}>
+          {({ isValid, isDirty, onSubmit, ...entries }) => (
+            <FormPage
+              title="Feedback & Report"
+              isLoading={isLoading}
+              action={{ text: 'Kirim', isEnabled: isValid && isDirty, busy: isLoading, onPress: onSubmit }}
+              leave={{ when: isDirty, onLeave: navigateBack }}
+            >
+              <InputTextLight
+                bordered
+                multiline
+                lineHeight={4}
+                size="mini"
+                labelv2="Jelaskan masalah yang kamu alami"
+                placeholder="Tuliskan masalah yang kamu hadapi agar kami dapat membantumu dan semua pengguna Velumo"
+                value={entries.formData.description}
+                onChangeText={entries.onChange('description')}
+                style={styles.description}
+              />
+              {entries.formData.attachmentUri !== '' && this._renderAttachment(entries)}
+              {this._renderUpload(entries)}
+            </FormPage>
+          )}
+        </Form>
+        <ReportSent isVisible={this.state.popUpVisible} onClose={this._closeThanks} />
+      </>
+    );
+  }
+}
+
+export default memberScreen(FeedbackScreen);
+
+const styles = StyleSheet.create({
+  description: { marginBottom: 0 },
+  file: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: WP3,
+    marginTop: WP2,
+    padding: WP2,
+    borderWidth: 1,
+    borderColor: PALE_BLUE_TWO,
+    borderRadius: 6,
+    backgroundColor: WHITE,
+  },
+  thumbnail: { borderRadius: 6 },
+  name: { flex: 1 },
+  delete: { alignSelf: 'center' },
+  upload: { gap: WP2 },
+  button: { height: 46 },
+});

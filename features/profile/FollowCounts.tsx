@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import type { ProfileDetail } from '@/core/api/records/profileDetail';
+import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
+import { WP4 } from '@/core/util/sizes';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+interface Props {
+  profile: ProfileDetail;
+  isMine: boolean;
+  navigateTo: NavigateTo;
+  /** Loads the profile anew, after the lists have changed it. */
+  getProfile: () => unknown;
+  /** Beside the others; it opens nothing. */
+  withListeners?: boolean;
+  style?: StyleProp<ViewStyle>;
+  countStyle?: StyleProp<ViewStyle>;
+}
+
+const Count = ({ count, of }: { count: number; of: string }) => (
+  <Text centered numberOfLines={1} size="mini" color={SHIP_GREY}>
+    <Text size="mini" weight={500} color={GUN_METAL}>
+      {count}
+    </Text>
+    {` ${of}`}
+  </Text>
+);
+
+/** How many follow a member, and how many the member follows: each opens its list. */
+export function FollowCounts({ profile, isMine, navigateTo, getProfile, withListeners = false, style, countStyle }: Props) {
+  const open = (initialTab: number) => () =>
+    navigateTo(
+      'ProfileFollowScreen',
+      { isMine, idUser: profile.id_user, initialTab, onRefresh: () => void getProfile() },
+      'push',
+    );
+  return (
+    <View style={[styles.counts, style]}>
+      <Touchable onPress={open(0)} style={countStyle}>
+        <Count count={profile.total_followers} of="Followers" />
+      </Touchable>
+      <Touchable onPress={open(1)} style={countStyle}>
+        <Count count={profile.total_following} of="Following" />
+      </Touchable>
+      {withListeners && (
+        <View style={countStyle}>
+          <Count count={profile.total_listener} of="Listeners" />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ counts: { flexDirection: 'row', gap: WP4 } });

@@ -1,0 +1,175 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getFriendSuggestion } from '@/core/api/endpoints/members';
+import { isAccepted } from '@/core/api/envelope';
+import type { FollowEntry } from '@/core/api/records/followEntry';
+import { GUN_METAL, PALE_GREY_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
+import type { PagedRows } from '@/core/util/paging';
+import type { Id } from '@/core/util/read';
+import { WP14, WP15, WP20, WP3, WP4, WP5, WP6 } from '@/core/util/sizes';
+import { EmptyV3 } from '@/ui/kit/EmptyV3';
+import { InputSearch } from '@/ui/kit/InputSearch';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
+import { Text } from '@/ui/kit/Text';
+import type { OnFollow } from '@/ui/widgets/people/FollowButton';
+import { FollowList } from '@/ui/widgets/people/FollowList';
+import { FollowRow } from '@/ui/widgets/people/FollowRow';
+
+import { SectionButton } from './SectionButton';
+
+interface Props {
+  type: 'followers' | 'following';
+  people: PagedRows<FollowEntry>;
+  /** What the list was searched for; missing before the first search. */
+  name: string | undefined;
+  /** How many there are, whatever the list shows. */
+  count: number;
+  isMine: boolean;
+  idViewer: Id | undefined;
+  navigateTo: NavigateTo;
+  onSearch: (name: string) => void;
+  onFollow: OnFollow;
+  onRefresh: () => Promise<unknown>;
+  onEnd: () => unknown;
+}
+
+interface State {
+  /** Missing until they have come. */
+  friendSuggestion?: readonly FollowEntry[];
+}
+
+const GROUP = require('@/assets/icons/icBgGroupAdd.png');
+const SUGGESTED = 5;
+
+/** The followers of a member, or those whom the member follows. */
+export class FollowTab extends PureComponent<Props, State> {
+  state: State = {};
+
+  componentDidMount() {
+    // Only the viewer's own lists make suggestions.
+    if (this.props.isMine) void this._getFriendSuggest();
+  }
+
+  _getFriendSuggest = async () => {
+    const answer = await ask(getFriendSuggestion, { id_user: this.props.idViewer, limit: SUGGESTED });
+    this.setState({ friendSuggestion: isAccepted(answer) ? answer.result : [] });
+  };
+
+  _findFriends = () =>
+    this.props.navigateTo('FindFriendScreen', { isMessage: false, fromScreen: 'ProfileScreen' });
+
+  _renderInvitation() {
+    return (
+      <EmptyV3
+        backgroundColor={WHITE}
+        image={GROUP}
+        imageWidth={WP14}
+        aspectRatio={1}
+        title="Tambahkan teman"
+        message={'Temukan artist dan pengguna lainnya di\nkomunitas Velumo'}
+        actions={<SectionButton text="Cari Teman" onPress={this._findFriends} />}
+      />
+    );
+  }
+
+  /** For a member whom nobody follows yet. */
+  _renderSuggestions() {
+    const { idViewer, navigateTo, onFollow } = this.props;
+    return (
+      <FollowList
+        dataSource={this.state.friendSuggestion}
+        idViewer={idViewer}
+        navigateTo={navigateTo}
+        onFollow={onFollow}
+        style={styles.white}
+        header={
+          <>
+            <EmptyV3
+              full={false}
+              backgroundColor={WHITE}
+              image={GROUP}
+              imageWidth={WP15}
+              aspectRatio={1}
+              title="Belum ada pengikut"
+              message="Kamu akan melihat akun yang mengikutimu disini"
+            />
+            <Text role="heading" weight={500} color={GUN_METAL} style={styles.heading}>
+              Saran Pertemanan
+            </Text>
+          </>
+        }
+        footer={<View style={styles.tabBarRoom} />}
+      />
+    );
+  }
+
+  /** Under a list of one. */
+  _renderMore() {
+    const { people, isMine, idViewer, navigateTo, onFollow } = this.props;
+    const { friendSuggestion = [] } = this.state;
+    const isShown = isMine && people.rows?.length === 1 && friendSuggestion.length > 0;
+    return (
+      <>
+        {isShown && (
+          <View style={styles.more}>
+            <Text role="heading" weight={500} color={GUN_METAL} style={styles.heading}>
+              Saran pertemanan
+            </Text>
+            {friendSuggestion.map((person) => (
+              <FollowRow key={person.id_user} person={person} idViewer={idViewer} navigateTo={navigateTo} onFollow={onFollow} />
+            ))}
+          </View>
+        )}
+        <View style={styles.tabBarRoom} />
+      </>
+    );
+  }
+
+  render() {
+    const { type, people, name, count, isMine, idViewer, navigateTo, onSearch, onFollow, onRefresh, onEnd } = this.props;
+    const isEmpty = people.rows?.length === 0;
+    if (isMine && isEmpty && !name) {
+      if (type === 'following') return this._renderInvitation();
+      if (count === 0) return this._renderSuggestions();
+    }
+    return (
+      <FollowList
+        {...people}
+        type={type}
+        dataSource={people.rows}
+        idViewer={idViewer}
+        navigateTo={navigateTo}
+        onFollow={onFollow}
+        onRefresh={onRefresh}
+        onEnd={onEnd}
+        style={styles.list}
+        header={
+          <View style={[styles.search, SHADOW_STYLE.shadowThin]}>
+            <InputSearch onSearch={onSearch} />
+          </View>
+        }
+        empty={
+          name === undefined ? null : (
+            <Text centered size="mini" color={SHIP_GREY} style={styles.nobody}>
+              Pencarian tidak ditemukan
+            </Text>
+          )
+        }
+        footer={this._renderMore()}
+      />
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: PALE_GREY_TWO },
+  white: { flex: 1, backgroundColor: WHITE },
+  search: { paddingHorizontal: WP5, paddingVertical: WP3, backgroundColor: WHITE },
+  nobody: { padding: WP6 },
+  more: { marginTop: WP4, borderTopWidth: 1, borderTopColor: PALE_GREY_TWO },
+  heading: { paddingHorizontal: WP5, paddingTop: WP4 },
+  tabBarRoom: { height: WP20 },
+});

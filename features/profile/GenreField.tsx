@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+
+import { getGenreInterest, getGenreSuggestion } from '@/core/api/endpoints/pickLists';
+import { SHIP_GREY } from '@/core/util/colors';
+import { WP2 } from '@/core/util/sizes';
+import { IconTextLink } from '@/ui/kit/IconTextLink';
+import { Text } from '@/ui/kit/Text';
+import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
+import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
+
+interface Props {
+  genres: readonly string[];
+  onChange: (genres: readonly string[]) => void;
+}
+
+/** The music that a member stands for. */
+export const GenreField = ({ genres, onChange }: Props) => {
+  const _add = (genre: string) => {
+    if (genre && !genres.includes(genre)) onChange([...genres, genre]);
+  };
+  const _remove = (index: number) => onChange(genres.filter((_, other) => other !== index));
+  return (
+    <View>
+      <Text size="mini" weight={400} color={SHIP_GREY}>
+        Genre:
+      </Text>
+      {genres.length > 0 && (
+        <View style={styles.chips}>
+          {genres.map((genre, index) => (
+            <PickerChip key={genre} isRemovable title={genre} onPress={() => _remove(index)} />
+          ))}
+        </View>
+      )}
+      <SelectModalV3
+        triggerComponent={<IconTextLink text="Tambahkan Genre" icon="plus" />}
+        header="Genre"
+        placeholder="Cari Genre"
+        suggestion={getGenreInterest}
+        suggestionKey="interest_name"
+        suggestionPathResult="interest_name"
+        refreshOnSelect
+        showSelection
+        selection={genres}
+        selectionWording="Genre Terpilih"
+        onRemoveSelection={(index = 0) => _remove(index)}
+        onChange={_add}
+        quickSearchTitle="Saran Pencarian Genre"
+        quickSearch={getGenreSuggestion}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ chips: { flexDirection: 'row', flexWrap: 'wrap', marginTop: WP2 } });

@@ -1,0 +1,26 @@
+import { StyleSheet } from 'react-native';
+
+import { REDDISH, SHIP_GREY } from '@/core/util/colors';
+import { WP1, WP5 } from '@/core/util/sizes';
+import { ReadMore } from '@/ui/kit/ReadMore';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+const toggle = (text: string) => (onPress: () => void) => (
+  <Touchable onPress={onPress} style={styles.toggle}>
+    <Text size="mini" weight={400} color={REDDISH}>
+      {text}
+    </Text>
+  </Touchable>
+);
+
+/** What a member writes about themselves; another text is cut anew. */
+export const ProfileBio = ({ text }: { text: string }) => (
+  <ReadMore key={text} numberOfLines={4} renderViewMore={toggle('Read more')} renderViewLess={toggle('Read less')}>
+    <Text size="mini" color={SHIP_GREY} lineHeight={WP5 * 1.1}>
+      {text}
+    </Text>
+  </ReadMore>
+);
+
+const styles = StyleSheet.create({ toggle: { alignSelf: 'flex-start', paddingVertical: WP1 } });

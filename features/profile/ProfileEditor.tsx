@@ -1,0 +1,226 @@
+import { Component } from 'react';
+import type { ComponentType, ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
+import type { ObjectSchema } from 'yup';
+
+import { ask } from '@/core/api/ask';
+import { getProfileDetail, postEditProfile } from '@/core/api/endpoints/members';
+import { getCity } from '@/core/api/endpoints/pickLists';
+import { mapResult } from '@/core/api/envelope';
+import { authDispatcher } from '@/core/store/auth';
+import { appStore } from '@/core/store/store';
+import { RED_20, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { objectMapper } from '@/core/util/objectMapper';
+import { readId, readText } from '@/core/util/read';
+import { WP1, WP4 } from '@/core/util/sizes';
+import { titleCase } from '@/core/util/titleCase';
+import { Container } from '@/ui/kit/Container';
+import { Form } from '@/ui/kit/Form';
+import type { FormRenderProps } from '@/ui/kit/Form';
+import { FormPage } from '@/ui/kit/FormPage';
+import { HeaderNormal } from '@/ui/kit/HeaderNormal';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { PickField } from '@/ui/kit/PickField';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { sendForm } from '@/ui/kit/sendForm';
+import { Text } from '@/ui/kit/Text';
+import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
+import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
+import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
+
+import { FormSection } from './FormSection';
+import { GenreField } from './GenreField';
+import { MAPPER_FOR_API, profileOf } from './profileFormMapper';
+import type { ProfileFormValues } from './profileFormMapper';
+import { ProfilePictureField } from './ProfilePictureField';
+import { SocialMediaFields } from './SocialMediaFields';
+
+const mapParams = (getParam: GetParam<'ProfileForm'>) => ({ refreshProfile: getParam('refreshProfile', undefined) });
+
+type Params = ReturnType<typeof mapParams>;
+
+/** The fields of a section see and change the whole form. */
+export type ProfileEntries = Pick<FormRenderProps<ProfileFormValues>, 'formData' | 'onChange'>;
+
+interface Props extends MemberScreenProps, Params {
+  validation: ObjectSchema<object>;
+  /** Asks what the member does; it stands after the basic information. */
+  Profession: ComponentType<ProfileEntries>;
+}
+
+const LONGEST_NAME = 53;
+const LONGEST_ABOUT = 160;
+const GENDERS = [
+  { key: 'male', text: 'Male' },
+  { key: 'female', text: 'Female' },
+] as const;
+const BACK = { iconLeftBackground: 'dark-circle', iconLeftColor: WHITE, iconLeftSize: 'small' } as const;
+
+/** Changes the member's own profile. Each route that draws it says what it asks about the profession. */
+class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues> }> {
+  _profile = loading<ProfileFormValues>({
+    onChange: (profile) => this.setState({ profile }),
+    load: async () => {
+      const answer = await ask(getProfileDetail, { id_user: this.props.userData.id_user, show: 'all' });
+      return mapResult(answer, (member) => (member.id_user ? profileOf(member) : undefined));
+    },
+  });
+
+  state = { profile: this._profile.loaded };
+
+  componentDidMount() {
+    if (leftAsGuest(this.props)) return;
+    void this._profile.load();
+  }
+
+  _postProfileUpdate = async ({ formData }: { formData: ProfileFormValues }) => {
+    const { userData: { id_user = '' }, refreshProfile, navigateBack } = this.props;
+    if (!(await sendForm(this.props, postEditProfile, { id_user, ...objectMapper(formData, MAPPER_FOR_API) }))) return;
+    appStore.dispatch(authDispatcher.authGetUserDetailDispatcher({ id_user }));
+    refreshProfile?.();
+    navigateBack();
+  };
+
+  _renderPicture({ formData, onChange }: ProfileEntries) {
+    const _change = (uri: string, base64: string) => {
+      onChange('profilePictureUri')(uri);
+      onChange('profilePictureb64')(base64);
+    };
+    return (
+      <FormSection>
+        <ProfilePictureField uri={formData.profilePictureUri} onChange={_change} />
+      </FormSection>
+    );
+  }
+
+  _renderBasics({ formData, onChange }: ProfileEntries) {
+    const { profileName: name, profileCityName: city, profileAbout: about } = formData;
+    return (
+      <FormSection title="BASIC INFORMATION">
+        <InputTextLight
+          bordered
+          size="mini"
+          returnKeyType="next"
+          labelv2="Nama"
+          placeholder="Tuliskan nama band/panggung/pribadi"
+          value={name}
+          onChangeText={(text) => {
+            // Names from before the limit can still be shortened.
+            if (text.length <= LONGEST_NAME || text.length < name.length) onChange('profileName')(text);
+          }}
+        />
+        <SelectModalV3
+          asObject
+          triggerComponent={<PickField isLight label="Kota/Lokasi" value={city} placeholder="Pilih Kota/Lokasi" />}
+          header="Kota/Lokasi"
+          placeholder="Coba cari Kota"
+          suggestion={getCity}
+          suggestionKey="city_name"
+          suggestionPathResult="city_name"
+          suggestionPathValue="id_city"
+          reformatFromApi={titleCase}
+          createNew={false}
+          refreshOnSelect
+          onChange={(pick) => {
+            if (typeof pick === 'string') return;
+            onChange('profileCityName')(readText(pick.city_name));
+            onChange('profileCityId')(readId(pick.id_city));
+          }}
+        />
+        <InputTextLight
+          bordered
+          multiline
+          maxLengthFocus
+          size="mini"
+          maxLine={5}
+          labelv2="Bio"
+          placeholder="Tuliskan deskripsi singkat tentang dirimu"
+          maxLength={LONGEST_ABOUT}
+          value={about}
+          onChangeText={onChange('profileAbout')}
+        />
+      </FormSection>
+    );
+  }
+
+  _renderPrivate({ formData, onChange }: ProfileEntries) {
+    const { profileGender: gender, profileBirthDate: date = '' } = formData;
+    return (
+      <FormSection isLast title="PRIVATE INFORMATION">
+        <Text size="xmini" weight={400} color={SHIP_GREY}>
+          Gender
+        </Text>
+        <SelectionBar options={GENDERS} selectedValue={gender} onPress={onChange('profileGender')} style={styles.gender} />
+        <SelectDate
+          label="Tanggal Lahir"
+          maximumDate={new Date()}
+          value={date}
+          inputStyle={!date && styles.missing}
+          onChangeDate={(next) => {
+            // The field also reports what it begins with.
+            if (next !== date) onChange('profileBirthDate')(next);
+          }}
+        />
+      </FormSection>
+    );
+  }
+
+  _renderForm = (profile: ProfileFormValues) => {
+    const { validation, Profession, isLoading, navigateBack } = this.props;
+    return (
+      <Form<ProfileFormValues> initialValue={profile} validation={validation} onSubmit={this._postProfileUpdate}>
+        {({ isValid, isDirty, onSubmit, ...entries }) => (
+          <FormPage
+            isSectioned
+            title="Edit Profile"
+            back={BACK}
+            isLoading={isLoading}
+            action={{ text: 'Simpan', isEnabled: isValid && isDirty, onPress: onSubmit }}
+            leave={{ when: isDirty, onLeave: navigateBack }}
+          >
+            {this._renderPicture(entries)}
+            {this._renderBasics(entries)}
+            <Profession {...entries} />
+            <FormSection title="INTEREST">
+              <GenreField genres={entries.formData.profileInterests} onChange={entries.onChange('profileInterests')} />
+            </FormSection>
+            <FormSection title="CONTACT & SOCIAL MEDIA">
+              <SocialMediaFields {...entries} />
+            </FormSection>
+            {this._renderPrivate(entries)}
+          </FormPage>
+        )}
+      </Form>
+    );
+  };
+
+  _renderFrame = (look: ReactElement) => (
+    <Container
+      renderHeader={() => (
+        <HeaderNormal centered shadow text="Edit Profile" {...BACK} iconLeftOnPress={this.props.navigateBack} />
+      )}
+    >
+      {look}
+    </Container>
+  );
+
+  render() {
+    return (
+      <LoadedView {...this.state.profile} onRetry={this._profile.load} frame={this._renderFrame}>
+        {this._renderForm}
+      </LoadedView>
+    );
+  }
+}
+
+export const ProfileEditor = memberScreen<Props, Params>(Editor, mapParams);
+
+const styles = StyleSheet.create({
+  gender: { marginTop: WP1, marginBottom: WP4 },
+  missing: { borderColor: RED_20 },
+});

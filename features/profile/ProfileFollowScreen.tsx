@@ -1,0 +1,176 @@
+import { Component } from 'react';
+
+import { ask } from '@/core/api/ask';
+import { getProfileDetail, getProfileFollowers, getProfileFollowing } from '@/core/api/endpoints/members';
+import { isAccepted } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
+import type { FollowEntry } from '@/core/api/records/followEntry';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { DEFAULT_PAGING, FOLLOW_PAGING } from '@/core/util/appConstants';
+import type { Paging } from '@/core/util/appConstants';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { paging } from '@/core/util/paging';
+import type { PagedRows } from '@/core/util/paging';
+import { readId, readNumber } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
+import { BackGuard } from '@/ui/kit/BackGuard';
+import { Container } from '@/ui/kit/Container';
+import { FEEDBACK_ROW, featureMenu } from '@/ui/kit/featureMenu';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { MenuButton } from '@/ui/kit/MenuButton';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { Tabs } from '@/ui/kit/Tabs';
+import type { OnFollow } from '@/ui/widgets/people/FollowButton';
+import { idOfRow } from '@/ui/widgets/people/FollowRow';
+import { sendFollow } from '@/ui/widgets/people/sendFollow';
+
+import { FollowTab } from './FollowTab';
+
+const TYPES = ['followers', 'following'] as const;
+type Type = (typeof TYPES)[number];
+
+interface Params {
+  idUser: Id;
+  isMine: boolean;
+  initialTab: number;
+  onRefresh: unknown;
+}
+
+type Props = MemberScreenProps & Params;
+
+interface State extends Record<Type, PagedRows<FollowEntry>> {
+  index: number;
+  user: LoadedRecord<UserRecord>;
+  /** What each list was searched for. */
+  names: Partial<Record<Type, string>>;
+}
+
+const menu = featureMenu([FEEDBACK_ROW]);
+
+/** Who follows a member, and whom the member follows. */
+class ProfileFollowScreen extends Component<Props, State> {
+  _user = loading<UserRecord>({
+    onChange: (user) => this.setState({ user }),
+    load: () => ask(getProfileDetail, { id_user: this.props.idUser, ...(!this.state.user.record && DEFAULT_PAGING) }),
+  });
+
+  _lists = {
+    followers: this._listOf('followers', (part) =>
+      ask(getProfileFollowers, { id_user: this.props.idUser, id_viewer: this.props.userData.id_user, ...part }),
+    ),
+    following: this._listOf('following', (part) =>
+      ask(getProfileFollowing, { followed_by: this.props.idUser, id_viewer: this.props.userData.id_user, ...part }),
+    ),
+  };
+
+  state: State = {
+    index: this.props.initialTab === 1 ? 1 : 0,
+    user: this._user.loaded,
+    followers: this._lists.followers.page,
+    following: this._lists.following.page,
+    names: {},
+  };
+
+  componentDidMount() {
+    if (!leftAsGuest(this.props)) void this._load();
+  }
+
+  _listOf(type: Type, send: (part: Partial<Paging> & { name?: string }) => Promise<Answer<readonly FollowEntry[]>>) {
+    return paging<FollowEntry>({
+      limit: FOLLOW_PAGING.limit,
+      keyOf: (person) => idOfRow(person, type),
+      onChange: (people) => this.setState((state) => ({ ...state, [type]: people })),
+      load: async (part) => {
+        const name = this.state.names[type];
+        // A search gives all that it finds; only what comes after them is asked for by pages.
+        const answer = await send(name === undefined ? part : { ...(part.start > 0 && part), name });
+        return isAccepted(answer) ? answer.result : undefined;
+      },
+    });
+  }
+
+  _load = async (): Promise<boolean> => {
+    const isLoaded = await this._user.load();
+    if (isLoaded) await Promise.all([this._lists.followers.reload(), this._lists.following.reload()]);
+    return isLoaded;
+  };
+
+  /** What another screen may have changed, a profile that was opened from here say. */
+  _onRefocus = () => {
+    if (this.state.user.record) void this._load();
+  };
+
+  _onSearch = (type: Type) => (name: string) =>
+    this.setState(({ names }) => ({ names: { ...names, [type]: name } }), () => void this._lists[type].restart());
+
+  _onFollowed: OnFollow = async (isFollowed, idUser, showLoading) => {
+    const wasAccepted = await sendFollow(isFollowed, idUser, showLoading);
+    void this._load();
+    return wasAccepted;
+  };
+
+  _backHandler = () => {
+    const { onRefresh, navigateBack } = this.props;
+    // Links fill it with text.
+    if (typeof onRefresh === 'function') onRefresh();
+    navigateBack();
+  };
+
+  _renderTab(type: Type, count = 0) {
+    const { isMine, userData, navigateTo } = this.props;
+    return (
+      <FollowTab
+        type={type}
+        people={this.state[type]}
+        name={this.state.names[type]}
+        count={count}
+        isMine={isMine}
+        idViewer={userData.id_user}
+        navigateTo={navigateTo}
+        onSearch={this._onSearch(type)}
+        onFollow={this._onFollowed}
+        onRefresh={this._lists[type].reload}
+        onEnd={this._lists[type].loadMore}
+      />
+    );
+  }
+
+  _renderTabs = ({ total_followers: followers = 0, total_following: following = 0 }: UserRecord) => (
+    <Tabs
+      tabs={[{ title: `${followers} FOLLOWERS` }, { title: `${following} FOLLOWING` }]}
+      index={this.state.index}
+      onIndexChange={(index) => this.setState({ index })}
+      renderPage={(index) => (index === 0 ? this._renderTab('followers', followers) : this._renderTab('following', following))}
+    />
+  );
+
+  render() {
+    const { isMine, userData, navigateTo } = this.props;
+    const { user } = this.state;
+    return (
+      <Container
+        title={isMine ? 'Your Profile' : (user.record?.full_name ?? '')}
+        right={<MenuButton menu={menu} userData={userData} navigateTo={navigateTo} />}
+        onBack={this._backHandler}
+        onRefocusScreen={this._onRefocus}
+      >
+        <BackGuard isSwiped onBack={this._backHandler} />
+        <LoadedView {...user} onRetry={this._load}>
+          {this._renderTabs}
+        </LoadedView>
+      </Container>
+    );
+  }
+}
+
+const mapParams = (getParam: GetParam<'ProfileFollowScreen'>): Params => ({
+  idUser: readId(getParam('idUser', '')),
+  isMine: getParam('isMine', false),
+  initialTab: readNumber(getParam('initialTab', 0)),
+  onRefresh: getParam('onRefresh', undefined),
+});
+
+export default memberScreen<Props, Params>(ProfileFollowScreen, mapParams);

@@ -1,0 +1,230 @@
+import { PureComponent } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import type { ProfileDetail } from '@/core/api/records/profileDetail';
+import type { PickedPicture } from '@/core/platform/pictures';
+import {
+  GUN_METAL, PALE_BLUE_TWO, PALE_GREY, REDDISH, SHIP_GREY, WHITE,
+} from '@/core/util/colors';
+import { IMAGE_SIZE, WP1, WP10, WP100, WP15, WP2, WP3, WP4 } from '@/core/util/sizes';
+import { Avatar } from '@/ui/kit/Avatar';
+import { Icon } from '@/ui/kit/Icon';
+import { Image } from '@/ui/kit/Image';
+import { LinearGradient } from '@/ui/kit/LinearGradient';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { LINEAR_TYPE } from '@/ui/kit/sharedStyles';
+import { Text } from '@/ui/kit/Text';
+import { FreeTrialDialog } from '@/ui/widgets/FreeTrialDialog';
+import { PhotoOptionsSheet } from '@/ui/widgets/photo/PhotoOptionsSheet';
+
+import { FollowCounts } from './FollowCounts';
+import { FreeTrialBanner } from './FreeTrialBanner';
+import { ProfileBio } from './ProfileBio';
+import { ProfileCompletionCard } from './ProfileCompletionCard';
+
+export interface ProfileHeaderProps {
+  profile: ProfileDetail;
+  isMine: boolean;
+  navigateTo: NavigateTo;
+  /** Loads the page anew. */
+  getProfile: () => unknown;
+  editProfile: () => void;
+  uploadingCover: boolean;
+  uploadCover: (base64: string) => void;
+  /** The banner of the free trial hasn't been closed. */
+  shouldShowTrial: boolean;
+  shouldShowTrialModal: boolean;
+  showTrialModal: () => void;
+  hideTrialModal: () => void;
+  /** The trial has begun. */
+  onTrial: () => void;
+  onTrialClosed: () => void;
+}
+
+/** Width to height. */
+const COVER = 18 / 7;
+const COVER_WIDTH = 820;
+const RING = 3.5;
+
+/** The card at the head of a profile: paying members have a cover, free ones are told what they still could have. */
+export class ProfileHeader extends PureComponent<ProfileHeaderProps> {
+  _zoomAvatar = () => {
+    const { navigateTo, profile } = this.props;
+    navigateTo('GalleryScreen', { images: [{ url: profile.profile_picture, title: profile.full_name }] });
+  };
+
+  _onSelectCover = ({ base64 }: Partial<PickedPicture>) => {
+    if (base64) this.props.uploadCover(base64);
+  };
+
+  _renderAbout() {
+    const { about_me: bio, location } = this.props.profile;
+    const place = location && [location.city_name, location.country_name].filter(Boolean).join(', ');
+    return (
+      <>
+        {bio ? <ProfileBio text={bio} /> : null}
+        {place ? (
+          <Text size="mini" color={SHIP_GREY}>
+            {place}
+          </Text>
+        ) : null}
+      </>
+    );
+  }
+
+  _renderMember() {
+    const { profile, isMine, navigateTo, getProfile, editProfile, ...trial } = this.props;
+    const hasTrial = isMine && profile.free_trial;
+    return (
+      <View>
+        {isMine && !profile.profile_completed && (
+          <ProfileCompletionCard profileProgress={profile.profile_progress} editProfile={editProfile} />
+        )}
+        {hasTrial && trial.shouldShowTrial && (
+          <FreeTrialBanner onPress={trial.showTrialModal} onClose={trial.onTrialClosed} />
+        )}
+        <View style={styles.member}>
+          <Avatar
+            isProfile
+            image={profile.profile_picture}
+            size="huge"
+            verifiedStatus={profile.verified_status}
+            onPress={this._zoomAvatar}
+          />
+          <View style={styles.names}>
+            <Text role="heading" weight={600} color={GUN_METAL}>
+              {profile.full_name}
+            </Text>
+            {profile.job_title ? (
+              <Text size="mini" color={SHIP_GREY}>
+                {profile.job_title}
+              </Text>
+            ) : null}
+            <FollowCounts {...{ profile, isMine, navigateTo, getProfile }} style={styles.counts} />
+          </View>
+        </View>
+        <View style={styles.about}>{this._renderAbout()}</View>
+        <FreeTrialDialog isVisible={trial.shouldShowTrialModal} onClose={trial.hideTrialModal} onClaimed={trial.onTrial} />
+      </View>
+    );
+  }
+
+  _renderCover() {
+    const { profile, isMine, uploadingCover } = this.props;
+    return (
+      <View style={styles.cover}>
+        <Image
+          source={profile.cover_image ? { uri: profile.cover_image } : require('@/assets/images/defaultCover.png')}
+          size={WP100}
+          aspectRatio={COVER}
+        />
+        <LinearGradient
+          radius={0}
+          colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, .3)', 'rgba(0, 0, 0, .7)']}
+          {...LINEAR_TYPE.vertical}
+          style={styles.shade}
+        />
+        <Avatar
+          image={profile.profile_picture}
+          size="extraMassive"
+          onPress={this._zoomAvatar}
+          style={styles.picture}
+        />
+        {isMine && (
+          <View style={styles.camera}>
+            {uploadingCover ? (
+              <ActivityIndicator size="large" color={REDDISH} />
+            ) : (
+              <PhotoOptionsSheet
+                resizeWidth={COVER_WIDTH}
+                resizeHeight={COVER_WIDTH / COVER}
+                aspectRatio={[18, 7]}
+                contentWrapperStyle={styles.cameraButton}
+                accessibilityLabel="Ganti sampul"
+                onChange={this._onSelectCover}
+              >
+                <Icon centered type="MaterialCommunityIcons" name="camera" size="small" color={SHIP_GREY} />
+              </PhotoOptionsSheet>
+            )}
+          </View>
+        )}
+      </View>
+    );
+  }
+
+  _renderArtist() {
+    const { profile, isMine, navigateTo, getProfile } = this.props;
+    return (
+      <View>
+        {this._renderCover()}
+        <View style={styles.artist}>
+          <Text centered role="heading" size="large" weight={600} color={GUN_METAL}>
+            {profile.full_name}
+          </Text>
+          {profile.job_title ? (
+            <Text centered size="mini" color={SHIP_GREY}>
+              {profile.job_title}
+            </Text>
+          ) : null}
+        </View>
+        <FollowCounts
+          withListeners
+          {...{ profile, isMine, navigateTo, getProfile }}
+          style={styles.thirds}
+          countStyle={styles.third}
+        />
+        <View style={styles.about}>
+          {profile.company ? (
+            <Text size="mini" weight={500} color={SHIP_GREY}>
+              {profile.company}
+            </Text>
+          ) : null}
+          {this._renderAbout()}
+        </View>
+      </View>
+    );
+  }
+
+  render() {
+    return this.props.profile.account_type === 'user' ? this._renderMember() : this._renderArtist();
+  }
+}
+
+const PICTURE = IMAGE_SIZE.extraMassive + 2 * RING;
+
+const styles = StyleSheet.create({
+  member: { flexDirection: 'row', alignItems: 'center', gap: WP4, padding: WP4 },
+  names: { flex: 1, gap: WP1 },
+  counts: { paddingTop: WP1 },
+  about: { gap: WP2, paddingHorizontal: WP4 },
+  cover: { paddingBottom: WP15, backgroundColor: WHITE },
+  shade: { position: 'absolute', left: 0, right: 0, bottom: WP15, height: (WP100 / COVER) * 0.825 },
+  picture: {
+    position: 'absolute',
+    bottom: 0,
+    left: (WP100 - PICTURE) / 2,
+    width: PICTURE,
+    height: PICTURE,
+    alignItems: 'center',
+    backgroundColor: WHITE,
+  },
+  camera: { position: 'absolute', right: WP3, bottom: WP15 + WP3 },
+  cameraButton: {
+    width: WP10,
+    height: WP10,
+    marginTop: 0,
+    borderRadius: WP10,
+    justifyContent: 'center',
+    backgroundColor: PALE_GREY,
+  },
+  artist: { gap: WP1, paddingHorizontal: WP4, paddingTop: WP2 },
+  thirds: {
+    gap: 0,
+    marginHorizontal: WP4,
+    marginBottom: WP3,
+    paddingVertical: WP3,
+    borderBottomWidth: 1,
+    borderBottomColor: PALE_BLUE_TWO,
+  },
+  third: { flex: 1 },
+});

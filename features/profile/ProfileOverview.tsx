@@ -1,0 +1,78 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Journey } from '@/core/api/records/journey';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { REDDISH } from '@/core/util/colors';
+import { WP3 } from '@/core/util/sizes';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { ProfileArtworkSection } from './portfolio/ProfileArtworkSection';
+import { ProfileExperienceSection } from './portfolio/ProfileExperienceSection';
+import { ProfileSongSection } from './portfolio/ProfileSongSection';
+import { ProfileVideoSection } from './portfolio/ProfileVideoSection';
+import type { ProfilePage } from './profilePage';
+
+interface Props {
+  page: ProfilePage;
+  isMine: boolean;
+  userData: UserRecord;
+  navigateTo: NavigateTo;
+  isLoadingSong: boolean;
+  refreshProfile: () => unknown;
+  refreshFollow: () => unknown;
+  getArtwork: () => Promise<readonly Journey[]>;
+}
+
+interface State {
+  showAllSong: boolean;
+}
+
+const SHOWN_SONGS = 3;
+
+/** All that a member has made. */
+export class ProfileOverview extends PureComponent<Props, State> {
+  state: State = { showAllSong: false };
+
+  _showAll = () => this.setState({ showAllSong: true });
+
+  render() {
+    const { page, isMine, userData, navigateTo, isLoadingSong, refreshProfile, refreshFollow, getArtwork } = this.props;
+    const { profile, works, accountType } = page;
+    const { showAllSong } = this.state;
+    const isCut = !showAllSong && !!works.song && works.song.length > SHOWN_SONGS;
+    const shared = { isMine, navigateTo, refreshProfile, name: profile.full_name };
+    return (
+      <View>
+        <ProfileSongSection
+          {...shared}
+          items={isCut ? works.song?.slice(0, SHOWN_SONGS) : works.song}
+          idViewer={userData.id_user}
+          accountType={accountType}
+          loading={isLoadingSong}
+          refreshFollow={refreshFollow}
+        />
+        {isCut && (
+          <Touchable onPress={this._showAll} style={styles.all}>
+            <Text centered size="mini" weight={500} color={REDDISH}>
+              Tampilkan semua
+            </Text>
+          </Touchable>
+        )}
+        <ProfileVideoSection {...shared} items={works.video} />
+        <ProfileExperienceSection {...shared} items={works.performance_journey} profile={profile} />
+        <ProfileArtworkSection
+          {...shared}
+          items={works.visual_art}
+          profile={profile}
+          userData={userData}
+          getArtwork={getArtwork}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ all: { paddingVertical: WP3 } });

@@ -1,0 +1,85 @@
+import { PureComponent } from 'react';
+import { View } from 'react-native';
+
+import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
+import type { ProfileDetail } from '@/core/api/records/profileDetail';
+import { isAndroid } from '@/core/platform/system';
+import { isPremiumUser } from '@/core/util/checks';
+import { SHIP_GREY } from '@/core/util/colors';
+import { firstName } from '@/core/util/firstName';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+
+import { ProfileSection } from './ProfileSection';
+import { ScheduleItem } from './ScheduleItem';
+import { SectionButton } from './SectionButton';
+
+interface Props {
+  items: readonly PerformanceSchedule[];
+  /** Whose concerts these are. */
+  profile: Pick<ProfileDetail, 'account_type' | 'free_trial' | 'full_name'>;
+  isMine: boolean;
+  navigateTo: NavigateTo;
+  /** Loads the concerts anew. */
+  refreshProfile: () => unknown;
+  /** Opens the membership offer. */
+  onSubscribe: () => void;
+  showTrialModal: () => void;
+}
+
+const ADD = 'Tambahkan Schedule +';
+
+/** The concerts of a profile. Paying members add to their own; others are told how they could. */
+export class ProfileScheduleSection extends PureComponent<Props> {
+  _onAdd = () => {
+    const { navigateTo, refreshProfile } = this.props;
+    navigateTo('ScheduleForm', { refreshProfile });
+  };
+
+  _renderOffers() {
+    const { profile, onSubscribe, showTrialModal } = this.props;
+    if (isPremiumUser(profile.account_type)) return <SectionButton text={ADD} onPress={this._onAdd} />;
+    if (!profile.free_trial) return undefined;
+    return (
+      <>
+        {isAndroid && <SectionButton text="Daftar Premium" onPress={onSubscribe} />}
+        <SectionButton inverted text="Coba free trial 14 hari" onPress={showTrialModal} />
+        <Text centered size="xmini" color={SHIP_GREY}>
+          {'Setiap jadwal yang kamu bagikan akan kami\nsalurkan ke semua followers kamu melalui\ninbox mereka.'}
+        </Text>
+      </>
+    );
+  }
+
+  render() {
+    const { items, profile, isMine, navigateTo, refreshProfile } = this.props;
+    return (
+      <ProfileSection
+        title="Schedule"
+        items={items}
+        addText={ADD}
+        onAdd={isMine && isPremiumUser(profile.account_type) ? this._onAdd : undefined}
+        icon="calendar-month"
+        emptyTitle={isMine ? 'Jadwal Tampil' : 'Belum ada jadwal tampil'}
+        emptyText={
+          isMine
+            ? 'Bagikan jadwal bermainmu disini. Fitur ini\nkhusus untuk pengguna premium'
+            : `${firstName(profile.full_name)} saat ini belum memiliki jadwal bermain.`
+        }
+        emptyActions={isMine && this._renderOffers()}
+      >
+        <View>
+          {items.map((schedule) => (
+            <ScheduleItem
+              key={schedule.id_schedule}
+              schedule={schedule}
+              isMine={isMine}
+              navigateTo={navigateTo}
+              refreshProfile={refreshProfile}
+            />
+          ))}
+        </View>
+      </ProfileSection>
+    );
+  }
+}

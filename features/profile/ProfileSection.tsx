@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { PALE_LIGHT_BLUE_TWO, WHITE } from '@/core/util/colors';
+import { WP10, WP3, WP6 } from '@/core/util/sizes';
+import { EmptyV3 } from '@/ui/kit/EmptyV3';
+import { Icon } from '@/ui/kit/Icon';
+import { LoadFailed } from '@/ui/kit/LoadFailed';
+import { SectionHeading } from '@/ui/widgets/SectionHeading';
+
+interface Props<R> {
+  title: string;
+  /** Missing when they couldn't be loaded. */
+  items: readonly R[] | undefined;
+  onRetry?: () => unknown;
+  /** The owner's way to one more, once there is one. */
+  addText?: string;
+  onAdd?: () => void;
+  /** A glyph of the Material Community font. */
+  icon: string;
+  emptyTitle: string;
+  emptyText: string;
+  emptyActions?: ReactNode;
+  children?: ReactNode;
+}
+
+/** A part of a profile under its heading, with what stands there while it is empty. */
+export function ProfileSection<R>({
+  title, items, onRetry, addText, onAdd, icon, emptyTitle, emptyText, emptyActions, children,
+}: Props<R>) {
+  return (
+    <View style={styles.section}>
+      <SectionHeading title={title} link={addText} onSeeAll={items?.length ? onAdd : undefined} />
+      {!items && <LoadFailed small onRetry={() => void onRetry?.()} />}
+      {items?.length === 0 && (
+        <EmptyV3
+          full={false}
+          backgroundColor="transparent"
+          title={emptyTitle}
+          message={emptyText}
+          icon={
+            <Icon
+              type="MaterialCommunityIcons"
+              name={icon}
+              size={WP10}
+              color={WHITE}
+              background="pale-light-circle"
+              backgroundColor={PALE_LIGHT_BLUE_TWO}
+            />
+          }
+          actions={emptyActions ? <View style={styles.actions}>{emptyActions}</View> : undefined}
+        />
+      )}
+      {!!items?.length && children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { paddingTop: WP6, gap: WP3 },
+  actions: { alignSelf: 'stretch', alignItems: 'center', gap: WP3 },
+});

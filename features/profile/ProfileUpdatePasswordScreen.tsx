@@ -1,0 +1,84 @@
+import { Component } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { postProfileUpdatePassword } from '@/core/api/endpoints/members';
+import { alertMessage } from '@/core/util/alertMessage';
+import { ORANGE_BRIGHT } from '@/core/util/colors';
+import { Form } from '@/ui/kit/Form';
+import { FormPage } from '@/ui/kit/FormPage';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { sendForm } from '@/ui/kit/sendForm';
+
+import { startAsGuest } from './startAsGuest';
+
+const NOTHING = { currentPassword: '', newPassword: '', confirmNewPassword: '' };
+
+type Passwords = typeof NOTHING;
+
+const FIELDS = [
+  { name: 'currentPassword', label: 'Current Password', autoComplete: 'current-password' },
+  { name: 'newPassword', label: 'New Password', autoComplete: 'new-password' },
+  { name: 'confirmNewPassword', label: 'Confirm New Password', autoComplete: 'new-password' },
+] as const;
+
+const BACK = { iconLeft: 'close', iconLeftType: 'MaterialCommunityIcons', iconLeftColor: ORANGE_BRIGHT } as const;
+
+/** Takes the old password and a new one, with which the member then signs in again. */
+class ProfileUpdatePasswordScreen extends Component<MemberScreenProps> {
+  componentDidMount() {
+    leftAsGuest(this.props);
+  }
+
+  _onChangePassword = async ({ formData }: { formData: Passwords }) => {
+    const { currentPassword, newPassword, confirmNewPassword } = formData;
+    if (!currentPassword || !newPassword || !confirmNewPassword) {
+      alertMessage(null, 'Please fill the form correctly');
+      return;
+    }
+    const answer = await sendForm(this.props, postProfileUpdatePassword, {
+      id_user: this.props.userData.id_user,
+      current_password: currentPassword,
+      new_password: newPassword,
+      confirm_new_password: confirmNewPassword,
+    });
+    if (answer) await startAsGuest();
+  };
+
+  render() {
+    const { isLoading, navigateBack } = this.props;
+    return (
+      <Form<Passwords> initialValue={NOTHING} onSubmit={this._onChangePassword}>
+        {({ formData, onChange, onSubmit, isDirty }) => (
+          <FormPage
+            title="Change Password"
+            back={BACK}
+            isLoading={isLoading}
+            action={{ text: 'Save', isEnabled: isDirty, onPress: onSubmit }}
+            leave={{ when: false, onLeave: navigateBack }}
+          >
+            {FIELDS.map(({ name, label, autoComplete }) => (
+              <InputTextLight
+                key={name}
+                bordered
+                secureTextEntry
+                toggleSecureTextEntry
+                size="mini"
+                labelv2={label}
+                autoComplete={autoComplete}
+                value={formData[name]}
+                onChangeText={onChange(name)}
+                style={styles.field}
+              />
+            ))}
+          </FormPage>
+        )}
+      </Form>
+    );
+  }
+}
+
+export default memberScreen(ProfileUpdatePasswordScreen);
+
+const styles = StyleSheet.create({ field: { marginBottom: 0 } });

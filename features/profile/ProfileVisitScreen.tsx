@@ -1,0 +1,41 @@
+import { Component } from 'react';
+
+import { ask } from '@/core/api/ask';
+import { getVisitedProfile } from '@/core/api/endpoints/notifications';
+import { isAccepted } from '@/core/api/envelope';
+import { readId } from '@/core/util/read';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { PeoplePage } from '@/ui/widgets/people/PeoplePage';
+
+const mapParams = (getParam: GetParam<'ProfileVisitScreen'>) => ({ id_notif: readId(getParam('id_notif', '')) });
+
+type Params = ReturnType<typeof mapParams>;
+
+/** The members who looked at the viewer's profile, as one notification tells. */
+class ProfileVisitScreen extends Component<MemberScreenProps & Params> {
+  componentDidMount() {
+    leftAsGuest(this.props);
+  }
+
+  _load = async () => {
+    const { id_notif, userData } = this.props;
+    const answer = await ask(getVisitedProfile, { id_user: userData.id_user, ...(id_notif && { id_notif }) });
+    return isAccepted(answer) ? answer.result : undefined;
+  };
+
+  render() {
+    if (!this.props.userData.id_user) return null;
+    return (
+      <PeoplePage
+        {...this.props}
+        title="Mengunjungi Profilemu"
+        load={this._load}
+        emptyMessage="Belum ada yang mengunjungi profilmu"
+      />
+    );
+  }
+}
+
+export default memberScreen<MemberScreenProps & Params, Params>(ProfileVisitScreen, mapParams);

@@ -1,0 +1,169 @@
+import { Component } from 'react';
+import { object, string } from 'yup';
+
+import { postSchedule, putSchedule } from '@/core/api/endpoints/portfolio';
+import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
+import { alertMessage } from '@/core/util/alertMessage';
+import { REDDISH, SHIP_GREY } from '@/core/util/colors';
+import { dayjs } from '@/core/util/dayjs';
+import { Form } from '@/ui/kit/Form';
+import type { FormRenderProps } from '@/ui/kit/Form';
+import { FormPage } from '@/ui/kit/FormPage';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { sendForm } from '@/ui/kit/sendForm';
+import { Text } from '@/ui/kit/Text';
+import { TickRow } from '@/ui/kit/TickRow';
+import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
+
+import { FormSection } from './FormSection';
+import { TimePickerField } from './TimePickerField';
+
+/** Without `initialValues` a new concert is added. */
+const mapParams = (getParam: GetParam<'ScheduleForm'>) => ({
+  concert: getParam('initialValues', undefined),
+  refreshProfile: getParam('refreshProfile', undefined),
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+interface ScheduleFormValues extends Pick<PerformanceSchedule, 'event_name' | 'event_location' | 'broadcast_notif'> {
+  date: string;
+  time: string;
+}
+
+const DATE = 'YYYY-MM-DD';
+const TIME = 'HH:mm';
+
+export const FORM_VALIDATION = object({
+  event_name: string().required(),
+  event_location: string().required(),
+  date: string().required(),
+  time: string().required(),
+});
+
+function valuesOf(concert: PerformanceSchedule | undefined): ScheduleFormValues {
+  const start = dayjs(concert?.event_date);
+  return {
+    event_name: concert?.event_name ?? '',
+    event_location: concert?.event_location ?? '',
+    broadcast_notif: concert?.broadcast_notif ?? 0,
+    date: start.isValid() ? start.format(DATE) : '',
+    time: start.isValid() ? start.format(TIME) : '',
+  };
+}
+
+/** Announces a concert of the member's, or changes one. */
+class ScheduleForm extends Component<Props> {
+  _initial = valuesOf(this.props.concert);
+
+  componentDidMount() {
+    leftAsGuest(this.props);
+  }
+
+  _onAddSchedule = async ({ formData }: { formData: ScheduleFormValues }) => {
+    const { concert, refreshProfile, navigateBack, userData: { id_user } } = this.props;
+    const { date, time, event_name, event_location, broadcast_notif } = formData;
+    const event_date = `${date} ${time}`;
+    if (!dayjs(event_date).isAfter(dayjs())) {
+      alertMessage(null, 'Tanggal dan waktu schedule tidak boleh kurang dari waktu sekarang');
+      return;
+    }
+    const fields = { id_user, event_name, event_location, event_date, broadcast_notif };
+    const answer = concert
+      ? await sendForm(this.props, putSchedule, { ...fields, id_schedule: concert.id_schedule })
+      : await sendForm(this.props, postSchedule, fields);
+    if (!answer) return;
+    refreshProfile?.();
+    navigateBack();
+  };
+
+  _renderInfo({ formData, onChange }: FormRenderProps<ScheduleFormValues>) {
+    const { isLoading } = this.props;
+    const { date } = formData;
+    const now = dayjs();
+    return (
+      <FormSection title="SCHEDULE INFO">
+        <InputTextLight
+          bordered
+          size="mini"
+          editable={!isLoading}
+          labelv2="Nama Event"
+          placeholder="Nama event/acara yang kamu ikuti"
+          value={formData.event_name}
+          onChangeText={onChange('event_name')}
+        />
+        <InputTextLight
+          bordered
+          size="mini"
+          editable={!isLoading}
+          labelv2="Lokasi Event"
+          placeholder="Lokasi event/acara yang kamu ikuti"
+          value={formData.event_location}
+          onChangeText={onChange('event_location')}
+        />
+        <SelectDate
+          label="Tanggal Event"
+          disabled={isLoading}
+          dateFormat={DATE}
+          minimumDate={now.toDate()}
+          value={date}
+          onChangeDate={(next) => {
+            // The field also reports what it begins with.
+            if (next !== date) onChange('date')(next);
+          }}
+        />
+        <TimePickerField
+          labelv2="Waktu Tampil Mulai Pukul:"
+          editable={!isLoading}
+          // The hours of another day are all still to come.
+          minimumDate={date === now.format(DATE) ? now.format(TIME) : null}
+          value={formData.time}
+          onChangeText={onChange('time')}
+        />
+      </FormSection>
+    );
+  }
+
+  _renderSharing({ formData, onChange }: FormRenderProps<ScheduleFormValues>) {
+    const isShared = formData.broadcast_notif === 1;
+    return (
+      <FormSection isLast title="Bagikan Jadwal Konser">
+        <Text size="mini" color={SHIP_GREY}>
+          Sekarang kamu dapat membagikan jadwal konsermu kepada semua followers. Bagikan informasi ini kepada mereka untuk
+          datang & melihat penampilanmu sekarang.
+        </Text>
+        <TickRow
+          title="Bagikan kepada followers saya"
+          checked={isShared}
+          titleColor={isShared ? REDDISH : SHIP_GREY}
+          onPress={this.props.isLoading ? undefined : () => onChange('broadcast_notif')(isShared ? 0 : 1)}
+        />
+      </FormSection>
+    );
+  }
+
+  render() {
+    const { concert, isLoading, navigateBack } = this.props;
+    return (
+      <Form<ScheduleFormValues> initialValue={this._initial} validation={FORM_VALIDATION} onSubmit={this._onAddSchedule}>
+        {(entries) => (
+          <FormPage
+            isSectioned
+            title={concert ? 'Edit Schedule' : 'Tambah Schedule'}
+            action={{ text: concert ? 'Simpan' : 'Tambah', isEnabled: entries.isValid, busy: isLoading, onPress: entries.onSubmit }}
+            leave={{ when: false, onLeave: navigateBack }}
+          >
+            {this._renderInfo(entries)}
+            {this._renderSharing(entries)}
+          </FormPage>
+        )}
+      </Form>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(ScheduleForm, mapParams);

@@ -1,0 +1,102 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { deleteSchedule } from '@/core/api/endpoints/portfolio';
+import { isAccepted } from '@/core/api/envelope';
+import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
+import { alertMessage } from '@/core/util/alertMessage';
+import { GUN_METAL, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
+import { dayjs } from '@/core/util/dayjs';
+import { WP1, WP3, WP4 } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/Icon';
+import { Modal } from '@/ui/kit/Modal';
+import { PopupMenu } from '@/ui/kit/PopupMenu';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { DateBadge } from '@/ui/widgets/DateBadge';
+import { ScheduleDetails } from '@/ui/widgets/ScheduleDetails';
+
+import { scheduleOptions } from './scheduleOptions';
+
+interface Props {
+  schedule: PerformanceSchedule;
+  isMine: boolean;
+  navigateTo: NavigateTo;
+  refreshProfile: () => unknown;
+}
+
+/** One concert of a profile, which its owner can change or take away. */
+export class ScheduleItem extends PureComponent<Props> {
+  _onEdit = () => {
+    const { schedule, navigateTo, refreshProfile } = this.props;
+    navigateTo('ScheduleForm', { initialValues: schedule, refreshProfile });
+  };
+
+  _onDelete = async () => {
+    const { schedule: { id_user, id_schedule }, refreshProfile } = this.props;
+    const answer = await ask(deleteSchedule, { id_user, id_schedule });
+    if (isAccepted(answer)) refreshProfile();
+    else alertMessage(null, answer.message);
+  };
+
+  _renderOptions() {
+    return (
+      <Modal
+        swipeDirection="none"
+        renderModalContent={({ toggleModal }) => (
+          <PopupMenu
+            menuOptions={scheduleOptions}
+            onClose={() => toggleModal()}
+            onEdit={this._onEdit}
+            onDelete={() => void this._onDelete()}
+          />
+        )}
+      >
+        {({ toggleModal }, modal) => (
+          <>
+            <Icon
+              centered
+              type="Entypo"
+              name="dots-three-horizontal"
+              size="mini"
+              color={SHIP_GREY_CALM}
+              accessibilityLabel={`Opsi ${this.props.schedule.event_name}`}
+              onPress={() => toggleModal()}
+            />
+            {modal}
+          </>
+        )}
+      </Modal>
+    );
+  }
+
+  render() {
+    const { schedule, isMine } = this.props;
+    const { event_name: name, event_location: location, event_date: date } = schedule;
+    const start = dayjs(date);
+    const when = start.isValid() ? start.format('ddd, DD MMM YYYY hh:mm A') : '';
+    return (
+      <View style={styles.row}>
+        <ScheduleDetails schedule={schedule} style={styles.concert}>
+          <DateBadge date={date} />
+          <View style={styles.texts}>
+            <Text numberOfLines={1} size="mini" weight={500} color={GUN_METAL}>
+              {name}
+            </Text>
+            <Text numberOfLines={1} size="xmini" color={SHIP_GREY}>
+              {[when, location].filter(Boolean).join(' • ')}
+            </Text>
+          </View>
+        </ScheduleDetails>
+        {isMine && this._renderOptions()}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: WP3, paddingHorizontal: WP4 },
+  concert: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: WP3, paddingVertical: WP3 },
+  texts: { flex: 1, gap: WP1 },
+});

@@ -1,0 +1,27 @@
+import { REDDISH, WHITE } from '@/core/util/colors';
+import { WP60 } from '@/core/util/sizes';
+import { Button } from '@/ui/kit/Button';
+
+interface Props {
+  text: string;
+  onPress: () => void;
+  /** The second choice. */
+  inverted?: boolean;
+}
+
+/** What the owner can do about an empty part of their profile. */
+export const SectionButton = ({ text, onPress, inverted = false }: Props) => (
+  <Button
+    centered
+    marginless
+    width={WP60}
+    radius={9}
+    shadow="none"
+    text={text}
+    textSize="mini"
+    textWeight={500}
+    textColor={inverted ? REDDISH : WHITE}
+    backgroundColor={inverted ? WHITE : REDDISH}
+    onPress={onPress}
+  />
+);

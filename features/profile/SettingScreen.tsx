@@ -1,0 +1,95 @@
+import { Component, Fragment } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { buildName } from '@/core/platform/build';
+import { isAndroid } from '@/core/platform/system';
+import { AppConfig } from '@/core/services/appConfig';
+import { openConversation } from '@/core/services/chat/openConversation';
+import { isPremiumUser } from '@/core/util/checks';
+import { GREY_LIGHT, PALE_GREY, PALE_GREY_TWO, WHITE } from '@/core/util/colors';
+import { WP5 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { MenuLine, MenuRow } from '@/ui/kit/MenuRow';
+import type { MenuRowProps } from '@/ui/kit/MenuRow';
+import { Text } from '@/ui/kit/Text';
+
+import { startAsGuest } from './startAsGuest';
+
+interface SettingRow extends Pick<MenuRowProps, 'title' | 'titleWeight' | 'image' | 'iconName' | 'onPress'> {
+  /** False leaves the row out. */
+  validation?: boolean;
+}
+
+class SettingScreen extends Component<MemberScreenProps> {
+  componentDidMount() {
+    leftAsGuest(this.props);
+  }
+
+  _shareProfile = () => {
+    const { userData: { id_user: id = '' }, navigateTo } = this.props;
+    navigateTo('ShareScreen', { id_artist: id, id, type: 'profile', title: 'Bagikan Profile' });
+  };
+
+  _onPressChatAdmin = () => void openConversation(this.props, AppConfig.adminAccountId);
+
+  _logOut = () => void startAsGuest();
+
+  _rows(): SettingRow[] {
+    const { navigateTo, userData: { account_type: account, registered_via: origin } } = this.props;
+    return [
+      { title: 'Daftar Pembelian', image: require('@/assets/icons/icPurchases.png'), onPress: () => navigateTo('PaymentHistory') },
+      {
+        title: 'Premium Member Benefit',
+        titleWeight: 400,
+        image: require('@/assets/icons/badgePremium.png'),
+        validation: isPremiumUser(account) && isAndroid,
+        onPress: () => navigateTo('MembershipScreen'),
+      },
+      { title: 'Invite Friends', iconName: 'account-multiple-plus', onPress: () => navigateTo('InviteFriendsScreen') },
+      {
+        title: 'Change Password',
+        iconName: 'lock',
+        // Whoever came by another service has no password here.
+        validation: !origin || origin === 'email',
+        onPress: () => navigateTo('ProfileUpdatePasswordScreen'),
+      },
+      { title: 'Share My Profile', iconName: 'share-variant', onPress: this._shareProfile },
+      { title: 'Feedback & Report', iconName: 'message-text', onPress: () => navigateTo('FeedbackScreen') },
+      { title: 'Need help?', iconName: 'forum', onPress: this._onPressChatAdmin },
+      { title: 'Log out', iconName: 'exit-to-app', onPress: this._logOut },
+    ];
+  }
+
+  render() {
+    return (
+      <Container
+        title="Settings"
+        colors={[PALE_GREY_TWO, PALE_GREY_TWO]}
+        headerBackground={WHITE}
+        isLoading={this.props.isLoading}
+        onBack={this.props.navigateBack}
+      >
+        <ScrollView>
+          {this._rows().map(
+            ({ validation = true, ...row }) =>
+              validation && (
+                <Fragment key={row.title}>
+                  <MenuRow {...row} imageSize={WP5} />
+                  <MenuLine color={PALE_GREY} />
+                </Fragment>
+              ),
+          )}
+          <Text size="tiny" color={GREY_LIGHT} style={styles.build}>
+            {buildName}
+          </Text>
+        </ScrollView>
+      </Container>
+    );
+  }
+}
+
+export default memberScreen(SettingScreen);
+
+const styles = StyleSheet.create({ build: { padding: WP5 } });

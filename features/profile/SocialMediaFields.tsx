@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import type { ComponentProps } from 'react';
+import { View } from 'react-native';
+
+import type { SocialMedia } from '@/core/api/records/userRecord';
+import type { FormRenderProps } from '@/ui/kit/Form';
+import { IconTextLink } from '@/ui/kit/IconTextLink';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+
+import type { ProfileFormValues } from './profileFormMapper';
+
+interface Channel extends Pick<ComponentProps<typeof InputTextLight>, 'keyboardType'> {
+  name: keyof SocialMedia;
+  label: string;
+  placeholder: string;
+}
+
+const ACCOUNT = 'Contoh: velumo';
+
+const FIRST: readonly Channel[] = [
+  { name: 'instagram', label: 'Instagram', placeholder: ACCOUNT },
+  { name: 'youtube', label: 'Youtube', placeholder: 'Masukkan link/url youtube channel', keyboardType: 'url' },
+];
+const OTHERS: readonly Channel[] = [
+  { name: 'twitter', label: 'Twitter', placeholder: ACCOUNT },
+  { name: 'facebook', label: 'Facebook', placeholder: ACCOUNT },
+  { name: 'website', label: 'Website', placeholder: 'Masukkan link/url akun website kamu', keyboardType: 'url' },
+];
+
+/** Where else the member can be found; half of it is folded away at first. */
+export function SocialMediaFields({ formData, onChange }: Pick<FormRenderProps<ProfileFormValues>, 'formData' | 'onChange'>) {
+  const [isExpanded, setExpanded] = useState(false);
+  const channel = ({ name, label, ...field }: Channel) => (
+    <InputTextLight
+      key={name}
+      bordered
+      size="mini"
+      returnKeyType="next"
+      labelv2={label}
+      {...field}
+      value={formData.profileSocialMedia[name]}
+      onChangeText={onChange(`profileSocialMedia.${name}`)}
+    />
+  );
+  return (
+    <View>
+      {FIRST.map(channel)}
+      <InputTextLight
+        bordered
+        disabled
+        editable={false}
+        size="mini"
+        labelv2="Email"
+        placeholder="Contoh: musisi@velumo.com"
+        backgroundColor="rgba(223, 227, 232, 0.2)"
+        value={formData.profileEmail}
+        onChangeText={onChange('profileEmail')}
+      />
+      {isExpanded && OTHERS.map(channel)}
+      <IconTextLink
+        iconRight
+        text={isExpanded ? 'Sembunyikan' : 'Tampilkan Semua'}
+        icon={isExpanded ? 'chevron-up' : 'chevron-down'}
+        onPress={() => setExpanded(!isExpanded)}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,20 @@
+import type { ComponentProps } from 'react';
+
+import { SHIP_GREY } from '@/core/util/colors';
+import { Icon } from '@/ui/kit/Icon';
+import { InputDate } from '@/ui/kit/InputDate';
+
+type Props = Omit<ComponentProps<typeof InputDate>, 'mode' | 'placeholder' | 'iconRightCustom'>;
+
+/** An hour of the day. */
+export const TimePickerField = (field: Props) => (
+  <InputDate
+    bordered
+    size="mini"
+    dateFormat="HH:mm"
+    {...field}
+    mode="time"
+    placeholder="12:00"
+    iconRightCustom={<Icon centered type="Entypo" name="chevron-down" size="mini" color={SHIP_GREY} />}
+  />
+);

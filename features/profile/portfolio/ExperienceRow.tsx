@@ -1,0 +1,117 @@
+import { PureComponent } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { Journey } from '@/core/api/records/journey';
+import { GUN_METAL, PALE_BLUE_TWO, REDDISH, REDDISH_LIGHT, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { WP1, WP2, WP25, WP3, WP4, WP6 } from '@/core/util/sizes';
+import { upperFirst } from '@/core/util/upperFirst';
+import { Icon } from '@/ui/kit/Icon';
+import { Image } from '@/ui/kit/Image';
+import { MenuOptions } from '@/ui/kit/MenuOptions';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+interface Props {
+  experience: Journey;
+  /** The newest one. */
+  isFirst: boolean;
+  isMine: boolean;
+  onPhoto: (experience: Journey, index: number) => void;
+  onShare: (experience: Journey) => void;
+  onEdit: (experience: Journey) => void;
+  onDelete: (experience: Journey) => void;
+}
+
+const joined = (separator: string, ...parts: readonly (string | undefined)[]) =>
+  parts.filter(Boolean).map((part) => upperFirst(part ?? '')).join(separator);
+
+/** One stage that a member has played on, on the line that runs through them all. */
+export class ExperienceRow extends PureComponent<Props> {
+  _renderTrigger = (open: () => void) => (
+    <Icon
+      centered
+      type="Entypo"
+      name="dots-three-horizontal"
+      size="mini"
+      color={WHITE}
+      background="dark-circle"
+      accessibilityLabel={`Opsi ${this.props.experience.title}`}
+      onPress={open}
+    />
+  );
+
+  _renderOptions() {
+    const { experience, onShare, onEdit, onDelete } = this.props;
+    return (
+      <MenuOptions
+        triggerComponent={this._renderTrigger}
+        options={[
+          { title: 'Share', iconName: 'share-variant', onPress: () => onShare(experience) },
+          { title: 'Edit', iconName: 'pencil', onPress: () => onEdit(experience) },
+          { title: 'Hapus', iconName: 'delete', onPress: () => onDelete(experience) },
+        ]}
+      />
+    );
+  }
+
+  _renderPhotos(media: readonly string[]) {
+    const { experience, onPhoto } = this.props;
+    return (
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.photos}>
+        {media.map((url, index) => (
+          <Touchable
+            key={index}
+            isLarge
+            opacity={0.8}
+            accessibilityLabel={`Foto ${index + 1}`}
+            onPress={() => onPhoto(experience, index)}
+          >
+            <Image source={{ uri: url }} size={WP25} imageStyle={styles.photo} />
+          </Touchable>
+        ))}
+      </ScrollView>
+    );
+  }
+
+  render() {
+    const { experience, isFirst, isMine } = this.props;
+    const { additional_data: data, event_date_id, title } = experience;
+    return (
+      <View style={styles.row}>
+        <View style={styles.line} />
+        <View style={[styles.dot, isFirst && styles.activeDot]} />
+        <View style={styles.content}>
+          <View style={styles.head}>
+            <Text numberOfLines={2} size="mini" weight={500} color={GUN_METAL} style={styles.title}>
+              {upperFirst(title)}
+            </Text>
+            {isMine && this._renderOptions()}
+          </View>
+          <Text size="xmini" color={SHIP_GREY}>
+            {joined(', ', data.role, data.company)}
+          </Text>
+          <Text size="xmini" color={SHIP_GREY}>
+            {joined('   ·   ', event_date_id, data.event_location)}
+          </Text>
+          {!!data.media?.length && this._renderPhotos(data.media)}
+        </View>
+      </View>
+    );
+  }
+}
+
+const DOT = WP3;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', paddingHorizontal: WP4 },
+  line: { position: 'absolute', left: WP4 + DOT / 2, top: WP1, bottom: -WP1, width: 1, backgroundColor: PALE_BLUE_TWO },
+  dot: { width: DOT, height: DOT, borderRadius: DOT, marginTop: WP1, backgroundColor: PALE_BLUE_TWO },
+  activeDot: { backgroundColor: REDDISH, borderWidth: DOT / 4, borderColor: REDDISH_LIGHT },
+  content: { flex: 1, gap: WP1, paddingLeft: WP4, paddingBottom: WP6 },
+  head: { flexDirection: 'row', gap: WP3 },
+  title: { flex: 1 },
+  // To the edge of the window, where the next photo shows that there are more.
+  strip: { marginRight: -WP4 },
+  photos: { gap: WP2, paddingTop: WP2, paddingRight: WP4 },
+  photo: { borderRadius: 6 },
+});

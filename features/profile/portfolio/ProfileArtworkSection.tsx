@@ -1,0 +1,117 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Journey } from '@/core/api/records/journey';
+import type { ProfileDetail } from '@/core/api/records/profileDetail';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import type { GalleryImage } from '@/core/services/routes/portfolioRoutes';
+import { PALE_GREY, WHITE } from '@/core/util/colors';
+import { firstName } from '@/core/util/firstName';
+import type { Id } from '@/core/util/read';
+import { WP100, WP2, WP4 } from '@/core/util/sizes';
+import { Image } from '@/ui/kit/Image';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import { ArtworkDeletion } from '@/ui/widgets/portfolio/ArtworkMenu';
+
+import { ProfileSection } from '../ProfileSection';
+import { SectionButton } from '../SectionButton';
+import type { SectionProps } from './ProfileSongSection';
+
+interface Props extends SectionProps {
+  /** Whose pictures the gallery shows. */
+  profile: ProfileDetail;
+  userData: UserRecord;
+  /** Fetches the artworks anew. */
+  getArtwork: () => Promise<readonly Journey[]>;
+}
+
+const SHOWN = 4;
+const TILE = (WP100 - 2 * WP4 - WP2) / 2;
+
+const toImage = (owner: ProfileDetail) => ({ attachment_file: url, title, description, id_journey }: Journey): GalleryImage => ({
+  url, title, description, id_journey, owner,
+});
+
+export class ProfileArtworkSection extends PureComponent<Props> {
+  _add = () => {
+    const { navigateTo, refreshProfile } = this.props;
+    navigateTo('ProfileAddArtScreen', { refreshProfile });
+  };
+
+  _open = (index: number) => {
+    const { getArtwork, items = [], navigateTo, profile, refreshProfile } = this.props;
+    const images = items.map(toImage(profile));
+    if (index === SHOWN - 1) navigateTo('ArtworkGridScreen', { images, refreshProfile, getArtwork });
+    else navigateTo('GalleryScreen', { images, index, refreshProfile });
+  };
+
+  _renderTile({ attachment_file: url, title }: Journey, index: number, openMenu: (() => void) | undefined) {
+    const more = index === SHOWN - 1 ? (this.props.items?.length ?? 0) - SHOWN : 0;
+    return (
+      <Touchable
+        // Pictures of one artwork share its id.
+        key={index}
+        isLarge
+        opacity={0.8}
+        accessibilityLabel={more > 0 ? `+ ${more} Lainnya` : title || `Foto ${index + 1}`}
+        onPress={() => this._open(index)}
+        onLongPress={openMenu}
+        style={styles.tile}
+      >
+        <Image source={{ uri: url }} size={TILE} />
+        {more > 0 && (
+          <View style={styles.more}>
+            <Text centered weight={500} color={WHITE}>{`+ ${more} Lainnya`}</Text>
+          </View>
+        )}
+      </Touchable>
+    );
+  }
+
+  render() {
+    const { isMine, items, name, navigateTo, refreshProfile, userData } = this.props;
+    const tiles = (openMenu?: (idJourney: Id) => void) => (
+      <View style={styles.tiles}>
+        {items?.slice(0, SHOWN).map((artwork, index) =>
+          this._renderTile(artwork, index, openMenu && (() => openMenu(artwork.id_journey))),
+        )}
+      </View>
+    );
+    return (
+      <ProfileSection
+        title="Artwork & Gallery"
+        items={items}
+        onRetry={refreshProfile}
+        addText="Tambahkan Foto +"
+        onAdd={isMine ? this._add : undefined}
+        icon="image-multiple"
+        emptyTitle={isMine ? 'Upload foto & artwork' : 'Belum ada foto'}
+        emptyText={isMine ? 'Bagikan foto atau artwork lagumu' : `${firstName(name)} belum membagikan foto`}
+        emptyActions={isMine && <SectionButton text="Upload Foto" onPress={this._add} />}
+      >
+        {isMine ? (
+          <ArtworkDeletion userData={userData} navigateTo={navigateTo} onDeleted={refreshProfile}>
+            {tiles}
+          </ArtworkDeletion>
+        ) : (
+          tiles()
+        )}
+      </ProfileSection>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: WP2, paddingHorizontal: WP4 },
+  tile: { width: TILE, height: TILE, borderRadius: 6, backgroundColor: PALE_GREY, overflow: 'hidden' },
+  more: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, .5)',
+  },
+});

@@ -1,0 +1,104 @@
+import { PureComponent } from 'react';
+import { View } from 'react-native';
+
+import type { Journey } from '@/core/api/records/journey';
+import type { ProfileDetail } from '@/core/api/records/profileDetail';
+import { firstName } from '@/core/util/firstName';
+import type { Id } from '@/core/util/read';
+import { WorkDeletion } from '@/ui/widgets/portfolio/WorkDeletion';
+
+import { ProfileSection } from '../ProfileSection';
+import { SectionButton } from '../SectionButton';
+import { ExperienceRow } from './ExperienceRow';
+import type { SectionProps } from './ProfileSongSection';
+
+interface Props extends SectionProps {
+  /** Whose pictures the gallery shows. */
+  profile: ProfileDetail;
+}
+
+interface State {
+  /** The one to delete. */
+  idJourney?: Id;
+}
+
+/** The option sheet leaves first: two at once would cover each other. */
+const SHEET_LEAVES = 400;
+
+export class ProfileExperienceSection extends PureComponent<Props, State> {
+  state: State = {};
+
+  _asking: ReturnType<typeof setTimeout> | undefined;
+
+  componentWillUnmount() {
+    clearTimeout(this._asking);
+  }
+
+  _add = () => {
+    const { navigateTo, refreshProfile } = this.props;
+    navigateTo('CreateExperiencePerformance', { refreshProfile });
+  };
+
+  _openPhoto = ({ additional_data: { media = [] } }: Journey, index: number) => {
+    const { navigateTo, profile } = this.props;
+    navigateTo('GalleryScreen', { images: media.map((url) => ({ url, title: '', owner: profile })), index });
+  };
+
+  _share = ({ id_journey: id }: Journey) =>
+    this.props.navigateTo('ShareScreen', { id, type: 'profile', title: 'Bagikan Pengalaman' });
+
+  _edit = (experience: Journey) => {
+    const { navigateTo, refreshProfile } = this.props;
+    navigateTo('CreateExperiencePerformance', { experience, refreshProfile });
+  };
+
+  _askDelete = ({ id_journey: idJourney }: Journey) => {
+    clearTimeout(this._asking);
+    this._asking = setTimeout(() => this.setState({ idJourney }), SHEET_LEAVES);
+  };
+
+  _forget = () => this.setState({ idJourney: undefined });
+
+  render() {
+    const { isMine, items, name, refreshProfile } = this.props;
+    return (
+      <ProfileSection
+        title="Experiences"
+        items={items}
+        onRetry={refreshProfile}
+        addText="Tambahkan Experience +"
+        onAdd={isMine ? this._add : undefined}
+        icon="guitar-electric"
+        emptyTitle={isMine ? 'Bagikan Pengalaman Bermusik' : 'Belum ada pengalaman'}
+        emptyText={
+          isMine
+            ? 'Bagikan pengalamanmu agar orang lain dapat mengajakmu untuk berkolaborasi bersama'
+            : `${firstName(name)} belum membagikan pengalaman`
+        }
+        emptyActions={isMine && <SectionButton text="Bagikan Pengalaman" onPress={this._add} />}
+      >
+        <View>
+          {items?.map((experience, index) => (
+            <ExperienceRow
+              key={experience.id_journey}
+              experience={experience}
+              isFirst={index === 0}
+              isMine={isMine}
+              onPhoto={this._openPhoto}
+              onShare={this._share}
+              onEdit={this._edit}
+              onDelete={this._askDelete}
+            />
+          ))}
+        </View>
+        <WorkDeletion
+          idJourney={this.state.idJourney}
+          title="Hapus Experience"
+          question="Apakah kamu yakin ingin menghapus experience yang telah kamu buat ini?"
+          onClose={this._forget}
+          onDeleted={refreshProfile}
+        />
+      </ProfileSection>
+    );
+  }
+}

@@ -1,0 +1,80 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Journey } from '@/core/api/records/journey';
+import { firstName } from '@/core/util/firstName';
+import type { Id } from '@/core/util/read';
+import { WP4 } from '@/core/util/sizes';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { SongItem } from '@/ui/widgets/song/SongItem';
+
+import { ProfileSection } from '../ProfileSection';
+import { SectionButton } from '../SectionButton';
+
+/** What every block of works gets. */
+export interface SectionProps {
+  items: readonly Journey[] | undefined;
+  isMine: boolean;
+  /** The owner's full name. */
+  name: string;
+  navigateTo: NavigateTo;
+  /** Loads the page anew, after something was added, changed or deleted. */
+  refreshProfile: () => unknown;
+}
+
+interface Props extends SectionProps {
+  idViewer: Id | undefined;
+  /** The owner's package, which says how many songs it holds. */
+  accountType: string;
+  /** The songs are being loaded again. */
+  loading: boolean;
+  /** Loads the profile and its songs anew. */
+  refreshFollow: () => unknown;
+}
+
+const PLACEHOLDERS = [0, 1, 2];
+
+export class ProfileSongSection extends PureComponent<Props> {
+  _add = () => {
+    const { accountType, navigateTo, refreshProfile } = this.props;
+    navigateTo('SongFileForm', { refreshProfile, accountType });
+  };
+
+  render() {
+    const { idViewer, isMine, items, loading, name, navigateTo, refreshFollow, refreshProfile } = this.props;
+    return (
+      <ProfileSection
+        title="Semua Lagu"
+        items={items}
+        onRetry={refreshProfile}
+        addText="Tambahkan Lagu +"
+        onAdd={isMine ? this._add : undefined}
+        icon="music"
+        emptyTitle={isMine ? 'Upload Karya Musikmu' : 'Belum ada lagu'}
+        emptyText={isMine ? 'Bagikan lagumu dan gapai pendengar barumu' : `${firstName(name)} belum mengupload lagu`}
+        emptyActions={isMine && <SectionButton text="Upload Lagu" onPress={this._add} />}
+      >
+        <View style={styles.songs}>
+          {loading
+            ? PLACEHOLDERS.map((place) => (
+                <SongItem loading key={place} firstSong={place === 0} idViewer={idViewer} navigateTo={navigateTo} />
+              ))
+            : items?.map((song, index) => (
+                <SongItem
+                  isProfileScreen
+                  key={song.id_journey}
+                  song={song}
+                  firstSong={index === 0}
+                  idViewer={idViewer}
+                  isMine={isMine}
+                  navigateTo={navigateTo}
+                  refreshData={refreshFollow}
+                />
+              ))}
+        </View>
+      </ProfileSection>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ songs: { paddingHorizontal: WP4 } });

@@ -1,0 +1,52 @@
+import { PureComponent } from 'react';
+
+import type { Journey } from '@/core/api/records/journey';
+import { firstName } from '@/core/util/firstName';
+import type { Id } from '@/core/util/read';
+import { List } from '@/ui/kit/List';
+import { VideoItem } from '@/ui/widgets/portfolio/VideoItem';
+
+import { ProfileSection } from '../ProfileSection';
+import { SectionButton } from '../SectionButton';
+import type { SectionProps } from './ProfileSongSection';
+
+const keyOf = ({ id_journey: id }: Journey): Id => id;
+
+export class ProfileVideoSection extends PureComponent<SectionProps> {
+  _add = () => {
+    const { navigateTo, refreshProfile } = this.props;
+    navigateTo('ProfileAddVideoScreen', { refreshProfile });
+  };
+
+  _renderVideo = (video: Journey, index: number) => {
+    const { isMine, navigateTo, refreshProfile } = this.props;
+    return (
+      <VideoItem
+        video={video}
+        firstVideo={index === 0}
+        isMine={isMine}
+        navigateTo={navigateTo}
+        refreshProfile={refreshProfile}
+      />
+    );
+  };
+
+  render() {
+    const { isMine, items, name, refreshProfile } = this.props;
+    return (
+      <ProfileSection
+        title="Semua Video"
+        items={items}
+        onRetry={refreshProfile}
+        addText="Tambahkan Video +"
+        onAdd={isMine ? this._add : undefined}
+        icon="video"
+        emptyTitle={isMine ? 'Bagikan Videoclip' : 'Belum ada videoclip'}
+        emptyText={isMine ? 'Promosikan videoclip lagumu disini' : `${firstName(name)} belum mengupload video`}
+        emptyActions={isMine && <SectionButton text="Upload Video" onPress={this._add} />}
+      >
+        <List horizontal rows={items} keyOf={keyOf} renderRow={this._renderVideo} />
+      </ProfileSection>
+    );
+  }
+}

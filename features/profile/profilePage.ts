@@ -1,0 +1,92 @@
+import { ask } from '@/core/api/ask';
+import { getProfileDetailV2 } from '@/core/api/endpoints/members';
+import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
+import { getJourneyV2 } from '@/core/api/endpoints/portfolio';
+import { isAccepted, mapResult, outcomeOf } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
+import type { Journey } from '@/core/api/records/journey';
+import type { ProfileDetail } from '@/core/api/records/profileDetail';
+import type { Id } from '@/core/util/read';
+
+/** The works that a profile shows, and how many of each kind it asks for. */
+const LIMITS = { song: 100, video: 50, performance_journey: 50, visual_art: 200 } as const;
+
+export type ShownWork = keyof typeof LIMITS;
+export type Works = Readonly<Record<ShownWork, readonly Journey[] | undefined>>;
+
+/** Who looks at whose profile. */
+export interface Look {
+  idOwner: Id;
+  idViewer: Id;
+}
+
+export interface ProfilePage {
+  profile: ProfileDetail;
+  /** A list that couldn't be loaded is missing. */
+  works: Works;
+  /** The owner's package: "free", "basic", "pro" or "maestro". */
+  accountType: string;
+}
+
+/** Before each further try to get the profile itself. */
+const PAUSES = [1000, 3000];
+
+const rest = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+export const askProfile = ({ idOwner, idViewer }: Look): Promise<Answer<ProfileDetail>> =>
+  ask(getProfileDetailV2, idOwner === idViewer ? { id_user: idViewer } : { id_user: idOwner, id_viewer: idViewer });
+
+async function askProfilePatiently(look: Look): Promise<Answer<ProfileDetail>> {
+  let answer = await askProfile(look);
+  for (const pause of PAUSES) {
+    if (outcomeOf(answer) !== 'none') break;
+    await rest(pause);
+    answer = await askProfile(look);
+  }
+  return answer;
+}
+
+export async function askWorks(type: ShownWork, { idOwner, idViewer }: Look): Promise<readonly Journey[] | undefined> {
+  const answer = await ask(getJourneyV2, {
+    type,
+    id_user: idOwner,
+    id_viewer: idViewer,
+    start: 0,
+    limit: LIMITS[type],
+  });
+  return isAccepted(answer) ? answer.result : undefined;
+}
+
+async function askAccountType(id_user: Id): Promise<string | undefined> {
+  const answer = await ask(getSubscriptionDetail, { id_user });
+  return isAccepted(answer) ? answer.result.package_type : undefined;
+}
+
+interface Wishes {
+  /** What is shown already; a list that fails keeps it. */
+  before?: ProfilePage;
+  /** Whether the page says anything about the owner's package. */
+  hasAccountType: boolean;
+}
+
+/** Everything at once: the page changes in one step, and only the profile itself decides whether there is one. */
+export async function askProfilePage(look: Look, { before, hasAccountType }: Wishes): Promise<Answer<ProfilePage>> {
+  const [profile, accountType, song, video, experience, artwork] = await Promise.all([
+    before ? askProfile(look) : askProfilePatiently(look),
+    hasAccountType ? askAccountType(look.idOwner) : undefined,
+    askWorks('song', look),
+    askWorks('video', look),
+    askWorks('performance_journey', look),
+    askWorks('visual_art', look),
+  ]);
+  return mapResult(profile, (record) => ({
+    profile: record,
+    works: {
+      song: song ?? before?.works.song,
+      video: video ?? before?.works.video,
+      performance_journey: experience ?? before?.works.performance_journey,
+      visual_art: artwork ?? before?.works.visual_art,
+    },
+    accountType: accountType ?? before?.accountType ?? 'free',
+  }));
+}

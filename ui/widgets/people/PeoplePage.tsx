@@ -1,0 +1,56 @@
+import { Component } from 'react';
+
+import type { FollowEntry } from '@/core/api/records/followEntry';
+import { paging } from '@/core/util/paging';
+import type { PagedRows } from '@/core/util/paging';
+import { WP20 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+
+import { FollowList } from './FollowList';
+
+interface Props extends Pick<MemberScreenProps, 'userData' | 'navigateTo' | 'navigateBack'> {
+  title: string;
+  /** All of them at once; `undefined` for a refusal or no answer. */
+  load: () => Promise<readonly FollowEntry[] | undefined>;
+  emptyMessage: string;
+}
+
+interface State {
+  people: PagedRows<FollowEntry>;
+}
+
+/** A screen that only lists people, to follow and to visit. */
+export class PeoplePage extends Component<Props, State> {
+  _people = paging<FollowEntry>({
+    keyOf: ({ id_user }) => id_user,
+    onChange: (people) => this.setState({ people }),
+    load: () => this.props.load(),
+  });
+
+  state: State = { people: this._people.page };
+
+  componentDidMount() {
+    void this._people.reload();
+  }
+
+  render() {
+    const { title, emptyMessage, userData, navigateTo, navigateBack } = this.props;
+    const { people } = this.state;
+    return (
+      <Container title={title} onBack={navigateBack}>
+        <FollowList
+          {...people}
+          noPull
+          dataSource={people.rows}
+          idViewer={userData.id_user}
+          navigateTo={navigateTo}
+          onRefresh={this._people.reload}
+          emptyMessage={emptyMessage}
+          // The tab bar may stand over the end of the list.
+          contentContainerStyle={{ paddingBottom: WP20 }}
+        />
+      </Container>
+    );
+  }
+}

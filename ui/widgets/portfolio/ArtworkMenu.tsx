@@ -1,0 +1,79 @@
+import { PureComponent } from 'react';
+import type { ReactNode } from 'react';
+
+import type { UserRecord } from '@/core/api/records/userRecord';
+import type { Id } from '@/core/util/read';
+import { featureMenu } from '@/ui/kit/featureMenu';
+import { Modal } from '@/ui/kit/Modal';
+import { PopupMenu } from '@/ui/kit/PopupMenu';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+
+import { WorkDeletion } from './WorkDeletion';
+
+interface MenuProps {
+  /** Asks before anything is deleted. */
+  onDelete?: () => void;
+}
+
+/** The sheet leaves first: two at once would cover each other. */
+const SHEET_LEAVES = 500;
+
+export const ArtworkMenu = featureMenu<MenuProps>(
+  [{ name: 'Hapus', iconName: 'delete', calls: ({ onDelete }) => onDelete && (() => setTimeout(onDelete, SHEET_LEAVES)) }],
+  { isPromoting: false },
+);
+
+interface Props {
+  userData: UserRecord;
+  navigateTo: NavigateTo;
+  onDeleted: () => unknown;
+  /** Draws the artworks; the function opens the menu of one, for a long press of its owner. */
+  children: (openMenu: (idJourney: Id) => void) => ReactNode;
+}
+
+interface State {
+  idJourney?: Id;
+}
+
+/** Artworks that their owner can delete: the menu, the question and the deletion. */
+export class ArtworkDeletion extends PureComponent<Props, State> {
+  state: State = {};
+
+  _forget = () => this.setState({ idJourney: undefined });
+
+  render() {
+    const { userData, navigateTo, onDeleted, children } = this.props;
+    return (
+      <>
+        <Modal<{ idJourney: Id }>
+          swipeDirection="none"
+          renderModalContent={({ toggleModal, payload: { idJourney } }) => (
+            <PopupMenu<MenuProps>
+              menuOptions={ArtworkMenu}
+              userData={userData}
+              navigateTo={navigateTo}
+              onClose={() => toggleModal()}
+              onDelete={() => this.setState({ idJourney })}
+            />
+          )}
+        >
+          {({ toggleModal }, modal) => (
+            <>
+              {children((idJourney) => toggleModal({ idJourney }))}
+              {modal}
+            </>
+          )}
+        </Modal>
+        <WorkDeletion
+          idJourney={this.state.idJourney}
+          title="Hapus Artwork"
+          question="Apakah kamu yakin untuk menghapus secara permanen artwork ini?"
+          keepText="Batalkan"
+          deleteText="Hapus"
+          onClose={this._forget}
+          onDeleted={onDeleted}
+        />
+      </>
+    );
+  }
+}

@@ -1,0 +1,221 @@
+import { PureComponent } from 'react';
+import type { ComponentType, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { alert } from '@/core/platform/alert';
+import type { ListedWork, WorkCategory } from '@/core/services/routes/portfolioRoutes';
+import type { RouteParams } from '@/core/services/routeParams';
+import { alertDelete } from '@/core/util/alertWithTwoButton';
+import {
+  BLUE_LIGHT, GUN_METAL, ORANGE_BRIGHT, PINK_PURPLE, PINK_RED, PURPLE, SHIP_GREY, SHIP_GREY_CALM, WHITE,
+} from '@/core/util/colors';
+import type { Id } from '@/core/util/read';
+import { HP1, WP1, WP10, WP2, WP20, WP3, WP5, WP90 } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/Icon';
+import { LinearGradient } from '@/ui/kit/LinearGradient';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+interface Drawn<W> {
+  data: W;
+  i: number;
+  /** Gives the work's own control, to stand in its row. */
+  renderAction: () => ReactNode;
+  /** Of the work whose details show. */
+  activeId: Id | undefined;
+}
+
+interface Props<W> {
+  header: string;
+  category: Capitalize<WorkCategory>;
+  dataSource?: readonly W[] | Readonly<Record<string, W>>;
+  renderContent: (work: Drawn<W>) => ReactNode;
+  /** The field that names a work. */
+  idPerItem: keyof W;
+  /** Whose works these are: the header then opens them all. */
+  user?: RouteParams['WorkListScreen']['user'];
+  navigateTo?: NavigateTo;
+  refreshProfile?: () => unknown;
+  actionAdd?: () => void;
+  /** Gets a work of this card, or one of the full list. */
+  actionEdit?: (work: W | ListedWork) => void;
+  actionSave?: () => void;
+  actionDelete?: (idWork: Id) => void;
+  /** Shows only the first `limitNum` works. */
+  limit?: boolean;
+  limitNum?: number;
+  /** The works have no details. */
+  noDescription?: boolean;
+  /** Over the right end of a work, or under it. */
+  actionIcon?: 'right' | 'bottom';
+  ContentContainer?: ComponentType<{ children?: ReactNode }>;
+  contentContainerProps?: object;
+  noCard?: boolean;
+  noCardPadding?: boolean;
+  itemMargin?: number;
+}
+
+interface State {
+  isEditing: boolean;
+  activeId?: Id;
+  isExpand: boolean;
+}
+
+const tellSoon = () => alert('Stay Tuned', 'We will inform this feature to you soon.');
+
+const RoundButton = ({ name, label, colors, hasShadow, onPress }: {
+  name: string;
+  label: string;
+  colors: readonly string[];
+  hasShadow?: boolean;
+  onPress: () => void;
+}) => (
+  <Touchable accessibilityLabel={label} onPress={onPress} style={[styles.round, hasShadow && SHADOW_STYLE.shadowThin]}>
+    <LinearGradient rounded colors={colors} style={styles.roundFace}>
+      <Icon centered type="MaterialCommunityIcons" name={name} size="mini" color={WHITE} />
+    </LinearGradient>
+  </Touchable>
+);
+
+/** A section that lists works, each drawn by the caller, with details that unfold one at a time. */
+export class ProfileCardWork<W extends object> extends PureComponent<Props<W>, State> {
+  state: State = { isEditing: false, isExpand: false };
+
+  _works(): readonly W[] {
+    return Object.values(this.props.dataSource ?? []);
+  }
+
+  _goToWorklist = () => {
+    const { navigateTo, refreshProfile, category, user, actionAdd, actionEdit, actionDelete } = this.props;
+    const listed = category.toLowerCase() as Lowercase<typeof category>;
+    navigateTo?.('WorkListScreen', { refreshProfile, category: listed, user, actionAdd, actionEdit, actionDelete }, 'push');
+  };
+
+  /** For a button of the caller's: adds the first work, or begins and ends the editing. */
+  _doAction = () => {
+    const { actionAdd, actionSave } = this.props;
+    const { isEditing } = this.state;
+    if (!this._works().length) return actionAdd?.();
+    if (isEditing) actionSave?.();
+    this.setState({ isEditing: !isEditing });
+  };
+
+  _toggleExpand = () => this.setState(({ isExpand }) => ({ isExpand: !isExpand }));
+
+  _toggleDetails = (id: Id) => this.setState(({ activeId }) => ({ activeId: activeId === id ? undefined : id }));
+
+  _renderAction(work: W, id: Id) {
+    const { actionIcon = 'right', noDescription, actionEdit, actionDelete } = this.props;
+    const isRight = actionIcon === 'right';
+    if (!this.state.isEditing) {
+      if (noDescription) return null;
+      const isOpen = this.state.activeId === id;
+      return (
+        <Icon
+          centered
+          type="MaterialCommunityIcons"
+          name={isOpen ? 'chevron-up' : 'chevron-down'}
+          size="large"
+          color={SHIP_GREY_CALM}
+          accessibilityLabel={isOpen ? 'Tutup detail' : 'Lihat detail'}
+          onPress={() => this._toggleDetails(id)}
+        />
+      );
+    }
+    return (
+      <LinearGradient
+        radius={0}
+        colors={['rgba(255, 255, 255, 0)', WHITE]}
+        end={{ x: 0.4, y: 0 }}
+        style={[styles.buttons, isRight && styles.buttonsRight]}
+      >
+        <RoundButton name="pencil" label="Ubah" colors={[PURPLE, PINK_PURPLE]} onPress={() => actionEdit?.(work)} />
+        <RoundButton
+          name="close"
+          label="Hapus"
+          colors={[PINK_RED, ORANGE_BRIGHT]}
+          onPress={() => alertDelete(() => actionDelete?.(id))}
+        />
+        <RoundButton hasShadow name="share-variant" label="Bagikan" colors={[PURPLE, PINK_PURPLE]} onPress={tellSoon} />
+      </LinearGradient>
+    );
+  }
+
+  _renderHeader(count: number) {
+    const { header, category, user } = this.props;
+    const content = (
+      <>
+        <Text role="heading" size="mini" weight={500} color={GUN_METAL}>
+          {header}
+        </Text>
+        <Text size="mini" color={SHIP_GREY} style={styles.count}>
+          {`·  ${count ? `${count} ${category}` : 'empty'}`}
+        </Text>
+        {user ? <Icon centered type="Entypo" name="chevron-right" color={SHIP_GREY_CALM} /> : null}
+      </>
+    );
+    if (!user) return <View style={styles.header}>{content}</View>;
+    return (
+      <Touchable onPress={this._goToWorklist} style={styles.header}>
+        {content}
+      </Touchable>
+    );
+  }
+
+  _renderWorks(works: readonly W[]) {
+    const {
+      category, renderContent, idPerItem, limit = false, limitNum = works.length, noCard, noCardPadding, itemMargin = 0,
+      ContentContainer = View, contentContainerProps,
+    } = this.props;
+    const { activeId, isExpand } = this.state;
+    const shown = limit && !isExpand ? works.slice(0, limitNum) : works;
+    return (
+      <View style={!noCard && [styles.card, SHADOW_STYLE.shadow, !noCardPadding && styles.cardPadding]}>
+        <ContentContainer {...contentContainerProps}>
+          {shown.map((data, i) => {
+            const id = String(data[idPerItem]);
+            return (
+              <View key={id} style={{ marginBottom: itemMargin }}>
+                {renderContent({ data, i, activeId, renderAction: () => this._renderAction(data, id) })}
+              </View>
+            );
+          })}
+        </ContentContainer>
+        {limit && works.length > limitNum ? (
+          <Touchable onPress={this._goToWorklist} style={styles.more}>
+            <Text centered size="mini" weight={500} color={WHITE}>
+              {`${isExpand ? 'less' : 'more'} ${category.toLowerCase()}`}
+            </Text>
+          </Touchable>
+        ) : (
+          <View style={styles.end} />
+        )}
+      </View>
+    );
+  }
+
+  render() {
+    const works = this._works();
+    return (
+      <View>
+        {this._renderHeader(works.length)}
+        {works.length > 0 && this._renderWorks(works)}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: WP2, paddingHorizontal: WP5, paddingVertical: WP3 },
+  count: { flex: 1 },
+  card: { width: WP90, borderRadius: 12, backgroundColor: WHITE, alignSelf: 'center' },
+  cardPadding: { paddingTop: HP1 },
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: WP3, paddingVertical: WP1, paddingRight: WP2 },
+  buttonsRight: { paddingLeft: WP20 },
+  round: { borderRadius: WP10 },
+  roundFace: { width: WP10, height: WP10, justifyContent: 'center' },
+  more: { paddingVertical: WP3, borderBottomLeftRadius: 12, borderBottomRightRadius: 12, backgroundColor: BLUE_LIGHT },
+  end: { height: HP1 },
+});

@@ -1,0 +1,118 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import type { Journey } from '@/core/api/records/journey';
+import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
+import { viewWork } from '@/core/services/viewerWorks';
+import type { RootState } from '@/core/store/rootReducer';
+import { lookOfWork } from '@/core/store/works';
+import { GUN_METAL, PALE_GREY, SHIP_GREY } from '@/core/util/colors';
+import { WP1, WP2, WP3, WP4, WP70 } from '@/core/util/sizes';
+import { upperFirst } from '@/core/util/upperFirst';
+import { IconTextLink } from '@/ui/kit/IconTextLink';
+import { Image } from '@/ui/kit/Image';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { WorkDeletion } from './WorkDeletion';
+
+/** Either a work of a portfolio, or a video that only tells where it is. */
+type Video = Journey | (Pick<Journey, 'title' | 'created_id' | 'total_view' | 'additional_data'> & { id_journey?: undefined });
+
+interface OwnerProps {
+  isMine: boolean;
+  navigateTo: NavigateTo;
+  /** After a deletion or a change. */
+  refreshProfile?: () => unknown;
+}
+
+interface Props extends Partial<OwnerProps> {
+  video: Video;
+  /** Begins a row of cards. */
+  firstVideo?: boolean;
+}
+
+interface StoreProps {
+  totalView: number;
+}
+
+/** What its owner can do with a video. */
+class OwnerActions extends PureComponent<Omit<OwnerProps, 'isMine'> & { video: Journey }, { isAsking: boolean }> {
+  state = { isAsking: false };
+
+  _edit = () => {
+    const { video, navigateTo, refreshProfile } = this.props;
+    navigateTo('ProfileAddVideoScreen', {
+      initialValues: { ...video, videoUrl: video.additional_data.url_video },
+      refreshProfile,
+    });
+  };
+
+  _ask = () => this.setState({ isAsking: true });
+
+  _close = () => this.setState({ isAsking: false });
+
+  render() {
+    return (
+      <View style={styles.actions}>
+        <IconTextLink text="Edit" icon="pencil" color={SHIP_GREY} onPress={this._edit} />
+        <IconTextLink text="Hapus" icon="delete" color={SHIP_GREY} onPress={this._ask} />
+        <WorkDeletion
+          idJourney={this.state.isAsking ? this.props.video.id_journey : undefined}
+          title="Hapus Video"
+          question="Apakah kamu yakin ingin menghapus video yang telah kamu upload ini?"
+          onClose={this._close}
+          onDeleted={this.props.refreshProfile}
+        />
+      </View>
+    );
+  }
+}
+
+/** One card of a row of videos; a tap opens the video's page. */
+class Item extends PureComponent<Props & StoreProps> {
+  _open = () => {
+    const { video } = this.props;
+    if (video.id_journey) void viewWork(video);
+    NavigateToInternalBrowser({ url: video.additional_data.url_video });
+  };
+
+  render() {
+    const { firstVideo = false, isMine = false, navigateTo, refreshProfile, totalView, video } = this.props;
+    const views = totalView > 0 ? `${totalView} Ditonton` : '';
+    return (
+      <View style={[styles.card, firstVideo && styles.first]}>
+        <Touchable isLarge opacity={0.8} onPress={this._open} style={styles.video}>
+          <View style={styles.cover}>
+            <Image source={{ uri: video.additional_data.cover_image }} size={WP70} aspectRatio={1 / 0.5615} />
+          </View>
+          <Text numberOfLines={2} size="mini" weight={500} color={GUN_METAL}>
+            {upperFirst(video.title)}
+          </Text>
+          <Text numberOfLines={1} size="xmini" color={SHIP_GREY}>
+            {[video.created_id, views].filter(Boolean).join('   ·   ')}
+          </Text>
+        </Touchable>
+        {isMine && navigateTo && video.id_journey && (
+          <OwnerActions video={video} navigateTo={navigateTo} refreshProfile={refreshProfile} />
+        )}
+      </View>
+    );
+  }
+}
+
+export const VideoItem = connect(({ works }: RootState, { video }: Props): StoreProps => ({
+  totalView: video.id_journey
+    ? lookOfWork(video, works[video.id_journey]).totalView
+    : Math.trunc(video.total_view),
+}))(Item);
+
+const styles = StyleSheet.create({
+  card: { width: WP70, marginRight: WP3 },
+  first: { marginLeft: WP4 },
+  video: { gap: WP1 },
+  cover: { borderRadius: 6, backgroundColor: PALE_GREY, overflow: 'hidden', marginBottom: WP1 },
+  actions: { flexDirection: 'row', gap: WP4, paddingTop: WP2 },
+});

@@ -1,0 +1,44 @@
+import { ask } from '@/core/api/ask';
+import { postProfileDelJourney } from '@/core/api/endpoints/portfolio';
+import { isAccepted } from '@/core/api/envelope';
+import { alertMessage } from '@/core/util/alertMessage';
+import { REDDISH } from '@/core/util/colors';
+import type { Id } from '@/core/util/read';
+import { ModalMessageView } from '@/ui/kit/ModalMessageView';
+
+interface Props {
+  /** The work to delete; the question shows while there is one. */
+  idJourney: Id | undefined;
+  title: string;
+  question: string;
+  keepText?: string;
+  deleteText?: string;
+  /** Either answer forgets the work. */
+  onClose: () => void;
+  onDeleted?: () => unknown;
+}
+
+/** Asks before a work of the member's portfolio is deleted, and says so when it couldn't be. */
+export function WorkDeletion({
+  idJourney, title, question, keepText = 'Tidak', deleteText = 'Ya', onClose, onDeleted,
+}: Props) {
+  const remove = async () => {
+    if (!idJourney) return;
+    const answer = await ask(postProfileDelJourney, { id_journey: idJourney });
+    if (isAccepted(answer)) await onDeleted?.();
+    else alertMessage(null, answer.message);
+  };
+  return (
+    <ModalMessageView
+      isVisible={!!idJourney}
+      toggleModal={onClose}
+      title={title}
+      subtitle={question}
+      image={null}
+      buttonPrimaryText={keepText}
+      buttonPrimaryBgColor={REDDISH}
+      buttonSecondaryText={deleteText}
+      buttonSecondaryAction={() => void remove()}
+    />
+  );
+}
