@@ -84,16 +84,16 @@ test('a guest sees everything, opens the features, and needs an account for the 
     await expect(app.screen('LoginScreen')).toBeHidden();
   }
   const homes = [
-    ['Artist Spotlight', 'ArtistSpotlightScreen', 'artist_spotlight'],
-    ['Music Webinar', 'VelumeetScreen', 'velumo_connect'],
-    ['Podcasts & Videos', 'VelumoLearnScreen', 'velumo_learn'],
-    ['Events & Auditions', 'Submission', 'event_audition'],
-    ['Collab Projects', 'CollaborationScreen', 'collaboration'],
-    ['Article & News', 'TimelineScreen', 'news'],
+    ['Artist Spotlight', 'Artist Spotlight', 'ArtistSpotlightScreen', 'artist_spotlight'],
+    ['Velumo Connect', 'Music Webinar', 'VelumeetScreen', 'velumo_connect'],
+    ['Velumo Learn', 'Podcasts & Videos', 'VelumoLearnScreen', 'velumo_learn'],
+    ['Event & Audition', 'Events & Auditions', 'Submission', 'event_audition'],
+    ['Collab', 'Collab Projects', 'CollaborationScreen', 'collaboration'],
+    ['News', 'Article & News', 'TimelineScreen', 'news'],
   ] as const;
-  for (const [title, route] of homes) {
+  for (const [tile, title, route] of homes) {
     // The tile of the same feature leads there, too.
-    for (const name of [title, `Lihat Semua ${title}`]) {
+    for (const name of [tile, `Lihat Semua ${title}`]) {
       await page.getByTestId('ExploreScreen').getByRole('button', { name, exact: true }).first().click();
       await expect(app.screen(route), name).toBeVisible();
       await app.phone('back');
@@ -101,7 +101,7 @@ test('a guest sees everything, opens the features, and needs an account for the 
     }
   }
   const visits = (await control.requests('/v1/log/activity')).map(({ body, query }) => [query.type, body.value]);
-  expect(visits).toEqual(homes.flatMap(([, , value]) => [['view_menu', value], ['view_menu', value]]));
+  expect(visits).toEqual(homes.flatMap(([, , , value]) => [['view_menu', value], ['view_menu', value]]));
 });
 
 test('the start-up programme welcomes a member once', async ({ app, page }) => {

@@ -1,5 +1,5 @@
 import { Component, createRef } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, StatusBar, StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/api/ask';
 import { getAccountTypeById } from '@/core/api/endpoints/members';
@@ -222,29 +222,31 @@ class ChatRoomScreen extends Component<Props, State> {
     const { conversation, accountType } = this.state;
     const shown = conversation?.room ?? room;
     return (
-      <Container
-        onBackOnline={() => void this._conversation?.refresh()}
-        renderHeader={() =>
-          shown && (
-            <ChatRoomHeader
-              room={shown}
-              accountType={this._isGroup() ? undefined : accountType}
-              onBack={this._back}
-              onPress={this._openDetails}
-            />
-          )
-        }
-      >
-        <BackGuard onBack={this._back} />
-        <View style={styles.list}>{this._renderComments()}</View>
-        <ChatInputBar
-          template={template}
-          onSubmit={this._send}
-          onSelectPhoto={pickWith(selectPhoto)}
-          onTakePhoto={pickWith(takePhoto)}
-          onUploadPhoto={this._sendPhoto}
-        />
-      </Container>
+      <KeyboardAvoidingView behavior="padding" style={styles.list}>
+        <Container
+          onBackOnline={() => void this._conversation?.refresh()}
+          renderHeader={() =>
+            shown && (
+              <ChatRoomHeader
+                room={shown}
+                accountType={this._isGroup() ? undefined : accountType}
+                onBack={this._back}
+                onPress={this._openDetails}
+              />
+            )
+          }
+        >
+          <BackGuard onBack={this._back} />
+          <View style={styles.list}>{this._renderComments()}</View>
+          <ChatInputBar
+            template={template}
+            onSubmit={this._send}
+            onSelectPhoto={pickWith(selectPhoto)}
+            onTakePhoto={pickWith(takePhoto)}
+            onUploadPhoto={this._sendPhoto}
+          />
+        </Container>
+      </KeyboardAvoidingView>
     );
   }
 }

@@ -16,7 +16,7 @@ import { LinearGradient } from './LinearGradient';
 import { Loader } from './Loader';
 import { Network } from './Network';
 import { ReviewPrompt } from './ReviewPrompt';
-import { BORDER_COLOR, BORDER_WIDTH, LINEAR_TYPE } from './sharedStyles';
+import { BORDER_COLOR, BORDER_WIDTH, LINEAR_TYPE, scroller } from './sharedStyles';
 
 export interface ContainerProps {
   /** The gradient behind the whole screen. */
@@ -155,7 +155,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
           ref={(scrollView) => {
             if (scrollView) onScrollViewRef?.(scrollView);
           }}
-          style={background}
+          style={[scroller, background]}
           contentContainerStyle={[styles.grow, background, this.props.scrollContentContainerStyle]}
           showsVerticalScrollIndicator={false}
           automaticallyAdjustKeyboardInsets={this.props.isAvoidingView}

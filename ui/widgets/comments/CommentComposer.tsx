@@ -40,6 +40,7 @@ interface State {
   isPosting: boolean;
 }
 
+const LABEL = 'Tulis komentar';
 const SUGGESTIONS = 5;
 const FIELD_HEIGHT = 2.75 * FONT_SIZE.mini;
 
@@ -96,11 +97,12 @@ export class CommentComposer extends PureComponent<Props, State> {
   _renderField() {
     const { userData, maxLength, replyTo } = this.props;
     if (!userData.id_user) {
-      return <Touchable onPress={this._signIn} accessibilityLabel="Tulis komentar" style={[styles.field, styles.guest]} />;
+      return <Touchable onPress={this._signIn} accessibilityLabel={LABEL} style={[styles.field, styles.guest]} />;
     }
     return (
       <MentionInput
         ref={this._input}
+        accessibilityLabel={LABEL}
         value={this.state.text}
         onChangeText={this._write}
         triggerCallback={this._getMentionSuggestion}
@@ -136,6 +138,7 @@ export class CommentComposer extends PureComponent<Props, State> {
             image={userData.profile_picture}
             size="xsmall"
             onPress={userData.id_user ? this._openOwnProfile : undefined}
+            accessibilityLabel={userData.id_user ? `Foto profil ${userData.full_name}` : undefined}
           />
           {this._renderField()}
           <ButtonV2

@@ -14,7 +14,7 @@ interface Props {
 
 /** A quick search, or a chosen value that a tap takes away. */
 export const PickerChip = ({ title, isRemovable = false, onPress }: Props) => (
-  <Touchable accessibilityLabel={isRemovable ? `Hapus ${title}` : title} style={styles.chip} onPress={onPress}>
+  <Touchable gap={WP2} accessibilityLabel={isRemovable ? `Hapus ${title}` : title} style={styles.chip} onPress={onPress}>
     <Text size="xmini" color={SHIP_GREY} style={styles.title}>
       {title}
     </Text>
