@@ -154,6 +154,9 @@ test('what was not sent waits for another try, and nothing arrives twice', async
   await control.answer({ path: POST, status: 500 });
   await write(raka, 'Halo?');
   await expect(notSent).toBeVisible();
+  await back(raka);
+  await openRoom(raka, 'Ayu Larasati');
+  await expect(notSent).toBeVisible();
   await app.openAt(RAKA, 'ChatScreen');
   await openRoom(raka, 'Ayu Larasati');
   await notSent.click();

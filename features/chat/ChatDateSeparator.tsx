@@ -5,11 +5,11 @@ import { toDateHistory } from '@/core/util/dates';
 import { WP1, WP3, WP4 } from '@/core/util/sizes';
 import { Text } from '@/ui/kit/Text';
 
-/** Above the first message of a day. */
+/** Above the first message of a day; one that is on its way has no date, and is of today. */
 export const ChatDateSeparator = ({ date }: { date: string }) => (
   <View style={chatDateStyle.box}>
     <Text centered size="tiny" weight={400} color={PALE_GREY}>
-      {toDateHistory(date)}
+      {toDateHistory(date || new Date())}
     </Text>
   </View>
 );

@@ -18,7 +18,7 @@ import { alertMessage } from '@/core/util/alertMessage';
 import { REDDISH, WHITE } from '@/core/util/colors';
 import { onceMore } from '@/core/util/onceMore';
 import type { Id } from '@/core/util/read';
-import { WP15, WP20, WP5, WP60 } from '@/core/util/sizes';
+import { HP2, WP15, WP20, WP5, WP60 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/AuthButton';
 import { Container } from '@/ui/kit/Container';
 import { EmptyV3 } from '@/ui/kit/EmptyV3';
@@ -273,7 +273,7 @@ export default connect(mapState)(memberScreen<Props, Params>(ChatScreen, mapPara
 const styles = StyleSheet.create({
   /** The last row can be scrolled out from under the button. */
   list: { paddingBottom: WP15 + 2 * WP5 },
-  start: { width: WP60 },
+  start: { width: WP60, marginTop: HP2 },
   add: {
     position: 'absolute',
     right: WP5,

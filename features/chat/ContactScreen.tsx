@@ -9,7 +9,7 @@ import type { FollowEntry } from '@/core/api/records/followEntry';
 import { AppConfig } from '@/core/services/appConfig';
 import { backToChats, openConversation } from '@/core/services/chat/openConversation';
 import type { RouteName } from '@/core/services/routeParams';
-import { GUN_METAL, PALE_GREY, RED_GOOGLE, REDDISH } from '@/core/util/colors';
+import { GUN_METAL, PALE_GREY, RED_GOOGLE, REDDISH, WHITE } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { HP2, WP15, WP2, WP4, WP60 } from '@/core/util/sizes';
@@ -130,6 +130,7 @@ class ContactScreen extends Component<Props, State> {
         image={require('@/assets/icons/icBgGroupAdd.png')}
         imageWidth={WP15}
         aspectRatio={1}
+        backgroundColor={WHITE}
         title="Tambahkan teman"
         message={'Temukan artist dan pengguna lainnya di\nkomunitas Velumo'}
         actions={<AuthButton text="Cari Teman" onPress={this._findFriends} style={styles.find} />}
@@ -145,7 +146,7 @@ class ContactScreen extends Component<Props, State> {
         <View style={styles.group}>
           <MenuRow
             iconName="account-multiple-plus"
-            iconColor="white"
+            iconColor={WHITE}
             iconBackground={REDDISH}
             title="Add Group Chat"
             titleSize="mini"

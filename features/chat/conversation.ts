@@ -61,6 +61,9 @@ export class Conversation {
   private lastSend: Promise<unknown> = Promise.resolve();
   private lastRead: Promise<unknown> = Promise.resolve();
   private readUpTo = 0;
+  private cacheRead?: Promise<void>;
+  /** On their way to the service at this moment: whether they arrive is not decided yet. */
+  private readonly posting = new Set<string>();
   /** What was written here keeps its first key, so that its bubble isn't drawn anew once the service has it. */
   private readonly keys = new Map<number, string>();
   /** Of a former member. */
@@ -139,15 +142,21 @@ export class Conversation {
     return this.state.comments ?? [];
   }
 
+  /** Read before anything is loaded: what comes in between would leave a gap that nobody sees. */
+  private fromCache = (): Promise<void> => {
+    this.cacheRead ??= this.state.comments
+      ? Promise.resolve()
+      : getCommentList(this.state.room.id).then((cached) => {
+          if (cached.length) this.change(_constructListComments([...this.comments, ...cached]));
+        });
+    return this.cacheRead;
+  };
+
   /** The room as it is now, and what came since the last time. */
   refresh = onceMore(async (): Promise<void> => {
-    const { id } = this.state.room;
-    if (!this.state.comments) {
-      const cached = await getCommentList(id);
-      if (cached.length && !this.state.comments) this.show({ comments: cached });
-    }
+    await this.fromCache();
     try {
-      const room = await (await initQiscus(this.user)).getRoom(id);
+      const room = await (await initQiscus(this.user)).getRoom(this.state.room.id);
       this.show({ room });
       // Emptied on another phone.
       if (!room.last_comment_id && this.comments.some((one) => !isUnconfirmed(one))) {
@@ -164,6 +173,7 @@ export class Conversation {
 
   /** False when it failed. */
   loadNewer = onceMore(async (): Promise<boolean> => {
+    await this.fromCache();
     try {
       const client = await initQiscus(this.user);
       for (;;) {
@@ -196,9 +206,8 @@ export class Conversation {
 
   private merge(loaded: readonly ChatComment[]): void {
     if (!loaded.length && this.state.comments) return;
-    const { sending } = this.state;
     const arrived = this.comments.filter(isUnconfirmed).flatMap(({ unique_id }) =>
-      sending.has(unique_id) ? [] : loaded.filter((one) => one.unique_id === unique_id),
+      this.posting.has(unique_id) ? [] : loaded.filter((one) => one.unique_id === unique_id),
     );
     this.change(_constructListComments([...loaded, ...this.comments]));
     // Only the answer had been lost, and with it the word to the others.
@@ -249,14 +258,24 @@ export class Conversation {
   /** Sends once more what has failed, unless it had arrived. */
   retry = async ({ unique_id }: ChatComment): Promise<void> => {
     if (this.state.sending.has(unique_id)) return;
+    this.setSending(unique_id, true);
     const isUpToDate = await this.loadNewer();
     const unsent = this.comments.find((one) => isUnconfirmed(one) && one.unique_id === unique_id);
-    if (isUpToDate && unsent && !this.state.sending.has(unique_id)) await this.post(unsent);
+    if (isUpToDate && unsent) await this.post(unsent);
+    else this.setSending(unique_id, false);
+    this.letGo();
   };
 
+  private setSending(uniqueId: string, isSending: boolean): void {
+    const sending = new Set(this.state.sending);
+    if (isSending) sending.add(uniqueId);
+    else sending.delete(uniqueId);
+    this.show({ sending });
+  }
+
   private post(comment: ChatComment): Promise<void> {
-    const { unique_id } = comment;
-    this.show({ sending: new Set(this.state.sending).add(unique_id) });
+    this.posting.add(comment.unique_id);
+    this.setSending(comment.unique_id, true);
     const own = this.lastSend.then(() => this.deliver(comment));
     this.lastSend = own;
     return own;
@@ -278,9 +297,9 @@ export class Conversation {
       // A live event may have brought it before the answer was lost.
       answer = this.comments.find((one) => !isUnconfirmed(one) && one.unique_id === unique_id);
     }
-    const sending = new Set(this.state.sending);
-    sending.delete(unique_id);
-    this.show({ sending });
+    this.posting.delete(unique_id);
+    this.setSending(unique_id, false);
+    void this.save();
     if (answer) void this.tell(answer).finally(() => this.letGo());
     else this.letGo();
   }
@@ -299,7 +318,7 @@ export class Conversation {
       isGroup &&
         (() => ask(postSendNotifGroup, { id_sender: id_user, id_group: room.id, message: text, title: `${full_name} @ ${comment.room_name}` })),
       !isGroup && idOther && (() => ask(postMessageNotification, { id_recipient: idOther, id_sender: id_user, text })),
-      () => this.onRefresh(),
+      () => void this.onRefresh(),
       comment.message && idOther && (() => ask(postLogMessaging, { id_user, id_target: idOther })),
     ];
     for (const step of steps) if (step && !this.isOver) await step();
@@ -309,15 +328,14 @@ export class Conversation {
   async delete({ id, unique_id }: ChatComment): Promise<boolean> {
     const { room } = this.state;
     try {
-      if (id) await (await initQiscus(this.user)).deleteComments(room.unique_id, [unique_id]);
+      const client = await initQiscus(this.user);
+      if (id) await client.deleteComments(room.unique_id, [unique_id]);
+      this.change(this.comments.filter((one) => one.unique_id !== unique_id));
+      // What is shown may be less than what there is, after a load that failed.
+      if (id && !this.comments.length && (await this.loadNewer()) && !this.comments.length) await client.clearRooms([room.unique_id]);
+      return true;
     } catch {
-      return false;
+      return !this.comments.some((one) => one.unique_id === unique_id);
     }
-    this.change(this.comments.filter((one) => one.unique_id !== unique_id));
-    if (!this.comments.length) {
-      // Nothing is left to see either way.
-      initQiscus(this.user).then((client) => client.clearRooms([room.unique_id])).catch(() => undefined);
-    }
-    return true;
   }
 }
