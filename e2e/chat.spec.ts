@@ -1,5 +1,6 @@
 import type { Browser, Page } from '@playwright/test';
 
+import { readChatRoom } from '../core/services/chat/chatRecords';
 import { appIn, expect, test } from './fixtures';
 import type { App, Control } from './fixtures';
 
@@ -392,4 +393,25 @@ test('an admin runs the group, and what was refused changes nothing', async ({ a
   for (const text of [
     'Dimas Wicaksono telah dikeluarkan dari group', 'Kamu mengundang Budi', 'Nadia Kirana telah menjadi admin', 'Foto group telah diganti',
   ]) await expect(room(raka).getByText(text)).toHaveCount(1);
+});
+
+test('of two rooms on top of each other only the upper one is read, until it is closed', async ({ app, control, page }) => {
+  const raka = { page, app };
+  const marked: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().includes('update_comment_status')) marked.push(request.postData() ?? request.url());
+  });
+  await app.openAt(RAKA, 'ChatScreen');
+  await openRoom(raka, 'Ayu Larasati');
+  await expect.poll(() => marked.length).toBe(1);
+  await app.goTo('ChatRoomScreen', { room: readChatRoom({ id: 500007, name: 'Dimas Wicaksono' }) });
+  await expect(page.getByText('Aku ambil ya.').last()).toBeVisible();
+  await expect.poll(() => marked.length).toBe(2);
+  await sendAs(control, AYU, RAKA, ['Sudah dengar?']);
+  await control.emit(RAKA, 'new_message', {});
+  await expect(page.getByText('Sudah dengar?').first()).toBeAttached();
+  await page.waitForTimeout(300);
+  expect(marked).toHaveLength(2);
+  await back(raka);
+  await expect.poll(() => marked.length).toBe(3);
 });

@@ -116,8 +116,10 @@ export class ChatClient {
     return newestFirst(readList(loaded, readChatComment));
   }
 
+  /** Not by the library's own function, which holds a second mark back for half a second and drops what lies between. */
   async markRead(idRoom: Id, idComment: number): Promise<void> {
-    await this.ask(({ userAdapter }) => Promise.resolve(userAdapter.updateCommentStatus(idRoom, idComment)));
+    const mark = { room_id: idRoom, last_comment_read_id: idComment };
+    await this.ask(({ userAdapter }) => userAdapter.HTTPAdapter.post('api/v2/sdk/update_comment_status', mark));
   }
 
   send(idRoom: Id, text: string, uniqueId: string): Promise<ChatComment> {
