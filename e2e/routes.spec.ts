@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { authRoutes, sharedRoutes, tabBarHiddenRoutes } from '../app/routes';
 import type { AuthRoute, SharedRoute } from '../core/services/routeParams';
+import { FIRST_STEPS, FIRST_STEPS_OF_PURCHASES } from '../core/services/routes/firstSteps';
 import { openableRoutes } from '../core/services/routes/openableRoutes';
 import { expect, test } from './fixtures';
 import type { App } from './fixtures';
@@ -19,13 +20,17 @@ const auth = Object.keys(authRoutes) as AuthRoute[];
 
 const tab = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true });
 
+/** What the offers say when nobody told where the member came from, as here. */
+const UNTRACKED = 'Untracked paymentSource';
+
 /** What the page throws from now on and, as text, what the app reports. */
 function listenForFailures(page: Page) {
   const thrown: string[] = [];
   const reported: string[] = [];
   page.on('pageerror', (error) => void thrown.push(error.message));
   page.on('request', (request) => {
-    if (request.url().endsWith('/telemetry/errors')) reported.push(request.postData() ?? '');
+    const report = request.url().endsWith('/telemetry/errors') ? (request.postData() ?? '') : UNTRACKED;
+    if (!report.includes(UNTRACKED)) reported.push(report);
   });
   return { thrown, reported };
 }
@@ -72,6 +77,8 @@ for (const [index, group] of inGroups([...shared, ...auth]).entries()) {
 
 /** What opens in place of a screen that a link can't give what it is about. */
 const standsIn: Partial<Record<SharedRoute, SharedRoute>> = {
+  ...FIRST_STEPS,
+  ...FIRST_STEPS_OF_PURCHASES,
   // A link never brings the tab's own profile, but the one that stands alone.
   ProfileScreen: 'ProfileScreenNoTab',
   ChatRoomScreen: 'ChatScreen',

@@ -1,3 +1,7 @@
+import { randomBytes } from 'node:crypto';
+
+import type { Page } from '@playwright/test';
+
 import type { SetAnswer, WalkRoute } from '../../e2e/fixtures';
 import { readChatRoom } from '../../core/services/chat/chatRecords';
 import type { RouteParams } from '../../core/services/routeParams';
@@ -20,9 +24,33 @@ export type HeavyScreen = At & {
   idUser?: string | null;
   long?: DrawnOut;
   answers?: readonly SetAnswer[];
-  /** So many messages for the member come at once while it is scrolled. */
-  live?: number;
+  /** What a member would have done there before. */
+  prepare?: (page: Page) => Promise<void>;
+  /** The label of a field that is typed in, in place of scrolling. */
+  typedIn?: string;
 };
+
+/** Nothing makes noise smaller. */
+function noise(width: number, height: number): Buffer {
+  const head = Buffer.alloc(54);
+  head.write('BM');
+  head.writeUInt32LE(head.length, 10);
+  head.writeUInt32LE(40, 14);
+  head.writeInt32LE(width, 18);
+  head.writeInt32LE(height, 22);
+  head.writeUInt16LE(1, 26);
+  head.writeUInt16LE(24, 28);
+  return Buffer.concat([head, randomBytes(width * height * 3)]);
+}
+
+async function chooseLargePicture(page: Page, field: string): Promise<void> {
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: field }).click();
+  await page.getByRole('button', { name: 'Select from library' }).click();
+  await (await chooser).setFiles({ name: 'foto.bmp', mimeType: 'image/bmp', buffer: noise(1600, 1600) });
+  const source = await page.getByRole('button', { name: field }).locator('img[src^="data:image"]').getAttribute('src');
+  if ((source?.length ?? 0) < 3_000_000) throw new Error(`The picture has only ${source?.length} letters`);
+}
 
 const CHAT = '/api/v2/sdk';
 const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();
@@ -47,6 +75,16 @@ const rooms = Array.from({ length: 50 }, (_, index) => ({
   last_comment_message_created_at: minutesAgo(50 * index),
   unread_count: index % 5,
 }));
+
+/** The scrolling begins after a second, and takes more than three. */
+const AMID_SCROLLING = 2500;
+
+async function getMessages(page: Page): Promise<void> {
+  const data = { channel: '812', event: 'new_message', data: {} };
+  setTimeout(() => {
+    for (let count = 0; count < 20; count += 1) void page.request.post('/__control/emit', { data });
+  }, AMID_SCROLLING);
+}
 
 /**
  * Every long list and heavy screen has its row here. It is scrolled where a thumb would touch it, in the middle of the
@@ -75,7 +113,7 @@ export const heavyScreens: readonly HeavyScreen[] = [
     name: 'Chats, 50 rooms and 20 messages at once',
     route: 'ChatScreen',
     answers: [{ path: `${CHAT}/user_rooms`, times: 0, body: { status: 200, results: { rooms_info: rooms } } }],
-    live: 20,
+    prepare: getMessages,
   },
   {
     name: 'Conversation, 500 messages',
@@ -86,5 +124,20 @@ export const heavyScreens: readonly HeavyScreen[] = [
       { path: `${CHAT}/load_comments`, times: 0, body: { status: 200, results: { comments: [] } } },
       { path: `${CHAT}/load_comments`, body: { status: 200, results: { comments } } },
     ],
+  },
+  {
+    name: 'Purchases, 500 orders',
+    route: 'PaymentHistory',
+    idUser: '813',
+    long: { path: '/v1/payment/list?id_user=813', id: 'order_id' },
+  },
+  {
+    name: 'Artist page, typing beside two pictures of 3 MB',
+    route: 'CreateArtistPage1',
+    prepare: async (page) => {
+      await chooseLargePicture(page, 'Artist Picture');
+      await chooseLargePicture(page, 'Page Banner');
+    },
+    typedIn: 'About You',
   },
 ];

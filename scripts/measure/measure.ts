@@ -15,8 +15,6 @@ const RUNS = 5;
 /** Rows of a long list, and the id of the first. */
 const LONG = 500;
 const FIRST_ID = 50_000;
-/** The scrolling begins after a second, and takes more than three. */
-const AMID_SCROLLING = 2500;
 const TABS = ['Home', 'Feed', 'Notifications', 'Profile'];
 
 const median = (values: number[]): number => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? NaN;
@@ -92,13 +90,10 @@ async function scrolling(browser: Browser, address: string, screen: HeavyScreen)
   const page = await browser.newPage({ baseURL: address, viewport: { width: 360, height: 640 } });
   // The program that runs this file wraps functions in it, also those that are handed to the page.
   await page.addInitScript('globalThis.__name = (it) => it');
-  const { idUser = '812', route, parameters, live = 0 } = screen;
+  const { idUser = '812', route, parameters } = screen;
   await appIn(page, address).openAt(idUser, route, parameters);
-  const messages = setTimeout(() => {
-    for (let count = 0; count < live; count += 1) void control.emit(idUser ?? '', 'new_message', {});
-  }, AMID_SCROLLING);
-  const longest = await longestFrame(page);
-  clearTimeout(messages);
+  await screen.prepare?.(page);
+  const longest = await longestFrame(page, screen.typedIn);
   await page.close();
   return { '': screen.name, 'longest frame ms': Math.round(longest), 'aim ms': 50 };
 }
@@ -117,7 +112,7 @@ async function main() {
         if (`${screen.name} ${screen.route}`.includes(wanted)) rows.push(await scrolling(browser, address, screen));
       }
       console.table(rows);
-      console.log(`CPU slowed ${SLOWED} times, scrolled by 80 px a frame.`);
+      console.log(`CPU slowed ${SLOWED} times, scrolled by 80 px, or a letter typed, a frame.`);
     });
   } finally {
     await browser.close();

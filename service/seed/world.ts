@@ -4,6 +4,7 @@ import { seedAuditions } from './auditions';
 import { seedFriends } from './chatRooms';
 import { seedCollaborations } from './collaborations';
 import { seedCommunity } from './community';
+import { seedMembership } from './membership';
 import { seedNews } from './news';
 import { seedNotifications } from './notifications';
 import { seedPodcasts } from './podcasts';
@@ -28,6 +29,7 @@ const SEEDS: (() => Seed)[] = [
   seedVideos,
   seedNotifications,
   seedVouchers,
+  seedMembership,
   seedRewards,
   seedFriends,
   seedProfiles,
