@@ -204,3 +204,25 @@ test('a popup banner that comes late waits until its member is back on the first
   await page.getByRole('tab', { name: 'Home' }).click();
   await expect(banner).toBeVisible();
 });
+
+test('keys go through it without hiding behind the tab bar, and its rows follow the mouse', async ({ app, page }) => {
+  await app.openAs('812');
+  await expect(card(page, 'Mixing vokal yang hangat')).toBeVisible();
+  const bar = (await page.getByRole('tablist').last().boundingBox())?.y ?? 0;
+  for (let key = 0; key < 24; key += 1) {
+    await page.keyboard.press('Tab');
+    const box = await page.locator(':focus').boundingBox();
+    expect((box?.y ?? 0) + (box?.height ?? 0)).toBeLessThanOrEqual(bar);
+  }
+
+  const tile = card(page, 'Velumo Connect');
+  await tile.scrollIntoViewIfNeeded();
+  const before = await tile.boundingBox();
+  const [x, y] = [(before?.x ?? 0) + 100, (before?.y ?? 0) + 20];
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x + 60, y, { steps: 5 });
+  await page.mouse.up();
+  expect((await tile.boundingBox())?.x).toBeGreaterThan(before?.x ?? 0);
+  await expect(app.screen('VelumeetScreen')).toHaveCount(0);
+});

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, holdBack, kitTest as test } from './fixtures';
-import { pressedUnderBars, standUnderBars } from './insets';
+import { pressedUnderBars, standUnderBars } from './touch';
 
 const open = (page: Page, title: string) => page.goto(`/?page=${encodeURIComponent(title)}`);
 
@@ -39,6 +39,7 @@ test('what was typed is still there when the connection comes back', async ({ pa
   await app.phone('network', { connected: false });
   const offline = app.screen('Page').getByText('You seem to be offline');
   await expect(offline).toBeVisible();
+  await page.keyboard.type(' dan kawan');
 
   await app.phone('network', { connected: true });
   await expect(offline).toHaveCount(0);
@@ -155,9 +156,9 @@ test.describe('menus and sheets', () => {
       const trigger = page.getByRole('button', { name: menu, exact: true });
       await trigger.dblclick();
       const last = page.getByRole('dialog').getByText('Tutup', { exact: true });
-      // Also waits until it has arrived.
       await last.click({ trial: true });
-      expect(await pressedUnderBars(page)).toEqual([]);
+      // Once it has arrived.
+      await expect.poll(() => pressedUnderBars(page)).toEqual([]);
       await last.click();
       await noDialog(page);
       await trigger.click();

@@ -6,8 +6,8 @@ import { FIRST_STEPS, FIRST_STEPS_OF_PURCHASES } from '../core/services/routes/f
 import { openableRoutes } from '../core/services/routes/openableRoutes';
 import { expect, test } from './fixtures';
 import type { App } from './fixtures';
-import { pressedUnderBars, standUnderBars } from './insets';
 import { routeSamples } from './routeSamples';
+import { pressedUnderBars, standUnderBars, tapsOfNeighbours } from './touch';
 
 /** In groups of alike size, each of which shares one start of the app. */
 function inGroups<T>(all: readonly T[]): T[][] {
@@ -69,6 +69,7 @@ for (const [index, group] of inGroups([...shared, ...auth]).entries()) {
       await expect(tab(page), route).toBeVisible({ visible: route in sharedRoutes && !tabBarHiddenRoutes.has(route) });
       await expect.poll(isAnswered, route).toBe(true);
       expect(await pressedUnderBars(page), route).toEqual([]);
+      expect(await tapsOfNeighbours(page), route).toEqual([]);
       await leave(app, route);
       expect(failures, route).toEqual({ thrown: [], reported: [] });
     }

@@ -24,3 +24,20 @@ export const pressedUnderBars = (page: Page): Promise<string[]> =>
     }
     return [...found];
   }, INSETS);
+
+/** Names what doesn't get the taps that fall into it, because the room to touch of a neighbour reaches over it. */
+export const tapsOfNeighbours = (page: Page): Promise<string[]> =>
+  page.evaluate(() => {
+    const targets = 'button, a, [role=button], [role=tab]';
+    const parts = [0.05, 0.5, 0.95];
+    const isIn = ({ left, right, top, bottom }: DOMRect, x: number, y: number) => x >= left && x <= right && y >= top && y <= bottom;
+    return Array.from(document.querySelectorAll(targets)).flatMap((target) => {
+      const box = target.getBoundingClientRect();
+      const points = parts.flatMap((across) => parts.map((down) => [box.left + across * box.width, box.top + down * box.height] as const));
+      const isTaken = points.some(([x, y]) => {
+        const hit = document.elementFromPoint(x, y)?.closest(targets);
+        return hit && !hit.contains(target) && !target.contains(hit) && !isIn(hit.getBoundingClientRect(), x, y);
+      });
+      return isTaken ? [target.getAttribute('aria-label') ?? target.textContent] : [];
+    });
+  });
