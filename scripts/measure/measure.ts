@@ -92,6 +92,7 @@ async function scrolling(browser: Browser, address: string, screen: HeavyScreen)
   await page.addInitScript('globalThis.__name = (it) => it');
   const { idUser = '812', route, parameters } = screen;
   await appIn(page, address).openAt(idUser, route, parameters);
+  await screen.prepare?.(page);
   const longest = await longestFrame(page);
   await page.close();
   return { '': screen.name, 'longest frame ms': Math.round(longest), 'aim ms': 50 };
