@@ -99,8 +99,8 @@ test('a profile that is gone says so, and leads back to where it was opened', as
 });
 
 test('a list that failed offers another try, and a lost profile is asked for again', async ({ app, control, page }) => {
-  await control.answer({ path: '/v2/profile/journey', query: { type: 'song' }, drop: true, times: 2 });
-  await control.answer({ path: '/v2/profile', drop: true });
+  await control.answer({ path: '/v2/profile/journey', query: { type: 'song' }, status: 500 });
+  await control.answer({ path: '/v2/profile', status: 500 });
   await app.openAt('812', 'ProfileScreenNoTab', FULL);
   await expect(page.getByText('Semua Lagu')).toBeVisible();
   await expect(page.getByText('Belum ada lagu', { exact: true })).toHaveCount(0);
@@ -108,20 +108,29 @@ test('a list that failed offers another try, and a lost profile is asked for aga
   await expect(page.getByText('Dapur Jam Tiga', { exact: true })).toBeVisible();
 });
 
-test('posts come page by page, a new one on top, and the last one leaves an empty tab', async ({ app, control, page }) => {
-  await app.openAt('12001', 'ProfileScreenNoTab', {});
+test('posts come page by page, and a new one is there until it is deleted', async ({ app, control, page }) => {
+  await app.openAt('812', 'ProfileScreenNoTab', FULL);
   await page.getByRole('tab', { name: 'POSTINGAN' }).click();
   await expect(page.getByText('Catatan ke-40.')).toBeVisible();
-  const parts = async () => (await control.requests('/v1/users/timeline')).map(({ query: { start, limit } }) => `${start}/${limit}`);
-  expect((await parts()).slice(0, 2)).toEqual(['0/10', '10/20']);
+  const parts = (await control.requests('/v1/users/timeline')).map(({ query: { start, limit } }) => `${start}/${limit}`);
+  expect(parts.slice(0, 2)).toEqual(['0/10', '10/20']);
 
-  await app.goTo('FeedPostScreen');
-  await page.getByPlaceholder(/./).first().fill('Halo dari dapur');
+  const { id_user } = await control.member('trial, unfinished profile');
+  await app.openAt(id_user, 'ProfileScreen');
+  const own = app.screen('ProfileScreen');
+  await own.getByRole('tab', { name: 'POSTINGAN' }).click();
+  await expect(own.getByText('Belum ada postingan')).toBeVisible();
+  await button(page, 'Buat postingan').click();
+  await page.getByPlaceholder('Ada apa hari ini?').fill('Halo dari dapur');
   await button(page, 'Next').click();
-  await page.getByText('Obrolan').click();
-  await button(page, 'Post').click();
-  await app.goTo('ProfileScreenNoTab', {});
-  await expect(profile(app).last().getByText('Halo dari dapur')).toBeVisible();
+  await app.screen('FeedPostTopic').getByText('Obrolan').click();
+  await button(page, 'Publish').click();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await expect(own.getByText('Halo dari dapur')).toBeVisible();
+  await own.getByTestId(/^post-/).getByRole('button', { name: 'Opsi lainnya' }).click();
+  await page.getByText('Hapus', { exact: true }).click();
+  await button(page, 'Yes').click();
+  await expect(own.getByText('Belum ada postingan')).toBeVisible();
 });
 
 test('a work is deleted once the service agrees', async ({ app, control, page }) => {
@@ -129,7 +138,7 @@ test('a work is deleted once the service agrees', async ({ app, control, page })
   const video = page.getByText('Dapur Jam Tiga, langsung dari dapur');
   const remove = async () => {
     await page.getByText('Hapus', { exact: true }).first().click();
-    await expect(page.getByText('Hapus Video')).toBeVisible();
+    await expect(page.getByText('Hapus Video', { exact: true })).toBeVisible();
     await button(page, 'Ya').click();
   };
   await control.answer({ path: '/v1/journey/remove_journey', refuse: { code: 500, message: 'Nanti lagi' } });
@@ -178,7 +187,8 @@ test('a guest who wants a profile signs in first, and the tab leads to the first
 
 test('the visitors of a profile are those that their notification tells of', async ({ app, page }) => {
   await app.openAt('812', 'ProfileVisitScreen', { id_notif: '40003' });
-  for (const name of ['Nadia Kirana', 'Budi', 'Dimas Wicaksono']) await expect(page.getByText(name)).toBeVisible();
-  await page.getByText('Nadia Kirana').click();
-  await expect(profile(app).getByText('Vocalist')).toBeVisible();
+  const visitors = app.screen('ProfileVisitScreen');
+  for (const name of ['Nadia Kirana', 'Budi', 'Dimas Wicaksono']) await expect(visitors.getByText(name)).toBeVisible();
+  await visitors.getByText('Nadia Kirana').click();
+  await expect(profile(app).getByText('Vocalist', { exact: true })).toBeVisible();
 });
