@@ -76,7 +76,7 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
           <Text numberOfLines={1} size="mini" color={GUN_METAL} style={styles.name}>
             {decodeURIComponent(uri.split('/').pop() ?? '')}
           </Text>
-          <IconTextLink text="Delete" icon="delete" onPress={_delete} />
+          <IconTextLink text="Delete" icon="delete" onPress={_delete} style={styles.delete} />
         </View>
       </View>
     );
@@ -158,6 +158,7 @@ const styles = StyleSheet.create({
   },
   thumbnail: { borderRadius: 6 },
   name: { flex: 1 },
+  delete: { alignSelf: 'center' },
   upload: { gap: WP2 },
   button: { height: 46 },
 });

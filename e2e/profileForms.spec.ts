@@ -1,0 +1,267 @@
+import { readFileSync } from 'node:fs';
+
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './fixtures';
+import type { App } from './fixtures';
+
+const EDIT = '/v2/profile/edit';
+const ADD = '/v1/schedule/create_schedule';
+const PASSWORD = '/v1/users/change_password';
+const REPORT = '/v1/feedback/send_feedback';
+const PICTURE = 'assets/images/collaboration.png';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const alertBox = (page: Page) => page.getByRole('alertdialog');
+
+async function closeAlert(page: Page, text: string) {
+  await expect(alertBox(page)).toContainText(text);
+  await alertBox(page).getByText('OK').click();
+}
+
+test('a new name is sent with all else as it was, and stays until the service takes it', async ({ app, control, page }) => {
+  await app.openAt('813', 'ProfileScreen');
+  await button(page, 'Edit Profile').click();
+  const name = page.getByLabel('Nama', { exact: true });
+  await expect(name).toHaveValue('Ayu Larasati');
+  await expect(button(page, 'Simpan')).toBeDisabled();
+
+  await name.fill('x'.repeat(54));
+  await expect(name).toHaveValue('Ayu Larasati');
+  await name.fill('Ayu Senja');
+  await control.answer({ path: EDIT, refuse: { code: 500, message: 'Nanti lagi' } });
+  await button(page, 'Simpan').click();
+  await closeAlert(page, 'Nanti lagi');
+  await control.answer({ path: EDIT, drop: true });
+  await button(page, 'Simpan').click();
+  await closeAlert(page, 'Please try again');
+  await expect(name).toHaveValue('Ayu Senja');
+  await app.phone('back');
+  await expect(page.getByText('Perubahan belum tersimpan')).toBeVisible();
+  await button(page, 'Tidak').click();
+
+  await button(page, 'Simpan').click();
+  await expect(app.screen('ProfileForm')).toHaveCount(0);
+  await expect(app.screen('ProfileScreen').getByText('Ayu Senja')).toBeVisible();
+  const sent = await control.requests(EDIT);
+  expect(sent).toHaveLength(3);
+  expect(sent[2]?.body).toEqual({
+    id_user: '813',
+    full_name: 'Ayu Senja',
+    id_city: expect.any(String),
+    about_me: 'Menulis lagu dari percakapan di angkringan. Debut album tahun depan!',
+    company_name: 'Solo Artist',
+    job_title: 'Singer',
+    profile_picture: '',
+    social_media: { instagram: 'ayu.larasati', youtube: '', website: '' },
+    interest_name: ['Pop', 'Jazz', 'R&B'],
+    gender: 'female',
+    birthdate: '1985-02-02',
+  });
+});
+
+test('picture, city, profession, genres and dates are picked, and an unfinished profile is not sent', async ({ app, control, page }) => {
+  await app.openAt('813', 'ProfileForm');
+  const save = button(page, 'Simpan');
+  await button(page, 'Ganti foto profil').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Choose from Library').click();
+  await (await chooser).setFiles(PICTURE);
+  await expect(save).toBeEnabled();
+
+  await button(page, 'Kota/Lokasi Yogyakarta').click();
+  await page.getByPlaceholder('Coba cari Kota').fill('bandu');
+  await button(page, 'Bandung').click();
+  await button(page, 'Profesi Singer').click();
+  await page.getByPlaceholder('Coba cari Profesi').fill('penyiar kamar');
+  await button(page, 'Create New').click();
+
+  for (const genre of ['Pop', 'Jazz', 'R&B']) await button(page, `Hapus ${genre}`).click();
+  await expect(save).toBeDisabled();
+  await button(page, 'Tambahkan Genre').click();
+  await button(page, 'Folk').click();
+  await button(page, 'Done').click();
+
+  await button(page, 'Tampilkan Semua').click();
+  await page.getByLabel('Twitter').fill('ayu');
+  await page.getByRole('radio', { name: 'Male', exact: true }).click();
+  await page.getByRole('button', { name: /^Tanggal Lahir, 02/ }).click();
+  await page.getByLabel('Pilih tanggal').last().fill('1990-03-17');
+  await page.getByText('OK', { exact: true }).click();
+  await save.click();
+  await expect(app.screen('ProfileForm')).toHaveCount(0);
+
+  const [sent] = await control.requests(EDIT);
+  expect(sent?.body).toMatchObject({
+    job_title: 'penyiar kamar',
+    interest_name: ['Folk'],
+    social_media: { instagram: 'ayu.larasati', twitter: 'ayu' },
+    gender: 'male',
+    birthdate: '1990-03-17',
+  });
+  expect(String(sent?.body.profile_picture)).toMatch(/^\/9j\//);
+});
+
+test('without the record there is no form, and the next try brings it', async ({ app, control, page }) => {
+  await app.openAt('813', 'ExploreScreen');
+  await control.answer({ path: '/v1/users', drop: true });
+  await app.goTo('ProfileForm');
+  await expect(button(page, 'Coba lagi')).toBeVisible();
+  await expect(page.getByLabel('Nama', { exact: true })).toHaveCount(0);
+  await button(page, 'Coba lagi').click();
+  await expect(page.getByLabel('Nama', { exact: true })).toHaveValue('Ayu Larasati');
+});
+
+/** In the form that the service takes. */
+const dayIn = (days: number) => new Date(Date.now() + days * 86400000).toISOString().slice(0, 10);
+
+test('a concert is told to all followers, can be changed, and goes when its owner says so', async ({ app, control, page }) => {
+  const profile = app.screen('ProfileScreen');
+  await app.openAt('813', 'ProfileScreen');
+  await page.getByRole('tab', { name: 'SCHEDULE' }).click();
+  await profile.getByRole('button', { name: /^Tambahkan Schedule/ }).click();
+  const add = button(page, 'Tambah');
+  await expect(add).toBeDisabled();
+  await page.getByLabel('Nama Event').fill('Panggung Hujan');
+  await page.getByLabel('Lokasi Event').fill('Ruang Putih');
+  // It begins with this very minute.
+  await add.click();
+  await closeAlert(page, 'Tanggal dan waktu schedule tidak boleh kurang dari waktu sekarang');
+  expect(await control.requests(ADD)).toEqual([]);
+
+  await page.getByRole('button', { name: /^Tanggal Event/ }).first().click();
+  await page.getByLabel('Pilih tanggal').last().fill(dayIn(7));
+  await button(page, 'OK').click();
+  await page.getByRole('button', { name: /^Waktu Tampil/ }).click();
+  // Hours that have passed today are free on another day.
+  await page.getByLabel('Pilih jam').last().fill('00:05');
+  await button(page, 'OK').click();
+  await page.getByRole('checkbox', { name: 'Bagikan kepada followers saya' }).click();
+  for (const answer of [{ refuse: { code: 500, message: 'Oops! Nanti lagi' } }, { drop: true }] as const) {
+    await control.answer({ path: ADD, ...answer });
+    await add.click();
+    await closeAlert(page, 'Oops!');
+  }
+  await add.click();
+  const concert = profile.getByRole('button', { name: /Panggung Hujan/ });
+  await expect(concert.first()).toBeVisible();
+  const sent = (await control.requests(ADD)).at(-1);
+  expect(sent?.body).toEqual({
+    id_user: '813',
+    event_name: 'Panggung Hujan',
+    event_location: 'Ruang Putih',
+    event_date: `${dayIn(7)} 00:05`,
+    broadcast_notif: 1,
+  });
+  const told = await page.request.get(`${control.address}/v1/notification?id_user=812`);
+  expect(await told.text()).toContain('akan tampil di Panggung Hujan');
+
+  const options = button(page, 'Opsi Panggung Hujan');
+  await options.click();
+  await button(page, 'Edit').click();
+  await expect(page.getByRole('checkbox')).toBeChecked();
+  await page.getByLabel('Lokasi Event').fill('Rumah Kaca');
+  await button(page, 'Simpan').click();
+  await expect(concert.first()).toContainText('Rumah Kaca');
+  const [changed] = await control.requests('/v1/schedule/edit_schedule');
+  expect(changed?.body).toMatchObject({ id_schedule: expect.any(String), event_date: `${dayIn(7)} 00:05` });
+
+  await control.answer({ path: '/v1/schedule/remove_schedule', refuse: { code: 500, message: 'Nanti lagi' } });
+  await options.click();
+  await button(page, 'Delete').click();
+  await closeAlert(page, 'Nanti lagi');
+  await expect(concert.first()).toBeVisible();
+  await options.click();
+  await button(page, 'Delete').click();
+  await expect(concert).toHaveCount(0);
+});
+
+/** What the phone keeps of a member. */
+const ownStorage = (page: Page) =>
+  page.evaluate(() => JSON.stringify(Object.entries(window.localStorage).filter(([key]) => !key.endsWith('cache:explore'))));
+
+async function expectGuest(app: App, page: Page) {
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  await expect(app.screen('LoginScreen')).toHaveCount(0);
+  await expect.poll(() => ownStorage(page)).not.toContain('813');
+  await app.goTo('SettingScreen');
+  await expect(app.screen('LoginScreen')).toBeVisible();
+}
+
+test('a new password needs the old one, and then lets the member go', async ({ app, control, page }) => {
+  const { email } = await control.member('premium');
+  await app.openAt('813', 'SettingScreen');
+  await button(page, 'Change Password').click();
+  const save = button(page, 'Save');
+  await expect(save).toBeDisabled();
+  await page.getByLabel('Current Password').fill('salah123');
+  await save.click();
+  await closeAlert(page, 'Please fill the form correctly');
+  await page.getByLabel('New Password', { exact: true }).fill('lebihrahasia');
+  await page.getByLabel('Confirm New Password').fill('lebihrahasia');
+  await save.click();
+  await closeAlert(page, 'Current password is wrong');
+  await control.answer({ path: PASSWORD, drop: true });
+  await save.click();
+  await closeAlert(page, 'Please try again');
+  await expect(page.getByLabel('New Password', { exact: true })).toHaveValue('lebihrahasia');
+
+  await page.getByLabel('Current Password').fill('velumo123');
+  await save.click();
+  await expectGuest(app, page);
+  const logIn = async (password: string) => {
+    const answer = await page.request.post(`${control.address}/v1/authentication/login`, { data: { email, password } });
+    return ((await answer.json()) as { code: number }).code;
+  };
+  expect([await logIn('velumo123'), await logIn('lebihrahasia')]).toEqual([500, 200]);
+  expect(JSON.stringify(await control.telemetry())).not.toContain('lebihrahasia');
+});
+
+test('settings lead to support and out of the app', async ({ app, control, page }) => {
+  await control.patchMember('813', { registered_via: 'google' });
+  await app.openAt('813', 'SettingScreen');
+  await expect(button(page, 'Premium Member Benefit')).toBeVisible();
+  await expect(button(page, 'Change Password')).toHaveCount(0);
+  await expect(page.getByText(/^Velumo Version \d+\.\d+\.\d+ \(\d+\)$/)).toBeVisible();
+  await button(page, 'Need help?').click();
+  await expect(app.screen('ChatRoomScreen')).toBeVisible();
+  await app.phone('back');
+  await button(page, 'Log out').click();
+  await expectGuest(app, page);
+});
+
+test('a report needs words and a picture, and is kept until the service has it', async ({ app, control, page }) => {
+  await app.openAt('813', 'SettingScreen');
+  await button(page, 'Feedback & Report').click();
+  const words = page.getByLabel('Jelaskan masalah yang kamu alami');
+  const send = button(page, 'Kirim');
+  await words.fill('Lagu saya berhenti sendiri');
+  await expect(send).toBeDisabled();
+  await button(page, 'Upload Foto').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Choose from Library').click();
+  await (await chooser).setFiles(PICTURE);
+  await expect(page.getByText('collaboration.png')).toBeVisible();
+
+  await app.phone('back');
+  await expect(page.getByText('Perubahan belum tersimpan')).toBeVisible();
+  await button(page, 'Tidak').click();
+  for (const answer of [{ refuse: { code: 500, message: 'Nanti lagi' } }, { drop: true }] as const) {
+    await control.answer({ path: REPORT, ...answer });
+    await send.click();
+    await closeAlert(page, 'Oops!');
+    await expect(words).toHaveValue('Lagu saya berhenti sendiri');
+    await expect(page.getByText('collaboration.png')).toBeVisible();
+  }
+  await send.click();
+  await expect(page.getByText('Feedback & Report Terkirim')).toBeVisible();
+  await app.phone('back');
+  await button(page, 'Tutup').click();
+  await expect(app.screen('FeedbackScreen')).toHaveCount(0);
+  await expect(app.screen('SettingScreen')).toBeVisible();
+
+  const sent = (await control.requests(REPORT)).at(-1)?.body;
+  expect(sent).toMatchObject({ id_user: '813', feedback: 'report', description: 'Lagu saya berhenti sendiri' });
+  // As it was picked: neither cut nor made smaller.
+  expect(sent?.attachment).toBe(readFileSync(PICTURE, 'base64'));
+});
