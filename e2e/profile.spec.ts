@@ -149,6 +149,25 @@ test('a work is deleted once the service agrees', async ({ app, control, page })
   await expect(video).toHaveCount(0);
 });
 
+test('an artist changes the cover, and keeps the old one when that was refused', async ({ app, control, page }) => {
+  const CHANGE = '/v2/profile/change_cover_image';
+  await app.openAt('12001', 'ProfileScreenNoTab', {});
+  const choose = async () => {
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'Ganti sampul').click();
+    await page.getByText('Choose from Library').click();
+    await (await chooser).setFiles('service/media/news/studio.jpg');
+  };
+  const cover = page.locator('img[src*="/profile-covers/panggung"]');
+  await control.answer({ path: CHANGE, refuse: { code: 500, message: 'Terlalu besar' } });
+  await choose();
+  await closeAlert(page, 'Terlalu besar');
+  await expect(cover).toHaveCount(1);
+  await choose();
+  await expect(cover).toHaveCount(0);
+  expect((await control.requests(CHANGE)).at(-1)?.body).toMatchObject({ id_user: '12001', cover_image: expect.stringMatching(/^\/9j/) });
+});
+
 test('follow lists are searched and paged, and suggest friends to whoever has none', async ({ app, control, page }) => {
   await app.openAt('812', 'ProfileFollowScreen', FULL);
   const search = page.getByPlaceholder('Search');

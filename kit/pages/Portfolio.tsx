@@ -5,6 +5,7 @@ import { toast } from '@/core/platform/toast';
 import { TOMATO, WHITE } from '@/core/util/colors';
 import { HP2, WP4, WP50, WP90 } from '@/core/util/sizes';
 import { Button } from '@/ui/kit/Button';
+import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
@@ -93,7 +94,15 @@ const Panels = () => (
 
 export const portfolioPages: readonly KitPage[] = [
   { title: 'ProfileCardWork', render: ({ navigation }) => <WorkCards navigation={navigation} /> },
-  { title: 'ImageEmptyState', render: () => <Panels /> },
+  {
+    title: 'ImageEmptyState',
+    bare: true,
+    render: ({ navigation }) => (
+      <Container title="ImageEmptyState" onBack={navigation.goBack}>
+        <Panels />
+      </Container>
+    ),
+  },
 ];
 
 const styles = StyleSheet.create({

@@ -65,6 +65,7 @@ export function ImageEmptyState({ error = false, ...given }: Props) {
 const styles = StyleSheet.create({
   panel: { alignItems: 'center' },
   inset: { marginVertical: HP2 },
-  picture: { position: 'absolute', top: 0, left: 0 },
+  // Calm enough to be written on.
+  picture: { position: 'absolute', top: 0, left: 0, opacity: 0.3 },
   texts: { paddingVertical: HP2 },
 });
