@@ -327,10 +327,18 @@ test('a date is picked, never typed, and a code is one field', async ({ page }) 
   // No earlier than the field allows.
   await expect(page.getByText('01/2021')).toBeVisible();
 
-  await page.getByLabel('Kode 6 angka').first().fill('12 34-56');
-  await page.getByLabel('Kode 6 angka').first().fill('12345');
-  await page.getByLabel('Kode 6 angka').first().fill('123456');
-  await expect(page.getByText('Kode 123456')).toBeVisible();
+  const code = page.getByLabel('Kode 6 angka').first();
+  for (const [typed, taken] of [
+    ['Kode: 123 456', '123456'],
+    ['1234567', '123456'],
+    ['Kode 654321, berlaku 10 menit', '654321'],
+    ['12345', '12345'],
+    ['123456', '123456'],
+  ] as const) {
+    await code.fill(typed);
+    await expect(code).toHaveValue(taken);
+  }
+  await expect(page.getByText('Kode 123456').first()).toBeVisible();
 });
 
 test('a swipe turns the page, other ways scroll, and a page keeps what it held', async ({ page }) => {

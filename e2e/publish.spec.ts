@@ -131,6 +131,28 @@ for (const [name, failure] of failures) {
   });
 }
 
+test('a photo post that the service takes 40 seconds to answer is published, once', async ({ app, control, page }) => {
+  await page.clock.install();
+  await control.answer({ path: CREATE, delayMs: 2000 });
+  await openCircle(app, page);
+  await write(app, page);
+  const isSent = page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        const { send } = XMLHttpRequest.prototype;
+        XMLHttpRequest.prototype.send = function sendAndTell(body) {
+          if (String(body).includes('image_name')) this.upload.addEventListener('load', resolve);
+          send.call(this, body);
+        };
+      }).then(() => undefined),
+  );
+  await publishButton(page).click();
+  await isSent;
+  await page.clock.fastForward(40_000);
+  await expect(strip(page)).toContainText('Publish post berhasil');
+  await expect(ownPost(page)).toHaveCount(1);
+});
+
 test('a post is shared with a comment, also after a first try that failed', async ({ app, control, page }) => {
   await control.answer({ path: SHARE, times: 1, refuse: { code: 500, message: 'Coba nanti' } });
   await openFeed(app, page);

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { authRoutes, sharedRoutes, tabBarHiddenRoutes } from '../app/routes';
 import type { AuthRoute, SharedRoute } from '../core/services/routeParams';
+import { FIRST_STEPS, FIRST_STEPS_OF_PURCHASES } from '../core/services/routes/firstSteps';
 import { openableRoutes } from '../core/services/routes/openableRoutes';
 import { expect, test } from './fixtures';
 import type { App } from './fixtures';
@@ -16,7 +17,12 @@ function inGroups<T>(all: readonly T[]): T[][] {
 const shared = Object.keys(sharedRoutes) as SharedRoute[];
 const auth = Object.keys(authRoutes) as AuthRoute[];
 
+const firstSteps: Partial<Record<string, string>> = { ...FIRST_STEPS, ...FIRST_STEPS_OF_PURCHASES };
+
 const tab = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true });
+
+/** What the offers say when nobody told where the member came from, as here. */
+const UNTRACKED = 'Untracked paymentSource';
 
 /** What the page throws from now on and, as text, what the app reports. */
 function listenForFailures(page: Page) {
@@ -24,7 +30,8 @@ function listenForFailures(page: Page) {
   const reported: string[] = [];
   page.on('pageerror', (error) => void thrown.push(error.message));
   page.on('request', (request) => {
-    if (request.url().endsWith('/telemetry/errors')) reported.push(request.postData() ?? '');
+    const report = request.url().endsWith('/telemetry/errors') ? (request.postData() ?? '') : UNTRACKED;
+    if (!report.includes(UNTRACKED)) reported.push(report);
   });
   return { thrown, reported };
 }
@@ -78,7 +85,7 @@ for (const [index, group] of inGroups(shared).entries()) {
     await app.openAt('812', 'ExploreScreen');
     for (const route of group) {
       // A link never brings the tab's own profile, but the one that stands alone.
-      const opened = route === 'ProfileScreen' ? 'ProfileScreenNoTab' : route;
+      const opened = route === 'ProfileScreen' ? 'ProfileScreenNoTab' : (firstSteps[route] ?? route);
       const nonsense = parametersOf(route).map(() => '{"-1": null');
       for (const path of new Set([`to-${route}`, [`to-${route}`, ...nonsense].join('/')])) {
         await app.phone('link', { path });

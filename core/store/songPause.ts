@@ -1,4 +1,4 @@
-import type { Dispatch, Middleware } from '@reduxjs/toolkit';
+import type { Dispatch, Middleware } from 'redux';
 
 import { isFields } from '@/core/util/read';
 

@@ -93,7 +93,7 @@ async function scrolling(browser: Browser, address: string, screen: HeavyScreen)
   const { idUser = '812', route, parameters } = screen;
   await appIn(page, address).openAt(idUser, route, parameters);
   await screen.prepare?.(page);
-  const longest = await longestFrame(page);
+  const longest = await longestFrame(page, screen.typedIn);
   await page.close();
   return { '': screen.name, 'longest frame ms': Math.round(longest), 'aim ms': 50 };
 }
@@ -112,7 +112,7 @@ async function main() {
         if (`${screen.name} ${screen.route}`.includes(wanted)) rows.push(await scrolling(browser, address, screen));
       }
       console.table(rows);
-      console.log(`CPU slowed ${SLOWED} times, scrolled by 80 px a frame.`);
+      console.log(`CPU slowed ${SLOWED} times, scrolled by 80 px, or a letter typed, a frame.`);
     });
   } finally {
     await browser.close();

@@ -3,6 +3,7 @@ import { seedArtistPages } from './artistPages';
 import { seedAuditions } from './auditions';
 import { seedCollaborations } from './collaborations';
 import { seedCommunity } from './community';
+import { seedMembership } from './membership';
 import { seedNews } from './news';
 import { seedNotifications } from './notifications';
 import { seedPodcasts } from './podcasts';
@@ -27,6 +28,7 @@ const SEEDS: (() => Seed)[] = [
   seedVideos,
   seedNotifications,
   seedVouchers,
+  seedMembership,
   seedRewards,
   seedProfiles,
 ];

@@ -854,6 +854,11 @@ const popups: Scene[] = [
     () =>
       `${defs}<rect width="400" height="500" fill="url(#b)"/><circle cx="200" cy="330" r="170" fill="#fff" opacity=".14"/><circle cx="200" cy="330" r="118" fill="#fff" opacity=".14"/>${bust({ ...lookOf('Farah Nabila') }, 24, 152, 0.88)}${signature(28, 28)}${title('Belajar musik|setiap minggu', 28, 96, 45, white)}${pill(28, 164, 'Podcast & video baru', white, '#d1084f', 16)}`,
   ],
+  [
+    'maestro',
+    () =>
+      `${defs}<rect width="400" height="500" fill="#1f1846"/><circle cx="200" cy="330" r="170" fill="#f9c74f" opacity=".16"/><circle cx="200" cy="330" r="118" fill="#f9c74f" opacity=".2"/>${bust({ ...lookOf('Nadia Kirana') }, 24, 152, 0.88)}${signature(28, 28)}${title('Jadi Maestro,|naik panggung', 28, 96, 45, white)}${pill(28, 164, 'Penawaran terbatas', '#f9c74f', '#1f1846', 16)}`,
+  ],
 ];
 
 /** Where a band can be heard and seen outside the app. */
