@@ -1,4 +1,4 @@
-import type { Dispatch, Middleware } from 'redux';
+import type { Dispatch, Middleware } from '@reduxjs/toolkit';
 
 import { isAccepted } from '@/core/api/envelope';
 import { getProfileDetail } from '@/core/api/endpoints/memberRecord';

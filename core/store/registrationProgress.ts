@@ -1,5 +1,5 @@
 import { Animated, Easing } from 'react-native';
-import type { Dispatch, Middleware } from 'redux';
+import type { Dispatch, Middleware } from '@reduxjs/toolkit';
 
 import { setRegistrationData } from '@/core/storage/localStorage';
 import { windowWidth } from '@/core/util/window';

@@ -1,4 +1,4 @@
-import { combineReducers } from 'redux';
+import { combineReducers } from '@reduxjs/toolkit';
 
 import { appReducer } from './app';
 import { artistSpotlightReducer } from './artistSpotlight';

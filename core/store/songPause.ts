@@ -1,4 +1,4 @@
-import type { Dispatch, Middleware } from 'redux';
+import type { Dispatch, Middleware } from '@reduxjs/toolkit';
 
 import { isFields } from '@/core/util/read';
 

@@ -1,4 +1,4 @@
-import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+import { configureStore, Tuple } from '@reduxjs/toolkit';
 
 import { backgroundRequests } from './backgroundRequests';
 import { registrationProgressMiddleware } from './registrationProgress';
@@ -9,9 +9,10 @@ import { songPauseMiddleware } from './songPause';
  * The app's one store. Each middleware passes an action on first and reacts afterwards, so it sees the state that the
  * action has made.
  */
-export const appStore = createStore(
-  rootReducer,
-  applyMiddleware(backgroundRequests, registrationProgressMiddleware, songPauseMiddleware),
-);
+export const appStore = configureStore({
+  reducer: rootReducer,
+  middleware: () => new Tuple(backgroundRequests, registrationProgressMiddleware, songPauseMiddleware),
+  devTools: false,
+});
 
 export type AppStore = typeof appStore;
