@@ -1,0 +1,166 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+
+import { ask } from '@/core/api/ask';
+import { getStartupVideo } from '@/core/api/endpoints/learning';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import { PALE_WHITE, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { WP10, WP100, WP24, WP3, WP4, WP50, WP6, WP70 } from '@/core/util/sizes';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { FloatingHeaderScreen } from '@/ui/kit/FloatingHeaderScreen';
+import { Icon } from '@/ui/kit/Icon';
+import { Image } from '@/ui/kit/Image';
+import { LinearGradient } from '@/ui/kit/LinearGradient';
+import { MessageBar } from '@/ui/kit/MessageBar';
+import { onReturn } from '@/ui/kit/onReturn';
+import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { LINEAR_TYPE } from '@/ui/kit/sharedStyles';
+import { Skeleton } from '@/ui/kit/Skeleton';
+import { Tabs } from '@/ui/kit/Tabs';
+import { Text } from '@/ui/kit/Text';
+
+import { StartupGeneralTab } from './StartupGeneralTab';
+import { StartupLearnTab } from './StartupLearnTab';
+import { StartupTab } from './StartupTab';
+
+const mapParams = (getParam: GetParam<'HomeStartupScreen'>) => ({ tabToShow: getParam('tabToShow', 0) });
+
+type Params = ReturnType<typeof mapParams>;
+type Props = EnhancedScreenProps & Params & { navigation?: ScreenNavigation };
+
+interface State {
+  index: number;
+  videos: LoadedRecord<readonly AdRecord[]>;
+  isLoading: boolean;
+  /** The chosen tile of the second tab. */
+  chosen?: number;
+}
+
+const TABS = [{ title: 'GENERAL' }, { title: 'LEARN' }, { title: 'MISSION' }];
+const LEARN = 1;
+const PICTURE_SHAPE = 1.44;
+const SHADE = ['rgba(244, 0, 0, 0.1)', 'rgba(253, 0, 0, 0.25)', 'rgba(220, 17, 17, 0.75)'];
+const BONES = [{ width: WP50, height: WP6 }, { width: WP70, height: WP4 }];
+
+/** The home of the start-up programme. */
+class HomeStartupScreen extends Component<Props, State> {
+  _videos = loading<readonly AdRecord[]>({
+    onChange: (videos) => this.setState({ videos }),
+    load: () => ask(getStartupVideo, { platform: '1000zidaroz' }),
+  });
+
+  state: State = {
+    // A link may name a tab that there isn't.
+    index: TABS[this.props.tabToShow] ? this.props.tabToShow : 0,
+    videos: this._videos.loaded,
+    isLoading: true,
+  };
+
+  /** How many loads haven't ended. */
+  _running = 0;
+  _stopReturn?: () => void;
+
+  componentDidMount() {
+    void this._getStartupVideo();
+    if (this.props.navigation) this._stopReturn = onReturn(this.props.navigation, this._getStartupVideo);
+  }
+
+  componentWillUnmount() {
+    this._stopReturn?.();
+  }
+
+  _getStartupVideo = async () => {
+    this._running += 1;
+    this.setState({ isLoading: true });
+    await this._videos.load();
+    this._running -= 1;
+    this.setState({ isLoading: this._running > 0 });
+  };
+
+  _onChangeTab = (index: number) =>
+    this.setState((state) => ({
+      index,
+      // Tapped while it is in front, it brings its tiles back.
+      chosen: index === LEARN && state.index === LEARN ? undefined : state.chosen,
+    }));
+
+  _choose = (chosen: number) => this.setState({ chosen });
+
+  _headerSection() {
+    return (
+      <View>
+        <Image source={require('@/assets/images/bgVelumoLearn.png')} size={WP100} aspectRatio={PICTURE_SHAPE} />
+        <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={0} style={StyleSheet.absoluteFill} />
+        <SafeAreaInsetsContext.Consumer>
+          {(insets) => (
+            <View style={[styles.header, { paddingTop: (insets?.top ?? 0) + WP3 }]}>
+              <View style={styles.icons}>
+                <Icon
+                  type="Entypo"
+                  name="chevron-left"
+                  size="large"
+                  color={SHIP_GREY}
+                  background="dark-circle"
+                  backgroundColor={WHITE}
+                  onPress={this.props.navigateBack}
+                />
+                <Icon type="MaterialIcons" name="notifications" size="large" color={WHITE} background="dark-circle" />
+              </View>
+              <Skeleton isLoading={this.state.isLoading} layout={BONES} containerStyle={styles.programme}>
+                <Image source={require('@/assets/images/homeStartup.png')} size={WP24} aspectRatio={40 / 27} />
+                <Text centered role="heading" size="small" weight={700} color={WHITE}>
+                  1000 Ridizad Edevurazo Zodaz
+                </Text>
+              </Skeleton>
+            </View>
+          )}
+        </SafeAreaInsetsContext.Consumer>
+      </View>
+    );
+  }
+
+  _renderTab = (index: number) => {
+    const { navigateTo } = this.props;
+    const { videos, isLoading, chosen } = this.state;
+    if (index === 0) return <StartupGeneralTab navigateTo={navigateTo} />;
+    if (index !== LEARN) return <StartupTab title="Mission" />;
+    return (
+      <StartupLearnTab
+        videos={videos}
+        loading={isLoading}
+        getData={this._getStartupVideo}
+        chosen={chosen}
+        onChoose={this._choose}
+        navigateTo={navigateTo}
+      />
+    );
+  };
+
+  render() {
+    return (
+      <FloatingHeaderScreen
+        scrollable
+        scrollBackgroundColor={PALE_WHITE}
+        below={<MessageBar />}
+        onPullDownToRefresh={this._getStartupVideo}
+      >
+        {this._headerSection()}
+        <View style={styles.tabs}>
+          <Tabs noSwipe fitsPage look="card" tabs={TABS} index={this.state.index} onIndexChange={this._onChangeTab} renderPage={this._renderTab} />
+        </View>
+      </FloatingHeaderScreen>
+    );
+  }
+}
+
+export default _enhancedNavigation<Props, Params>(HomeStartupScreen, mapParams);
+
+const styles = StyleSheet.create({
+  header: { ...StyleSheet.absoluteFill, paddingHorizontal: WP4 },
+  icons: { flexDirection: 'row', justifyContent: 'space-between' },
+  programme: { alignItems: 'center', gap: WP3 },
+  tabs: { marginTop: -WP10 },
+});
