@@ -85,7 +85,7 @@ export const sharedRoutes = {
   NewMusicListScreen: { load: unbuilt, tabBar: false },
   PopularArtistListScreen: { load: unbuilt, tabBar: false },
   ArtistSpotlightSearchScreen: { load: unbuilt, tabBar: false },
-  NewsDetailScreen: { load: unbuilt, tabBar: false },
+  NewsDetailScreen: { load: () => import('../ui/widgets/screens/NewsDetailScreen'), tabBar: false },
   FindFriendScreen: { load: unbuilt, tabBar: false },
   SearchScreen: { load: unbuilt, tabBar: false },
 
