@@ -3,6 +3,7 @@ import { seedArtistPages } from './artistPages';
 import { seedAuditions } from './auditions';
 import { seedCollaborations } from './collaborations';
 import { seedCommunity } from './community';
+import { seedListeners } from './listeners';
 import { seedNews } from './news';
 import { seedNotifications } from './notifications';
 import { seedPodcasts } from './podcasts';
@@ -29,6 +30,7 @@ const SEEDS: (() => Seed)[] = [
   seedVouchers,
   seedRewards,
   seedProfiles,
+  seedListeners,
 ];
 
 /** Made anew each time, so that its dates lie around today. */
