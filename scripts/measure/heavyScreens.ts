@@ -19,6 +19,8 @@ export type HeavyScreen = At & {
   idUser?: string | null;
   long?: DrawnOut;
   answers?: readonly SetAnswer[];
+  /** The name of a button that is pressed first. */
+  press?: RegExp;
 };
 
 /**
@@ -43,5 +45,17 @@ export const heavyScreens: readonly HeavyScreen[] = [
     route: 'LikesScreen',
     parameters: { idTimeline: '9003' },
     long: { path: '/v1/timeline/get_liked?id_timeline=9003&id_viewer=812', list: 'user_like', id: 'id_user' },
+  },
+  {
+    name: 'New music, 500 songs, one of them playing',
+    route: 'NewMusicListScreen',
+    long: { path: '/v2/artist?id_viewer=812&show=new_music', list: 'all_music', id: 'id_journey' },
+    press: /^Putar/,
+  },
+  { name: 'Artist spotlight', route: 'ArtistSpotlightScreen' },
+  {
+    name: 'Artists to follow, 500 members',
+    route: 'FindFriendScreen',
+    long: { path: '/v2/artist/find_friend?id_viewer=812&show=artist', list: 'artist', id: 'id_user' },
   },
 ];

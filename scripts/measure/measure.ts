@@ -90,8 +90,9 @@ async function scrolling(browser: Browser, address: string, screen: HeavyScreen)
   const page = await browser.newPage({ baseURL: address, viewport: { width: 360, height: 640 } });
   // The program that runs this file wraps functions in it, also those that are handed to the page.
   await page.addInitScript('globalThis.__name = (it) => it');
-  const { idUser = '812', route, parameters } = screen;
+  const { idUser = '812', route, parameters, press } = screen;
   await appIn(page, address).openAt(idUser, route, parameters);
+  if (press) await page.getByTestId(route).getByRole('button', { name: press }).first().click();
   const longest = await longestFrame(page);
   await page.close();
   return { '': screen.name, 'longest frame ms': Math.round(longest), 'aim ms': 50 };

@@ -48,6 +48,7 @@ class Bar extends PureComponent<Props> {
           suggestionPathValue={key === 'city_name' ? 'id_city' : undefined}
           reformatFromApi={titleCase}
           createNew={false}
+          closesWithQuickSearch
           showSelection
           selection={chosen}
           onRemoveSelection={() => setPeopleFilter({ [key]: '' })}

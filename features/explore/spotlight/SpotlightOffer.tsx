@@ -49,10 +49,9 @@ export const SpotlightOffer = ({ about, isTrial, onPress }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  // Dark enough for white words on any part of the picture.
   over: {
     position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, alignItems: 'center', justifyContent: 'center',
-    paddingHorizontal: WP4, backgroundColor: 'rgba(33, 15, 66, .6)',
+    paddingHorizontal: WP4,
   },
   subtitle: { marginTop: WP2, marginBottom: WP3 },
 });

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import type { SpotlightArtist } from '@/core/api/records/artistSpotlight';
 import type { Journey } from '@/core/api/records/journey';
-import { PALE_BLUE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
-import { WP100, WP4, WP90 } from '@/core/util/sizes';
+import { WP100, WP4 } from '@/core/util/sizes';
 import { Carousel } from '@/ui/kit/Carousel';
+import { Divider } from '@/ui/kit/Divider';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { Touchable } from '@/ui/kit/Touchable';
 import { SongItem } from '@/ui/widgets/song/SongItem';
@@ -54,7 +54,8 @@ export class TopArtistItem extends PureComponent<Props> {
   render() {
     const { ads, line } = this.props;
     return (
-      <View style={line && styles.line}>
+      <View>
+        {line && <Divider />}
         <Touchable onPress={this._open} style={styles.artist}>
           <ArtistCard simpleListItem ads={ads} />
         </Touchable>
@@ -72,6 +73,5 @@ export class TopArtistItem extends PureComponent<Props> {
 }
 
 const styles = StyleSheet.create({
-  line: { width: WP90, borderTopWidth: 1, borderTopColor: PALE_BLUE },
   artist: { marginHorizontal: WP4 },
 });
