@@ -53,7 +53,7 @@ test('the last five keywords that found something are remembered', async ({ app,
   expect(await names()).toEqual(['lo-fi', 'ska', 'funk', 'soul', 'folk'].map((keyword) => `Hapus ${keyword}`));
   await row(page, 'Hapus ska').click();
   await expect(recents(page)).toHaveCount(4);
-  await row(page, 'Soul').click();
+  await row(page, /^Soul/).click();
   await expect(row(page, /Anisa/)).toBeVisible();
 });
 
@@ -103,7 +103,7 @@ test('a category chosen in one tab hides nothing in another', async ({ app, cont
   await app.openAt('812', 'SearchScreen');
   await tab(page, 'ACTIVITY').click();
   const heading = (name: string) => page.getByTestId('SearchScreen').getByRole('heading', { name });
-  await row(page, 'Event').click();
+  await row(page, /^Event/).click();
   await expect(heading('Collaboration')).toHaveCount(0);
   await tab(page, 'VIDEO').click();
   await expect(heading('Video')).toBeVisible();

@@ -10,7 +10,7 @@ test('the free trial is offered until the service has accepted it', async ({ app
   await control.answer({ path: '/v2/profile/set_trial', refuse: { code: 500, message: 'Coba lagi besok' } });
   await claim.last().click();
   await expect(page.getByRole('alertdialog')).toContainText('Coba lagi besok');
-  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   await claim.last().click();
   await expect(app.screen('ProfileScreenNoTab').getByText('Reza Fadillah').first()).toBeVisible();
   await app.phone('back');
