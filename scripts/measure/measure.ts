@@ -92,7 +92,11 @@ async function scrolling(browser: Browser, address: string, screen: HeavyScreen)
   await page.addInitScript('globalThis.__name = (it) => it');
   const { idUser = '812', route, parameters, press } = screen;
   await appIn(page, address).openAt(idUser, route, parameters);
-  if (press) await page.getByTestId(route).getByRole('button', { name: press }).first().click();
+  if (press) {
+    await page.getByTestId(route).getByRole('button', { name: press }).first().click();
+    // A thumb doesn't hover over what it scrolls.
+    await page.mouse.move(0, 0);
+  }
   const longest = await longestFrame(page);
   await page.close();
   return { '': screen.name, 'longest frame ms': Math.round(longest), 'aim ms': 50 };
