@@ -1194,8 +1194,8 @@ const scenes: Record<string, Scene> = {
         'halftone',
         spotlights(360, 255, [90, 250]) +
           // Words and a button stand in the middle.
-          who(cast.rocker, -12, 156, 0.26) +
-          who(cast.drummer, 270, 156, 0.26) +
+          who(cast.rocker, -18, 162, 0.25) +
+          who(cast.drummer, 276, 162, 0.25) +
           sparks(sun, [
             [42, 84, 9],
             [318, 84, 9],

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { SHIP_GREY_CALM, SHIP_GREY } from '@/core/util/colors';
 import { restrictedAction } from '@/core/util/restrictedAction';
-import { WP2, WP3 } from '@/core/util/sizes';
+import { WP1, WP2, WP3 } from '@/core/util/sizes';
 import { HeaderIcon } from '@/ui/kit/HeaderIcon';
 import { Icon } from '@/ui/kit/Icon';
 import { MenuButton } from '@/ui/kit/MenuButton';
@@ -46,9 +46,9 @@ export const SpotlightBar = ({ userData, navigateTo, onBack }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: WP1 },
   field: {
-    flex: 1, flexDirection: 'row', alignItems: 'center', gap: WP2, height: 40, paddingHorizontal: WP3,
+    flex: 1, flexDirection: 'row', alignItems: 'center', gap: WP2, height: 36, paddingHorizontal: WP3,
     borderRadius: 8, backgroundColor: 'rgba(255, 255, 255, .16)', overflow: 'hidden',
   },
   // Seen once the header is white.
