@@ -6,6 +6,10 @@ const BRANCH_KEY = process.env.EXPO_PUBLIC_BRANCH_KEY;
 /** The link service's domain, such as "name.app.link": its addresses open the app. */
 const LINK_DOMAIN = process.env.VELUMO_LINK_DOMAIN;
 
+/** The public half of the key that signs updates over the air: a PEM file, its path seen from here. */
+const UPDATES_CERTIFICATE = process.env.VELUMO_UPDATES_CERTIFICATE;
+const CHANNEL = process.env.VELUMO_CHANNEL;
+
 /** Goes up with every build that a store gets. */
 const BUILD = 1;
 
@@ -26,7 +30,7 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   // The number that the service's minimum version is compared with.
   runtimeVersion: '40.0.0',
-  extra: { build: BUILD },
+  extra: { build: BUILD, channel: CHANNEL },
   ios: {
     buildNumber: String(BUILD),
     bundleIdentifier: 'app.velumo',
@@ -58,11 +62,16 @@ const config: ExpoConfig = {
       : [],
   },
   web: { bundler: 'metro', output: 'single', lang: 'id' },
-  updates: {
-    url: process.env.VELUMO_UPDATES_URL ?? 'https://updates.example.com/manifest',
-    checkAutomatically: 'NEVER',
-    requestHeaders: { 'expo-channel-name': process.env.VELUMO_CHANNEL ?? 'dev' },
-  },
+  // Unsigned code is never taken: without a certificate the app runs what it was built with.
+  updates: UPDATES_CERTIFICATE
+    ? {
+        url: process.env.VELUMO_UPDATES_URL,
+        checkAutomatically: 'NEVER',
+        requestHeaders: { 'expo-channel-name': CHANNEL ?? 'dev' },
+        codeSigningCertificate: UPDATES_CERTIFICATE,
+        codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+      }
+    : { enabled: false },
   plugins: [
     'expo-sqlite',
     // The podcast goes on while the phone is locked. Nothing is ever recorded.

@@ -1,11 +1,10 @@
 import { Component } from 'react';
 
 import type { Endpoint } from '@/core/api/endpoint';
-import { getProfileDetail } from '@/core/api/endpoints/members';
+import { getProfileDetail } from '@/core/api/endpoints/memberRecord';
 import { getBannerPopup, getCurrentSDKVersion, getNotificationMapping } from '@/core/api/endpoints/settings';
 import { isAccepted } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
-import { readCollabScreenData } from '@/core/api/records/collabScreenData';
 import { readPopupBanner } from '@/core/api/records/popupBanner';
 import { readUserRecord } from '@/core/api/records/userRecord';
 import type { UserRecord } from '@/core/api/records/userRecord';
@@ -19,7 +18,7 @@ import { registerUser } from '@/core/services/registerUser';
 import type { AuthRoute } from '@/core/services/routeParams';
 import {
   KEY_COACHMARK_LEVEL, KEY_EXPLORE, KEY_FORGOT_PASSWROD_EMAIL, KEY_NOTIF_MAPPING, KEY_RECENT_SEARCH,
-  KEY_USER_LAST_SKIPPED_STEP,
+  KEY_UNREAD_MESSAGE_COUNT, KEY_USER_LAST_SKIPPED_STEP,
 } from '@/core/storage/keys';
 import {
   clearLocalStorage, getCollabLv1Cache, getExploreCache, getLocalStorage, getRecent, getRegistrationData, getUserCache,
@@ -29,10 +28,12 @@ import { appDispatcher } from '@/core/store/app';
 import { authDispatcher } from '@/core/store/auth';
 import { bannerDispatcher } from '@/core/store/banner';
 import { collabDispatcher } from '@/core/store/collab';
-import { exploreDispatcher, readExploreCache } from '@/core/store/explore';
+import { exploreDispatcher } from '@/core/store/explore';
+import { messageDispatcher } from '@/core/store/message';
 import { setRegistration } from '@/core/store/register';
 import { searchActions } from '@/core/store/search';
 import { settingDispatcher } from '@/core/store/setting';
+import { appStore } from '@/core/store/store';
 import { forceUpdate } from '@/core/util/forceUpdate';
 import { readId, readJson, readNumber, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
@@ -45,7 +46,9 @@ export const startUpActions = {
   setIsLogin: appDispatcher.setIsLogin,
   setLoading: appDispatcher.setLoading,
   setUserDetail: authDispatcher.setUserDetail,
+  loadUserDetail: authDispatcher.authGetUserDetailDispatcher,
   setCoachmarkLevel: settingDispatcher.setCoachmarkLevel,
+  setUnreadMessage: messageDispatcher.setUnreadMessage,
   setExploreData: exploreDispatcher.setExploreData,
   setCollabData: collabDispatcher.setCollabData,
   setRecentSearch: searchActions.setRecentSearch,
@@ -135,16 +138,16 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
         inTime(version, patience),
       ]);
       void this._restoreRecentSearch();
-      if (exploreCache) this.props.setExploreData(readExploreCache(exploreCache));
-      if (collabCache) this.props.setCollabData(readCollabScreenData(collabCache));
+      await inTime(orNothing(this._restoreOffers(exploreCache, collabCache)), PATIENCE);
       this.props.setCoachmarkLevel(readNumber(await orNothing(getLocalStorage(KEY_COACHMARK_LEVEL))));
+      this.props.setUnreadMessage(readNumber(await orNothing(getLocalStorage(KEY_UNREAD_MESSAGE_COUNT))));
 
       const isUnknown = loaded?.record === null;
       isMember = Boolean(id) && !isUnknown;
       if (!id) await this._startGuest();
       else if (isUnknown) await this._startUnknown();
       else await this._startMember(id, loaded?.record ?? {});
-      if (id && !loaded) void member.then((record) => this._takeInLate(id, record));
+      if (isMember && !loaded?.record?.id_user) void member.then((record) => this._takeInLate(id, record));
     } catch (error) {
       ErrorReporter.notify(error);
       this._openApp();
@@ -161,6 +164,14 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
     this.props.setLoading(false);
   }
 
+  /** Their readers come with the first tab's file, which is on its way by now. */
+  async _restoreOffers(exploreCache: string | null, collabCache: string | null) {
+    if (!exploreCache && !collabCache) return;
+    const { readCollabCache, readExploreCache } = await import('@/core/storage/readCaches');
+    if (exploreCache) this.props.setExploreData(readExploreCache(exploreCache));
+    if (collabCache) this.props.setCollabData(readCollabCache(collabCache));
+  }
+
   async _restoreRecentSearch() {
     const recents = await orNothing(getRecent(KEY_RECENT_SEARCH));
     if (recents) this.props.setRecentSearch(recents.map((text) => readText(text)).filter(Boolean));
@@ -168,8 +179,10 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
 
   async _startMember(id: Id, loaded: UserRecord) {
     const lastSkipped = await orNothing(getLocalStorage(KEY_USER_LAST_SKIPPED_STEP));
-    const member = loaded.id_user ? loaded : await this._readCachedMember(id);
-    this._keepMember(member);
+    const member = loaded.id_user ? loaded : await this._lastRecord(id);
+    if (member.id_user) this._keepMember(member);
+    // Without a record they are a member all the same.
+    else this.props.setUserDetail({ id_user: id });
 
     const target = takeColdStartNotification();
     const step = firstRoute(member, lastSkipped);
@@ -180,18 +193,26 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
 
   _keepMember(member: UserRecord) {
     this.props.setUserDetail(member);
-    if (member.id_user) void orNothing(setUserCache(JSON.stringify(member)));
+    void orNothing(setUserCache(JSON.stringify(member)));
   }
 
-  /** The answer that the first route couldn't wait for. */
+  /** The answer that the first route couldn't wait for, or that never came: then the record is asked for again. */
   async _takeInLate(id: Id, member: UserRecord | null) {
     if (readId(await orNothing(getUserId())) !== id) return;
     if (member?.id_user) {
       this._keepMember(member);
-    } else if (!member) {
+    } else if (member) {
+      this.props.loadUserDetail({ id_user: id });
+    } else {
       await changeMember();
       NavigationService.startWithSignIn();
     }
+  }
+
+  /** What the sign-in has just given, or what is left of the last run. */
+  async _lastRecord(id: Id): Promise<UserRecord> {
+    const { user } = appStore.getState().auth;
+    return user.id_user === id ? user : this._readCachedMember(id);
   }
 
   /** Only the member's own: another one's record may be left from before. */

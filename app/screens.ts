@@ -18,4 +18,5 @@ export const tabScreens = (first: 'ExploreScreen' | SharedRoute): readonly { nam
   return own.length ? [...own, ...others] : [{ name: first, component: lazyScreen(exploreRoute.load) }, ...others];
 };
 
-export const authScreens = componentsOf(authRoutes);
+/** A web page that is opened while somebody signs in lies over that flow: the tabs with theirs are below it. */
+export const authScreens = componentsOf({ ...authRoutes, BrowserScreenNoTab: sharedRoutes.BrowserScreenNoTab });

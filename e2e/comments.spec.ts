@@ -14,7 +14,7 @@ async function openPost(app: App, idUser: string | null, idTimeline = POST): Pro
 const sent = async (control: Control) =>
   (await control.requests('/v1/timeline/create_comment')).map(({ body }) => body);
 
-const field = (page: Page) => page.getByLabel('chat_input_text').last();
+const field = (page: Page) => page.getByTestId('chat_input_text').last();
 const post = (page: Page) => page.getByRole('button', { name: 'Post', exact: true }).last().click();
 
 async function mention(page: Page, typed: string, name: string): Promise<void> {
@@ -65,6 +65,44 @@ test('a name chosen in the middle of a text leaves the rest as it is', async ({ 
   await expect(field(page)).toHaveValue('halo Budi dan Ana, apa kabar');
 });
 
+test('a name that is being corrected keeps its mention, and names are suggested where there is room', async ({ app, control, page }) => {
+  await openPost(app, '812');
+  await field(page).evaluate((input) => input.scrollIntoView({ block: 'start' }));
+  await field(page).pressSequentially('@Bu');
+  const names = page.getByRole('list', { name: 'Saran' });
+  await expect(names).toBeInViewport({ ratio: 1 });
+  await names.getByRole('button', { name: 'Budi', exact: true }).click();
+  for (const key of ['ArrowLeft', 'Backspace', 'i']) await page.keyboard.press(key);
+  await expect(field(page)).toHaveValue('Budi ');
+  await post(page);
+  await expect.poll(async () => (await sent(control))[0]?.comment).toBe('<mention id=12>Budi</mention>');
+});
+
+test('below 167 others the own comment is in sight, and there once', async ({ app, control, page }) => {
+  const write = (comment: string) =>
+    fetch(`${control.address}/v1/timeline/create_comment`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ related_to: 'id_timeline', id_related_to: POST, id_user: '813', comment }),
+    });
+  for (let number = 33; number <= 167; number += 1) await write(`Komentar ${number}`);
+  await openPost(app, '812');
+  await field(page).fill('Yang terakhir dariku');
+  await post(page);
+  const own = page.getByTestId(/^comment-/).filter({ hasText: 'Yang terakhir dariku' });
+  await expect(own).toBeInViewport();
+  await expect(page.getByText('Komentar 167')).toBeInViewport();
+  await expect(own).toHaveCount(1);
+
+  // The way back up is as it was.
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, -20_000);
+    await expect(page.getByText('Komentar (168)')).toBeInViewport({ timeout: 300 });
+  }).toPass();
+  await expect(page.getByTestId('comment-30001')).toBeInViewport();
+});
+
 test('a comment that the service refuses, or never answers, stays in its field', async ({ app, control, page }) => {
   await openPost(app, '812');
   await field(page).fill('Aku ikut!');
@@ -106,7 +144,11 @@ test('a reply to a reply stands under the same comment, can be liked and deleted
   const own = first.getByTestId(/^comment-/).filter({ hasText: 'Budi siap' });
   await own.getByRole('button', { name: 'Opsi lainnya' }).click();
   await page.getByRole('button', { name: 'Hapus' }).click();
-  await page.getByRole('button', { name: 'Yes' }).click();
+  const yes = page.getByRole('button', { name: 'Yes' });
+  await yes.waitFor();
+  // iPhones would show no question beside the menu.
+  expect(await page.getByRole('dialog').count()).toBe(1);
+  await yes.click();
   await expect(first.getByText('1 balasan')).toBeVisible();
   await expect(page.getByText('Komentar (32)')).toBeVisible();
 });

@@ -31,6 +31,8 @@ test('messages that come at once are all counted, and only for the member who is
       return Number(await unread(page));
     })
     .toBeGreaterThan(before + 3);
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Pesan, ada yang baru' })).toBeVisible();
 });
 
 test('a tapped notification opens its target and is logged once', async ({ app, control, page }) => {

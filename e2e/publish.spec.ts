@@ -74,6 +74,10 @@ test('a post for the circle is seen by who follows its author, and by nobody els
   const letGo = await holdBack(page, /create_journey/);
   await openCircle(app, page);
   await write(app, page);
+  // The topics are still there after a look at the text.
+  await app.phone('back');
+  await page.getByRole('button', { name: 'Next' }).click();
+  await expect(page.getByText('2/2')).toBeVisible();
   await publishButton(page).click();
   await expect(app.screen('TimelineScreen')).toBeVisible();
   await expect(strip(page)).toHaveText('Publish post...');
@@ -130,6 +134,28 @@ for (const [name, failure] of failures) {
     await expect(ownPost(page)).toHaveCount(1);
   });
 }
+
+test('a photo post that the service takes 40 seconds to answer is published, once', async ({ app, control, page }) => {
+  await page.clock.install();
+  await control.answer({ path: CREATE, delayMs: 2000 });
+  await openCircle(app, page);
+  await write(app, page);
+  const isSent = page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        const { send } = XMLHttpRequest.prototype;
+        XMLHttpRequest.prototype.send = function sendAndTell(body) {
+          if (String(body).includes('image_name')) this.upload.addEventListener('load', resolve);
+          send.call(this, body);
+        };
+      }).then(() => undefined),
+  );
+  await publishButton(page).click();
+  await isSent;
+  await page.clock.fastForward(40_000);
+  await expect(strip(page)).toContainText('Publish post berhasil');
+  await expect(ownPost(page)).toHaveCount(1);
+});
 
 test('a post is shared with a comment, also after a first try that failed', async ({ app, control, page }) => {
   await control.answer({ path: SHARE, times: 1, refuse: { code: 500, message: 'Coba nanti' } });
@@ -207,4 +233,12 @@ test('a post is only dropped by choice, and guests are led to sign in', async ({
   await expect(app.screen('LoginScreen')).toBeVisible();
   await app.phone('back');
   await expect(app.screen('ExploreScreen')).toBeVisible();
+});
+
+test('what is gone can not be shared', async ({ app, page }) => {
+  for (const [type, id] of [['song', '5268'], ['explore', '2999']] as const) {
+    await app.openAt('812', 'ShareScreen', { id, type, title: 'Bagikan' });
+    await expect(page.getByText('Halaman sudah tidak tersedia')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Share' })).toBeDisabled();
+  }
 });

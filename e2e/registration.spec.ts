@@ -241,6 +241,27 @@ test('a band registers without being asked for a profession, and finds its way b
   await expectIn(app, control, page);
 });
 
+test('who goes back while a profile is sent chooses anew, and the service keeps the later choice', async ({ app, control, page }) => {
+  const person = profile('Personal', 'Nama', 'Laras');
+  const band = profile('Grup/Band/Organisasi', 'Nama Group/Band', 'Orkes Hujan');
+  await openRegistration(app, page);
+  await account.fill(page);
+  await account.send(page);
+  await expect(title(app, verification.name)).toBeVisible();
+  await verify(app, control);
+  await person.fill(page);
+  const letGo = await holdBack(page, /setup_profile/, 1);
+  await person.send(page);
+  await app.phone('back');
+  await button(page, /^Grup/).click();
+  await letGo();
+  await expect(title(app, band.name)).toBeVisible();
+  await field(page, 'Nama Group/Band').fill('Orkes Hujan');
+  await band.send(page);
+  await expect(title(app, 'Kategori')).toBeVisible();
+  expect((await bodiesOf(control, band.path)).map(({ profile_type }) => profile_type)).toEqual(['personal', 'group']);
+});
+
 for (const [how, answer] of [
   ['refused', { refuse: { code: 500, message: 'Coba sebentar lagi ya' } }],
   ['not answered', { drop: true }],

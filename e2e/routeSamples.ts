@@ -120,7 +120,7 @@ export const routeSamples: Samples = {
   PromoteUser4: { artistData: { voucher_code: null, quantity: 1, type: 'pro', paymentStatus: 'new' } },
   MembershipDurationScreen: { package: 'Pro', package_count: 3 },
   PaymentMethodScreen: { payment_type: 'membership', body: { package_type: 'Pro', duration: '1 Bulan' } },
-  PaymentWebView: { url: 'https://example.com/' },
+  PaymentWebView: { url: 'https://majalahnada.example.com/studio-ramah-kantong' },
 
   // listings
   AdsDetailScreen: { id_ads: '2101' },

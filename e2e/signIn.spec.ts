@@ -110,6 +110,31 @@ for (const [how, answer] of [
   });
 }
 
+test('a member whose record does not arrive is signed in all the same, and gets it once it can be had', async ({ app, control, page }) => {
+  const { id_user, email } = await control.member('free');
+  await control.answer({ path: '/v1/users', drop: true, times: 0 });
+  await app.openAt(null, 'LoginEmailScreen');
+  await logIn(page, email, PASSWORD);
+  await expectSignedIn(app, page, id_user);
+  const compose = async () => {
+    await page.getByRole('tab', { name: 'Feed' }).click();
+    await page.getByRole('button', { name: 'Buat postingan' }).click();
+    await expect(app.screen('FeedPostScreen')).toBeVisible();
+    await app.phone('back');
+    await press(page, 'Batalkan');
+    await expect(app.screen('FeedPostScreen')).toHaveCount(0);
+  };
+  await compose();
+
+  await control.answer({ path: '/v1/users', times: 0 });
+  await control.patchMember(id_user, { full_name: 'Raka Baru' });
+  await app.phone('network', { connected: false });
+  await app.phone('network', { connected: true });
+  await compose();
+  await page.getByRole('tab', { name: /^Profile/ }).click();
+  await expect(page.getByText('Raka Baru')).toBeVisible();
+});
+
 test('a cancelled provider sends nothing, and a chosen one brings the member back to where they were', async ({ app, control, page }) => {
   await openChooser(app, page);
   await expect(page.getByRole('button', { name: /^Continue with/ })).toHaveText([/Facebook/, /Google/]);
@@ -133,7 +158,8 @@ test('on iOS there is Apple, too', async ({ app, control, page }) => {
   await provider(page, 'apple').getByRole('button', { name: /Raka Pratama/ }).click();
   await expect.poll(() => stored(page, '@velumo:user:id')).toBe('812');
   const [sent] = await control.requests('/v3/registration/social_media/apple');
-  expect(sent?.body).toMatchObject({ id: 'apple-812', name: 'Raka Pratama' });
+  // Apple tells the address only at the first sign-in.
+  expect(sent?.body).toEqual({ id: 'apple-812', name: 'Raka Pratama' });
 });
 
 test('"Skip" and back both lead to the app, and an unfinished registration goes on', async ({ app, control, page }) => {
@@ -169,6 +195,16 @@ for (const [what, tap] of [
   });
 }
 
+test('a page that is opened while somebody registers lies over the registration', async ({ app, control, page }) => {
+  await app.openAt(null, 'RegisterV3');
+  await page.getByLabel('Email', { exact: true }).fill('laras.baru@velumo.test');
+  await app.phone('push', { tapped: true, data: { url_mobile: 'external_link', url: `${control.address}/outside?url=a` } });
+  await expect(app.screen('BrowserScreenNoTab')).toBeVisible();
+  await app.phone('back');
+  await expect(app.screen('BrowserScreenNoTab')).toHaveCount(0);
+  await expect(page.getByLabel('Email', { exact: true })).toHaveValue('laras.baru@velumo.test');
+});
+
 test('live events of the former member count nothing for the next one', async ({ app, control, page }) => {
   const unread = () => stored(page, 'unreadMessageCount');
   const next = await control.member('premium');
@@ -192,6 +228,10 @@ test('live events of the former member count nothing for the next one', async ({
   await press(page, 'Login with Email');
   await logIn(page, next.email, PASSWORD);
   await expectSignedIn(app, page, next.id_user);
+  const seen = async () => (await control.telemetry()).events;
+  // Nobody's, as long as nobody is signed in; also the one that leads away from the screen for good.
+  await expect.poll(seen).toContainEqual({ name: 'LoginEmailScreen', user: '' });
+  await expect.poll(seen).toContainEqual({ name: 'LoadingScreen', user: '' });
 
   await expect
     .poll(async () => {

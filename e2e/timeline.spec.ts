@@ -52,6 +52,89 @@ test('the timeline opens on its first topic, and both pages are asked for once',
   expect(await queries('/v1/timeline/trending')).toHaveLength(1);
 });
 
+test('topics and "Trending Now" have their room before they come', async ({ app, page }) => {
+  const letGo = await holdBack(page, /list_topic|trending/);
+  await openTimeline(app, page);
+  const top = async () => (await page.getByTestId(/^post-/).first().boundingBox())?.y;
+  const before = await top();
+  await letGo();
+  await expect(topic(page, 'Kolaborasi')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Trending Now' }).locator('..').getByRole('button')).toHaveCount(5);
+  expect(await top()).toBeCloseTo(Number(before), 0);
+});
+
+test('what posts share is asked for once, and the post being read stays in its place', async ({ app, control, page }) => {
+  const posts = await postsOf(control, '10');
+  const loadsItself = ({ additional_data: share }: Record<string, unknown>) => /id_(journey|user|schedule|episode)/.test(String(share));
+  const sharing = posts.filter((post) => post.source && loadsItself(post) && !post.multiple_post).slice(0, 10);
+  const others = posts.filter(({ source }) => !source);
+  const result = sharing.flatMap((post, index) => [post, others[index]]);
+  await control.answer({ path: TOPIC, times: 0, body: { code: 200, result: [] } });
+  await control.answer({ path: TOPIC, query: { start: 0 }, body: { code: 200, result } });
+  await control.answer({ path: '/v1/share/dataShare', times: 0, delayMs: 200 });
+  await openTimeline(app, page);
+
+  const moved = await feed(page).evaluate(async (list) => {
+    const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
+    const edge = list.getBoundingClientRect().top;
+    const topOf = (post: Element | undefined) => Math.round(post?.getBoundingClientRect().top ?? 0);
+    const moves: (string | null)[] = [];
+    // On the first way down everything is new, and takes the room that it needs.
+    let isNew = true;
+    for (const step of [600, -600, 600, -600, 600, -600, 600, -600]) {
+      for (let before = -1; before !== list.scrollTop; ) {
+        before = list.scrollTop;
+        list.scrollBy(0, step);
+        await wait(20);
+        const read = Array.from(list.querySelectorAll('[data-testid^="post-"]')).find((post) => post.getBoundingClientRect().top >= edge);
+        const top = topOf(read);
+        await wait(80);
+        while (isNew && list.querySelector('[role=progressbar]')) await wait(20);
+        if (!isNew && Math.abs(topOf(read) - top) > 1) moves.push(read?.getAttribute('data-testid') ?? null);
+      }
+      isNew = false;
+    }
+    return moves;
+  });
+  expect(moved).toEqual([]);
+  const asked = (await control.requests('/v1/share/dataShare')).map(({ query }) => JSON.stringify(query));
+  expect(asked.length).toBeGreaterThan(6);
+  expect(new Set(asked).size).toBe(asked.length);
+});
+
+test('a song stops when its card goes with the topic or the tab', async ({ app, control, page }) => {
+  const result = (await postsOf(control, '10')).filter(({ description }) => String(description).startsWith('Dengarkan sampai habis'));
+  await control.answer({ path: TOPIC, query: { id_topic: 10 }, times: 0, body: { code: 200, result } });
+  await openTimeline(app, page);
+  const song = (action: string) => feed(page).getByRole('button', { name: new RegExp(`^${action} `) });
+  const leave: [away: () => Promise<void>, back: () => Promise<void>][] = [
+    [() => topic(page, 'Kolaborasi').click(), () => topic(page, 'Obrolan').click()],
+    [() => page.getByRole('tab', { name: 'CIRCLE' }).click(), () => page.getByRole('tab', { name: 'COMMUNITY' }).click()],
+  ];
+  for (const [away, back] of leave) {
+    await song('Putar').click();
+    await expect(song('Jeda')).toBeVisible();
+    await away();
+    await expect(page.getByTestId(/^post-/).filter({ visible: true }).first()).not.toContainText('Dengarkan sampai habis');
+    await back();
+    await expect(song('Putar')).toBeVisible();
+  }
+});
+
+test('a deleted post leaves "Trending Now"', async ({ app, control, page }) => {
+  const response = await fetch(`${control.address}/v1/timeline/trending?id_user=812&start=0&limit=5`);
+  const { result } = (await response.json()) as { result: Record<string, unknown>[] };
+  const [, own] = result;
+  await openTimeline(app, page, String(own?.id_user));
+  const tile = page.getByRole('heading', { name: 'Trending Now' }).locator('..').getByRole('button', { name: String(own?.full_name) });
+  await tile.click();
+  await app.screen('FeedDetailScreen').getByRole('button', { name: 'Opsi lainnya' }).first().click();
+  await page.getByText('Hapus', { exact: true }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(app.screen('FeedDetailScreen')).toHaveCount(0);
+  await expect(tile).toHaveCount(0);
+});
+
 test('a topic read to its end shows every post once', async ({ app, control, page }) => {
   const all = await postsOf(control, '2');
   expect(all.length).toBeGreaterThan(40);
@@ -72,6 +155,20 @@ test('the answer for a topic that was left is dropped', async ({ app, control, p
   await expect(page.getByTestId(`post-${String(wanted?.id_timeline)}`)).toBeVisible();
   await letGo();
   await expect(page.getByTestId(`post-${String(late?.id_timeline)}`)).toHaveCount(0);
+});
+
+test('a tap anywhere inside a topic opens it, also among all of them', async ({ app, page }) => {
+  await app.openAt('812', 'TimelineScreen');
+  await page.getByRole('button', { name: 'Semua topik' }).click();
+  const topic = (name: string) => page.getByTestId('TimelineScreen').getByRole('button', { name, exact: true }).first();
+  const { width, height } = (await topic('Kolaborasi').boundingBox()) ?? { width: 0, height: 0 };
+  for (const [x, y] of [[1, 1], [width - 1, 1], [1, height - 1], [width - 1, height - 1]] as const) {
+    await topic('Obrolan').click();
+    await expect(topic('Kolaborasi')).toHaveAttribute('aria-pressed', 'false');
+    const box = await topic('Kolaborasi').boundingBox();
+    await page.mouse.click((box?.x ?? 0) + x, (box?.y ?? 0) + y);
+    await expect(topic('Kolaborasi')).toHaveAttribute('aria-pressed', 'true');
+  }
 });
 
 test('a like holds wherever the post shows', async ({ app, control, page }) => {

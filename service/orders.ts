@@ -1,6 +1,9 @@
 import { randomInt } from 'node:crypto';
 
+import type { Id } from '@/core/util/read';
+
 import { now } from './seed/dates';
+import { createVoucher } from './seed/vouchers';
 import { memberOf } from './shapes/person';
 import { BASE } from './state';
 import type { Member, Order, State } from './state';
@@ -12,19 +15,38 @@ export function makePremium(state: State, member: Member, packageType: string, u
   state.emit(member.id_user, 'refresh_profile', {});
 }
 
-function afterMonths(count: number): Date {
-  const date = new Date();
+function afterMonths(count: number, from: Date): Date {
+  const date = new Date(from);
   const day = date.getDate();
   date.setMonth(date.getMonth() + count, 1);
   date.setDate(Math.min(day, new Date(date.getFullYear(), date.getMonth() + 1, 0).getDate()));
   return date;
 }
 
+function startMembership(state: State, { id_user, package_type, duration, renews }: Order): void {
+  const member = memberOf(state, id_user);
+  const end = new Date(member.valid_until);
+  const from = renews && end > new Date() ? end : new Date();
+  makePremium(state, member, package_type, afterMonths(monthsOf(duration), from));
+  if (package_type.toLowerCase() !== 'maestro') return;
+  state.vouchers.push(createVoucher({ id_voucher_code: state.nextId(), id_user, voucher_category: 'velumo_connect', amount_discount: 100 }));
+}
+
+export const UNPAID_PAGE = 'unpaid';
+
+/** An artist page that was paid for is looked at next. */
+function putUp(state: State, id_ads: Id): void {
+  const page = state.listings.find((one) => one.id_ads === id_ads && one.status === UNPAID_PAGE);
+  if (!page) return;
+  page.status = 'review';
+  for (const { activity } of state.notifications) if (activity?.id_ads === id_ads) activity.label_status = 'Ditinjau';
+}
+
 /** What a paid order gives. */
 export function fulfil(state: State, order: Order): void {
   order.status = 'Pembayaran Berhasil';
-  const member = memberOf(state, order.id_user);
-  if (order.kind === 'membership') makePremium(state, member, order.package_type, afterMonths(monthsOf(order.duration)));
+  if (order.kind === 'membership') startMembership(state, order);
+  putUp(state, order.id_ads);
   const registration = state.registrations.find((one) => one.id_ads === order.id_ads && one.id_user === order.id_user);
   if (registration) registration.form = { ...registration.form, status: 'confirm' };
 }
@@ -35,6 +57,7 @@ export function createOrder(state: State, fields: Pick<Order, 'kind' | 'id_user'
     package_type: '',
     duration: '',
     id_ads: '',
+    renews: false,
     created_at: now(),
     status: 'Menunggu Pembayaran',
     ...fields,

@@ -43,7 +43,10 @@ export interface Order {
   id_user: Id;
   package_type: string;
   duration: string;
+  /** Of the session that it is for, or of the artist page that it puts up. */
   id_ads: Id;
+  /** The months follow on those that the member still has. */
+  renews: boolean;
   item_name: string;
   price: number;
   created_at: string;

@@ -82,7 +82,7 @@ const shapes: Record<string, Shape> = {
     480,
   ],
   default_avatar: [
-    `<rect width="24" height="24" fill="${blush}"/><circle cx="12" cy="26" r="15" fill="#ffc4b0"/>${silhouette('#fff')}${at(15.2, 16.4, note(pink), 0.14, 6)}`,
+    `<rect width="24" height="24" fill="${blush}"/><circle cx="12" cy="26" r="15" fill="#ffc4b0"/>${silhouette('#fff')}${at(8.6, 21, note(pink), 0.13, -4)}`,
     320,
   ],
   default_avatar_group: [

@@ -183,6 +183,7 @@ const playButton = (x: number, y: number, scale: number) =>
     `<circle r="40" fill="#fff"/><path d="M-12 -19V19L22 0Z" fill="${pink}" stroke="${pink}" stroke-width="6" stroke-linejoin="round"/>`,
     scale,
   );
+/** People stand behind it. Where titles lie across a picture it takes the lower third. */
 const stage = (width: number, y: number, color: string) =>
   `<path d="M0 ${y}H${width}V${y + 400}H0Z" fill="${color}"/><path d="M0 ${y}H${width}V${y + 8}H0Z" fill="#fff" opacity=".2"/>`;
 const spotlights = (width: number, height: number, places: number[]) =>
@@ -283,11 +284,11 @@ const scenes: Record<string, Scene> = {
     148,
     640,
     () =>
-      at(150, 80, patch('#ffeadf'), 0.98) +
-      floor(150, 140, 60) +
+      at(150, 74, patch('#ffeadf'), 0.74) +
+      floor(150, 135, 54) +
       at(
-        90,
-        12,
+        95,
+        16,
         amp({
           eyes: 'side',
           mouth: 'oh',
@@ -300,7 +301,7 @@ const scenes: Record<string, Scene> = {
             [226, 216],
           ],
         }),
-        0.5,
+        0.46,
       ) +
       bubbleText(236, 52, '?', pink, 8) +
       bubbleText(62, 44, '?', sun, -10),
@@ -854,7 +855,8 @@ const scenes: Record<string, Scene> = {
     () =>
       at(180, 156, patch('#ffeadf'), 1.5) +
       `<circle cx="180" cy="132" r="86" fill="${apricot}"/>` +
-      who(cast.rocker, -4, 82, 0.48) +
+      // Without the guitar on his back, whose head would stick out of the singer's hair.
+      who({ ...cast.rocker, gear: [] }, -4, 82, 0.48) +
       who(cast.producer, 172, 82, 0.48) +
       who(cast.singer, 78, 78, 0.5) +
       podium(8, 270, 344) +
@@ -1081,16 +1083,18 @@ const scenes: Record<string, Scene> = {
         '#3b2a6b',
         '#4a3784',
         'rings',
-        who(cast.listener, 150, 62, 0.52) +
+        who(cast.listener, 164, 10, 0.37) +
+          stage(360, 158, '#2a1d52') +
           at(
-            92,
-            206,
+            96,
+            153,
             `<rect x="-64" y="-20" width="128" height="26" rx="6" fill="${orange}"/><rect x="-52" y="-46" width="112" height="26" rx="6" fill="${teal}"/><rect x="-58" y="-70" width="100" height="24" rx="6" fill="${sun}"/><path d="M-46 -8H40M-36 -33H36M-42 -58H20" stroke="#fff" stroke-opacity=".6" stroke-width="4" stroke-linecap="round"/>`,
+            0.84,
           ) +
           sparks(sun, [
-            [60, 70, 12],
-            [322, 54, 10],
-            [130, 44, 7],
+            [52, 62, 11],
+            [326, 62, 9],
+            [136, 48, 7],
           ]),
       ),
   ],
@@ -1105,8 +1109,9 @@ const scenes: Record<string, Scene> = {
         '#0d5c75',
         '#126f8c',
         'arches',
-        who(cast.teacher, 150, 32, 0.45) +
-          who(cast.drummer, 10, 50, 0.4) +
+        who(cast.teacher, 182, -2, 0.335) +
+          who(cast.drummer, 44, -2, 0.335) +
+          stage(360, 132, '#083b4c') +
           sparks(sun, [
             [180, 30, 10],
             [330, 40, 9],
@@ -1124,7 +1129,9 @@ const scenes: Record<string, Scene> = {
         '#c43a12',
         '#d94e22',
         'rays',
-        `<path d="M180 -10L290 198H70Z" fill="#fff" opacity=".16"/>` + who(cast.singer, 92, 26, 0.46),
+        `<path d="M180 -10L290 198H70Z" fill="#fff" opacity=".16"/>` +
+          who(cast.singer, 112, -6, 0.345) +
+          stage(360, 132, '#7d220a'),
       ),
   ],
   bgSubmissionSquare: [

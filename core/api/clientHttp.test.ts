@@ -13,7 +13,6 @@ class Connection {
   upload: { onprogress?: (event: { loaded: number; total: number }) => void } = {};
   status = 0;
   responseText = '';
-  timeout = 0;
   isAborted = false;
   address = '';
   body: unknown;
@@ -46,15 +45,21 @@ class Connection {
 }
 
 const original = global.XMLHttpRequest;
-beforeAll(() => Object.assign(global, { XMLHttpRequest: Connection }));
-afterAll(() => Object.assign(global, { XMLHttpRequest: original }));
+beforeAll(() => {
+  jest.useFakeTimers();
+  Object.assign(global, { XMLHttpRequest: Connection });
+});
+afterAll(() => {
+  jest.useRealTimers();
+  Object.assign(global, { XMLHttpRequest: original });
+});
 
 test('a request goes out with its headers and comes back as data', async () => {
   const answer = clientHttp.post('v1/x', { a: 1 }, { params: { type: 'upload' } });
   const { last } = Connection;
   expect(last.address).toBe('POST https://api.id/v1/x?type=upload');
   expect(last.headers).toMatchObject({ 'Content-Type': 'application/json', Authorization: 'Basic abc', 'X-API-KEY': 'def' });
-  expect([last.body, last.timeout]).toEqual(['{"a":1}', 15_000]);
+  expect(last.body).toBe('{"a":1}');
   last.answer(200, '{"code":200}');
   expect(await answer).toEqual({ status: 200, data: { code: 200 } });
 });
@@ -74,12 +79,38 @@ test.each<[string, (connection: Connection) => void, object]>([
   ['a page in place of an answer', (last) => last.answer(200, '<html>'), { response: undefined }],
   ['an empty answer', (last) => last.answer(200, ''), { response: undefined }],
   ['a lost connection', (last) => last.onerror?.(), { response: undefined }],
-  ['silence', (last) => last.ontimeout?.(), { message: 'v1/x: no answer within 15 s' }],
+  ['silence', () => jest.advanceTimersByTime(15_000), { message: 'v1/x: no answer within 15 s' }],
 ])('%s is a failure', async (_what, happen, failure) => {
   const answer = clientHttp.get('v1/x');
   happen(Connection.last);
   await expect(answer).rejects.toBeInstanceOf(HttpError);
   await expect(answer).rejects.toMatchObject(failure);
+});
+
+test('an upload may take its time while it moves, and the service a minute to answer', async () => {
+  const send = () => {
+    const answer = clientHttp.post('v1/x', { image: 'abc' });
+    const { last } = Connection;
+    for (const loaded of [1, 2, 3, 4]) {
+      jest.advanceTimersByTime(14_000);
+      last.upload.onprogress?.({ loaded, total: 4 });
+    }
+    return { answer, last };
+  };
+  const slow = send();
+  jest.advanceTimersByTime(59_000);
+  slow.last.answer(200, '{"code":200}');
+  await expect(slow.answer).resolves.toMatchObject({ status: 200 });
+
+  const lost = send();
+  jest.advanceTimersByTime(60_000);
+  await expect(lost.answer).rejects.toThrow('no answer within 60 s');
+  expect(lost.last.isAborted).toBe(true);
+
+  const stuck = clientHttp.post('v1/x', { image: 'abc' });
+  Connection.last.upload.onprogress?.({ loaded: 1, total: 4 });
+  jest.advanceTimersByTime(15_000);
+  await expect(stuck).rejects.toThrow('no answer within 15 s');
 });
 
 test('the caller can drop a request, before or after it went out', async () => {

@@ -49,7 +49,13 @@ export class HttpError extends Error {
   }
 }
 
-const TIMEOUT = 15_000;
+/** How long nothing may move. A body may take longer on a slow line, as long as parts of it go out. */
+const SILENCE_LIMIT = 15_000;
+/**
+ * Once a body is out, the service may take this long to answer. What is given up earlier has often been done all the
+ * same, and the member's second try would stand beside the first.
+ */
+const ANSWER_LIMIT = 60_000;
 
 export function defaultHeaders(): Record<string, string> {
   const { apiAuth, apiKey } = readConfig().AppConfig;
@@ -82,8 +88,15 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
       reject(cancelled());
       request.abort();
     };
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const waitFor = (limit: number) => {
+      clearTimeout(timer);
+      timer = setTimeout(() => {
+        reject(new HttpError(path, `no answer within ${limit / 1000} s`));
+        request.abort();
+      }, limit);
+    };
     request.open(method, addressOf(readConfig().AppConfig.apiUrl, path, params));
-    request.timeout = TIMEOUT;
     for (const [name, value] of Object.entries(defaultHeaders())) request.setRequestHeader(name, value);
     request.setRequestHeader('Accept', 'application/json');
 
@@ -100,12 +113,20 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
       }
     };
     request.onerror = () => reject(new HttpError(path, 'no connection'));
-    request.ontimeout = () => reject(new HttpError(path, `no answer within ${TIMEOUT / 1000} s`));
-    request.onloadend = () => cancelToken?.signal.removeEventListener('abort', cancel);
+    // iPhones have a limit of their own.
+    request.ontimeout = () => reject(new HttpError(path, 'no answer'));
+    request.onloadend = () => {
+      clearTimeout(timer);
+      cancelToken?.signal.removeEventListener('abort', cancel);
+    };
     cancelToken?.signal.addEventListener('abort', cancel);
-    if (onUploadProgress) {
-      request.upload.onprogress = ({ loaded, total }) => onUploadProgress(loaded, total);
+    if (method === 'POST') {
+      request.upload.onprogress = ({ loaded, total }) => {
+        waitFor(loaded < total ? SILENCE_LIMIT : ANSWER_LIMIT);
+        onUploadProgress?.(loaded, total);
+      };
     }
+    waitFor(SILENCE_LIMIT);
 
     if (body instanceof FormData) {
       // The system sets this type itself, with the boundary that the form needs.

@@ -26,8 +26,9 @@ export async function initialize(key: string): Promise<void> {
   await starting;
 }
 
-export function setUser(id: string): void {
-  whenStarted((client) => client.setUserId(id));
+/** Without an id the events belong to nobody from now on. */
+export function setUser(id = ''): void {
+  whenStarted((client) => client.setUserId(id || undefined));
 }
 
 export function logEvent(name: string, properties?: Record<string, unknown>): void {

@@ -4,7 +4,7 @@ let user = '';
 
 export const initialize = (_key: string): Promise<void> => Promise.resolve();
 
-export function setUser(id: string): void {
+export function setUser(id = ''): void {
   user = id;
 }
 

@@ -27,23 +27,41 @@ export interface AppleProfile {
 
 const GRAPH = 'https://graph.facebook.com/me';
 
+const facebookProfile = (who: Record<'id' | 'name' | 'email' | 'picture', unknown>): FacebookProfile => ({
+  id: readId(who.id),
+  name: readText(who.name),
+  email: readText(who.email),
+  picture: { data: { url: readText(who.picture) } },
+});
+
+/** Nothing when the Graph API doesn't take the token. */
+async function askGraph(accessToken: string): Promise<FacebookProfile | null> {
+  const query = `fields=id,name,picture,email,birthday&access_token=${encodeURIComponent(accessToken)}`;
+  const answer = await fetch(`${GRAPH}?${query}`);
+  if (!answer.ok) return null;
+  const { id, name, email, picture } = readFields(await answer.json());
+  return facebookProfile({ id, name, email, picture: readFields(readFields(picture).data).url });
+}
+
 /** Nothing when the person cancels. */
 export async function signInWithFacebook(): Promise<FacebookProfile | null> {
-  const { AccessToken, LoginManager, Settings } = await import('react-native-fbsdk-next');
+  const { AccessToken, LoginManager, Profile, Settings } = await import('react-native-fbsdk-next');
   Settings.setAppID(AppConfig.facebookAuthAppId);
   Settings.setAppName('Velumo');
   Settings.initializeSDK();
   LoginManager.setLoginBehavior(isAndroid ? 'web_only' : 'browser');
+  // Or the token of whoever signed in before could answer for this person.
+  LoginManager.logOut();
   const { isCancelled } = await LoginManager.logInWithPermissions([...AppConfig.facebookAuthPermissions]);
-  const token = isCancelled ? null : await AccessToken.getCurrentAccessToken();
-  if (!token) return null;
+  if (isCancelled) return null;
+  const token = await AccessToken.getCurrentAccessToken();
+  const known = token && (await askGraph(token.accessToken));
+  if (known) return known;
 
-  const query = `fields=id,name,picture,email,birthday&access_token=${encodeURIComponent(token.accessToken)}`;
-  const answer = await fetch(`${GRAPH}?${query}`);
-  if (!answer.ok) throw new Error(`Facebook gave no profile: ${answer.status}`);
-  const profile = readFields(await answer.json());
-  const url = readText(readFields(readFields(profile.picture).data).url);
-  return { id: readId(profile.id), name: readText(profile.name), email: readText(profile.email), picture: { data: { url } } };
+  // iPhones that refuse tracking get a login that is no good for the Graph API; the library itself has its profile.
+  const own = await Profile.getCurrentProfile();
+  if (!own?.userID) throw new Error('Facebook gave no profile');
+  return facebookProfile({ id: own.userID, name: own.name, email: own.email, picture: own.imageURL });
 }
 
 /** Nothing when the person cancels. */

@@ -1,4 +1,4 @@
-/** Hands an address to the system. Only `openOutside` and `openMail` call this: web pages and letters, nothing else. */
+/** Hands an address to the system. Only `openOutside`, `openMail` and `openWallet` call this: each lets one kind of address through. */
 export async function openInSystemBrowser(address: string): Promise<void> {
   window.open(address, '_blank', 'noopener,noreferrer');
 }

@@ -1,7 +1,10 @@
+import Constants from 'expo-constants';
 import { checkForUpdateAsync, fetchUpdateAsync, isEnabled, reloadAsync, runtimeVersion as running } from 'expo-updates';
 
-/** The number that the service's minimum version is compared with. */
-export const runtimeVersion: string = running ?? '';
+const configured = Constants.expoConfig?.runtimeVersion;
+
+/** The number that the service's minimum version is compared with. Builds without updates over the air have it here only. */
+export const runtimeVersion: string = running ?? (typeof configured === 'string' ? configured : '');
 
 /** Whether the update service has newer app code. Development builds take theirs from the bundler. */
 export const checkForUpdate = async (): Promise<boolean> => isEnabled && (await checkForUpdateAsync()).isAvailable;

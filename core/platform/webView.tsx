@@ -37,7 +37,7 @@ export class WebView extends Component<WebViewProps, State> {
   }
 
   render() {
-    const { onError, onLoadEnd, onLoadProgress, onLoadStart, onNavigationStateChange, referrer, style, url } = this.props;
+    const { onError, onLoadEnd, onLoadProgress, onLoadStart, onNavigationStateChange, onOtherApp, referrer, style, url } = this.props;
     const { Page } = this.state;
     if (!Page) return <View style={style} />;
     return (
@@ -49,7 +49,11 @@ export class WebView extends Component<WebViewProps, State> {
         style={style}
         // Without this the library hands every other scheme to the system, where it may open any app.
         originWhitelist={['*']}
-        onShouldStartLoadWithRequest={({ url: next }) => next.startsWith('about:') || isWebAddress(next)}
+        onShouldStartLoadWithRequest={({ url: next }) => {
+          const isPage = next.startsWith('about:') || isWebAddress(next);
+          if (!isPage) onOtherApp?.(next);
+          return isPage;
+        }}
         allowsInlineMediaPlayback
         mediaPlaybackRequiresUserAction={false}
         onLoadStart={onLoadStart}

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { localService } from '@/core/services/appConfig';
 import { isWebAddress } from '@/core/util/isWebAddress';
+import { readFields, readText } from '@/core/util/read';
 
 import type { WebViewProps } from './webViewProps';
 
@@ -48,13 +49,28 @@ export class WebView extends Component<WebViewProps, State> {
   componentWillUnmount() {
     this._isGone = true;
     clearInterval(this._watch);
+    window.removeEventListener('message', this._onMessage);
   }
 
   _open = (source: string) => {
     if (this._isGone) return;
     this.setState({ source });
     this._watch = setInterval(this._look, LOOKS_EVERY);
+    window.addEventListener('message', this._onMessage);
   };
+
+  /** The local service's pages say where they are, for an app that another port has served. */
+  _onMessage = ({ source, data }: MessageEvent<unknown>) => {
+    const url = readText(readFields(data).velumoPage);
+    if (!localService || source !== this._frame?.contentWindow || !url.startsWith(localService) || this._window()) return;
+    this._report(url, '');
+  };
+
+  _report(url: string, title: string) {
+    if (url === 'about:blank' || url === this._visited[this._visited.length - 1]) return;
+    this._visited.push(url);
+    this.props.onNavigationStateChange?.({ url, title, canGoBack: this._visited.length > 1 });
+  }
 
   goBack(): void {
     if (this._visited.length < 2) return;
@@ -75,11 +91,9 @@ export class WebView extends Component<WebViewProps, State> {
 
   _look = () => {
     const page = this._window();
+    if (!page && this._visited.length) return;
     const shown = page?.location.href ?? this.props.url;
-    const url = shown === this.state.source ? this.props.url : shown;
-    if (url === 'about:blank' || url === this._visited[this._visited.length - 1]) return;
-    this._visited.push(url);
-    this.props.onNavigationStateChange?.({ url, title: page?.document.title ?? '', canGoBack: this._visited.length > 1 });
+    this._report(shown === this.state.source ? this.props.url : shown, page?.document.title ?? '');
   };
 
   _onLoad = () => {

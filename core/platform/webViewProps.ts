@@ -16,5 +16,7 @@ export interface WebViewProps {
   onLoadEnd?: () => void;
   onLoadProgress?: () => void;
   onError?: () => void;
+  /** The page wants to go on in another app. Browsers see to that by themselves. */
+  onOtherApp?: (address: string) => void;
   onNavigationStateChange?: (state: WebViewState) => void;
 }

@@ -9,7 +9,8 @@ const inBackground = (work: () => void): void => {
   initialize(AppConfig.amplitudeKey).then(work).catch(() => undefined);
 };
 
-export function initializeAmplitudeClient(idUser: Id): void {
+/** Whose events follow; nobody's without an id. */
+export function initializeAmplitudeClient(idUser?: Id): void {
   inBackground(() => setUser(idUser));
 }
 

@@ -26,14 +26,14 @@ test('redirects are followed to the page', async () => {
 });
 
 test.each([
-  ['into the private network', { 'https://a.id/': 'http://192.168.1.1/reboot' }, 1],
-  ['to a file', { 'https://a.id/': 'file:///etc/passwd' }, 1],
-  ['round and round', { 'https://a.id/': 'https://a.id/' }, 6],
+  ['into the private network', { 'https://bad.id/': 'http://192.168.1.1/reboot' }, 1],
+  ['to a file', { 'https://bad.id/': 'file:///etc/passwd' }, 1],
+  ['round and round', { 'https://bad.id/': 'https://bad.id/' }, 6],
 ])('redirects %s are not followed', async (_name, moves, requests) => {
   for (const [from, location] of Object.entries(moves)) answers.set(from, { location });
-  await expect(readPage('https://a.id')).rejects.toThrow();
+  await expect(readPage('https://bad.id')).rejects.toThrow();
   expect(called).toHaveLength(requests);
-  expect(knownPage('https://a.id')).toBeUndefined();
+  expect(knownPage('https://bad.id')).toBeUndefined();
 });
 
 test('only web pages outside the private network are asked for', async () => {
@@ -41,4 +41,13 @@ test('only web pages outside the private network are asked for', async () => {
     await expect(readPage(address)).rejects.toThrow();
   }
   expect(called).toEqual([]);
+});
+
+test('a page is read once in a session, and again after a failure', async () => {
+  answers.set('https://once.id/', { status: 503 });
+  await expect(readPage('https://once.id')).rejects.toThrow();
+  answers.clear();
+  await Promise.all([readPage('https://once.id'), readPage('https://once.id')]);
+  await readPage('https://once.id');
+  expect(called).toHaveLength(2);
 });

@@ -5,26 +5,16 @@ import { pagePreview } from '@/core/util/pagePreview';
 import type { PagePreview } from '@/core/util/pagePreview';
 
 import { AppConfig, localService } from './appConfig';
-import { onMemberChange } from './changeMember';
+import { sessionCache } from './sessionCache';
 
 const TIMEOUT = 5000;
 const LONGEST = 1024 * 1024;
 const REDIRECTS = 5;
-/** So many previews are remembered. */
-const KEPT = 100;
 
-const known = new Map<string, PagePreview>();
-onMemberChange(() => known.clear());
+const pages = sessionCache<PagePreview>();
 
-/** What the page said when it was last read: a card that comes back to the screen keeps its height with it. */
-export const knownPage = (address: string): PagePreview | undefined => known.get(address);
-
-function keep(address: string, preview: PagePreview): void {
-  known.delete(address);
-  known.set(address, preview);
-  const [oldest] = known.keys();
-  if (known.size > KEPT && oldest !== undefined) known.delete(oldest);
-}
+/** What the page said when it was read in this session. */
+export const knownPage = pages.get;
 
 /** The configured service may stand in the private network. */
 const ownHosts = new Set(
@@ -52,21 +42,18 @@ async function read(address: string, signal: AbortSignal): Promise<PagePreview> 
   throw new Error('Too many redirects');
 }
 
-/**
- * Reads what a web page says about itself: the one reader for previews of links and songs. It rejects when the page
- * can't be read within five seconds.
- */
-export async function readPage(address: string): Promise<PagePreview> {
+async function readInTime(address: string): Promise<PagePreview> {
   const request = new AbortController();
   const timer = setTimeout(() => request.abort(), TIMEOUT);
   try {
-    const preview = await read(address, request.signal);
-    keep(address, preview);
-    return preview;
-  } catch (failure) {
-    known.delete(address);
-    throw failure;
+    return await read(address, request.signal);
   } finally {
     clearTimeout(timer);
   }
 }
+
+/**
+ * Reads what a web page says about itself, once in a session: the one reader for previews of links and songs. It
+ * rejects when the page can't be read within five seconds.
+ */
+export const readPage = (address: string): Promise<PagePreview> => pages.load(address, () => readInTime(address));

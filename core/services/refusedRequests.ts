@@ -1,5 +1,5 @@
 import type { RequestFacts } from '@/core/api/clientHttp';
-import { getProfileDetail } from '@/core/api/endpoints/members';
+import { getProfileDetail } from '@/core/api/endpoints/memberRecord';
 import { outcomeOf } from '@/core/api/envelope';
 import { onRefusal } from '@/core/api/refusals';
 import { appStore } from '@/core/store/store';

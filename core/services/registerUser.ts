@@ -31,6 +31,7 @@ function letGo(): void {
 
 onMemberChange(() => {
   if (!registration) return;
+  initializeAmplitudeClient();
   RealtimeClient.leave(registration.idUser);
   letGo();
   // Tapped by the former member. What a guest has tapped waits for the sign-in.

@@ -1,8 +1,10 @@
 import type { NotifMappingEntry, NotifMappingList } from '@/core/api/records/notifMapping';
+import { isAndroid } from '@/core/platform/system';
 import { getNotifMappingList } from '@/core/storage/localStorage';
 
 import { NavigateToInternalBrowser } from './NavigateToInternalBrowser';
 import type { LinkValue } from './routes/linkParameters';
+import { FIRST_STEPS, FIRST_STEPS_OF_PURCHASES } from './routes/firstSteps';
 import { openableRoutes } from './routes/openableRoutes';
 
 /** What notifications, links, banners and missions name as their target. */
@@ -35,6 +37,10 @@ const isOpenable = (name: string): name is OpenableRoute => hasOwn(openableRoute
 const ownEntry = (list: NotifMappingList, key: string): NotifMappingEntry | undefined =>
   hasOwn(list, key) ? list[key] : undefined;
 
+/** On iOS the steps that sell something tell about the membership in their own place. */
+const firstStepOf = (screen: OpenableRoute): OpenableRoute =>
+  FIRST_STEPS[screen] ?? (isAndroid ? FIRST_STEPS_OF_PURCHASES[screen] : undefined) ?? screen;
+
 type NamedText = readonly [name: string, text: string | undefined];
 type Readers = Readonly<Record<string, ((text: string) => LinkValue | undefined) | undefined>>;
 
@@ -44,6 +50,8 @@ type Readers = Readonly<Record<string, ((text: string) => LinkValue | undefined)
  */
 export function readTarget(screen: string, texts: readonly NamedText[] = []): RouteTarget | undefined {
   if (!isOpenable(screen)) return undefined;
+  const first = firstStepOf(screen);
+  if (first !== screen) return { to: first, payload: {} };
   const readers: Readers = openableRoutes[screen];
   const payload: Record<string, LinkValue> = {};
   for (const [name, text] of texts) {

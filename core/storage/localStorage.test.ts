@@ -56,6 +56,11 @@ test('a registration that an older app kept is read anew, and its password dropp
   expect(saved?.data).not.toHaveProperty('password');
 });
 
+test('a saved registration that lacks its page goes on where back leads out of it', async () => {
+  await setLocalStorage(KEY_REGISTRATION_DATA, JSON.stringify({ data: { id_user: 851 } }));
+  expect(await getRegistrationData()).toMatchObject({ behaviour: { step: 2 }, data: { id_user: '851', interest_name: [] } });
+});
+
 test('each member has their own room list, which outlives a clearing', async () => {
   await setUserId('812');
   const room = readChatRoom({ id: 1, name: 'Band', participants: [{ email: 813 }] });

@@ -76,7 +76,7 @@ export function setRegistrationData({ behaviour, data }: RegisterState): Promise
 
 export async function getRegistrationData(): Promise<SavedRegistration | null> {
   const saved = readJsonFields(await keyValue.get(KEY_REGISTRATION_DATA));
-  return isFields(saved.behaviour) && isFields(saved.data) ? readSavedRegistration(saved) : null;
+  return isFields(saved.data) ? readSavedRegistration(saved) : null;
 }
 
 /** A list that can't be read counts as empty: otherwise nothing could ever be put on it again. */

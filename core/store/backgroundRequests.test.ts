@@ -2,6 +2,7 @@ import { clientHttp } from '@/core/api/clientHttp';
 import type { HttpResponse } from '@/core/api/clientHttp';
 import { authDispatcher } from './auth';
 import { memberChanged } from './memberChanged';
+import { NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from './setting';
 import { appStore } from './store';
 
 const answers: { answer: (response: HttpResponse) => void; fail: (error: Error) => void }[] = [];
@@ -41,6 +42,31 @@ test.each([
   end();
   await settled();
   expect(appStore.getState().auth).toMatchObject({ isLoading: false, user: { full_name: 'Budi' } });
+});
+
+test('what got no answer is asked for again, after a while and once back online, until there is one', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  // The wait is short again after an answer.
+  refresh();
+  answers[0]?.answer(accepted('Budi'));
+  await settled();
+  refresh();
+  answers[1]?.fail(new Error('timeout'));
+  await settled();
+  jest.advanceTimersByTime(5000);
+  expect(answers).toHaveLength(3);
+
+  answers[2]?.fail(new Error('timeout'));
+  await settled();
+  appStore.dispatch(settingDispatcher.setNetwork(NETWORK_OFFLINE));
+  appStore.dispatch(settingDispatcher.setNetwork(NETWORK_ONLINE));
+  expect(answers).toHaveLength(4);
+  answers[3]?.answer(accepted('Budi Baru'));
+  await settled();
+  jest.advanceTimersByTime(600_000);
+  expect(answers).toHaveLength(4);
+  expect(appStore.getState().auth.user.full_name).toBe('Budi Baru');
+  jest.useRealTimers();
 });
 
 test('a late answer never brings back a member who has signed out', async () => {

@@ -1,10 +1,11 @@
 import type { Dispatch, Middleware } from '@reduxjs/toolkit';
 
 import { isAccepted } from '@/core/api/envelope';
-import { getProfileDetail } from '@/core/api/endpoints/members';
-import { authDispatcher, GET_USER_DETAIL } from './auth';
+import { getProfileDetail } from '@/core/api/endpoints/memberRecord';
+import { authDispatcher, GET_USER_DETAIL, GET_USER_DETAIL_FAILED } from './auth';
 import type { AuthAction } from './auth';
 import type { AppAction, RootState } from './rootReducer';
+import { NETWORK_ONLINE } from './setting';
 
 type RefreshAction = ReturnType<typeof authDispatcher.authGetUserDetailDispatcher>;
 
@@ -22,23 +23,50 @@ async function getUserDetailWorker({ queries }: RefreshAction, cancelToken: Abor
   }
 }
 
-/** Answers `GET_USER_DETAIL`. The latest one wins: an earlier one that still runs is cancelled, its answer dropped. */
+/** The wait before the first repetition; each further one takes twice as long, up to the longest. */
+const FIRST_WAIT = 5000;
+const LONGEST_WAIT = 300_000;
+
+/**
+ * Answers `GET_USER_DETAIL`. The latest one wins: an earlier one that still runs is cancelled, its answer dropped. One
+ * that fails is repeated, after a while and when the phone is back online.
+ */
 export const backgroundRequests: Middleware<object, RootState, Dispatch<AppAction>> = ({ dispatch, getState }) => {
   let running = new AbortController();
+  let failures = 0;
+  let repeat: (() => void) | null = null;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  const stop = () => {
+    running.abort();
+    clearTimeout(timer);
+    repeat = null;
+  };
+
+  const load = async (action: RefreshAction) => {
+    stop();
+    const current = (running = new AbortController());
+    const answer = await getUserDetailWorker(action, current);
+    if (current.signal.aborted) return;
+    dispatch(answer);
+    if (answer.type === GET_USER_DETAIL_FAILED) {
+      repeat = () => dispatch(action);
+      timer = setTimeout(repeat, Math.min(FIRST_WAIT * 2 ** failures, LONGEST_WAIT));
+      failures += 1;
+    } else {
+      failures = 0;
+    }
+  };
 
   return (next) => (action) => {
-    const former = getState().auth.user.id_user;
+    const before = getState();
     const result = next(action);
-    if (isRefresh(action)) {
-      running.abort();
-      const current = (running = new AbortController());
-      void getUserDetailWorker(action, current).then((answer) => {
-        if (!current.signal.aborted) dispatch(answer);
-      });
-    } else if (getState().auth.user.id_user !== former) {
-      // The answer would bring back a member who has signed out.
-      running.abort();
-    }
+    const { auth, setting } = getState();
+    const isBackOnline = setting.network === NETWORK_ONLINE && before.setting.network !== NETWORK_ONLINE;
+    if (isRefresh(action)) void load(action);
+    // The answer would bring back a member who has signed out.
+    else if (auth.user.id_user !== before.auth.user.id_user) stop();
+    else if (isBackOnline) repeat?.();
     return result;
   };
 };

@@ -1,4 +1,3 @@
-import { readCollabScreenData } from '@/core/api/records/collabScreenData';
 import type { CollabScreenData } from '@/core/api/records/collabScreenData';
 import type { ActionOf } from './action';
 
@@ -10,7 +9,7 @@ export const collabDispatcher = {
 };
 
 /** The collaboration screen as it was last loaded; the phone's cache holds the same. */
-const initialState = readCollabScreenData({});
+const initialState: CollabScreenData = { about: { title: '', subtitle: '' }, collaborator: [], collaboration: [] };
 
 export function collabReducer(state = initialState, action: ActionOf<typeof collabDispatcher>): CollabScreenData {
   return action.type === SET_COLLAB_LV0_SCREEN_DATA ? { ...state, ...action.response } : state;

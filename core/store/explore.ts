@@ -1,8 +1,5 @@
-import { readAdRecords } from '@/core/api/records/adRecord';
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { readKeptContent } from '@/core/api/records/exploreContent';
 import type { ExploreContent } from '@/core/api/records/exploreContent';
-import { readFlag, readJsonFields } from '@/core/util/read';
 import type { ActionOf } from './action';
 
 export const SET_EXPLORE_SCREEN_DATA = 'SET_EXPLORE_SCREEN_DATA';
@@ -19,14 +16,20 @@ export const exploreDispatcher = {
   setExploreData: (response: Partial<ExploreScreenData>) => ({ type: SET_EXPLORE_SCREEN_DATA, response }) as const,
 };
 
-const initialState: ExploreScreenData = { ...readKeptContent({}), announcementList: [], isLoaded: false };
-
-/** What the last run kept; nothing new when it can't be read or was never loaded. */
-export function readExploreCache(json: string): Partial<ExploreScreenData> {
-  const kept = readJsonFields(json);
-  if (!readFlag(kept.isLoaded)) return {};
-  return { ...readKeptContent(kept), announcementList: readAdRecords(kept.announcementList), isLoaded: true };
-}
+const initialState: ExploreScreenData = {
+  categoryList: [],
+  artistList: [],
+  bandList: [],
+  gamificationData: { title: '', subtitle: '' },
+  velumeetList: [],
+  videoList: [],
+  velucastList: [],
+  eventAuditionList: [],
+  collaborationList: [],
+  newsUpdateList: [],
+  announcementList: [],
+  isLoaded: false,
+};
 
 export function exploreReducer(state = initialState, action: ActionOf<typeof exploreDispatcher>): ExploreScreenData {
   return action.type === SET_EXPLORE_SCREEN_DATA ? { ...state, ...action.response } : state;

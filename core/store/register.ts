@@ -84,11 +84,14 @@ const orNull =
   (value: unknown): T | null =>
     optional(read)(value) ?? null;
 
+/** Where a registration whose page isn't known goes on: the account is there, and from here back leads out of it. */
+const VERIFICATION = 2;
+
 /** Reads what the device kept, which may be of an older app. */
 export const readSavedRegistration = recordOf<SavedRegistration>({
   behaviour: recordOf<SavedRegisterBehaviour>({
     focused: readFlag,
-    step: readNumber,
+    step: (value) => readNumber(value, VERIFICATION),
     totalStep: (value) => readNumber(value, TOTAL_STEPS),
     showPassword: readFlag,
     performHttp: readFlag,

@@ -133,6 +133,8 @@ export const DARK_SLATE_BLUE = '#1f3354';
 
 // Greens
 export const GREEN = '#3fae4a';
+/** Green enough, and dark enough to be read on white. */
+export const GREEN_DARK = '#2b7d35';
 export const GREEN_30 = 'rgb(80, 184, 60)';
 export const GREEN_TOSCA = '#1fb8a6';
 export const TEAL = 'rgb(0, 168, 150)';

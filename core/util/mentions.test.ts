@@ -1,4 +1,4 @@
-import { findTypedMention, insertMention, keepMentions, readMentions, writeMentions } from './mentions';
+import { addMention, findTypedMention, insertMention, readMentions, writeMentions } from './mentions';
 
 const BUDI = { id: '12', name: 'Budi' };
 const ANA = { id: '22', name: 'Ana' };
@@ -55,8 +55,10 @@ test.each([
   expect(readMentions(html).map((piece) => piece.text).join('')).toBe(text.trim());
 });
 
-test('a mention goes with its name', () => {
-  expect(keepMentions('Budi dan An', [ANA, BUDI, BUDI])).toEqual([BUDI]);
+test('a member takes the place of a deleted one of the same name, and of nobody else', () => {
+  const other = { id: '99', name: 'Budi' };
+  expect(addMention('Budi dan An', [ANA, BUDI], other)).toEqual([ANA, other]);
+  expect(addMention('Budi dan Budi', [BUDI], other)).toEqual([BUDI, other]);
 });
 
 test.each([

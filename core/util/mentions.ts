@@ -59,9 +59,16 @@ function split(text: string, mentions: readonly Mention[]): Piece[] {
   });
 }
 
-/** The mentions whose names are still in the text. */
-export const keepMentions = (text: string, mentions: readonly Mention[]): Mention[] =>
-  split(text, mentions).flatMap(({ mention }) => mention ?? []);
+/**
+ * The mentions with one more, whose name now stands in the text. A name that is being corrected keeps its mention; only
+ * one that was deleted makes room for another member of the same name.
+ */
+export function addMention(text: string, mentions: readonly Mention[], chosen: Mention): Mention[] {
+  const isSame = ({ name }: Mention) => name.trim() === chosen.name.trim();
+  const places = split(text, [chosen, ...mentions.filter(isSame)]).filter(({ mention }) => mention).length;
+  const kept = mentions.filter(isSame).slice(0, Math.max(0, places - 1));
+  return [...mentions.filter((mention) => !isSame(mention)), ...kept, chosen];
+}
 
 /** The text as the service takes it: HTML in which the chosen members are marked up. */
 export const writeMentions = (text: string, mentions: readonly Mention[]): string =>

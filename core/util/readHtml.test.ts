@@ -22,6 +22,11 @@ test.each([
     ['[a](https://a.id/x?b=1&c=2) [b](http://www.b.com) [c](https://c.id) [d](user/12)']],
   ['an e-mail address', '<a href="mailto:halo@velumo.id?subject=x">tulis</a>', ['[tulis](halo@velumo.id)']],
   ['mentions', 'Hai <mention id=12>Budi</mention>, <a type="mention" href="https://velumo.id/user/7">Ana</a>', ['Hai [Budi](@12), [Ana](@7)']],
+  [
+    'anchors with a label',
+    '<a type="mention" label="Ana &amp; Co" href="/user/7"></a> di <a type="link" label="sini" href="https://a.id"><b>http</b></a>, <a type="x" label="y" href="https://b.id">sana</a>',
+    ['[Ana & Co](@7) di [sini](https://a.id), [sana](https://b.id)'],
+  ],
   ['pictures', 'a<img src="https://a.id/p.png" onload="x()">b<a href="https://b.id"><img src="//a.id/q.png"></a>', ['a', '!https://a.id/p.png', 'b', '!https://a.id/q.png(https://b.id)']],
   ['tables', '<table><tr><th>Jam</th><td>19.00</td></tr><tr><td>Kota</td><td>Solo</td></tr></table>', ['*Jam* 19.00', 'Kota Solo']],
   ['signs', '1 < 2 &amp;&amp; 3 > 2 &lt;b&gt;', ['1 < 2 && 3 > 2 <b>']],

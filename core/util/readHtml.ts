@@ -1,3 +1,4 @@
+import { escapeHtml } from './escapeHtml';
 import { getUserIdFromLink } from './getUserIdFromLink';
 import { isWebAddress, toWebAddress } from './isWebAddress';
 import type { Id } from './read';
@@ -47,6 +48,8 @@ interface OpenTag {
   look: HtmlLook;
   /** Items so far, in a numbered list. */
   count?: number;
+  /** Its label stands for the words in it. */
+  isLabelled?: boolean;
 }
 
 /** Everything in these is code, or part of another kind of content. */
@@ -128,6 +131,7 @@ class Reader {
   }
 
   text(written: string): void {
+    if (this.open.some(({ isLabelled }) => isLabelled)) return;
     const isPre = this.keepsBlanks || this.open.some(({ name }) => name === 'pre');
     let text = unescapeHtml(isPre ? written : written.replace(/[ \t\r\n\f]+/g, ' '));
     const before = this.current?.spans.at(-1);
@@ -144,7 +148,17 @@ class Reader {
     else if (name === 'img') this.picture(attributes);
     else if (name === 'td' || name === 'th') this.text(' ');
     else if (name === 'li') this.marker = this.nextMarker();
-    if (!EMPTY.test(name)) this.open.push({ name, look: lookOf(name, attributes), ...(name === 'ol' && { count: 0 }) });
+    if (EMPTY.test(name)) return;
+    const tag: OpenTag = { name, look: lookOf(name, attributes), ...(name === 'ol' && { count: 0 }) };
+    this.open.push(tag);
+    if (name === 'a') this.label(tag, attributes);
+  }
+
+  private label(tag: OpenTag, attributes: string): void {
+    const { type = '', label } = tagAttributes(attributes);
+    if (!label || !/^(?:link|mention)$/.test(type)) return;
+    this.text(escapeHtml(label));
+    tag.isLabelled = true;
   }
 
   closeTag(name: string): void {

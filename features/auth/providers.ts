@@ -55,7 +55,8 @@ const apple: Provider = {
     if (!who) return null;
     const { user, email } = who;
     const name = who.fullName.givenName ? fullName(who.fullName) : '';
-    return dispatch(postRegisterV3Apple, { id: user, email, name }, undefined, true);
+    // Apple tells the address only once, at the first sign-in.
+    return dispatch(postRegisterV3Apple, { id: user, email: email || undefined, name }, undefined, true);
   },
 };
 

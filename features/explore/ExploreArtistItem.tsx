@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ExploreArtist } from '@/core/api/records/exploreContent';
 import { GUN_METAL, PALE_GREY, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { isRecent } from '@/core/util/dates';
-import { WP05, WP100, WP2, WP205, WP3, WP40, WP5 } from '@/core/util/sizes';
+import { WP05, WP100, WP2, WP205, WP3, WP4, WP40, WP5 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/Image';
 import { LinearGradient } from '@/ui/kit/LinearGradient';
 import { Text } from '@/ui/kit/Text';
@@ -30,7 +30,7 @@ export const ExploreArtistItem = ({ ads }: Props) => (
     <Text centered numberOfLines={1} size="mini" weight={400} lineHeight={WP5} color={GUN_METAL} style={styles.name}>
       {ads.full_name}
     </Text>
-    <Text centered numberOfLines={1} size="tiny" color={SHIP_GREY} style={styles.interest}>
+    <Text centered numberOfLines={1} size="tiny" lineHeight={WP4} color={SHIP_GREY} style={styles.interest}>
       {ads.interest.join(', ')}
     </Text>
   </View>

@@ -32,9 +32,8 @@ interface Props<A> {
   children?: ReactNode;
 }
 
-const PLACEHOLDERS = [0, 1, 2];
-/** Two full rows of the grid. */
-const GRID_PLACEHOLDERS = [0, 1, 2, 3];
+/** By columns: as many as usually come, where they stand one below the other. */
+const PLACEHOLDERS = [[0, 1, 2], [0, 1, 2, 3, 4], [0, 1, 2, 3]] as const;
 
 /** Pure, so that the answer of one list doesn't draw all the others anew. */
 export class ExploreSection<A> extends PureComponent<Props<A>> {
@@ -66,7 +65,7 @@ export class ExploreSection<A> extends PureComponent<Props<A>> {
     if (!loading && adList.length === 0) return null;
     const { title, subtitle, numColumns } = adsConfig[category];
     const content = loading
-      ? (numColumns === 2 ? GRID_PLACEHOLDERS : PLACEHOLDERS).map(this._renderPlaceholder)
+      ? PLACEHOLDERS[numColumns].map(this._renderPlaceholder)
       : adList.map(this._renderCard);
     return (
       <View style={styles.section}>

@@ -41,13 +41,14 @@ export function GamificationBanner({ data: { title, subtitle }, loading, navigat
 }
 
 const WIDTH = WP100 - WP8;
+const HEIGHT = (WIDTH * 100) / 360;
 
 const styles = StyleSheet.create({
   block: { paddingVertical: WP6, paddingHorizontal: WP4, borderTopWidth: 1, borderTopColor: PALE_BLUE },
-  bone: { width: WIDTH, height: (WIDTH * 68) / 328, borderRadius: 6 },
+  bone: { width: WIDTH, height: HEIGHT, borderRadius: 6 },
   banner: {
     width: WIDTH,
-    height: (WIDTH * 100) / 360,
+    height: HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

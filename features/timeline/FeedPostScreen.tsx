@@ -7,6 +7,7 @@ import {
   GREY_PLACEHOLDER, GUN_METAL, PALE_BLUE, PALE_LIGHT_BLUE_TWO, PINK_RED, SHIP_GREY, WHITE,
 } from '@/core/util/colors';
 import { isEqualObject } from '@/core/util/isEqualObject';
+import type { Id } from '@/core/util/read';
 import { WP1, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { AutoGrowTextInput } from '@/ui/kit/AutoGrowTextInput';
 import { Avatar } from '@/ui/kit/Avatar';
@@ -70,6 +71,9 @@ class FeedPostScreen extends Component<Props, State> {
     viewOthers: false,
   };
 
+  /** Chosen in the next step. */
+  _selectedIds = this.props.draft.selectedIds;
+
   componentDidMount() {
     leftAsGuest(this.props);
   }
@@ -100,10 +104,19 @@ class FeedPostScreen extends Component<Props, State> {
     this.props.navigateTo('CollaborationForm');
   };
 
+  _onSelectTopics = (ids: readonly Id[]) => {
+    this._selectedIds = ids;
+  };
+
   _nextStep = () => {
-    const { draft, navigateTo } = this.props;
     const { description, role, images } = this.state;
-    navigateTo('FeedPostTopic', { description, role, images, selectedIds: draft.selectedIds });
+    this.props.navigateTo('FeedPostTopic', {
+      description,
+      role,
+      images,
+      selectedIds: this._selectedIds,
+      onSelect: this._onSelectTopics,
+    });
   };
 
   _renderHeader(leave: () => void) {

@@ -7,7 +7,6 @@ import { mapResult } from '@/core/api/envelope';
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
 import { publish } from '@/core/services/publication';
 import { showReviewIfNotYet } from '@/core/services/reviewHelper';
-import type { PostDraft } from '@/core/services/routes/timelineRoutes';
 import { GUN_METAL, PALE_BLUE, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
@@ -23,15 +22,19 @@ import { Image } from '@/ui/kit/Image';
 import { LoadedView } from '@/ui/kit/LoadedView';
 import { memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 
 import { draftParams } from './draftParams';
 import { openPublished } from './openPublished';
 import { topicsToChoose } from './topicsToChoose';
 
-interface Props extends MemberScreenProps {
-  draft: PostDraft;
-}
+const mapParams = (getParam: GetParam<'FeedPostTopic'>) => ({
+  ...draftParams(getParam),
+  onSelect: getParam('onSelect', () => undefined),
+});
+
+type Props = MemberScreenProps & ReturnType<typeof mapParams>;
 
 interface State {
   topics: LoadedRecord<readonly TimelineTopic[]>;
@@ -61,6 +64,10 @@ class FeedPostTopic extends Component<Props, State> {
 
   componentDidMount() {
     void this._topics.load();
+  }
+
+  componentDidUpdate(_props: Props, { selectedIds }: State) {
+    if (selectedIds !== this.state.selectedIds) this.props.onSelect(this.state.selectedIds);
   }
 
   _select = (id: Id) => this.setState(({ selectedIds }) => ({ selectedIds: [...selectedIds, id] }));
@@ -177,7 +184,7 @@ class FeedPostTopic extends Component<Props, State> {
   }
 }
 
-export default memberScreen<Props, ReturnType<typeof draftParams>>(FeedPostTopic, draftParams);
+export default memberScreen<Props, ReturnType<typeof mapParams>>(FeedPostTopic, mapParams);
 
 const styles = StyleSheet.create({
   content: { paddingBottom: WP5 },

@@ -49,6 +49,7 @@ interface State {
   description: string;
   /** The post to share, once it is loaded. */
   feed?: TimelinePost;
+  isGone: boolean;
 }
 
 const POST_HEIGHT = 104;
@@ -62,7 +63,7 @@ function originalOf(post: TimelinePost): TimelinePost | undefined {
 
 /** Shares something into the member's own timeline, with a comment of theirs. */
 class ShareScreen extends Component<Props, State> {
-  state: State = { description: this.props.firstDescription };
+  state: State = { description: this.props.firstDescription, isGone: false };
 
   /** The screen takes its time to leave; a second tap must not share again. */
   _isShared = false;
@@ -89,6 +90,8 @@ class ShareScreen extends Component<Props, State> {
     return answer;
   };
 
+  _onGone = () => this.setState({ isGone: true });
+
   _onTyping = (description: string) => this.setState({ description });
 
   _onShare = () => {
@@ -106,7 +109,8 @@ class ShareScreen extends Component<Props, State> {
   };
 
   _renderShare() {
-    const isReady = this.props.thing.type !== 'timeline' || this.state.feed !== undefined;
+    const { feed, isGone } = this.state;
+    const isReady = this.props.thing.type === 'timeline' ? feed !== undefined : !isGone;
     return <HeaderAction text="Share" isEnabled={isReady} onPress={this._onShare} />;
   }
 
@@ -129,13 +133,18 @@ class ShareScreen extends Component<Props, State> {
         </SharedRecord>
       );
     }
-    if (type === 'explore') return <ExploreComponent showTopics id={id} id_episode={id_episode} navigateTo={navigateTo} />;
+    if (type === 'explore') {
+      return (
+        <ExploreComponent showTopics id={id} id_episode={id_episode} onGone={this._onGone} navigateTo={navigateTo} />
+      );
+    }
     return (
       <ProfileComponent
         showTopics
         id={id}
         id_artist={id_artist}
         loaderHeight={/picture/i.test(title) ? HP25 : undefined}
+        onGone={this._onGone}
         navigateTo={navigateTo}
       />
     );

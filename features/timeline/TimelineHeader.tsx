@@ -20,7 +20,8 @@ interface Props {
   /** 0 is COMMUNITY, 1 is CIRCLE. */
   index: number;
   onTabPress: (index: number) => void;
-  topics: readonly TimelineTopic[];
+  /** Missing until they have come: their row has its room from the start. */
+  topics: readonly TimelineTopic[] | undefined;
   topicId: Id;
   onTopicPress: (topic: TimelineTopic) => void;
   isPremium: boolean;
@@ -40,7 +41,7 @@ export class TimelineHeader extends PureComponent<Props> {
 
   render() {
     const { index, onTabPress, topics, topicId, onTopicPress, isPremium, navigateTo, newMessageCount } = this.props;
-    const hasTopics = index === 0 && topics.length > 0;
+    const hasTopics = index === 0 && topics?.length !== 0;
     const strip = <UploadProgressBar isOverRow={hasTopics} navigateTo={navigateTo} />;
     return (
       <View style={styles.header}>

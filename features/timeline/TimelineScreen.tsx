@@ -54,7 +54,8 @@ interface Props extends MemberScreenProps, StoreProps, ReturnType<typeof mapPara
 interface State {
   index: number;
   topicId: Id;
-  topics: readonly TimelineTopic[];
+  /** Missing until the first answer. */
+  topics?: readonly TimelineTopic[];
   isPremium: boolean;
 }
 
@@ -67,7 +68,6 @@ class TimelineScreen extends Component<Props, State> {
   state: State = {
     index: this.props.defaultTab === 'circle' ? CIRCLE : COMMUNITY,
     topicId: this.props.firstTopic || this.props.pendingTopic || TOPIC.start,
-    topics: [],
     isPremium: false,
   };
 
@@ -104,7 +104,7 @@ class TimelineScreen extends Component<Props, State> {
     this._isLoadingTopics = true;
     const answer = await ask(getListTopics, {});
     this._isLoadingTopics = false;
-    if (isAccepted(answer)) this.setState({ topics: answer.result });
+    this.setState(({ topics = [] }) => ({ topics: isAccepted(answer) ? answer.result : topics }));
   }
 
   async _loadMembership() {
@@ -126,7 +126,7 @@ class TimelineScreen extends Component<Props, State> {
   _onFocus = () => {
     const { isNeedReload, shouldReloadFeed } = this.props;
     // The first time, and after a failure.
-    if (!this.state.topics.length) void this._loadTopics();
+    if (!this.state.topics?.length) void this._loadTopics();
     if (isNeedReload) {
       shouldReloadFeed(false);
       void this._community.current?.reload();
@@ -136,9 +136,13 @@ class TimelineScreen extends Component<Props, State> {
     this._releaseBack = onBackButton(this._onBack);
   };
 
-  _onBlur = () => {
-    // Its controls are out of sight.
+  /** Its controls are out of sight. */
+  _pauseSong = () => {
     if (sharedSound.status.isPlaying) void sharedSound.pause();
+  };
+
+  _onBlur = () => {
+    this._pauseSong();
     this._releaseBack?.();
     this._releaseBack = undefined;
   };
@@ -162,8 +166,12 @@ class TimelineScreen extends Component<Props, State> {
   }
 
   _showTopic(topicId: Id) {
-    if (topicId === this.state.topicId) void this._community.current?.reload();
-    else this.setState({ topicId });
+    if (topicId === this.state.topicId) {
+      void this._community.current?.reload();
+      return;
+    }
+    this._pauseSong();
+    this.setState({ topicId });
   }
 
   _onPressTopic = ({ id_topic: id }: TimelineTopic) => this._showTopic(id);
@@ -173,7 +181,10 @@ class TimelineScreen extends Component<Props, State> {
     else if (!topics || topics.includes(this.state.topicId)) void this._community.current?.reload();
   };
 
-  _onTabPress = (index: number) => this.setState({ index });
+  _onTabPress = (index: number) => {
+    this._pauseSong();
+    this.setState({ index });
+  };
 
   _onArrive = (index: number) => void (index === COMMUNITY ? this._community : this._circle).current?.reload();
 
@@ -210,7 +221,7 @@ class TimelineScreen extends Component<Props, State> {
         key={topicId}
         feedRef={this._community}
         idTopic={topicId}
-        challenge={topics.find((topic) => topic.id_topic === TOPIC.challenge)?.image}
+        challenge={topics?.find((topic) => topic.id_topic === TOPIC.challenge)?.image}
         isActive={index === COMMUNITY}
         userData={userData}
         navigateTo={navigateTo}

@@ -27,18 +27,22 @@ interface Props {
 }
 
 interface State {
-  trending: readonly TimelinePost[];
+  /** Missing until an answer has come. */
+  trending?: readonly TimelinePost[];
 }
 
 const TRENDING = { start: 0, limit: 5 };
 
 /** The posts of one topic under what belongs to the topic; another topic is another feed. */
 export class TopicFeed extends PureComponent<Props, State> {
-  state: State = { trending: [] };
+  state: State = {};
 
   _loadTrending = async (): Promise<readonly TimelinePost[] | undefined> => {
     const answer = await ask(getTrending, { id_user: this.props.userData.id_user, ...TRENDING });
-    if (!isAccepted(answer)) return undefined;
+    if (!isAccepted(answer)) {
+      this.setState(({ trending = [] }) => ({ trending }));
+      return undefined;
+    }
     this.setState({ trending: answer.result });
     return answer.result;
   };
@@ -61,7 +65,8 @@ export class TopicFeed extends PureComponent<Props, State> {
     const { idTopic, challenge, navigateTo } = this.props;
     if (idTopic === TOPIC.collaboration) return <FeedCollaborationBanner navigateTo={navigateTo} />;
     if (idTopic === TOPIC.challenge) return <ChallengeBanner image={challenge} />;
-    return this.state.trending.length ? <TrendingNow posts={this.state.trending} navigateTo={navigateTo} /> : null;
+    const isShown = idTopic === TOPIC.start || idTopic === TOPIC.trending;
+    return isShown ? <TrendingNow posts={this.state.trending} navigateTo={navigateTo} /> : null;
   }
 
   render() {

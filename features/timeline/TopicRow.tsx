@@ -6,11 +6,12 @@ import type { LayoutChangeEvent } from 'react-native';
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
 import { GUN_METAL, NAVY_DARK, PALE_GREY, SHIP_GREY, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
-import { HP1, WP3, WP2, WP4 } from '@/core/util/sizes';
+import { HP1, WP2, WP20, WP3, WP4, WP6 } from '@/core/util/sizes';
 import { Button } from '@/ui/kit/Button';
 import { HorizontalLine } from '@/ui/kit/HorizontalLine';
 import { Icon } from '@/ui/kit/Icon';
 import { LinearGradient } from '@/ui/kit/LinearGradient';
+import { Skeleton } from '@/ui/kit/Skeleton';
 import { Text } from '@/ui/kit/Text';
 
 import { HEADER_ROW } from './headerRow';
@@ -18,8 +19,10 @@ import { HEADER_ROW } from './headerRow';
 /** The chips run out below it, not against an edge. */
 const FADE_OUT = ['rgba(255, 255, 255, 0)', WHITE];
 
+const BONES = Array.from({ length: 4 }, () => ({ width: WP20, height: WP6, borderRadius: 4 }));
+
 interface Props {
-  topics: readonly TimelineTopic[];
+  topics: readonly TimelineTopic[] | undefined;
   topicId: Id;
   onTopicPress: (topic: TimelineTopic) => void;
   /** Lies over the row. */
@@ -61,6 +64,7 @@ export class TopicRow extends PureComponent<Props, State> {
       marginless
       centered
       compact="center"
+      gap={WP2}
       shadow="none"
       radius={4}
       text={topic.topic_name}
@@ -78,6 +82,14 @@ export class TopicRow extends PureComponent<Props, State> {
   render() {
     const { topics, children } = this.props;
     const { expand } = this.state;
+    if (!topics) {
+      return (
+        <>
+          <Skeleton layout={BONES} containerStyle={[styles.row, styles.chips]} />
+          {children}
+        </>
+      );
+    }
     return (
       <>
         <View style={styles.row}>

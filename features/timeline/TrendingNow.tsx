@@ -1,47 +1,64 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { shallowEqual, useSelector } from 'react-redux';
 
 import type { TimelinePost } from '@/core/api/records/timelinePost';
+import type { RootState } from '@/core/store/rootReducer';
 import { GUN_METAL, PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
-import { WP1, WP100, WP3, WP4, WP5, WP6 } from '@/core/util/sizes';
+import { WP1, WP10, WP100, WP3, WP4, WP5, WP6 } from '@/core/util/sizes';
 import { Avatar } from '@/ui/kit/Avatar';
 import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Skeleton } from '@/ui/kit/Skeleton';
+import { skeletonLayout } from '@/ui/kit/skeletonLayout';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 
 interface Props {
-  posts: readonly TimelinePost[];
+  /** Missing until they have come: the strip has its room from the start. */
+  posts?: readonly TimelinePost[];
   navigateTo: NavigateTo;
 }
 
 const SHOWN = 5;
+const BONES = [skeletonLayout.layout.avatar('regular'), { width: WP10, height: WP3, marginVertical: WP1 }];
+
+const WAITING = Array.from({ length: SHOWN }, (_, index) => index);
 
 /** Who wrote the posts that everybody talks about; a tap opens the post. */
-export const TrendingNow = ({ posts, navigateTo }: Props) => (
-  <View style={styles.strip}>
-    <Text role="heading" size="small" weight={500} color={GUN_METAL} style={styles.title}>
-      Trending Now
-    </Text>
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
-      {posts.slice(0, SHOWN).map((post) => (
-        <Touchable
-          key={post.id_timeline}
-          style={styles.tile}
-          onPress={() => navigateTo('FeedDetailScreen', { idTimeline: post.id_timeline })}
-        >
-          <Avatar size="regular" image={post.profile_picture} verifiedStatus={post.verified_status} />
-          <Text centered numberOfLines={1} size="tiny" lineHeight={WP5} color={SHIP_GREY} style={styles.name}>
-            {post.full_name}
-          </Text>
-        </Touchable>
-      ))}
-    </ScrollView>
-  </View>
-);
+export function TrendingNow({ posts, navigateTo }: Props) {
+  const shown = useSelector(
+    ({ posts: entries }: RootState) => posts?.filter(({ id_timeline: id }) => !entries[id]?.isDeleted),
+    shallowEqual,
+  );
+  if (shown?.length === 0) return null;
+  return (
+    <View style={styles.strip}>
+      <Text role="heading" size="small" weight={500} color={GUN_METAL} style={styles.title}>
+        Trending Now
+      </Text>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+        {shown
+          ? shown.slice(0, SHOWN).map((post) => (
+              <Touchable
+                key={post.id_timeline}
+                style={styles.tile}
+                onPress={() => navigateTo('FeedDetailScreen', { idTimeline: post.id_timeline })}
+              >
+                <Avatar size="regular" image={post.profile_picture} verifiedStatus={post.verified_status} />
+                <Text centered numberOfLines={1} size="tiny" lineHeight={WP5} color={SHIP_GREY} style={styles.name}>
+                  {post.full_name}
+                </Text>
+              </Touchable>
+            ))
+          : WAITING.map((tile) => <Skeleton key={tile} layout={BONES} containerStyle={styles.tile} />)}
+      </ScrollView>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   strip: { backgroundColor: WHITE, paddingVertical: WP4, borderTopWidth: 1, borderTopColor: PALE_BLUE },
   title: { marginHorizontal: WP4, marginBottom: WP3 },
   row: { paddingLeft: WP4, paddingRight: WP6 },
   tile: { width: (WP100 - 2 * WP4) / SHOWN, alignItems: 'center', gap: WP1 },
-  name: { alignSelf: 'stretch', marginHorizontal: 2 },
+  name: { alignSelf: 'stretch', marginHorizontal: WP1 },
 });

@@ -1,3 +1,7 @@
+import { randomBytes } from 'node:crypto';
+
+import type { Page } from '@playwright/test';
+
 import type { SetAnswer, WalkRoute } from '../../e2e/fixtures';
 import type { RouteParams } from '../../core/services/routeParams';
 
@@ -19,9 +23,33 @@ export type HeavyScreen = At & {
   idUser?: string | null;
   long?: DrawnOut;
   answers?: readonly SetAnswer[];
-  /** The name of a button that is pressed first. */
-  press?: RegExp;
+  /** What a member would have done there before. */
+  prepare?: (page: Page) => Promise<void>;
+  /** The label of a field that is typed in, in place of scrolling. */
+  typedIn?: string;
 };
+
+/** Nothing makes noise smaller. */
+function noise(width: number, height: number): Buffer {
+  const head = Buffer.alloc(54);
+  head.write('BM');
+  head.writeUInt32LE(head.length, 10);
+  head.writeUInt32LE(40, 14);
+  head.writeInt32LE(width, 18);
+  head.writeInt32LE(height, 22);
+  head.writeUInt16LE(1, 26);
+  head.writeUInt16LE(24, 28);
+  return Buffer.concat([head, randomBytes(width * height * 3)]);
+}
+
+async function chooseLargePicture(page: Page, field: string): Promise<void> {
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: field }).click();
+  await page.getByRole('button', { name: 'Select from library' }).click();
+  await (await chooser).setFiles({ name: 'foto.bmp', mimeType: 'image/bmp', buffer: noise(1600, 1600) });
+  const source = await page.getByRole('button', { name: field }).locator('img[src^="data:image"]').getAttribute('src');
+  if ((source?.length ?? 0) < 3_000_000) throw new Error(`The picture has only ${source?.length} letters`);
+}
 
 /**
  * Every long list and heavy screen has its row here. It is scrolled where a thumb would touch it, in the middle of the
@@ -50,12 +78,31 @@ export const heavyScreens: readonly HeavyScreen[] = [
     name: 'New music, 500 songs, one of them playing',
     route: 'NewMusicListScreen',
     long: { path: '/v2/artist?id_viewer=812&show=new_music', list: 'all_music', id: 'id_journey' },
-    press: /^Putar/,
+    prepare: async (page) => {
+      await page.getByRole('button', { name: /^Putar/ }).first().click();
+      // A thumb doesn't hover over what it scrolls.
+      await page.mouse.move(0, 0);
+    },
   },
   { name: 'Artist spotlight', route: 'ArtistSpotlightScreen' },
   {
     name: 'Artists to follow, 500 members',
     route: 'FindFriendScreen',
     long: { path: '/v2/artist/find_friend?id_viewer=812&show=artist', list: 'artist', id: 'id_user' },
+  },
+  {
+    name: 'Purchases, 500 orders',
+    route: 'PaymentHistory',
+    idUser: '813',
+    long: { path: '/v1/payment/list?id_user=813', id: 'order_id' },
+  },
+  {
+    name: 'Artist page, typing beside two pictures of 3 MB',
+    route: 'CreateArtistPage1',
+    prepare: async (page) => {
+      await chooseLargePicture(page, 'Artist Picture');
+      await chooseLargePicture(page, 'Page Banner');
+    },
+    typedIn: 'About You',
   },
 ];

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { JSHandle, Page } from '@playwright/test';
 
 /** A member's phone is slower than this machine. */
 export const SLOWED = 4;
@@ -25,14 +25,19 @@ const findList = () => {
 };
 
 /**
- * Scrolls on by 80 px a frame, and back from the end, on a processor slowed four times. Gives the milliseconds by which
- * the latest frame was held up: by the task before it, which nothing interrupts, and by its own.
+ * Scrolls on by 80 px a frame, and back from the end, or types a letter a frame into a field, on a processor slowed four
+ * times. Gives the milliseconds by which the latest frame was held up: by the task before it, which nothing interrupts,
+ * and by its own.
  */
-export async function longestFrame(page: Page): Promise<number> {
-  const list = await page.waitForFunction(findList);
+export async function longestFrame(page: Page, field?: string): Promise<number> {
+  const moved: JSHandle<Element | null> = field
+    ? await page.getByLabel(field).evaluateHandle((element) => element)
+    : await page.waitForFunction(findList);
   // What follows the first rows is no part of the scrolling.
   await page.waitForTimeout(1000);
   const devtools = await page.context().newCDPSession(page);
+  // What the preparation has left would be cleared away at any moment.
+  await devtools.send('HeapProfiler.collectGarbage');
   const events: TraceEvent[] = [];
   devtools.on('Tracing.dataCollected', ({ value }) => events.push(...(value as unknown as TraceEvent[])));
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
@@ -40,14 +45,21 @@ export async function longestFrame(page: Page): Promise<number> {
     transferMode: 'ReportEvents',
     traceConfig: { includedCategories: ['devtools.timeline', 'disabled-by-default-devtools.timeline'] },
   });
-  await list.evaluate(
+  await moved.evaluate(
     async (element, { step, steps, lead }) => {
+      // React only hears of a value that is set behind its back.
+      const { set } = Object.getOwnPropertyDescriptor(HTMLTextAreaElement.prototype, 'value') ?? {};
+      const type = (into: HTMLTextAreaElement) => {
+        set?.call(into, `${into.value}a`);
+        into.dispatchEvent(new Event('input', { bubbles: true }));
+      };
       const frame = () => new Promise(requestAnimationFrame);
       for (let count = 0; count < lead; count += 1) await frame();
       let way = step;
       for (let count = 0; count < steps; count += 1) {
         const before = element?.scrollTop;
-        element?.scrollBy(0, way);
+        if (element instanceof HTMLTextAreaElement) type(element);
+        else element?.scrollBy(0, way);
         if (element?.scrollTop === before) way = -way;
         await frame();
       }

@@ -90,14 +90,10 @@ async function scrolling(browser: Browser, address: string, screen: HeavyScreen)
   const page = await browser.newPage({ baseURL: address, viewport: { width: 360, height: 640 } });
   // The program that runs this file wraps functions in it, also those that are handed to the page.
   await page.addInitScript('globalThis.__name = (it) => it');
-  const { idUser = '812', route, parameters, press } = screen;
+  const { idUser = '812', route, parameters } = screen;
   await appIn(page, address).openAt(idUser, route, parameters);
-  if (press) {
-    await page.getByTestId(route).getByRole('button', { name: press }).first().click();
-    // A thumb doesn't hover over what it scrolls.
-    await page.mouse.move(0, 0);
-  }
-  const longest = await longestFrame(page);
+  await screen.prepare?.(page);
+  const longest = await longestFrame(page, screen.typedIn);
   await page.close();
   return { '': screen.name, 'longest frame ms': Math.round(longest), 'aim ms': 50 };
 }
@@ -116,7 +112,7 @@ async function main() {
         if (`${screen.name} ${screen.route}`.includes(wanted)) rows.push(await scrolling(browser, address, screen));
       }
       console.table(rows);
-      console.log(`CPU slowed ${SLOWED} times, scrolled by 80 px a frame.`);
+      console.log(`CPU slowed ${SLOWED} times, scrolled by 80 px, or a letter typed, a frame.`);
     });
   } finally {
     await browser.close();

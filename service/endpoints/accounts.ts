@@ -56,10 +56,13 @@ function register(request: ApiRequest, state: State, version: string): Member {
 
 function providerSignIn(provider: string) {
   return (request: ApiRequest, state: State) => {
+    const id = request.text('id');
     const email = request.text('email').toLowerCase();
-    if (!request.text('id') || !email) throw new Refusal('Sign in failed');
-    let member = findByEmail(state, email);
+    if (!id) throw new Refusal('Sign in failed');
+    // Apple tells an address only once: whoever comes back is known by the id.
+    let member = state.members.find(({ outside_ids }) => outside_ids[provider] === id) ?? findByEmail(state, email);
     if (!member) {
+      if (!email) throw new Refusal('Sign in failed');
       member = createMember({
         id_user: state.nextId(),
         email,
@@ -73,6 +76,7 @@ function providerSignIn(provider: string) {
       });
       state.members.push(member);
     }
+    member.outside_ids[provider] = id;
     return userRecord(state, member, true);
   };
 }

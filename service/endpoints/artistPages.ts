@@ -2,6 +2,7 @@ import { readFields, readList, readText } from '@/core/util/read';
 
 import { Refusal } from '../api';
 import type { Handlers } from '../api';
+import { UNPAID_PAGE } from '../orders';
 import { publish } from '../publishing';
 import { listingRow, listingsOf } from '../shapes/listing';
 import { memberOf } from '../shapes/person';
@@ -14,11 +15,13 @@ export const artistPages: Handlers = {
     return { ...listingRow(state, band), type: 'ads' };
   },
   'POST v1/ads/promote_band': (request, state) => {
-    const { id_user } = memberOf(state, request.id('id_user'));
+    const { id_user, account_type } = memberOf(state, request.id('id_user'));
+    const isPaid = account_type === 'premium';
     const songs = request.list('songs').flatMap((id) => state.journeys.find((one) => one.id_journey === id) ?? []);
     const members = readList(request.parameters.members, (item) => (typeof item === 'string' ? item : readText(readFields(item).name)));
     return publish(state, id_user, {
       category: 'band',
+      status: isPaid ? 'review' : UNPAID_PAGE,
       title: request.text('title'),
       description: request.text('description'),
       image: keepPicture(state, request.text('artist_picture')),
@@ -37,6 +40,6 @@ export const artistPages: Handlers = {
         social_media: readList(request.parameters.social_media, readFields),
         photos: [{ link: keepPicture(state, request.text('banner_picture')) }],
       },
-    }, 'Halaman artismu sedang kami siapkan', 'Menunggu Pembayaran');
+    }, 'Halaman artismu sedang kami siapkan', isPaid ? 'Ditinjau' : 'Menunggu Pembayaran');
   },
 };

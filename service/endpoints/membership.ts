@@ -20,7 +20,7 @@ const BENEFIT_LINKS = [
   { title: 'Konsultasi pribadi', internal_link: true, url: 'popup' },
 ].map((benefit, index) => ({ ...benefit, background_img: mediaFile('profile-covers', index) }));
 
-export const priceOf = (packageType: string, duration: string): number => {
+const priceOf = (packageType: string, duration: string): number => {
   const months: Record<string, number> = { ...packageNamed(packageType)?.months };
   const price = months[monthsOf(duration)];
   if (price === undefined) throw new Refusal('Package is not found');
@@ -70,7 +70,7 @@ export const membership: Handlers = {
     const package_type = request.text('package_type');
     const duration = request.text('duration');
     const price = priceOf(package_type, duration);
-    const discount = discountOf(state, request.text('token_voucher'), id_user);
+    const discount = discountOf(state, request.text('token_voucher'), { id_user, package_type, months: monthsOf(duration) });
     return orderAnswer(createOrder(state, {
       kind: 'membership',
       id_user,

@@ -21,7 +21,7 @@ export const sessions: Handlers = {
     if (session?.category !== 'vm_session' || session.status !== 'active') throw new Refusal('Ads is empty');
     if (state.registrations.some((one) => one.id_ads === session.id_ads && one.id_user === id_user)) throw new Refusal('You have already joined this session');
     if (session.seats < 1) throw new Refusal('Full booked');
-    const discount = discountOf(state, request.text('token_voucher'), id_user);
+    const discount = discountOf(state, request.text('token_voucher'), { id_user });
     const price = Math.round(readNumber(readFields(session.additional_data.price).discount_price) * (1 - discount / 100));
     session.seats -= 1;
     register(state, session, id_user, { ...request.parameters, status: price > 0 ? 'pending' : 'confirm' }, 'Kamu terdaftar di sesi ini');

@@ -2,27 +2,62 @@ import type { Id } from '@/core/util/read';
 
 import { Refusal } from '../api';
 import type { ApiRequest, Handlers } from '../api';
+import { monthsOf } from '../orders';
+import type { Voucher } from '../seed/vouchers';
 import type { State } from '../state';
 
-/** A token stands for a voucher that was checked for this member. */
-export function discountOf(state: State, token: string, id_user: Id): number {
-  if (!token) return 0;
-  const voucher = state.vouchers.find((one) => `${one.id_voucher_code}-${id_user}` === token);
-  if (!voucher) throw new Refusal('Voucher cannot be used');
+/** What a member of this id wants to buy; nothing of it is known for a live session. */
+interface Purchase {
+  id_user: Id;
+  package_type?: string;
+  months?: number;
+}
+
+/** A token stands for a voucher that was checked for this member and purchase. */
+const tokenOf = ({ id_voucher_code }: Voucher, { id_user, package_type = '', months = 0 }: Purchase): string =>
+  [id_voucher_code, id_user, ...(package_type ? [package_type.toLowerCase(), months] : [])].join('-');
+
+function redeem(state: State, voucher: Voucher): number {
   if (voucher.id_user) state.vouchers = state.vouchers.filter((one) => one !== voucher);
   return voucher.amount_discount;
 }
 
-const voucherRow = ({ settings, id_user: _id, ...voucher }: State['vouchers'][number]) => ({ ...voucher, settings: JSON.stringify(settings) });
+export function discountOf(state: State, token: string, purchase: Purchase): number {
+  if (!token) return 0;
+  const voucher = state.vouchers.find((one) => tokenOf(one, purchase) === token);
+  if (!voucher) throw new Refusal('Voucher cannot be used');
+  return redeem(state, voucher);
+}
 
-function checkVoucher(request: ApiRequest, state: State) {
-  const id_user = request.id('id_user');
-  const code = request.text('voucher_code').toUpperCase();
+function findVoucher(state: State, typed: string, { id_user, months }: Purchase, isForSession = false): Voucher {
+  const code = typed.toUpperCase();
   const voucher = state.vouchers.find((one) => one.voucher_code === code && (!one.id_user || one.id_user === id_user));
   if (!voucher) throw new Refusal('Voucher Code is not found', { result: null });
-  const isForSession = request.text('type') === 'session_ads';
-  if (isForSession !== (voucher.voucher_category === 'velumo_connect')) throw new Refusal('Voucher cannot be used', { result: null });
-  return { ...voucherRow(voucher), token_voucher: `${voucher.id_voucher_code}-${id_user}`, amount_discount: voucher.amount_discount };
+  const isOther = isForSession !== (voucher.voucher_category === 'velumo_connect');
+  if (isOther || (voucher.months && voucher.months !== months)) throw new Refusal('Voucher cannot be used', { result: null });
+  return voucher;
+}
+
+/** The web checkout is given the code itself. It charges the full price where the code can't be used. */
+export function discountOfCode(state: State, code: string, id_user: Id): number {
+  try {
+    return code ? redeem(state, findVoucher(state, code, { id_user })) : 0;
+  } catch (error) {
+    if (error instanceof Refusal) return 0;
+    throw error;
+  }
+}
+
+const voucherRow = ({ settings, id_user: _id, months: _months, ...voucher }: Voucher) => ({ ...voucher, settings: JSON.stringify(settings) });
+
+function checkVoucher(request: ApiRequest, state: State) {
+  const purchase = {
+    id_user: request.id('id_user'),
+    package_type: request.text('premium_type'),
+    months: monthsOf(request.text('package_duration')),
+  };
+  const voucher = findVoucher(state, request.text('voucher_code'), purchase, request.text('type') === 'session_ads');
+  return { ...voucherRow(voucher), token_voucher: tokenOf(voucher, purchase) };
 }
 
 export const vouchers: Handlers = {

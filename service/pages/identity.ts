@@ -22,14 +22,17 @@ export function identityPage(provider: string, state: State): Page | undefined {
   const name = Object.hasOwn(PROVIDERS, provider) ? PROVIDERS[provider] : undefined;
   if (!name) return undefined;
   const members = state.members.filter((member) => member.registered_via === provider || member.id_user === '812');
+  const strangers = STRANGERS.map((one) => ({ ...one, id: `${provider}-${one.id}`, picture: '' }));
   const people = [
-    ...members.map(({ id_user, full_name, email, profile_picture }) => ({ id: `${provider}-${id_user}`, name: full_name, email, picture: profile_picture })),
-    ...STRANGERS.map((one) => ({ ...one, id: `${provider}-${one.id}`, picture: '' })),
+    ...members.map(({ outside_ids, full_name, email, profile_picture }) => ({ id: outside_ids[provider], name: full_name, email, picture: profile_picture })),
+    ...strangers.filter(({ id }) => !members.some(({ outside_ids }) => outside_ids[provider] === id)),
   ].map((identity) => ({ ...identity, token: randomBytes(8).toString('hex') }));
   const rows = people.map(({ name: fullName, email, picture }, index) =>
     `<button data-index="${index}">${picture ? `<img src="${escapeHtml(picture)}" alt="">` : ''}<span>${escapeHtml(fullName || email)}` +
     `<small>${escapeHtml(email)}</small></span></button>`).join('');
-  const data = JSON.stringify(people).replace(/</g, '\\u003c');
+  // Apple tells an address only to an app that it hasn't signed this person in to before.
+  const told = people.map((one, index) => (provider === 'apple' && index < members.length ? { ...one, email: '' } : one));
+  const data = JSON.stringify(told).replace(/</g, '\\u003c');
   const script = `<script>const people=${data};const send=(identity)=>{const to=window.opener||window.parent;` +
     `to.postMessage({type:'velumo:identity',provider:'${provider}',identity},'*');if(window.opener)window.close()};` +
     `document.querySelectorAll('button').forEach((b)=>b.onclick=()=>send(people[b.dataset.index]??null))</script>`;

@@ -1,9 +1,10 @@
 import { readText } from '@/core/util/read';
 
 import { ApiRequest } from '../api';
-import { priceOf } from '../endpoints/membership';
+import { discountOfCode } from '../endpoints/vouchers';
 import type { ServiceRequest } from '../http/request';
-import { createOrder, fulfil } from '../orders';
+import { createOrder, fulfil, UNPAID_PAGE } from '../orders';
+import { packageNamed } from '../seed/settings';
 import { findMember } from '../shapes/person';
 import type { Order, State } from '../state';
 
@@ -12,6 +13,8 @@ import type { Page } from './page';
 
 const GATEWAY = '/payment/gateway';
 const FINISH = '/payment/finish';
+/** The app takes any address with "payment/finish" for a finished purchase. */
+const FAILED = '/payment/failed';
 
 const amount = (price: number): string => `Rp${String(price).replace(/\B(?=(\d{3})+$)/g, '.')}`;
 
@@ -32,20 +35,33 @@ function checkout(request: ServiceRequest, state: State): Page {
   const query = new ApiRequest({ ...request, body: {} });
   const member = findMember(state, query.id('id_user'));
   if (!member) return { html: pageOf('Pembayaran', '<h1>Akun tidak ditemukan</h1>'), status: 404 };
-  const package_type = query.text('type') || 'pro';
-  const months = query.number('quantity', 1);
-  const price = priceOf(package_type, `${months} bulan`);
-  const item_name = query.text('payment_type') === 'promote_artist' ? 'Halaman artis' : `Premium ${package_type}`;
-  const order = createOrder(state, { kind: 'membership', id_user: member.id_user, package_type, duration: `${months} bulan`, item_name, price });
-  return goTo(`${GATEWAY}?order_id=${order.order_id}`);
+  const { id_user } = member;
+  const found = packageNamed(query.text('type'));
+  const months = query.number('quantity');
+  const isPage = query.text('payment_type') === 'promote_artist';
+  const prices: Record<number, number> = { ...found?.months };
+  // An artist page has no price of its own for two months.
+  const price = isPage ? (found?.price ?? 0) * months : prices[months];
+  if (!found || !price) return { html: pageOf('Pembayaran', '<h1>Paket tidak ditemukan</h1>'), status: 404 };
+  const order = createOrder(state, {
+    kind: 'membership',
+    id_user,
+    package_type: found.package_name,
+    duration: `${months} bulan`,
+    item_name: `${isPage ? 'Halaman artis dan premium' : 'Premium'} ${found.package_name} ${months} bulan`,
+    price: Math.round(price * (1 - discountOfCode(state, query.text('voucher_code'), id_user) / 100)),
+    renews: query.text('payment_status') === 'renew',
+    id_ads: isPage ? state.listings.findLast((one) => one.id_user === id_user && one.status === UNPAID_PAGE)?.id_ads : '',
+  });
+  return goTo(order.price > 0 ? `${GATEWAY}?order_id=${order.order_id}` : `${FINISH}?order_id=${order.order_id}`);
 }
 
 /** The payment gateway; an address with "payment/finish" tells the app that it is over. */
 export function paymentPage(request: ServiceRequest, state: State): Page | undefined {
   if (request.path === '/payment/vtweb/vtweb_checkout') return checkout(request, state);
-  if (request.path === FINISH) {
-    const isPaid = request.query.status === 'paid';
-    return { html: pageOf('Pembayaran', `<h1>${isPaid ? 'Pembayaran berhasil' : 'Pembayaran gagal'}</h1><p>Kamu bisa kembali ke aplikasi.</p>`) };
+  if (request.path === FINISH || request.path === FAILED) {
+    const title = request.path === FINISH ? 'Pembayaran berhasil' : 'Pembayaran gagal';
+    return { html: pageOf('Pembayaran', `<h1>${title}</h1><p>Kamu bisa kembali ke aplikasi.</p>`) };
   }
   if (request.path !== GATEWAY) return undefined;
   const order = state.orders.find((one) => one.order_id === readText(request.query.order_id));
@@ -56,5 +72,5 @@ export function paymentPage(request: ServiceRequest, state: State): Page | undef
     if (isPaid) fulfil(state, order);
     else order.status = 'Pembayaran Gagal';
   }
-  return goTo(`${FINISH}?order_id=${order.order_id}&status=${isPaid ? 'paid' : 'failed'}`);
+  return goTo(`${order.status === 'Pembayaran Gagal' ? FAILED : FINISH}?order_id=${order.order_id}`);
 }

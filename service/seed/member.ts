@@ -28,6 +28,8 @@ export interface Member {
   verified_status: string;
   free_trial: boolean;
   registered_via: string;
+  /** What each sign-in service calls this member. */
+  outside_ids: Record<string, string>;
   registration_step: string;
   registration_version: string;
   email_status: string;
@@ -50,6 +52,8 @@ export interface Member {
 
 export const PASSWORD = 'velumo123';
 
+const PROVIDERS = ['google', 'facebook', 'apple'];
+
 const DAY = 86400000;
 export const daysFromNow = (days: number): Date => new Date(Date.now() + days * DAY);
 
@@ -68,6 +72,7 @@ export function createMember(fields: Partial<Member> & Pick<Member, 'id_user' | 
     verified_status: 'not verified',
     free_trial: true,
     registered_via: 'email',
+    outside_ids: Object.fromEntries(PROVIDERS.map((name) => [name, `${name}-${fields.id_user}`])),
     registration_step: '1',
     registration_version: '3.0',
     email_status: 'waiting',

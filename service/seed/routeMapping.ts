@@ -41,6 +41,8 @@ export const notificationMapping = {
   // membership
   membership: routeTo('MembershipScreen', 'paymentSource'),
   payment: routeTo('PaymentHistory'),
+  premium: routeTo('PromoteUser1'),
+  subscription: routeTo('SubscriptionScreen'),
 
   // listings
   ads: routeTo('AdsDetailScreenNoTab', 'id_ads'),

@@ -1,10 +1,14 @@
 import type { Id } from '@/core/util/read';
 
 import { mediaFile } from './media';
+import { MAESTRO_OFFER_MEMBER } from './membership';
 import { ALBUM_CATEGORIES } from './podcasts';
 
-/** Whose explore screen opens with a popup; nobody else's does. */
-const POPUP_BANNER_MEMBER: Id = '823';
+/** Whose explore screen opens with which popup; nobody else's does. */
+const POPUP_BANNERS: Readonly<Record<Id, object>> = {
+  823: { bannerId: '7', image: mediaFile('popups', 0, 'velumo-learn'), link: 'velumo_learn', internal_link: true },
+  [MAESTRO_OFFER_MEMBER]: { bannerId: '1', image: mediaFile('popups', 0, 'maestro'), link: '', internal_link: true },
+};
 
 const BENEFITS = ['Artist page', 'Upload lagu', 'Kolaborasi', 'Velumo Connect', 'Voucher event', 'Prioritas audisi'];
 
@@ -32,11 +36,11 @@ const channel = (payment_channel: string, bank?: string) => ({
 const values: Record<string, (packageName: string) => unknown> = {
   'sdk/min': () => '40.0.0',
   'premium_member/package': () =>
-    PACKAGES.slice(1).map(({ package_name, price }, index) => ({
+    PACKAGES.map(({ package_name, price }, index) => ({
       package_name,
       price,
       currency_price: 'IDR',
-      benefit: BENEFITS.slice(0, 4 + index * 2).map((name, icon) => ({ name, icon: mediaFile('icons/benefits', icon, name) })),
+      benefit: BENEFITS.slice(0, 2 + index * 2).map((name, icon) => ({ name, icon: mediaFile('icons/benefits', icon, name) })),
     })),
   'premium_member/price': (packageName) => {
     const { months } = packageNamed(packageName) ?? PACKAGES[1];
@@ -60,7 +64,4 @@ const values: Record<string, (packageName: string) => unknown> = {
 
 export const settingValue = (name: string, packageName: string): unknown => values[name]?.(packageName);
 
-export const bannerFor = (idUser: Id): unknown =>
-  idUser === POPUP_BANNER_MEMBER
-    ? { bannerId: '7', image: mediaFile('popups', 0), link: 'velumo_learn', internal_link: true }
-    : '';
+export const bannerFor = (idUser: Id): unknown => POPUP_BANNERS[idUser] ?? '';

@@ -10,6 +10,8 @@ export interface Voucher {
   voucher_code: string;
   voucher_category: string;
   amount_discount: number;
+  /** Only for a membership of this length. */
+  months?: number;
   /** Sent as JSON text. */
   settings: Fields;
   feature?: string;
@@ -34,6 +36,7 @@ const vouchers = (): Voucher[] => [
   createVoucher({ id_voucher_code: '601', id_user: '', voucher_code: 'HEMAT15', voucher_category: 'maestro_voucher', amount_discount: 15 }),
   createVoucher({ id_voucher_code: '602', id_user: '', voucher_code: 'GRATIS100', voucher_category: 'maestro_voucher', amount_discount: 100 }),
   createVoucher({ id_voucher_code: '603', id_user: '', voucher_code: 'CONNECT50', voucher_category: 'velumo_connect', amount_discount: 50 }),
+  createVoucher({ id_voucher_code: '604', id_user: '', voucher_code: 'TAHUNAN20', voucher_category: 'maestro_voucher', amount_discount: 20, months: 12 }),
   createVoucher({ id_voucher_code: '611', id_user: '812', voucher_category: 'velumo_connect', amount_discount: 100 }),
   createVoucher({
     id_voucher_code: '612', id_user: '812', voucher_category: 'maestro_voucher', amount_discount: 25,

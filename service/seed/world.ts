@@ -4,6 +4,7 @@ import { seedAuditions } from './auditions';
 import { seedCollaborations } from './collaborations';
 import { seedCommunity } from './community';
 import { seedListeners } from './listeners';
+import { seedMembership } from './membership';
 import { seedNews } from './news';
 import { seedNotifications } from './notifications';
 import { seedPodcasts } from './podcasts';
@@ -28,6 +29,7 @@ const SEEDS: (() => Seed)[] = [
   seedVideos,
   seedNotifications,
   seedVouchers,
+  seedMembership,
   seedRewards,
   seedProfiles,
   seedListeners,

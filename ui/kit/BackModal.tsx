@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { GREY, ORANGE, WHITE } from '@/core/util/colors';
-import { HP2, WP30, WP4 } from '@/core/util/sizes';
+import { GREY, ORANGE, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { HP2, WP2, WP30, WP4, WP40 } from '@/core/util/sizes';
 
 import { Button } from './Button';
 import { Image } from './Image';
@@ -13,14 +13,16 @@ const ASPECT_RATIO = 2.027027027027027;
 interface BackModalProps {
   modalVisible?: boolean;
   title?: string;
+  text?: string;
   cancelText?: string;
+  confirmText?: string;
   dismiss?: () => void;
   navigateBack?: () => void;
 }
 
 /** "Discard Changes?", asked when a form with something in it is left. */
 export const BackModal = ({
-  modalVisible = false, title = 'Discard Changes?', cancelText = 'Cancel', dismiss, navigateBack,
+  modalVisible = false, title = 'Discard Changes?', text, cancelText = 'Cancel', confirmText = 'Discard', dismiss, navigateBack,
 }: BackModalProps) => {
   const _discard = () => {
     dismiss?.();
@@ -37,9 +39,14 @@ export const BackModal = ({
       <Text centered type="NeoSans" size="large" color={GREY} weight={500}>
         {title}
       </Text>
+      {text ? (
+        <Text centered size="mini" color={SHIP_GREY} style={styles.text}>
+          {text}
+        </Text>
+      ) : null}
       <View style={styles.buttons}>
         <Button {...BUTTON} text={cancelText} textColor={ORANGE} backgroundColor={WHITE} onPress={dismiss} />
-        <Button {...BUTTON} text="Discard" textColor={WHITE} backgroundColor={ORANGE} onPress={_discard} />
+        <Button {...BUTTON} text={confirmText} textColor={WHITE} backgroundColor={ORANGE} onPress={_discard} />
       </View>
     </Sheet>
   );
@@ -47,13 +54,14 @@ export const BackModal = ({
 
 const styles = StyleSheet.create({
   panel: { width: '100%', padding: WP4, backgroundColor: WHITE },
+  text: { marginTop: WP2 },
   image: { marginVertical: HP2 },
   buttons: { flexDirection: 'row', justifyContent: 'space-evenly', marginVertical: HP2 },
   button: { borderWidth: 1, borderColor: ORANGE },
 });
 
 const BUTTON = {
-  width: WP30,
+  width: WP40,
   radius: WP4,
   shadow: 'none',
   textType: 'NeoSans',

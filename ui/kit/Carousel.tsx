@@ -4,6 +4,7 @@ import type { ContextType, ReactNode } from 'react';
 import { AppState, ScrollView, StyleSheet, View } from 'react-native';
 import type { NativeScrollEvent, NativeSyntheticEvent, StyleProp, ViewStyle } from 'react-native';
 
+import { isBrowser } from '@/core/platform/system';
 import { BRIGHT_LIGHT_BLUE, PALE_BLUE, PALE_LIGHT_BLUE_TWO, REDDISH, TOMATO, WHITE } from '@/core/util/colors';
 import { WP100, WP105 } from '@/core/util/sizes';
 
@@ -130,7 +131,7 @@ class Slides<R> extends PureComponent<SlidesProps<R>, { index: number }> {
           contentContainerStyle={{ paddingLeft: inset, paddingRight: Math.max(0, WP100 - step - inset) }}
         >
           {items.map((item, index) => (
-            <View key={keyOf(item, index)} style={{ width: step, paddingRight: gap }}>
+            <View key={keyOf(item, index)} style={[{ width: step, paddingRight: gap }, isBrowser && styles.tall]}>
               {renderItem(item, index)}
             </View>
           ))}
@@ -151,5 +152,7 @@ class Slides<R> extends PureComponent<SlidesProps<R>, { index: number }> {
 export const Carousel = <R,>(props: Props<R>) => <Slides {...props} navigation={useContext(NavigationContext)} />;
 
 const styles = StyleSheet.create({
+  // Browsers put a box of their own round each item; all items are as high as the highest.
+  tall: { flexGrow: 1 },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: WP105 },
 });

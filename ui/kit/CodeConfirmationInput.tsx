@@ -28,6 +28,14 @@ interface CodeConfirmationInputProps {
   innerRef?: Ref<TextInput>;
 }
 
+const digitsOf = (text: string): string => text.replace(/\D/g, '');
+
+/** The code out of what was typed or pasted, "Kode: 123 456" say; nothing when it holds more digits and none that fit. */
+function findCode(text: string, length: number): string | undefined {
+  const digits = digitsOf(text);
+  return digits.length <= length ? digits : text.split(/[^\d\s-]+/).map(digitsOf).find((part) => part.length === length);
+}
+
 const POSITIONS = { left: 'flex-start', center: 'center', right: 'flex-end' } as const;
 
 /** One invisible field over a row of boxes, so that pasting, deleting and codes from a message just work. */
@@ -41,9 +49,8 @@ export function CodeConfirmationInput({
   const code = value ?? typed;
 
   const _change = (text: string) => {
-    // Something longer than a code was pasted by mistake.
-    if (text.trim().length > codeLength) return;
-    const next = text.replace(/\D/g, '');
+    const next = findCode(text, codeLength);
+    if (next === undefined) return;
     setTyped(next);
     onCodeChange?.(next);
     if (next.length === codeLength && next !== last.current) onFulfill?.(next);

@@ -15,9 +15,9 @@ const USER: PictureSource = require('@/assets/icons/user.png');
 const NO_PICTURE: PictureSource = require('@/assets/icons/noPicture.png');
 
 export interface ImageProps {
-  /** A remote picture without an address shows the default member picture. */
+  /** A remote picture without an address, or that can't be loaded, shows a neutral one. */
   source?: PictureSource;
-  /** One that can't be loaded shows the default member picture too, in place of a neutral one. */
+  /** Then the default member picture stands in its place. */
   isPerson?: boolean;
   size?: ImageSize | number;
   /** Width to height. */
@@ -85,16 +85,15 @@ export class Image extends PureComponent<ImageProps, State> {
 
   _picture(place?: StyleProp<ImageStyle>) {
     const { source = USER, isPerson, size = 'small', aspectRatio = 1, fit, imageStyle, accessibilityLabel } = this.props;
-    const hasFailed = isSame(this.state.failed, source);
+    const isAbsent = isMissing(source) || isSame(this.state.failed, source);
     const width = typeof size === 'number' ? size : IMAGE_SIZE[size];
-    const standIn = hasFailed && !isPerson ? NO_PICTURE : USER;
     return (
       <Picture
-        source={hasFailed || isMissing(source) ? standIn : source}
-        fit={hasFailed ? 'contain' : fit}
-        onError={hasFailed ? undefined : this._onError}
+        source={isAbsent ? (isPerson ? USER : NO_PICTURE) : source}
+        fit={isAbsent ? 'contain' : fit}
+        onError={isAbsent ? undefined : this._onError}
         accessibilityLabel={accessibilityLabel}
-        style={[{ width, aspectRatio }, hasFailed && styles.failed, imageStyle, place]}
+        style={[{ width, aspectRatio }, isAbsent && styles.absent, imageStyle, place]}
       />
     );
   }
@@ -126,5 +125,5 @@ export class Image extends PureComponent<ImageProps, State> {
 const styles = StyleSheet.create({
   centered: { alignSelf: 'center', justifyContent: 'center' },
   start: { alignSelf: 'flex-start', justifyContent: 'center' },
-  failed: { backgroundColor: PALE_GREY },
+  absent: { backgroundColor: PALE_GREY },
 });

@@ -2,8 +2,8 @@ import { createRef } from 'react';
 
 import type { List } from './List';
 
-/** Longer than any way to the end takes. */
-const WAY = 2000;
+/** Longer than it takes to draw the next rows. */
+const PAUSE = 2000;
 
 /** Takes a long list to its last row, whose place is known only once the rows before it are drawn. */
 export class ListEnd<R> {
@@ -12,9 +12,9 @@ export class ListEnd<R> {
   private arriving: ReturnType<typeof setTimeout> | undefined;
 
   show = (): void => {
-    this.stop();
     this.scroll();
-    this.arriving = setTimeout(this.stop, WAY);
+    clearTimeout(this.arriving);
+    this.arriving = setTimeout(this.stop, PAUSE);
   };
 
   stop = (): void => {
@@ -25,7 +25,7 @@ export class ListEnd<R> {
   /** Rows get their height only on the way to them, which moves the end further down. */
   onContentSizeChange = (_width: number, height: number): void => {
     this.height = height;
-    if (this.arriving) this.scroll();
+    if (this.arriving) this.show();
   };
 
   /** `scrollToEnd` would guess the end from the rows drawn so far; nothing scrolls further than it can. */

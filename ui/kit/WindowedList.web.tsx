@@ -3,13 +3,15 @@ import type { CSSProperties, ReactElement } from 'react';
 import { ScrollView } from 'react-native';
 import type { ScrollViewProps } from 'react-native';
 
-interface Props<R> extends ScrollViewProps {
+interface Props<R> extends Omit<ScrollViewProps, 'onScrollBeginDrag'> {
   data: readonly R[] | undefined;
   renderItem: (info: { item: R; index: number }) => ReactElement;
   keyExtractor: (row: R) => string;
   ListHeaderComponent?: ReactElement | null;
   ListEmptyComponent: ReactElement;
   ListFooterComponent: ReactElement;
+  /** By wheel or finger: the member's own scrolling, not the app's. */
+  onScrollBeginDrag?: () => void;
   onEndReached: () => void;
   /** In heights of the list. */
   onEndReachedThreshold: number;
@@ -25,6 +27,8 @@ const AT_ONCE = 5;
 /** In heights of the list: rows come when they are as near as that, and go when they are farther away than that. */
 const COMES = 1.5;
 const GOES = 2;
+
+const DRAGS = ['wheel', 'touchmove'] as const;
 
 const ROW: CSSProperties = { display: 'flex', flexDirection: 'column', contain: 'layout style' };
 
@@ -42,6 +46,8 @@ export class WindowedList<R> extends PureComponent<Props<R>, Part> {
 
   state: Part = { first: 0, end: 0 };
 
+  /** Around the rows that exist and the room of the others. */
+  _room = createRef<HTMLDivElement>();
   _rows = createRef<HTMLDivElement>();
   _view: HTMLElement | null = null;
   _resizes = new ResizeObserver(() => this._lookSoon());
@@ -60,15 +66,28 @@ export class WindowedList<R> extends PureComponent<Props<R>, Part> {
     cancelAnimationFrame(this._frame);
   }
 
+  scrollToOffset = ({ offset, animated = true }: { offset: number; animated?: boolean }) => {
+    const count = this.props.data?.length ?? 0;
+    if (this._view && offset >= this._view.scrollHeight && this.state.end < count) {
+      // Beyond the rows drawn so far the end is meant: nobody waits for all that lie between.
+      this.setState({ first: Math.max(0, count - AT_ONCE), end: count }, () => this._scroll(this._view?.scrollHeight ?? 0));
+    } else {
+      this._scroll(offset, animated);
+    }
+  };
+
   // Its `scrollTo` is React Native's.
-  scrollToOffset = ({ offset, animated = true }: { offset: number; animated?: boolean }) =>
-    this._view?.scroll({ top: offset, behavior: animated ? 'smooth' : 'auto' });
+  _scroll = (top: number, animated = false) => this._view?.scroll({ top, behavior: animated ? 'smooth' : 'auto' });
+
+  _onDrag = () => this.props.onScrollBeginDrag?.();
 
   _watch = (view: unknown) => {
     this._resizes.disconnect();
     this._view?.removeEventListener('scroll', this._lookSoon);
+    for (const event of DRAGS) this._view?.removeEventListener(event, this._onDrag);
     this._view = view instanceof HTMLElement ? view : null;
     this._view?.addEventListener('scroll', this._lookSoon, { passive: true });
+    for (const event of DRAGS) this._view?.addEventListener(event, this._onDrag, { passive: true });
     if (this._view) this._resizes.observe(this._view);
   };
 
@@ -95,6 +114,8 @@ export class WindowedList<R> extends PureComponent<Props<R>, Part> {
     startTransition(() =>
       this.setState(next, () => {
         this._isDrawing = false;
+        // After a leap in the meantime nothing may have changed, and so nothing else would look again.
+        this._lookSoon();
       }),
     );
   };
@@ -110,8 +131,9 @@ export class WindowedList<R> extends PureComponent<Props<R>, Part> {
   _next(view: DOMRect, head: DOMRect, tail: DOMRect): Part {
     let { first, end } = this.state;
     const count = this.props.data?.length ?? 0;
-    const room = this._rows.current?.getBoundingClientRect() ?? head;
-    if (head.top > view.bottom || (tail.bottom < view.top && tail.bottom < room.bottom)) {
+    const room = this._room.current?.getBoundingClientRect() ?? head;
+    const isAboveRows = first > 0 && room.top > view.top;
+    if (isAboveRows || head.top > view.bottom || (tail.bottom < view.top && tail.bottom < room.bottom)) {
       return this._partAt(view.top - room.top, view.height);
     }
     const comes = COMES * view.height;
@@ -156,15 +178,17 @@ export class WindowedList<R> extends PureComponent<Props<R>, Part> {
       <ScrollView {...view} ref={this._watch}>
         {ListHeaderComponent}
         {data.length ? (
-          <div
-            ref={this._rows}
-            style={{ paddingTop: this._heightOf(0, first), paddingBottom: this._heightOf(end, data.length) }}
-          >
-            {data.slice(first, end).map((item, index) => (
-              <div key={keyExtractor(item)} style={ROW}>
-                {renderItem({ item, index: first + index })}
-              </div>
-            ))}
+          <div ref={this._room}>
+            {/* No padding of the rows' parent: while that changes, browsers don't keep in place what is being read. */}
+            <div style={{ height: this._heightOf(0, first) }} />
+            <div ref={this._rows}>
+              {data.slice(first, end).map((item, index) => (
+                <div key={keyExtractor(item)} style={ROW}>
+                  {renderItem({ item, index: first + index })}
+                </div>
+              ))}
+            </div>
+            <div style={{ height: this._heightOf(end, data.length) }} />
           </div>
         ) : (
           ListEmptyComponent

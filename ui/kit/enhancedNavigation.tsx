@@ -103,19 +103,18 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       });
 
     _navigateTo: NavigateTo = (name, parameters, mode = 'navigate') => {
+      // Whatever is in front now belongs to another screen, and a late answer may not take it away.
+      if (this._isLeft && (mode === 'replace' || mode === 'popTo')) return;
       this.props.setCurrentScreen(name);
       this._move(name, parameters ?? {}, mode);
-      this._setState({ isLoading: false }, () => {
-        logAmplitudeEvent(name);
-        ErrorReporter.leaveBreadcrumb(`navigate to ${name}`);
-      });
+      this._setState({ isLoading: false });
+      logAmplitudeEvent(name);
+      ErrorReporter.leaveBreadcrumb(`navigate to ${name}`);
     };
 
     _move(name: RouteName, parameters: object, mode: Parameters<NavigateTo>[2]) {
       const { navigation } = this.props;
       if (!navigation) return;
-      // Whatever is in front now belongs to another screen, and a late answer may not take it away.
-      if (this._isLeft && (mode === 'replace' || mode === 'popTo')) return;
       if (mode === 'push') navigation.dispatch(StackActions.push(name, parameters));
       else if (mode === 'replace') navigation.dispatch(StackActions.replace(name, parameters));
       else if (mode === 'popTo') navigation.dispatch(StackActions.popTo(name, parameters));

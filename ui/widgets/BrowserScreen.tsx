@@ -17,6 +17,7 @@ import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 interface Props extends BrowserParams, Pick<EnhancedScreenProps, 'navigateTo' | 'navigateBack'> {
   /** In place of leaving, for a screen that asks first. */
   backHandler?: () => void;
+  onOtherApp?: (address: string) => void;
 }
 
 /** A screen can't be replaced before it has arrived. */
@@ -123,6 +124,7 @@ export class BrowserScreen extends PureComponent<Props, { isLoading: boolean }> 
           onLoadProgress={this._onLoadProgress}
           onError={this._openOutside}
           onNavigationStateChange={this._onNavigationStateChange}
+          onOtherApp={this.props.onOtherApp}
         />
       </Container>
     );

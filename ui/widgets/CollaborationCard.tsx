@@ -5,7 +5,7 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { GUN_METAL, ICE_BLUE, REDDISH, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { thousandSeparator } from '@/core/util/money';
 import type { Id } from '@/core/util/read';
-import { WP05, WP1, WP105, WP15, WP2, WP3, WP4, WP5, WP6, WP75 } from '@/core/util/sizes';
+import { WP05, WP1, WP105, WP15, WP2, WP3, WP4, WP5, WP6 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
 import { Avatar } from '@/ui/kit/Avatar';
 import { Badge } from '@/ui/kit/Badge';
@@ -20,7 +20,7 @@ import { DottedLine } from './DottedLine';
 import { explorePlaceholder } from './explorePlaceholder';
 import { professionLabels } from './listingLabels';
 
-const { title, subtitle, textContent, profesi } = explorePlaceholder.layout;
+const { owner, title, profesi } = explorePlaceholder.layout;
 const BADGE = { width: WP15, height: WP6 };
 const FACT = { width: WP15, height: WP5 };
 
@@ -29,10 +29,10 @@ export const CollaborationPlaceholder = ({ isWhole = false }: { isWhole?: boolea
   <View style={[styles.card, SHADOW_STYLE.shadowThin]}>
     <View style={styles.head}>
       <Avatar isLoading size="small" />
-      <Skeleton layout={[title, subtitle, subtitle]} containerStyle={styles.owner} />
+      <Skeleton layout={owner} containerStyle={styles.owner} />
       {isWhole && <Skeleton layout={[BADGE]} />}
     </View>
-    <Skeleton layout={[textContent(WP75), textContent()]} />
+    <Skeleton layout={[title]} />
     <Skeleton layout={[profesi, profesi, profesi]} containerStyle={styles.chips} />
     {isWhole && <Skeleton layout={[FACT, FACT, FACT]} containerStyle={styles.footer} />}
   </View>
@@ -57,11 +57,11 @@ function Project({ ads, picture, facts: [city, age], end, children }: FrameProps
       <View style={styles.head}>
         <Avatar image={picture} size="small" />
         <View style={styles.owner}>
-          <Text numberOfLines={1} size="mini" weight={500} color={GUN_METAL}>
+          <Text numberOfLines={1} size="mini" weight={500} lineHeight={WP5} color={GUN_METAL}>
             {ads.created_by}
           </Text>
           {ads.job_title ? (
-            <Text numberOfLines={1} size="tiny" color={SHIP_GREY}>
+            <Text numberOfLines={1} size="tiny" lineHeight={WP4} color={SHIP_GREY}>
               {ads.job_title}
             </Text>
           ) : null}
@@ -76,7 +76,7 @@ function Project({ ads, picture, facts: [city, age], end, children }: FrameProps
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
           {professions.map((name, index) => (
             <View key={index} style={styles.chip}>
-              <Text size="tiny" color={SHIP_GREY}>
+              <Text size="tiny" lineHeight={WP4} color={SHIP_GREY}>
                 {name}
               </Text>
             </View>

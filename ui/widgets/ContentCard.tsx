@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Picture } from '@/core/platform/picture';
 import { GUN_METAL, NAVY_DARK, PALE_GREY, PALE_LIGHT_BLUE_TWO, SHIP_GREY, TOMATO, WHITE } from '@/core/util/colors';
-import { WP05, WP2, WP40, WP5 } from '@/core/util/sizes';
+import { WP05, WP2, WP4, WP40, WP5 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
 import { LinearGradient } from '@/ui/kit/LinearGradient';
 import { Text } from '@/ui/kit/Text';
@@ -42,7 +42,8 @@ export const ContentCard = ({
   labelBottom,
   overlay,
 }: ContentCardProps) => (
-  <View style={{ width: imageWidth }}>
+  // With room for the longest title, so that a row of cards is as high as its placeholders.
+  <View style={{ width: imageWidth, minHeight: imageWidth / aspectRatio + WP2 + titleLine * WP5 + (subtitle ? WP05 + WP4 : 0) }}>
     <View style={[styles.frame, { aspectRatio }]}>
       {/* Covered by the picture, if there is one and it arrives. */}
       <Picture source={require('@/assets/images/VLSimple.png')} fit="contain" style={styles.mark} />
@@ -67,7 +68,7 @@ export const ContentCard = ({
       {upperFirst(title)}
     </Text>
     {typeof subtitle === 'string' && subtitle ? (
-      <Text numberOfLines={1} size="tiny" color={SHIP_GREY} style={styles.subtitle}>
+      <Text numberOfLines={1} size="tiny" lineHeight={WP4} color={SHIP_GREY} style={styles.subtitle}>
         {upperFirst(subtitle)}
       </Text>
     ) : (

@@ -1,20 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 
 import { SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
-import { WP05, WP105 } from '@/core/util/sizes';
+import { WP05, WP105, WP4 } from '@/core/util/sizes';
 import { Text } from '@/ui/kit/Text';
 
 /** Two small facts with a dot between them; the first gives way when there is no room for both. */
 export const DottedLine = ({ parts: [first, second] }: { parts: readonly [string, string] }) => (
   <View style={styles.line}>
     {first ? (
-      <Text numberOfLines={1} size="tiny" color={SHIP_GREY} style={styles.first}>
+      <Text numberOfLines={1} size="tiny" lineHeight={WP4} color={SHIP_GREY} style={styles.first}>
         {first}
       </Text>
     ) : null}
     {first && second ? <View style={styles.dot} /> : null}
     {second ? (
-      <Text numberOfLines={1} size="tiny" color={SHIP_GREY} style={styles.second}>
+      <Text numberOfLines={1} size="tiny" lineHeight={WP4} color={SHIP_GREY} style={styles.second}>
         {second}
       </Text>
     ) : null}

@@ -1,7 +1,10 @@
 import { ask } from '@/core/api/ask';
 import { getExploreDataShare } from '@/core/api/endpoints/timeline';
+import { isAccepted } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
 import { readSharedListing } from '@/core/api/records/sharedListing';
 import type { SharedListing } from '@/core/api/records/sharedListing';
+import { sessionCache } from '@/core/services/sessionCache';
 import { appStore } from '@/core/store/store';
 import type { Id } from '@/core/util/read';
 import type { NavigateTo } from '@/ui/kit/screenProps';
@@ -19,11 +22,15 @@ interface Props {
   /** The listing, where the caller has it. */
   data?: object;
   showTopics?: boolean;
+  /** The service has it no more. */
+  onGone?: () => void;
   navigateTo: NavigateTo;
 }
 
+const answers = sessionCache<Answer<SharedListing | undefined>>(isAccepted);
+
 /** The card of a listing inside something else: a post, a share, a result of a search. */
-export function ExploreComponent({ id, id_episode, data, showTopics = false, navigateTo }: Props) {
+export function ExploreComponent({ id, id_episode, data, showTopics = false, onGone, navigateTo }: Props) {
   const renderCard = (record: SharedListing) => {
     const card = listingCard(record, !!id_episode);
     if (!card) return <Text size="mini">{record.category}</Text>;
@@ -39,12 +46,16 @@ export function ExploreComponent({ id, id_episode, data, showTopics = false, nav
       </>
     );
   }
+  const name = `${id} ${id_episode}`;
+  const load = () => ask(getExploreDataShare, { id, id_user: appStore.getState().auth.user.id_user, id_episode });
   return (
     <SharedRecord
-      key={`${id} ${id_episode}`}
+      key={name}
+      known={answers.get(name)}
       height={90}
       showTopics={showTopics}
-      load={() => ask(getExploreDataShare, { id, id_user: appStore.getState().auth.user.id_user, id_episode })}
+      load={() => answers.load(name, load)}
+      onGone={onGone}
     >
       {renderCard}
     </SharedRecord>

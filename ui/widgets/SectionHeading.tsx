@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { GUN_METAL, RED_GOOGLE, SHIP_GREY } from '@/core/util/colors';
-import { WP05, WP3, WP4 } from '@/core/util/sizes';
+import { WP05, WP3, WP4, WP6 } from '@/core/util/sizes';
 import { Skeleton } from '@/ui/kit/Skeleton';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
@@ -27,7 +27,7 @@ export function SectionHeading({ title, subtitle, loading, onSeeAll, link }: Pro
   return (
     <View style={styles.heading}>
       <View style={styles.row}>
-        <Text role="heading" numberOfLines={1} size="large" weight={500} color={GUN_METAL} style={styles.title}>
+        <Text role="heading" numberOfLines={1} size="large" weight={500} lineHeight={WP6} color={GUN_METAL} style={styles.title}>
           {title}
         </Text>
         {onSeeAll && (
@@ -39,7 +39,7 @@ export function SectionHeading({ title, subtitle, loading, onSeeAll, link }: Pro
         )}
       </View>
       {subtitle ? (
-        <Text numberOfLines={1} size="xmini" color={SHIP_GREY} style={styles.subtitle}>
+        <Text numberOfLines={1} size="xmini" lineHeight={WP4} color={SHIP_GREY} style={styles.subtitle}>
           {subtitle}
         </Text>
       ) : null}

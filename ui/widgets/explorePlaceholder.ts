@@ -1,10 +1,16 @@
 import type { ViewStyle } from 'react-native';
 
 import {
-  WP100, WP2, WP20, WP205, WP25, WP3, WP30, WP35, WP4, WP40, WP44, WP5, WP50, WP505, WP60, WP70,
+  WP05, WP100, WP2, WP20, WP25, WP3, WP30, WP35, WP4, WP40, WP44, WP5, WP50, WP6, WP60, WP70,
 } from '@/core/util/sizes';
 
-const bar = (width: number, height = WP4): ViewStyle => ({ width, height, marginTop: WP2 });
+/** Takes exactly the room of one line of text, so that nothing moves when the text comes. */
+const line = (width: number, lineHeight: number, above = 0): ViewStyle => ({
+  width,
+  height: 0.7 * lineHeight,
+  marginTop: above + 0.15 * lineHeight,
+  marginBottom: 0.15 * lineHeight,
+});
 const picture = (width: number, aspectRatio = 1, borderRadius = 6): ViewStyle => ({ width, aspectRatio, borderRadius });
 
 interface ItemBones {
@@ -12,35 +18,35 @@ interface ItemBones {
   wrapperStyle?: ViewStyle;
 }
 
+/** Two lines of a title under a picture. */
+const card = (width: number, aspectRatio?: number) => [
+  picture(width, aspectRatio),
+  line(0.95 * width, WP5, WP2),
+  line(0.8 * width, WP5),
+];
+
 const ITEMS = {
   band: {
-    layout: [picture(WP40, 1, WP100), bar(WP25), bar(WP30, WP205)],
+    layout: [picture(WP40, 1, WP100), line(WP25, WP5, WP3), line(WP30, WP4, WP05)],
     wrapperStyle: { alignItems: 'center' },
   },
-  submission: { layout: [picture(WP40), bar(WP40), bar(WP35)] },
-  news: {
-    layout: [picture(WP44, 156 / 116), bar(WP40), bar(WP40), bar(WP40), bar(WP25, WP205)],
-    wrapperStyle: { width: WP44 },
-  },
-  video: { layout: [picture(WP70, 16 / 9), bar(WP60), bar(WP40, WP205)], wrapperStyle: { width: WP70 } },
+  event_audition: { layout: card(WP40) },
+  news: { layout: [...card(WP44, 156 / 116), line(WP40, WP5), line(WP25, WP4, WP05)], wrapperStyle: { width: WP44 } },
+  video: { layout: [...card(WP70, 16 / 9), line(WP40, WP4, WP05)], wrapperStyle: { width: WP70 } },
 } satisfies Record<string, ItemBones>;
 
-const OTHER: ItemBones = {
-  layout: [picture(WP40), bar(WP40), bar(WP35), bar(WP30, WP205)],
-  wrapperStyle: { width: WP40 },
-};
+const OTHER: ItemBones = { layout: [...card(WP40), line(WP30, WP4, WP05)], wrapperStyle: { width: WP40 } };
 
 const items: Readonly<Record<string, ItemBones | undefined>> = ITEMS;
 
 /** The bones of listings' cards and of the heads above them. */
 export const explorePlaceholder = {
-  header: [{ width: WP35, height: WP5 }, bar(WP50, WP3)],
+  header: [line(WP35, WP6), line(WP50, WP4, WP05)],
   item: (kind: string): ItemBones => items[kind] ?? OTHER,
   /** Of a project's card, which is text beside a picture. */
   layout: {
-    title: { width: WP35, height: WP4 },
-    subtitle: bar(WP50, WP3),
-    textContent: (width = WP60) => bar(width),
-    profesi: { width: WP20, height: WP505, borderRadius: 6 },
+    owner: [line(WP35, WP5), line(WP50, WP4), line(WP50, WP4, WP05)],
+    title: line(WP60, WP5),
+    profesi: { width: WP20, height: WP6, borderRadius: 6 },
   },
 } as const;

@@ -13,7 +13,7 @@ interface Answer {
 export function usePage(address: string | undefined): PagePreview | undefined {
   const [answer, setAnswer] = useState<Answer>();
   useEffect(() => {
-    if (!address) return undefined;
+    if (!address || knownPage(address)) return undefined;
     let isWanted = true;
     const answered = (page?: PagePreview) => isWanted && setAnswer({ address, page });
     // What flies past in a long list isn't asked for.
@@ -23,5 +23,5 @@ export function usePage(address: string | undefined): PagePreview | undefined {
     };
   }, [address]);
   if (!address) return undefined;
-  return answer?.address === address ? answer.page : knownPage(address);
+  return knownPage(address) ?? (answer?.address === address ? answer.page : undefined);
 }

@@ -58,42 +58,42 @@ const signature = (x: number, y: number, color = white, scale = 1) =>
 type Scene = [name: string, draw: () => string];
 const P = 400;
 
-/** Posters of auditions, events and live sessions, 1 : 1. Cards put a label over the upper left corner. */
+/** Posters of auditions, events and live sessions, 1 : 1. Cards put labels over the upper and the lower left corner. */
 const posters: Scene[] = [
   [
     'Open Stage Festival Suara Kota',
     () =>
-      `<rect width="400" height="400" fill="#2b1b5a"/>${beams(P, P, '#ff9ad0', [0.1, 0.5, 0.9])}${title('OPEN|STAGE', 24, 106, 70, sun, 'Source', 'start', 900)}${title('Festival Suara Kota', 26, 206, 23, white)}${at(300, 346, electric(pink), 1.1, 18)}${crowd(P, P, '#160d33', 1.2)}`,
+      `<rect width="400" height="400" fill="#2b1b5a"/>${beams(P, P, '#ff9ad0', [0.1, 0.5, 0.9])}${title('OPEN|STAGE', 24, 120, 70, sun, 'Source', 'start', 900)}${title('Festival Suara Kota', 26, 220, 23, white)}${at(300, 346, electric(pink), 1.1, 18)}${crowd(P, P, '#160d33', 1.2)}`,
   ],
   [
     'Festival Suara Kota',
     () =>
-      `<rect width="400" height="400" fill="#f2556b"/>${beams(P, P, '#ffe3a3', [0.1, 0.5, 0.9])}${title('FESTIVAL', 200, 102, 62, white, 'Source', 'middle', 900)}${title('Suara Kota', 200, 148, 40, '#2b1238', 'Jakarta', 'middle')}${skyline(P, P, 180, '#7a1f52', sun)}${crowd(P, P, '#2b1238', 1.2)}`,
+      `<rect width="400" height="400" fill="#f2556b"/>${beams(P, P, '#ffe3a3', [0.1, 0.5, 0.9])}${title('FESTIVAL', 200, 116, 62, white, 'Source', 'middle', 900)}${title('Suara Kota', 200, 162, 40, '#2b1238', 'Jakarta', 'middle')}${skyline(P, P, 180, '#7a1f52', sun)}${crowd(P, P, '#2b1238', 1.2)}`,
   ],
   [
     'Malam Akustik Taman',
     () =>
-      `<rect width="400" height="400" fill="#1f3d3a"/><circle cx="300" cy="96" r="40" fill="#ffe9b8"/><circle cx="70" cy="270" r="80" fill="#2f5e55"/><circle cx="340" cy="280" r="86" fill="#2f5e55"/>${bulbs(P, 170)}${at(200, 330, guitar('#e9a23b'), 1.05, 8)}${title('Malam|Akustik', 28, 92, 48, white)}${title('TAMAN', 30, 174, 26, sun, 'Source', 'start', 900)}`,
+      `<rect width="400" height="400" fill="#1f3d3a"/><circle cx="300" cy="96" r="40" fill="#ffe9b8"/><circle cx="70" cy="270" r="80" fill="#2f5e55"/><circle cx="340" cy="280" r="86" fill="#2f5e55"/>${bulbs(P, 204)}${at(200, 330, guitar('#e9a23b'), 1.05, 8)}${title('Malam|Akustik', 28, 106, 48, white)}${title('TAMAN', 30, 188, 26, sun, 'Source', 'start', 900)}`,
   ],
   [
     'Audisi Band Kampus Nusantara',
     () =>
-      `${backdrop('split', P, P, '#f9c74f', '#ff7a2f')}${title('Audisi Band|Kampus', 26, 88, 42, ink)}${title('NUSANTARA', 26, 164, 28, '#b3122e', 'Source', 'start', 900)}${at(200, 384, drums('#b3122e'), 1.3)}`,
+      `${backdrop('split', P, P, '#f9c74f', '#ff7a2f')}${title('Audisi Band|Kampus', 26, 102, 42, ink)}${title('NUSANTARA', 26, 178, 28, '#b3122e', 'Source', 'start', 900)}${at(200, 384, drums('#b3122e'), 1.3)}`,
   ],
   [
     'Kompilasi "Suara Baru 2027"',
     () =>
-      `${backdrop('rings', P, P, '#f70061', '#ff2f80')}${at(200, 290, record(sun), 2)}${title('SUARA|BARU', 200, 100, 62, white, 'Source', 'middle', 900)}${pill(26, 344, 'Kompilasi 2027', ink, white)}`,
+      `${backdrop('rings', P, P, '#f70061', '#ff2f80')}${at(200, 290, record(sun), 2)}${title('SUARA|BARU', 200, 114, 62, white, 'Source', 'middle', 900)}${pill(222, 350, 'Kompilasi 2027', ink, white)}`,
   ],
   [
     'Desain Poster Pekan Jazz',
     () =>
-      `<rect width="400" height="400" fill="#f3e7d8"/><circle cx="130" cy="150" r="104" fill="#ff5608"/><rect x="190" y="60" width="150" height="210" fill="#2f6fd0"/><path d="M60 262Q180 122 360 272" fill="none" stroke="${ink}" stroke-width="17"/>${at(280, 200, note(white), 2.2, 8)}${title('Desain Poster|Pekan Jazz', 26, 338, 34, ink)}`,
+      `<rect width="400" height="400" fill="#f3e7d8"/><circle cx="130" cy="150" r="104" fill="#ff5608"/><rect x="190" y="60" width="150" height="210" fill="#2f6fd0"/><path d="M60 262Q180 122 360 272" fill="none" stroke="${ink}" stroke-width="17"/>${at(280, 200, note(white), 2.2, 8)}${title('Desain Poster|Pekan Jazz', 26, 304, 34, ink)}`,
   ],
   [
     'Lagu Tema Museum Musik',
     () =>
-      `${backdrop('arches', P, P, '#6b3a1f', '#7e4a2a')}${at(200, 388, gongs(), 1.2)}${title('Lagu Tema|Museum Musik', 200, 84, 38, '#ffe3b0', 'Savers', 'middle', 700)}`,
+      `${backdrop('arches', P, P, '#6b3a1f', '#7e4a2a')}${at(200, 388, gongs(), 1.2)}${title('Lagu Tema|Museum Musik', 200, 98, 38, '#ffe3b0', 'Savers', 'middle', 700)}`,
   ],
   [
     'Cover Art untuk Kompilasi Lo-fi',
@@ -106,43 +106,43 @@ const posters: Scene[] = [
       `${backdrop('rays', P, P, '#1d2b5c', '#263773')}${sparks(sun, [
         [50, 190, 16],
         [346, 210, 20],
-        [76, 300, 10],
-      ])}${bust('Nadia Kirana', 72, 130, 0.7)}${title('Audisi Vokal|Orkestra', 200, 88, 43, white, 'Savers', 'middle', 700)}${pill(130, 352, 'Tahun Baru', sun, ink)}`,
+        [60, 262, 10],
+      ])}${bust('Nadia Kirana', 72, 130, 0.7)}${title('Audisi Vokal|Orkestra', 200, 102, 43, white, 'Savers', 'middle', 700)}${pill(24, 304, 'Tahun Baru', sun, ink)}`,
   ],
   [
     'Panggung Akustik Taman Kota',
     () =>
-      `<rect width="400" height="400" fill="#cfe9c9"/><circle cx="80" cy="250" r="74" fill="#6fae6a"/><circle cx="330" cy="240" r="86" fill="#5a9a5a"/><rect x="72" y="250" width="16" height="110" fill="#7a4a2b"/><rect x="322" y="250" width="16" height="110" fill="#7a4a2b"/>${floor(P, P, 340, '#8fc98a')}${bulbs(P, 140)}${at(200, 344, guitar('#d9772b'), 0.95)}${title('Panggung Akustik', 200, 86, 38, '#1f5b3a', 'Jakarta', 'middle')}${title('TAMAN KOTA', 200, 124, 26, '#1f5b3a', 'Source', 'middle', 900)}`,
+      `<rect width="400" height="400" fill="#cfe9c9"/><circle cx="80" cy="250" r="74" fill="#6fae6a"/><circle cx="330" cy="240" r="86" fill="#5a9a5a"/><rect x="72" y="250" width="16" height="110" fill="#7a4a2b"/><rect x="322" y="250" width="16" height="110" fill="#7a4a2b"/>${floor(P, P, 340, '#8fc98a')}${bulbs(P, 166)}${at(200, 344, guitar('#d9772b'), 0.95)}${title('Panggung Akustik', 200, 100, 38, '#1f5b3a', 'Jakarta', 'middle')}${title('TAMAN KOTA', 200, 138, 26, '#1f5b3a', 'Source', 'middle', 900)}`,
   ],
   [
     'Pekan Jazz Kota Dingin',
     () =>
-      `<rect width="400" height="400" fill="#12305a"/><path d="M0 300L90 170L160 250L260 110L400 280V400H0Z" fill="#1c4a85"/><path d="M226 158L260 110L300 158L276 150L260 166L246 148Z" fill="#fff"/>${bust('Hendra Gunawan', 96, 150, 0.63)}${title('PEKAN JAZZ', 200, 98, 58, sun, 'Source', 'middle', 900)}${title('Kota Dingin', 42, 134, 27, white, 'Savers', 'start', 700)}`,
+      `<rect width="400" height="400" fill="#12305a"/><path d="M0 300L90 170L160 250L260 110L400 280V400H0Z" fill="#1c4a85"/><path d="M226 158L260 110L300 158L276 150L260 166L246 148Z" fill="#fff"/>${bust('Hendra Gunawan', 96, 150, 0.63)}${title('PEKAN JAZZ', 200, 112, 58, sun, 'Source', 'middle', 900)}${title('Kota Dingin', 42, 148, 27, white, 'Savers', 'start', 700)}`,
   ],
   [
     'Malam Keroncong Pelabuhan',
     () =>
-      `<rect width="400" height="400" fill="#7a1f3d"/><circle cx="200" cy="232" r="98" fill="#ffcf7a"/>${floor(P, P, 300, '#3d0f22')}<path d="M60 300L90 340H310L340 300Z" fill="#ffe9d0"/><path d="M190 300V130M190 140L300 280H190ZM182 160L104 280H182Z" fill="#fff3e0" stroke="#5c2530" stroke-width="5"/>${title('Malam Keroncong', 200, 84, 38, '#ffe9d0', 'Savers', 'middle', 700)}${title('Pelabuhan', 200, 120, 31, '#ffcf7a', 'Savers', 'middle', 700)}${at(92, 384, quaver('#ffcf7a'), 0.9)}${at(300, 384, note('#ffcf7a'), 0.9)}`,
+      `<rect width="400" height="400" fill="#7a1f3d"/><circle cx="200" cy="232" r="98" fill="#ffcf7a"/>${floor(P, P, 300, '#3d0f22')}<path d="M60 300L90 340H310L340 300Z" fill="#ffe9d0"/><path d="M190 300V130M190 140L300 280H190ZM182 160L104 280H182Z" fill="#fff3e0" stroke="#5c2530" stroke-width="5"/>${title('Malam Keroncong', 200, 88, 38, '#ffe9d0', 'Savers', 'middle', 700)}${title('Pelabuhan', 200, 121, 31, '#ffcf7a', 'Savers', 'middle', 700)}${at(92, 384, quaver('#ffcf7a'), 0.9)}${at(300, 384, note('#ffcf7a'), 0.9)}`,
   ],
   [
     'Rilis EP Lampu Kota',
     () =>
-      `<rect width="400" height="400" fill="#f2556b"/><circle cx="284" cy="128" r="62" fill="#ffe9b8"/>${skyline(P, P, 200, '#2b1238', sun)}${title('LAMPU|KOTA', 24, 104, 66, white, 'Source', 'start', 900)}${pill(26, 336, 'Rilis EP • Senja Berisik', white, '#b3122e', 14)}`,
+      `<rect width="400" height="400" fill="#f2556b"/><circle cx="312" cy="120" r="58" fill="#ffe9b8"/>${skyline(P, P, 200, '#2b1238', sun)}${title('LAMPU|KOTA', 24, 118, 66, white, 'Source', 'start', 900)}${pill(26, 304, 'Rilis EP • Senja Berisik', white, '#b3122e', 14)}`,
   ],
   [
     'Pasar Piringan Hitam',
     () =>
-      `${backdrop('halftone', P, P, '#ffd23f', '#ffb300')}${at(110, 250, record(pink), 1.9)}${at(226, 290, record(teal), 1.7)}${at(322, 240, record(orange), 1.5)}${title('Pasar Piringan|Hitam', 26, 92, 47, ink)}`,
+      `${backdrop('halftone', P, P, '#ffd23f', '#ffb300')}${at(110, 250, record(pink), 1.9)}${at(226, 290, record(teal), 1.7)}${at(322, 240, record(orange), 1.5)}${title('Pasar Piringan|Hitam', 26, 106, 47, ink)}`,
   ],
   [
     'Workshop Gamelan Elektronik',
     () =>
-      `${backdrop('waves', P, P, '#006d77', '#0a7f8a')}${at(200, 312, gongs(), 0.86)}${at(200, 384, synth(), 1.25)}${title('Gamelan|Elektronik', 200, 88, 43, white, 'Jakarta', 'middle')}`,
+      `${backdrop('waves', P, P, '#006d77', '#0a7f8a')}${at(200, 312, gongs(), 0.86)}${at(200, 384, synth(), 1.25)}${title('Gamelan|Elektronik', 200, 102, 43, white, 'Jakarta', 'middle')}`,
   ],
   [
     'Konser Amal Akhir Pekan',
     () =>
-      `<rect width="400" height="400" fill="#ffe3ea"/><path d="M200 330C110 262 62 214 62 152C62 106 98 78 134 78C164 78 186 94 200 118C214 94 236 78 266 78C302 78 338 106 338 152C338 214 290 262 200 330Z" fill="#f70061"/>${title('Konser|Amal', 200, 180, 58, white, 'Jakarta', 'middle')}${title('Akhir Pekan', 200, 372, 32, '#b3124a', 'Jakarta', 'middle')}`,
+      `<rect width="400" height="400" fill="#ffe3ea"/><path d="M200 330C110 262 62 214 62 152C62 106 98 78 134 78C164 78 186 94 200 118C214 94 236 78 266 78C302 78 338 106 338 152C338 214 290 262 200 330Z" fill="#f70061"/>${title('Konser|Amal', 200, 194, 58, white, 'Jakarta', 'middle')}${title('Akhir Pekan', 200, 372, 32, '#b3124a', 'Jakarta', 'middle')}`,
   ],
   ...(
     [
@@ -158,7 +158,7 @@ const posters: Scene[] = [
   ).map(([name, host, ground, figure, words]): Scene => [
     name,
     () =>
-      `${backdrop('arches', P, P, ground, figure)}${bust(host, 94, 132, 0.71)}${title(words, 26, 90, 40, white)}${pill(26, 350, host, white, ground, 14)}`,
+      `${backdrop('arches', P, P, ground, figure)}${bust(host, 94, 132, 0.71)}${title(words, 26, 104, 40, white)}${pill(26, 308, host, white, ground, 14)}`,
   ]),
 ];
 
@@ -853,6 +853,11 @@ const popups: Scene[] = [
     'velumo-learn',
     () =>
       `${defs}<rect width="400" height="500" fill="url(#b)"/><circle cx="200" cy="330" r="170" fill="#fff" opacity=".14"/><circle cx="200" cy="330" r="118" fill="#fff" opacity=".14"/>${bust({ ...lookOf('Farah Nabila') }, 24, 152, 0.88)}${signature(28, 28)}${title('Belajar musik|setiap minggu', 28, 96, 45, white)}${pill(28, 164, 'Podcast & video baru', white, '#d1084f', 16)}`,
+  ],
+  [
+    'maestro',
+    () =>
+      `${defs}<rect width="400" height="500" fill="#1f1846"/><circle cx="200" cy="330" r="170" fill="#f9c74f" opacity=".16"/><circle cx="200" cy="330" r="118" fill="#f9c74f" opacity=".2"/>${bust({ ...lookOf('Nadia Kirana') }, 24, 152, 0.88)}${signature(28, 28)}${title('Jadi Maestro,|naik panggung', 28, 96, 45, white)}${pill(28, 164, 'Penawaran terbatas', '#f9c74f', '#1f1846', 16)}`,
   ],
 ];
 

@@ -20,7 +20,7 @@ export const postLogViewJourney = activity<Asker & { id_journey: Id }>('v1/log/a
 export const postLogRequestSession = activity<Asker & { id_ads: Id }>('v1/log/activity', 'session_request');
 export const postLogCreateCollab = activity<Asker>('v1/log/activity', 'view_create_collab');
 export const postLogCollab = post<Asker & { id_ads: Id }>('/v1/Log/collaboration');
-export const postLogPremium = post<Asker & { previous_screen: string; id_ads?: Id }>('/v1/log/premium_screen');
+export const postLogPremium = post<Asker & { previous_screen: string; id_ads?: Id | null }>('/v1/log/premium_screen');
 export const postLogVelomuPlayEpisode = activity<Asker & { id_ads: Id; id_episode: Id }>(
   'v1/log/velumo_play',
   'messaging',

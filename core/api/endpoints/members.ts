@@ -10,11 +10,9 @@ import { readMemberAccounts } from '../records/memberAccount';
 import type { MemberAccount } from '../records/memberAccount';
 import { readProfileDetail } from '../records/profileDetail';
 import type { ProfileDetail } from '../records/profileDetail';
-import { readUserRecord } from '../records/userRecord';
-import type { UserRecord } from '../records/userRecord';
 import type { Asker, Page, Viewer } from './parameters';
 
-export const getProfileDetail = get<Asker & Page & { show?: 'all' }, UserRecord>('/v1/users', readUserRecord);
+export { getProfileDetail } from './memberRecord';
 export const getProfileDetailV2 = get<Asker & Viewer, ProfileDetail>('/v2/profile', readProfileDetail);
 export const getAccountTypeById = get<{ id_user: Id | readonly Id[] }, readonly MemberAccount[]>(
   'v1/users/account_type',

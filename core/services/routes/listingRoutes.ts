@@ -6,6 +6,7 @@ import { readId, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import type { LinkParameters } from './linkParameters';
+import type { Purchase } from './membershipRoutes';
 
 /** Which of the optional tabs there are; all when nothing is given. */
 interface AvailableTabs {
@@ -47,14 +48,6 @@ export interface ArtistPageDraft {
 /** The page as it is sent. */
 type ArtistPage = Parameters<typeof postPromoteBand>[0];
 
-interface PricedArtistPage extends ArtistPage {
-  voucher_code: string | null;
-  /** Months. */
-  quantity: number;
-  /** The package's name in lower case. */
-  type: string;
-}
-
 export interface ListingRoutes {
   AdsDetailScreen: { id_ads?: Id };
   AdsDetailScreenNoTab: { id_ads?: Id };
@@ -66,7 +59,7 @@ export interface ListingRoutes {
   CreateArtistPage2: { artistData?: ArtistPageDraft };
   CreateArtistPage3: { artistData?: ArtistPageDraft };
   CreateArtistPage4: { artistData?: ArtistPage };
-  CreateArtistPage5: { artistData?: PricedArtistPage };
+  CreateArtistPage5: { artistData?: ArtistPage & Purchase };
   AdsScreenNoTab: ListingBrowserParams | undefined;
 }
 

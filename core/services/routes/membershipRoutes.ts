@@ -6,7 +6,7 @@ import { readNumber, readText } from '@/core/util/read';
 import type { LinkParameters } from './linkParameters';
 import { oneOf } from './oneOf';
 
-type PaymentStatus = 'new' | 'renew' | 'upgrade';
+export type PaymentStatus = 'new' | 'renew' | 'upgrade';
 
 interface PurchaseParams {
   selectedPackage?: PremiumPackage;
@@ -16,17 +16,20 @@ interface PurchaseParams {
 }
 
 /** What the web checkout is asked to sell. */
-interface MembershipCheckout {
+export interface Purchase {
   voucher_code: string | null;
   /** Months. */
   quantity: number;
   /** The package's name in lower case. */
   type: string;
+}
+
+interface MembershipCheckout extends Purchase {
   paymentStatus: PaymentStatus;
 }
 
 /** An order that lacks only the way of paying. */
-type PaymentOrder =
+export type PaymentOrder =
   | { payment_type: 'membership'; body: Omit<Parameters<typeof postMembershipPlan>[0], 'id_user' | 'payment_channel'> }
   | { payment_type: 'join_session'; body: Omit<Parameters<typeof postJoinSession>[0], 'payment_channel'> };
 

@@ -47,7 +47,8 @@ interface TimelineParams {
 
 export interface TimelineRoutes {
   FeedPostScreen: Partial<PostDraft> | undefined;
-  FeedPostTopic: PostDraft;
+  /** `onSelect` is told each change of the chosen topics, for when the member goes back and comes again. */
+  FeedPostTopic: PostDraft & { onSelect?: (ids: readonly Id[]) => void };
   FeedDetailScreen: { idTimeline: Id };
   LikesScreen: { idTimeline: Id };
   ShareScreen: ShareScreenParams;

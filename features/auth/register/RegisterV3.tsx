@@ -6,7 +6,6 @@ import { ask } from '@/core/api/ask';
 import { getProfileDetail } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
 import { alert } from '@/core/platform/alert';
-import { onBackButton } from '@/core/platform/backButton';
 import { ErrorReporter } from '@/core/services/errorReporter';
 import { KEY_REGISTRATION_DATA } from '@/core/storage/keys';
 import { removeLocalStorage } from '@/core/storage/localStorage';
@@ -18,10 +17,11 @@ import { PALE_WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { STANDARD_ALERT } from '@/core/util/standardAlert';
 import { authStyles } from '@/ui/kit/authStyles';
+import { BackGuard } from '@/ui/kit/BackGuard';
 import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
-import type { EnhancedScreenProps, ScreenNavigation } from '@/ui/kit/screenProps';
+import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 import { StepPager } from '@/ui/kit/StepPager';
 import { SplashView } from '@/ui/widgets/SplashPicture';
 
@@ -49,7 +49,6 @@ interface Props
   extends EnhancedScreenProps,
     Pick<RegisterBehaviour, 'step' | 'progress' | 'httpProgress' | 'httpVisibility'>,
     Pick<Actions, 'setFocus' | 'setPerformHttp' | 'setStep' | 'setData' | 'resetData'> {
-  navigation: ScreenNavigation;
   id_user: Id | null;
   profile_type: string | null;
 }
@@ -62,16 +61,12 @@ interface State {
 class RegisterV3 extends Component<Props, State> {
   state: State = { isFinishing: false };
 
-  private stopBackButton?: () => void;
   private poll?: ReturnType<typeof setInterval>;
   private isGone = false;
 
   componentDidMount() {
     this.isGone = false;
-    const { navigation, step, setFocus, setPerformHttp, setStep } = this.props;
-    // The pages have a way back of their own.
-    navigation.setOptions({ gestureEnabled: false });
-    this.stopBackButton = onBackButton(this.handleBackButton);
+    const { step, setFocus, setPerformHttp, setStep } = this.props;
     this.poll = setInterval(this._askWhetherVerified, POLL);
     // A request that a restart cut off isn't under way any more.
     setPerformHttp(false);
@@ -86,7 +81,6 @@ class RegisterV3 extends Component<Props, State> {
 
   componentWillUnmount() {
     this.isGone = true;
-    this.stopBackButton?.();
     clearInterval(this.poll);
     this.props.setFocus(false);
   }
@@ -109,8 +103,7 @@ class RegisterV3 extends Component<Props, State> {
     if (isStillAsked && isAccepted(answer) && answer.result.email_status === 'verified') setStep(STEP.profile);
   };
 
-  /** Always true: the phone's own way back would leave the pages. */
-  handleBackButton = (): boolean => {
+  handleBackButton = () => {
     const { step, profile_type, navigateBack, setStep, setData, resetData } = this.props;
     if (step <= STEP.account) {
       navigateBack();
@@ -123,7 +116,6 @@ class RegisterV3 extends Component<Props, State> {
     } else if (step < STEP.welcome) {
       setStep(stepBefore(step, profile_type));
     }
-    return true;
   };
 
   _finish = async () => {
@@ -150,6 +142,7 @@ class RegisterV3 extends Component<Props, State> {
     if (this.state.isFinishing) {
       return (
         <Container noStatusBarPadding>
+          <BackGuard />
           <SplashView />
         </Container>
       );
@@ -171,6 +164,7 @@ class RegisterV3 extends Component<Props, State> {
           />
         )}
       >
+        <BackGuard onBack={this.handleBackButton} />
         <KeyboardReport />
         <View style={styles.steps}>
           <Animated.View style={[authStyles.progressInner, { width: progress }]} />

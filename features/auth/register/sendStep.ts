@@ -23,7 +23,8 @@ export async function sendStep<P, R>(
   appStore.dispatch(registerDispatcher.setPerformHttp(false));
 
   const now = appStore.getState().register;
-  if (now.behaviour.step !== behaviour.step || now.data.id_user !== data.id_user) return null;
+  const isSameForm = now.data.id_user === data.id_user && now.data.profile_type === data.profile_type;
+  if (now.behaviour.step !== behaviour.step || !isSameForm) return null;
   if (isAccepted(answer)) return answer;
   if (!explain?.(answer.message ?? '')) alertMessage(null, answer.message);
   return null;

@@ -1,5 +1,7 @@
 import { createRef, PureComponent } from 'react';
+import type { RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 import { getMentionSuggestions } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
@@ -9,7 +11,7 @@ import type { MentionSuggestion } from '@/core/api/records/mentionSuggestion';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { alertMessage } from '@/core/util/alertMessage';
 import { PALE_BLUE, PALE_GREY, RED_GOOGLE, WHITE } from '@/core/util/colors';
-import { keepMentions, writeMentions } from '@/core/util/mentions';
+import { addMention, writeMentions } from '@/core/util/mentions';
 import type { Mention } from '@/core/util/mentions';
 import { FONT_SIZE, WP2, WP3, WP4 } from '@/core/util/sizes';
 import { Avatar } from '@/ui/kit/Avatar';
@@ -21,7 +23,7 @@ import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 
 import { MentionInput } from '../MentionInput';
-import { MentionSuggestions } from './MentionSuggestions';
+import { MentionSuggestions, SUGGESTION_HEIGHT } from './MentionSuggestions';
 
 interface Props {
   userData: UserRecord;
@@ -31,6 +33,9 @@ interface Props {
   maxLength?: number;
   /** The member who is answered: the field opens with their name. */
   replyTo?: Mention;
+  /** What scrolls under the field: names are suggested over the field, or below it when there is no room. */
+  frame?: RefObject<View | null>;
+  onWrite?: () => void;
 }
 
 interface State {
@@ -38,8 +43,10 @@ interface State {
   mentions: readonly Mention[];
   suggestions: readonly MentionSuggestion[];
   isPosting: boolean;
+  hasRoomAbove: boolean;
 }
 
+const LABEL = 'Tulis komentar';
 const SUGGESTIONS = 5;
 const FIELD_HEIGHT = 2.75 * FONT_SIZE.mini;
 
@@ -50,8 +57,10 @@ export class CommentComposer extends PureComponent<Props, State> {
     mentions: this.props.replyTo ? [this.props.replyTo] : [],
     suggestions: [],
     isPosting: false,
+    hasRoomAbove: true,
   };
 
+  _row = createRef<View>();
   _input = createRef<MentionInput>();
 
   _query = suggestionQuery((answer) =>
@@ -62,10 +71,23 @@ export class CommentComposer extends PureComponent<Props, State> {
     this._query.stop();
   }
 
-  _write = (text: string) => this.setState(({ mentions }) => ({ text, mentions: keepMentions(text, mentions) }));
+  _write = (text: string) => {
+    this.props.onWrite?.();
+    this.setState({ text });
+  };
 
-  _getMentionSuggestion = (keyword: string) =>
+  _lookForRoom() {
+    this._row.current?.measureInWindow((_x, top) =>
+      this.props.frame?.current?.measureInWindow((_left, edge) =>
+        this.setState({ hasRoomAbove: top - edge >= SUGGESTIONS * SUGGESTION_HEIGHT }),
+      ),
+    );
+  }
+
+  _getMentionSuggestion = (keyword: string) => {
+    this._lookForRoom();
     this._query.ask({ source: getMentionSuggestions, key: 'full_name', text: keyword.slice(1), limit: SUGGESTIONS });
+  };
 
   _closeSuggestions = () => {
     this._query.stop();
@@ -75,7 +97,7 @@ export class CommentComposer extends PureComponent<Props, State> {
   _onSelectSuggestion = ({ id, name }: MentionSuggestion) => {
     this._closeSuggestions();
     this._input.current?.choose(name);
-    this.setState(({ mentions }) => ({ mentions: [...mentions, { id, name }] }));
+    this.setState(({ text, mentions }) => ({ mentions: addMention(text, mentions, { id, name }) }));
   };
 
   _post = async () => {
@@ -96,11 +118,12 @@ export class CommentComposer extends PureComponent<Props, State> {
   _renderField() {
     const { userData, maxLength, replyTo } = this.props;
     if (!userData.id_user) {
-      return <Touchable onPress={this._signIn} accessibilityLabel="Tulis komentar" style={[styles.field, styles.guest]} />;
+      return <Touchable onPress={this._signIn} accessibilityLabel={LABEL} style={[styles.field, styles.guest]} />;
     }
     return (
       <MentionInput
         ref={this._input}
+        accessibilityLabel={LABEL}
         value={this.state.text}
         onChangeText={this._write}
         triggerCallback={this._getMentionSuggestion}
@@ -115,27 +138,29 @@ export class CommentComposer extends PureComponent<Props, State> {
     );
   }
 
+  _renderSuggestions(style: StyleProp<ViewStyle>) {
+    const { suggestions } = this.state;
+    if (!suggestions.length) return null;
+    return <MentionSuggestions suggestions={suggestions} onSelect={this._onSelectSuggestion} style={style} />;
+  }
+
   render() {
     const { userData, replyTo } = this.props;
-    const { text, suggestions, isPosting } = this.state;
+    const { text, suggestions, isPosting, hasRoomAbove } = this.state;
+    // A reply's stand in its sheet; a comment's cover the end of what is commented on.
+    const above = replyTo ? styles.inSheet : [styles.floating, SHADOW_STYLE.shadow];
     return (
       <View>
-        {suggestions.length > 0 && (
-          <MentionSuggestions
-            suggestions={suggestions}
-            onSelect={this._onSelectSuggestion}
-            // A reply's stand in its sheet; a comment's cover the end of what is commented on.
-            style={replyTo ? styles.inSheet : [styles.floating, SHADOW_STYLE.shadow]}
-          />
-        )}
+        {hasRoomAbove && this._renderSuggestions(above)}
         {replyTo && !suggestions.length ? (
           <Text numberOfLines={1} size="tiny" style={styles.answered}>{`Membalas ${replyTo.name}`}</Text>
         ) : null}
-        <View style={styles.row}>
+        <View ref={this._row} style={styles.row}>
           <Avatar
             image={userData.profile_picture}
             size="xsmall"
             onPress={userData.id_user ? this._openOwnProfile : undefined}
+            accessibilityLabel={userData.id_user ? `Foto profil ${userData.full_name}` : undefined}
           />
           {this._renderField()}
           <ButtonV2
@@ -147,6 +172,7 @@ export class CommentComposer extends PureComponent<Props, State> {
             style={styles.button}
           />
         </View>
+        {!hasRoomAbove && this._renderSuggestions([styles.below, SHADOW_STYLE.shadow])}
       </View>
     );
   }
@@ -168,5 +194,6 @@ const styles = StyleSheet.create({
   button: { minHeight: FIELD_HEIGHT, paddingVertical: 0 },
   inSheet: { borderBottomWidth: 1, borderBottomColor: PALE_BLUE },
   floating: { position: 'absolute', bottom: '100%', left: WP4, right: WP4, borderRadius: 8, zIndex: 1 },
+  below: { marginHorizontal: WP4, marginBottom: WP4, borderRadius: 8 },
   answered: { paddingTop: WP3, paddingHorizontal: WP4 },
 });

@@ -47,8 +47,8 @@ interface State {
 
 const FIRST_PAGE = 50;
 const NEXT_PAGE = 10;
-/** After the viewer's own changes everything comes again, so that the new comment is among it. */
-const ALL = 100;
+/** After the viewer's own changes so many come again, or all that are shown. */
+const AGAIN = 100;
 
 const keyOf = ({ id_comment: id }: FeedComment) => id;
 const like = createLastWish();
@@ -67,7 +67,7 @@ export class CommentThread extends PureComponent<Props, State> {
       const answer = await calls.load(idSubject, {
         id_user: userData.id_user,
         start,
-        limit: start || shown === undefined ? limit : Math.max(ALL, shown + 1),
+        limit: start || shown === undefined ? limit : Math.max(this._again, shown + 1),
       });
       return isAccepted(answer) ? answer.result : undefined;
     },
@@ -75,6 +75,8 @@ export class CommentThread extends PureComponent<Props, State> {
 
   state: State = { page: this._comments.page };
 
+  _again = AGAIN;
+  _frame = createRef<View>();
   _end = new ListEnd<FeedComment>();
   _replySheet = createRef<ReplySheet>();
 
@@ -129,10 +131,13 @@ export class CommentThread extends PureComponent<Props, State> {
   };
 
   _postComment = async (comment: string): Promise<Answer> => {
-    const { calls, idSubject, userData } = this.props;
+    const { calls, idSubject, total = 0, userData } = this.props;
     const answer = await calls.comment(idSubject, { id_user: userData.id_user, comment });
-    // The newest comment is the last one.
-    if (isAccepted(answer)) void this._refresh().then(this._end.show);
+    if (isAccepted(answer)) {
+      // The newest comment is the last one, and others may have written too.
+      this._again = Math.max(AGAIN, total + NEXT_PAGE);
+      void this._refresh().then(this._end.show);
+    }
     return answer;
   };
 
@@ -161,7 +166,7 @@ export class CommentThread extends PureComponent<Props, State> {
     const { calls, children, total = 0, userData, navigateTo } = this.props;
     return (
       <View>
-        <View style={styles.subject}>{children}</View>
+        {children}
         <Divider />
         <Text role="heading" size="mini" weight={500} color={GUN_METAL} style={styles.heading}>
           {`Komentar (${total})`}
@@ -171,6 +176,9 @@ export class CommentThread extends PureComponent<Props, State> {
           navigateTo={navigateTo}
           onPost={this._postComment}
           maxLength={calls.maxLength}
+          frame={this._frame}
+          // Whoever writes the next comment isn't taken away from it to the last one.
+          onWrite={this._end.stop}
         />
         {this.state.page.rows?.length ? <Divider /> : null}
       </View>
@@ -180,11 +188,12 @@ export class CommentThread extends PureComponent<Props, State> {
   render() {
     const { calls, userData, navigateTo } = this.props;
     return (
-      <>
+      <View ref={this._frame} style={styles.list}>
         <List
           {...this.state.page}
           ref={this._end.list}
           onContentSizeChange={this._end.onContentSizeChange}
+          onScrollBeginDrag={this._end.stop}
           header={this._renderSubject()}
           keyOf={keyOf}
           renderRow={this._renderComment}
@@ -202,7 +211,7 @@ export class CommentThread extends PureComponent<Props, State> {
           onPost={this._postReply}
           maxLength={calls.maxLength}
         />
-      </>
+      </View>
     );
   }
 }
@@ -210,8 +219,6 @@ export class CommentThread extends PureComponent<Props, State> {
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: WHITE },
   content: { paddingBottom: WP5 },
-  // The suggestions of the comment field open over it.
-  subject: { minHeight: 200 },
   heading: { paddingHorizontal: WP4, paddingTop: WP4 },
   comment: { paddingHorizontal: WP4 },
 });

@@ -14,6 +14,8 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
+export const SUGGESTION_HEIGHT = 45;
+
 /** The members whose names begin like the mention being typed. */
 export const MentionSuggestions = ({ suggestions, onSelect, style }: Props) => (
   <View style={[styles.list, style]} role="list" aria-label="Saran">
@@ -36,7 +38,7 @@ export const MentionSuggestions = ({ suggestions, onSelect, style }: Props) => (
 
 const styles = StyleSheet.create({
   list: { backgroundColor: WHITE },
-  row: { height: 45, flexDirection: 'row', alignItems: 'center', gap: WP3, paddingHorizontal: WP4 },
+  row: { height: SUGGESTION_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: WP3, paddingHorizontal: WP4 },
   line: { borderTopWidth: 1, borderTopColor: PALE_BLUE },
   name: { flex: 1 },
 });

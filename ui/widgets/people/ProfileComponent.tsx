@@ -1,6 +1,9 @@
 import { ask } from '@/core/api/ask';
 import { getProfileDataShare } from '@/core/api/endpoints/timeline';
+import { isAccepted } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
 import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem';
+import { sessionCache } from '@/core/services/sessionCache';
 import { appStore } from '@/core/store/store';
 import type { Id } from '@/core/util/read';
 import type { NavigateTo } from '@/ui/kit/screenProps';
@@ -21,6 +24,8 @@ interface Props {
   /** Of the box while it loads. */
   loaderHeight?: number;
   showTopics?: boolean;
+  /** The service has it no more. */
+  onGone?: () => void;
   navigateTo: NavigateTo;
 }
 
@@ -30,10 +35,14 @@ function lookupOf({ id = '', id_artist, id_schedule }: Props): { id: Id; related
   return { id, related_to: 'id_journey' };
 }
 
+const answers = sessionCache<Answer<SharedPortfolioItem | undefined>>(isAccepted);
+
 /** The card of a member's own content inside something else: a work, a song, their profile, a performance. */
 export function ProfileComponent(props: Props) {
-  const { loaderHeight = 104, showTopics = false, navigateTo } = props;
+  const { loaderHeight = 104, showTopics = false, onGone, navigateTo } = props;
   const lookup = lookupOf(props);
+  const name = `${lookup.related_to} ${lookup.id}`;
+  const load = () => ask(getProfileDataShare, { ...lookup, id_user: appStore.getState().auth.user.id_user });
   const renderCard = (record: SharedPortfolioItem) => {
     if (record.type === 'schedule') return <SharedScheduleCard schedule={record} />;
     if (record.type === 'song') {
@@ -45,10 +54,12 @@ export function ProfileComponent(props: Props) {
   };
   return (
     <SharedRecord
-      key={`${lookup.related_to} ${lookup.id}`}
+      key={name}
+      known={answers.get(name)}
       height={loaderHeight}
       showTopics={showTopics}
-      load={() => ask(getProfileDataShare, { ...lookup, id_user: appStore.getState().auth.user.id_user })}
+      load={() => answers.load(name, load)}
+      onGone={onGone}
     >
       {renderCard}
     </SharedRecord>

@@ -9,16 +9,23 @@ import { Touchable } from '@/ui/kit/Touchable';
 interface Props {
   title: string;
   isRemovable?: boolean;
+  /** Of a filled chip, whose text is white. */
+  color?: string;
   onPress: () => void;
 }
 
 /** A quick search, or a chosen value that a tap takes away. */
-export const PickerChip = ({ title, isRemovable = false, onPress }: Props) => (
-  <Touchable accessibilityLabel={isRemovable ? `Hapus ${title}` : title} style={styles.chip} onPress={onPress}>
-    <Text size="xmini" color={SHIP_GREY} style={styles.title}>
+export const PickerChip = ({ title, isRemovable = false, color, onPress }: Props) => (
+  <Touchable
+    gap={WP2}
+    accessibilityLabel={isRemovable ? `Hapus ${title}` : title}
+    style={[styles.chip, color !== undefined && { borderColor: color, backgroundColor: color }]}
+    onPress={onPress}
+  >
+    <Text size="xmini" color={color ? WHITE : SHIP_GREY} style={styles.title}>
       {title}
     </Text>
-    {isRemovable ? <Icon centered name="close" size="xmini" color={SHIP_GREY} style={styles.icon} /> : null}
+    {isRemovable ? <Icon centered name="close" size="xmini" color={color ? WHITE : SHIP_GREY} style={styles.icon} /> : null}
   </Touchable>
 );
 

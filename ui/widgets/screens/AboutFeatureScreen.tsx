@@ -3,13 +3,14 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import type { AboutFeatureContent } from '@/core/services/routes/widgetRoutes';
 import { GREY, NAVY_DARK, REDDISH, WHITE } from '@/core/util/colors';
-import { WP100, WP3, WP4, WP6 } from '@/core/util/sizes';
+import { WP10, WP100, WP3, WP4, WP6 } from '@/core/util/sizes';
 import { Button } from '@/ui/kit/Button';
 import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { Image } from '@/ui/kit/Image';
+import { LinearGradient } from '@/ui/kit/LinearGradient';
 import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
+import { LINEAR_TYPE, SHADOW_STYLE } from '@/ui/kit/sharedStyles';
 import { Text } from '@/ui/kit/Text';
 
 const PLACEHOLDER: AboutFeatureContent = {
@@ -22,6 +23,9 @@ const PLACEHOLDER: AboutFeatureContent = {
   route: 'VelumoLearnScreen',
   buttonTitle: 'Cari Podcast & Video',
 };
+
+/** Makes the titles readable on any picture. */
+const SHADE = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, .5)', 'rgba(0, 0, 0, .7)'];
 
 interface Props extends EnhancedScreenProps {
   content: AboutFeatureContent;
@@ -57,14 +61,14 @@ function AboutFeatureScreen({ content, navigateTo }: Props) {
         >
           <View>
             <Image source={image} size={WP100} aspectRatio={imageRatio} />
-            <View style={[styles.titles, { paddingTop: (insets?.top ?? 0) + WP3 }]}>
-              <Text centered role="heading" size="huge" weight={600} color={WHITE} style={styles.shaded}>
+            <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={0} style={styles.titles}>
+              <Text centered role="heading" size="huge" weight={600} color={WHITE}>
                 {title}
               </Text>
-              <Text centered size="mini" color={WHITE} style={styles.shaded}>
+              <Text centered size="mini" color={WHITE}>
                 {subtitle}
               </Text>
-            </View>
+            </LinearGradient>
           </View>
           <View style={styles.texts}>
             <Text role="heading" size="small" weight={600} color={NAVY_DARK} style={styles.paragraph}>
@@ -87,9 +91,7 @@ const mapParams = (getParam: GetParam<'AboutFeatureScreen'>) => ({ content: getP
 export default _enhancedNavigation(AboutFeatureScreen, mapParams);
 
 const styles = StyleSheet.create({
-  titles: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, justifyContent: 'flex-end', padding: WP4 },
-  // Readable on any picture.
-  shaded: { textShadowColor: 'rgba(0, 0, 0, .45)', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 6 },
+  titles: { position: 'absolute', right: 0, bottom: 0, left: 0, padding: WP4, paddingTop: WP10 },
   texts: { paddingHorizontal: WP4, paddingTop: WP6 },
   paragraph: { marginBottom: WP3 },
   bar: { backgroundColor: WHITE, paddingHorizontal: WP4, paddingTop: WP3, ...SHADOW_STYLE.shadowBold },

@@ -6,7 +6,7 @@ import { saveToCameraRoll } from '@/core/services/saveToCameraRoll';
 import { BLACK, WHITE } from '@/core/util/colors';
 import { dayjs } from '@/core/util/dayjs';
 import { readFields } from '@/core/util/read';
-import { WP1, WP100, WP20, WP4 } from '@/core/util/sizes';
+import { WP1, WP20, WP4 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { Header } from '@/ui/kit/Header';
@@ -152,7 +152,7 @@ const styles = StyleSheet.create({
   empty: { flex: 1, justifyContent: 'center' },
   // Readable on any picture.
   label: {
-    position: 'absolute', left: 0, bottom: 0, maxWidth: WP100, padding: WP4, marginBottom: WP20, gap: WP1,
+    position: 'absolute', left: 0, right: 0, bottom: 0, padding: WP4, marginBottom: WP20, gap: WP1,
     backgroundColor: 'rgba(0, 0, 0, .6)', pointerEvents: 'none',
   },
 });

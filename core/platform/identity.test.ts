@@ -1,0 +1,21 @@
+import { signInWithFacebook } from './identity';
+
+const mockLibrary = {
+  AccessToken: { getCurrentAccessToken: jest.fn() },
+  LoginManager: { logOut: jest.fn(), setLoginBehavior: jest.fn(), logInWithPermissions: jest.fn(async () => ({ isCancelled: false })) },
+  Profile: { getCurrentProfile: async () => ({ userID: '7', name: 'Ana', email: null, imageURL: 'https://pictures.id/ana' }) },
+  Settings: { setAppID: jest.fn(), setAppName: jest.fn(), initializeSDK: jest.fn() },
+};
+jest.mock('react-native-fbsdk-next', () => mockLibrary);
+
+const graph = { id: 7, name: 'Ana Sari', email: 'ana@velumo.test', picture: { data: { url: 'https://graph.id/ana' } } };
+
+test.each([
+  ['the Graph API', { accessToken: 'abc' }, true, 'Ana Sari', 'https://graph.id/ana'],
+  ['the library, after a login without a token', null, true, 'Ana', 'https://pictures.id/ana'],
+  ['the library, when the Graph API refuses the token', { accessToken: 'abc' }, false, 'Ana', 'https://pictures.id/ana'],
+])('the profile of Facebook comes from %s', async (_where, token, ok, name, url) => {
+  mockLibrary.AccessToken.getCurrentAccessToken.mockResolvedValue(token);
+  jest.spyOn(global, 'fetch').mockResolvedValue({ ok, json: async () => graph } as Response);
+  expect(await signInWithFacebook()).toMatchObject({ id: '7', name, picture: { data: { url } } });
+});

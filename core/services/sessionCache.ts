@@ -1,0 +1,42 @@
+import { onMemberChange } from './changeMember';
+
+/** So many answers of one kind are remembered. */
+const KEPT = 100;
+
+/** Loads each thing once while the app runs; what couldn't be loaded is asked for again. */
+class SessionCache<V> {
+  private known = new Map<string, V>();
+  private running = new Map<string, Promise<V>>();
+  private readonly isKept: (answer: V) => boolean;
+
+  constructor(isKept: (answer: V) => boolean) {
+    this.isKept = isKept;
+    // New maps, so that late answers for the former member go into the old ones.
+    onMemberChange(() => {
+      this.known = new Map();
+      this.running = new Map();
+    });
+  }
+
+  /** At once: what comes back to the screen keeps its height with it. */
+  get = (key: string): V | undefined => this.known.get(key);
+
+  async load(key: string, ask: () => Promise<V>): Promise<V> {
+    const { known, running } = this;
+    const before = known.get(key) ?? running.get(key);
+    if (before !== undefined) return before;
+    const asked = ask();
+    running.set(key, asked);
+    try {
+      const answer = await asked;
+      if (this.isKept(answer)) known.set(key, answer);
+      const [oldest] = known.keys();
+      if (known.size > KEPT && oldest !== undefined) known.delete(oldest);
+      return answer;
+    } finally {
+      running.delete(key);
+    }
+  }
+}
+
+export const sessionCache = <V>(isKept: (answer: V) => boolean = () => true): SessionCache<V> => new SessionCache(isKept);

@@ -1,0 +1,15 @@
+import { readAdRecords } from '@/core/api/records/adRecord';
+import { readCollabScreenData } from '@/core/api/records/collabScreenData';
+import type { CollabScreenData } from '@/core/api/records/collabScreenData';
+import { readKeptContent } from '@/core/api/records/exploreContent';
+import type { ExploreScreenData } from '@/core/store/explore';
+import { readFlag, readJsonFields } from '@/core/util/read';
+
+/** What the last run kept of the explore tab; nothing when it can't be read or was never loaded. */
+export function readExploreCache(json: string): Partial<ExploreScreenData> {
+  const kept = readJsonFields(json);
+  if (!readFlag(kept.isLoaded)) return {};
+  return { ...readKeptContent(kept), announcementList: readAdRecords(kept.announcementList), isLoaded: true };
+}
+
+export const readCollabCache = (json: string): CollabScreenData => readCollabScreenData(json);

@@ -1,0 +1,112 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './fixtures';
+import type { App } from './fixtures';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
+const closeAlert = (page: Page) => page.getByRole('alertdialog').getByText('OK').click();
+
+const SEND = '/v1/ads/promote_band';
+
+async function choosePicture(page: Page, field: string) {
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, field).click();
+  await button(page, 'Select from library').click();
+  await (await chooser).setFiles('assets/images/collaboration.png');
+  await expect(button(page, field).locator('img[src^="data:image"]')).toBeVisible();
+}
+
+async function pick(page: Page, opener: string, placeholder: string, typed: string, row: RegExp) {
+  await button(page, opener).click();
+  await page.getByPlaceholder(placeholder).fill(typed);
+  await button(page, row).first().click();
+  await expect(page.getByPlaceholder(placeholder)).toHaveCount(0);
+}
+
+/** From the intro to the end of step 1. */
+async function fillIn(page: Page) {
+  await button(page, 'CREATE ARTIST PAGE').click();
+  await choosePicture(page, 'Artist Picture');
+  await choosePicture(page, 'Page Banner');
+  await page.getByLabel('Artist Name').fill('Senja Berisik');
+  await pick(page, 'ADD GENRE', 'Search interest here...', 'indie', /^Indie/);
+  await pick(page, 'ADD Member', 'Search member here...', 'lia', /^Lia/);
+  await button(page, 'City').click();
+  await page.getByPlaceholder('Select city here...').fill('bandung');
+  await button(page, 'Bandung').click();
+  await page.getByLabel('Phone Number').fill('081234567890');
+  await page.getByLabel('About You').fill('Kuartet dari Bandung.\nReverb dulu, lirik kemudian.');
+  await button(page, 'ADD').click();
+  await page.getByRole('radio', { name: 'Instagram' }).click();
+  await page.getByLabel('Username').fill('senjaberisik');
+  await button(page, 'ADD SOCIAL MEDIA').click();
+}
+
+const next = (page: Page, app: App, screen: string) => app.screen(screen).getByRole('button', { name: 'NEXT' });
+
+test('a free member makes a page, and pays for it', async ({ app, control, page }) => {
+  await app.openAt('812', 'PromoteBandScreen');
+  await fillIn(page);
+  await expect(next(page, app, 'CreateArtistPage1')).toBeEnabled();
+  await button(page, 'Hapus Indie').click();
+  await expect(next(page, app, 'CreateArtistPage1')).toBeDisabled();
+  await app.phone('back');
+  await expect(page.getByText('Discard Changes?')).toBeVisible();
+  await button(page, 'Cancel').click();
+  await pick(page, 'ADD GENRE', 'Search interest here...', 'indie', /^Indie/);
+  await control.answer({ path: '/v1/journey', query: { type: 'video' }, drop: true });
+  await next(page, app, 'CreateArtistPage1').click();
+
+  await button(page, 'Coba lagi').click();
+  await page.getByRole('checkbox', { name: 'Live di Ruang Putih' }).click();
+  await page.getByRole('checkbox', { name: 'Lampu Kota' }).click();
+  await next(page, app, 'CreateArtistPage2').click();
+
+  await control.answer({ path: SEND, refuse: { code: 500, message: 'Gambar terlalu besar' } });
+  await next(page, app, 'CreateArtistPage3').click();
+  await button(page, 'Yes').click();
+  await expect(page.getByRole('alertdialog')).toContainText('Gambar terlalu besar');
+  await closeAlert(page);
+  await expect(app.screen('CreateArtistPage3').getByText('Lampu Kota')).toBeVisible();
+  await next(page, app, 'CreateArtistPage3').click();
+  await button(page, 'Yes').dblclick();
+  await expect(app.screen('CreateArtistPage4')).toBeVisible();
+  const sent = await control.requests(SEND);
+  expect(sent).toHaveLength(2);
+  expect(sent[1]?.body).toMatchObject({
+    id_user: '812',
+    title: 'Senja Berisik',
+    genre: ['Indie'],
+    members: [expect.stringMatching(/^Lia/)],
+    location_name: 'Bandung',
+    description: 'Kuartet dari Bandung.<br>Reverb dulu, lirik kemudian.',
+    social_media: [{ name: 'instagram', username: 'senjaberisik', link: '' }],
+    songs: ['5002', '5001'],
+  });
+  expect(sent[1]?.body).not.toHaveProperty('location');
+
+  await page.getByRole('radio', { name: '2 month' }).click();
+  await expect(page.getByText('IDR 58.000')).toBeVisible();
+  await button(page, 'PROCEED TO PAYMENT').click();
+  await expect(page.frameLocator('iframe').getByText('Rp58.000')).toBeVisible();
+  await page.frameLocator('iframe').getByRole('button', { name: 'Bayar Sekarang' }).click();
+  await expect(app.screen('NotificationScreen')).toBeVisible();
+});
+
+test('for a premium member the page ends with its submission', async ({ app, control, page }) => {
+  await app.openAt('813', 'TimelineScreen');
+  await app.goTo('PromoteBandScreen');
+  await fillIn(page);
+  await expect(page.getByText('Payment', { exact: true })).toHaveCount(0);
+  await next(page, app, 'CreateArtistPage1').click();
+  await page.getByRole('checkbox').first().click();
+  await next(page, app, 'CreateArtistPage2').click();
+  await button(page, 'SUBMIT').click();
+  await button(page, 'Yes').click();
+  await expect(page.getByText('Hurraaay !')).toBeVisible();
+  await button(page, 'THANK YOU!').click();
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  // It is looked at before anybody sees it.
+  const listed = await fetch(`${control.address}/v1/ads?category=band&status=active`).then((answer) => answer.json());
+  expect(listed.result.map(({ id_user: id }: { id_user: string }) => id)).not.toContain('813');
+});

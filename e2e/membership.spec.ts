@@ -1,0 +1,251 @@
+import type { Page } from '@playwright/test';
+
+import type { PremiumPackage } from '../core/api/records/settingValues';
+import { expect, test } from './fixtures';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
+const text = (page: Page, shown: string | RegExp) => page.getByText(shown, { exact: true });
+const closeAlert = (page: Page) => page.getByRole('alertdialog').getByText('OK').click();
+/** The page of the gateway or the web site. */
+const gateway = (page: Page) => page.frameLocator('iframe');
+
+const ORDER = '/v1/payment/premium_user';
+const PRO = { package: 'Pro', package_count: 3 };
+
+const code = (page: Page) => page.getByPlaceholder('Tulis kode vouchermu');
+
+async function useVoucher(page: Page, typed: string) {
+  await code(page).fill(typed);
+  await button(page, 'Pakai').click();
+}
+
+test('the offer tells where it was opened from, and a voucher takes off what it says', async ({ app, control, page }) => {
+  await app.openAt('812', 'TimelineScreen');
+  await button(page, 'Jadi anggota premium').click();
+  await button(page, /^PRO/).click();
+  expect(await control.requests('/v1/log/premium_screen')).toMatchObject([{ body: { id_user: '812', previous_screen: 'timeline' } }]);
+
+  await expect(page.getByRole('radio', { name: /1 Bulan/ })).toBeChecked();
+  await useVoucher(page, 'hemat15');
+  await expect(text(page, 'Voucher (diskon 15%)')).toBeVisible();
+  await expect(text(page, 'IDR 50.150')).toBeVisible();
+  await expect(text(page, 'Voucher kamu telah aktif')).toBeVisible();
+  await code(page).fill('HEMAT15X');
+  await expect(text(page, 'IDR 50.150')).toHaveCount(0);
+  await expect(text(page, /Voucher \(diskon|telah aktif/)).toHaveCount(0);
+});
+
+test('a voucher for another duration is refused there, and only the newest check counts', async ({ app, control, page }) => {
+  await app.openAt('812', 'MembershipDurationScreen', PRO);
+  await page.getByRole('radio', { name: /12 Bulan/ }).click();
+  await useVoucher(page, 'TAHUNAN20');
+  await expect(text(page, 'IDR 439.200')).toBeVisible();
+  await page.getByRole('radio', { name: /1 Bulan/ }).click();
+  await expect(text(page, 'Voucher tidak dapat digunakan')).toBeVisible();
+  await button(page, 'Ubah Pembelian').click();
+  await expect(code(page)).toHaveValue('');
+  await expect(text(page, 'IDR 59.000')).toHaveCount(2);
+
+  await control.answer({ path: '/v1/voucher/detail', query: { voucher_code: 'HEMAT15' }, delayMs: 600 });
+  await useVoucher(page, 'HEMAT15');
+  await expect(button(page, 'Pilih Metode Pembayaran')).toBeDisabled();
+  await code(page).fill('SALAH');
+  await button(page, 'Pakai').click();
+  await button(page, 'Ulangi').click();
+  await expect(button(page, 'Pilih Metode Pembayaran')).toBeEnabled();
+  await expect(text(page, /Voucher \(diskon/)).toHaveCount(0);
+});
+
+test('an order is placed once it is accepted, and paid on its page', async ({ app, control, page }) => {
+  await app.openAt('812', 'MembershipDurationScreen', PRO);
+  await button(page, 'Pilih Metode Pembayaran').click();
+  await control.answer({ path: ORDER, refuse: { code: 500, message: 'Bank sedang tutup' } });
+  await button(page, 'GoPay').click();
+  await expect(page.getByRole('alertdialog')).toContainText('Bank sedang tutup');
+  await closeAlert(page);
+  await control.answer({ path: ORDER, drop: true });
+  await button(page, 'GoPay').click();
+  await closeAlert(page);
+  await expect(app.screen('PaymentMethodScreen')).toBeVisible();
+
+  await control.answer({ path: ORDER, delayMs: 300 });
+  await button(page, 'PERMATA_VA').dblclick();
+  await expect(gateway(page).getByText('Rp59.000')).toBeVisible();
+  const orders = await control.requests(ORDER);
+  expect(orders).toHaveLength(3);
+  expect(orders[2]?.body).toEqual({
+    package_type: 'Pro', token_voucher: null, duration: '1 bulan', id_user: '812', payment_channel: 'permata_va',
+  });
+
+  await app.phone('back');
+  await expect(text(page, 'Pembayaran Belum Selesai')).toBeVisible();
+  await button(page, 'Lanjutkan Pembayaran').click();
+  await gateway(page).getByRole('button', { name: 'Bayar Sekarang' }).click();
+  await expect(text(page, 'Pembayaran Berhasil')).toBeVisible();
+  await expect(app.screen('PaymentHistory')).toBeVisible();
+  await app.phone('back');
+  await expect(app.screen('SettingScreen')).toBeVisible();
+  await app.phone('back');
+  await expect(app.screen('ProfileScreen')).toBeVisible();
+  // Without a restart the app knows what was paid for.
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await expect(button(page, 'Keanggotaan premium')).toBeVisible();
+});
+
+test('a voucher that pays it all needs no way of paying', async ({ app, control, page }) => {
+  await app.openAt('812', 'MembershipDurationScreen', PRO);
+  await useVoucher(page, 'GRATIS100');
+  await control.answer({ path: ORDER, refuse: { code: 500, message: 'Coba sebentar lagi' } });
+  await button(page, 'Daftar Premium').click();
+  await closeAlert(page);
+  await expect(app.screen('MembershipDurationScreen')).toBeVisible();
+  await button(page, 'Daftar Premium').click();
+  await expect(app.screen('ProfileScreen')).toBeVisible();
+  const [, order] = await control.requests(ORDER);
+  expect(order?.body).toMatchObject({ payment_channel: null, token_voucher: expect.any(String) });
+});
+
+test('what is still to be paid leads to its page, and an accepted order without one to the orders', async ({ app, control, page }) => {
+  await control.answer({ path: '/v1/payment/list', drop: true });
+  await app.openAt('813', 'PaymentHistory');
+  await button(page, 'Coba lagi').click();
+  await expect(text(page, 'Pembayaran Berhasil')).toHaveCount(2);
+  await expect(text(page, 'Pembayaran Gagal')).toHaveCount(1);
+  await expect(text(page, /^Batas pembayaran: \d\d\/\d\d\/\d{4} \| \d\d:\d\d$/)).toHaveCount(1);
+  await expect(button(page, /^Order ID/)).toHaveCount(1);
+  await button(page, /Menunggu Pembayaran/).click();
+  await expect(gateway(page).getByText('Rp269.000')).toBeVisible();
+  // Failed is not finished.
+  await gateway(page).getByRole('button', { name: 'Gagalkan pembayaran' }).click();
+  await expect(gateway(page).getByText('Pembayaran gagal')).toBeVisible();
+  await button(page, 'Kembali').last().click();
+  await button(page, 'Keluar').click();
+  await expect(text(page, 'Pembayaran Gagal')).toHaveCount(2);
+
+  await control.answer({ path: ORDER, body: { code: 200, result: {} } });
+  await app.goTo('PaymentMethodScreen', { payment_type: 'membership', body: { package_type: 'Pro', duration: '1 bulan' } });
+  await button(page, 'GoPay').click();
+  await expect(app.screen('PaymentMethodScreen')).toHaveCount(0);
+  await expect(app.screen('PaymentHistory')).toBeVisible();
+  await expect(app.screen('PaymentWebView')).toHaveCount(0);
+});
+
+test('a seat in a live session is ordered as it was filled in', async ({ app, control, page }) => {
+  const body = { id_user: '812', id_ads: '2701', whatsapp: '0812', full_name: 'Raka', email: 'raka@velumo.test' };
+  await app.openAt('812', 'PaymentMethodScreen', { payment_type: 'join_session', body });
+  await button(page, 'GoPay').click();
+  await expect(app.screen('PaymentWebView')).toBeVisible();
+  expect(await control.requests('/v2/ads/join_session')).toMatchObject([{ body: { ...body, payment_channel: 'gopay' } }]);
+});
+
+test('the older purchase asks for what it shows, and Maestro comes with a ticket', async ({ app, control, page }) => {
+  await app.openAs('812', '/premium');
+  await button(page, 'See Premium Member Benefits').click();
+  await expect(button(page, 'Choose Basic Plan')).toBeVisible();
+  await page.getByText('MAESTRO Limited Offer').scrollIntoViewIfNeeded();
+  await button(page, 'Choose Maestro Plan').click();
+
+  const field = page.getByPlaceholder('Enter voucher code');
+  await field.fill('HEMAT15');
+  await button(page, 'APPLY').click();
+  await expect(text(page, 'IDR 269000')).toBeVisible();
+  await expect(text(page, 'Disc. 15%')).toBeVisible();
+  await expect(text(page, 'IDR 228.650')).toBeVisible();
+  await field.fill('SALAH');
+  await button(page, 'APPLY').click();
+  await closeAlert(page);
+  await expect(field).toHaveValue('SALAH');
+  await expect(text(page, 'IDR 269.000')).toBeVisible();
+  await expect(text(page, 'Disc. 15%')).toHaveCount(0);
+
+  await field.fill('HEMAT15');
+  await button(page, 'APPLY').click();
+  // Another package has its code checked again.
+  await button(page, 'CHANGE').click();
+  await app.screen('PackageScreen').getByText('PRO', { exact: true }).scrollIntoViewIfNeeded();
+  await button(page, 'Choose Pro Plan').click();
+  await expect(text(page, 'IDR 135.150')).toBeVisible();
+  const checks = await control.requests('/v1/voucher/detail');
+  expect(checks.map(({ query }) => query.premium_type)).toEqual(['Maestro', 'Maestro', 'Maestro', 'Pro']);
+  await button(page, 'CHANGE').click();
+  await app.screen('PackageScreen').getByText('MAESTRO Limited Offer').scrollIntoViewIfNeeded();
+  await button(page, 'Choose Maestro Plan').click();
+  await expect(text(page, 'IDR 228.650')).toBeVisible();
+
+  await button(page, 'PROCEED TO PAYMENT').click();
+  await expect(gateway(page).getByText('Rp228.650')).toBeVisible();
+  await gateway(page).getByRole('button', { name: 'Bayar Sekarang' }).click();
+  await expect(text(page, 'Welcome to the Club!')).toBeVisible();
+  // The checkout's address tells who buys.
+  expect(JSON.stringify(await control.telemetry())).not.toMatch(/vtweb|velumo\.test/);
+  await button(page, 'Check My Voucher').click();
+  await expect(app.screen('VoucherListScreen')).toBeVisible();
+  const tickets = await fetch(`${control.address}/v1/voucher/user?id_user=812`).then((answer) => answer.json());
+  expect(tickets.result).toHaveLength(3);
+});
+
+test('a guest sees the offer, and signs in to buy', async ({ app, control, page }) => {
+  await control.answer({ path: '/v1/users/premium_membership', refuse: { code: 500, message: 'Sebentar lagi' } });
+  await app.openAt(null, 'MembershipScreen', { paymentSource: 'Song Popup' });
+  await expect(text(page, 'Sebentar lagi')).toBeVisible();
+  expect(await control.requests('/v1/log/premium_screen')).toEqual([]);
+  await button(page, 'Coba lagi').click();
+  await button(page, /^PRO/).click();
+  await expect(app.screen('LoginScreen')).toBeVisible();
+  expect(await control.requests('/v1/log/premium_screen')).toMatchObject([{ body: { previous_screen: 'Song Popup' } }]);
+});
+
+test('without a package nothing is for sale until one is chosen', async ({ app, control, page }) => {
+  await app.openAt('812', 'PromoteUser3');
+  await expect(button(page, 'PROCEED TO PAYMENT')).toBeDisabled();
+  await button(page, 'CHANGE').click();
+  await button(page, 'Choose Basic Plan').click();
+  await expect(text(page, 'IDR 79.000')).toBeVisible();
+  const prices = await control.requests('/v1/settings/detail');
+  expect(prices.flatMap(({ query }) => query.package ?? [])).toEqual(['basic']);
+  await button(page, 'PROCEED TO PAYMENT').click();
+  await gateway(page).getByRole('button', { name: 'Bayar Sekarang' }).click();
+  await button(page, 'Go to Profile').click();
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  await expect(app.screen('FinishScreen')).toHaveCount(0);
+});
+
+test('a payment ends although the app may not look into its page', async ({ app, page }) => {
+  // Frames without this count as pages of another server, as they do where app and service have two ports.
+  await page.addInitScript(() => {
+    const setAttribute = Element.prototype.setAttribute;
+    Element.prototype.setAttribute = function (name, value) {
+      setAttribute.call(this, name, name === 'sandbox' ? value.replace('allow-same-origin', '') : value);
+    };
+  });
+  await app.openAt('813', 'PaymentHistory');
+  await button(page, /Menunggu Pembayaran/).click();
+  await gateway(page).getByRole('button', { name: 'Bayar Sekarang' }).click();
+  await expect(app.screen('PaymentWebView')).toHaveCount(0);
+  await expect(text(page, 'Pembayaran Berhasil')).toHaveCount(3);
+});
+
+const sold = (name: string): PremiumPackage => ({
+  package_name: name, price: 99000, currency_price: 'IDR', benefit: [{ name: 'Kolaborasi', icon: '' }, { name: 'Velumo Connect', icon: '' }],
+});
+
+test('on iOS nothing of it is sold, whatever opens a step', async ({ app, control, page }) => {
+  const { id_user: idUser } = await control.member('maestro offer');
+  await app.openAs(idUser, '/?os=ios');
+  await button(page, 'Buka penawaran').click();
+  await expect(app.screen('MembershipScreen')).toBeVisible();
+  await expect(text(page, 'Information')).toBeVisible();
+  await expect(text(page, 'Pilihan Paket')).toBeVisible();
+  const forSale = page.getByText(/IDR|Upgrade|BEST DEAL/);
+  await expect(forSale).toHaveCount(0);
+  await expect(button(page, /^PRO/)).toHaveCount(0);
+
+  await app.goTo('MembershipDurationScreen', PRO);
+  await expect(text(page, 'Information')).toHaveCount(2);
+  await app.goTo('PromoteUser2', { selectedPackage: sold('Maestro') });
+  await expect(page.getByText('Unfortunately, you cannot upgrade your membership directly on our apps')).toBeVisible();
+  await app.goTo('SubscriptionScreen');
+  await expect(text(page, 'Try Our Premium Membership')).toBeVisible();
+  await expect(button(page, /Renew|Upgrade/)).toHaveCount(0);
+  await expect(forSale).toHaveCount(0);
+});

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+
+import { getGenreInterest } from '@/core/api/endpoints/pickLists';
+import { WARM_PURPLE } from '@/core/util/colors';
+import { WP4 } from '@/core/util/sizes';
+import { InputModal } from '@/ui/widgets/pickers/InputModal';
+
+import { AddChip } from './AddChip';
+import { FieldLabel } from './FieldLabel';
+import { PickedList } from './PickedList';
+
+interface Props {
+  genre?: readonly string[];
+  onChange: (genre: readonly string[]) => void;
+  required?: boolean;
+}
+
+export const ArtistGenreInput = ({ genre = [], onChange, required = false }: Props) => (
+  <View style={styles.field}>
+    <FieldLabel text="Genre" required={required} />
+    <PickedList items={genre} nameOf={String} color={WARM_PURPLE} onChange={onChange}>
+      <InputModal
+        triggerComponent={<AddChip text="ADD GENRE" />}
+        header="Select Interest"
+        placeholder="Search interest here..."
+        suggestion={getGenreInterest}
+        suggestionKey="interest_name"
+        suggestionPathResult="interest_name"
+        refreshOnSelect
+        onChange={(name) => name && onChange([...genre, name])}
+      />
+    </PickedList>
+  </View>
+);
+
+const styles = StyleSheet.create({ field: { marginBottom: WP4 } });

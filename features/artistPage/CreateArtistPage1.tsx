@@ -1,0 +1,143 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ArtistPageDraft } from '@/core/services/routes/listingRoutes';
+import { isPremiumUser } from '@/core/util/checks';
+import { WHITE } from '@/core/util/colors';
+import { WP30, WP4, WP5 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { Form } from '@/ui/kit/Form';
+import type { FormRenderProps } from '@/ui/kit/Form';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { Kept } from '@/ui/kit/Kept';
+import { LeaveQuestion } from '@/ui/kit/LeaveQuestion';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { PhotoInput } from '@/ui/widgets/photo/PhotoInput';
+import { StepButton } from '@/ui/widgets/StepButton';
+import { ArtistPageSteps } from '@/ui/widgets/wizardSteps';
+
+import { ArtistCityInput } from './ArtistCityInput';
+import { ArtistGenreInput } from './ArtistGenreInput';
+import { ArtistMembersInput } from './ArtistMembersInput';
+import { isBegun, isComplete } from './artistPageRequest';
+import { ArtistSocialMediaInput } from './ArtistSocialMediaInput';
+
+const FIELD = { bordered: true, required: true, size: 'mini' } as const;
+
+/** Step 1 of an artist page: who it is about. */
+class CreateArtistPage1 extends Component<MemberScreenProps> {
+  componentDidMount() {
+    leftAsGuest(this.props);
+  }
+
+  _renderFields({ formData, onChange }: FormRenderProps<ArtistPageDraft>) {
+    const { artist_picture: artistPicture, banner_picture: bannerPicture, social_media: socialMedia } = formData;
+    const { title, genre, members, location, phone, description } = formData;
+    return (
+      <View style={styles.fields}>
+        <View style={styles.pictures}>
+          <Kept value={artistPicture}>
+            <View style={styles.artist}>
+              <PhotoInput required label="Artist Picture" image={artistPicture} onChange={onChange('artist_picture')} />
+            </View>
+          </Kept>
+          <Kept value={bannerPicture}>
+            <View style={styles.banner}>
+              <PhotoInput
+                required
+                label="Page Banner"
+                image={bannerPicture}
+                aspectRatio={[2, 1]}
+                imageAspectRatio={2}
+                onChange={onChange('banner_picture')}
+              />
+            </View>
+          </Kept>
+        </View>
+        <Kept value={title}>
+          <InputTextLight
+            {...FIELD}
+            label="Artist Name"
+            placeholder="Your band, group, or solo name"
+            value={title}
+            onChangeText={onChange('title')}
+          />
+        </Kept>
+        <Kept value={genre}>
+          <ArtistGenreInput required genre={genre} onChange={onChange('genre')} />
+        </Kept>
+        <Kept value={members}>
+          <ArtistMembersInput required members={members} onChange={onChange('members')} />
+        </Kept>
+        <Kept value={location}>
+          <ArtistCityInput city={location?.city_name ?? ''} onChange={onChange('location')} />
+        </Kept>
+        <Kept value={phone}>
+          <InputTextLight
+            {...FIELD}
+            keyboardType="phone-pad"
+            label="Phone Number"
+            placeholder="08-xxx-xxx-xxx"
+            value={phone}
+            onChangeText={onChange('phone')}
+          />
+        </Kept>
+        <InputTextLight
+          {...FIELD}
+          multiline
+          label="About You"
+          placeholder="Tell us more about you"
+          value={description}
+          onChangeText={onChange('description')}
+        />
+        <Kept value={socialMedia}>
+          <ArtistSocialMediaInput required socialMedia={socialMedia} onChange={onChange('social_media')} />
+        </Kept>
+      </View>
+    );
+  }
+
+  _renderPage = (entries: FormRenderProps<ArtistPageDraft>) => {
+    const { userData, navigateTo, navigateBack } = this.props;
+    const { formData: artistData } = entries;
+    return (
+      <LeaveQuestion when={isBegun(artistData)} template={{ look: 'sheet' }} onLeave={navigateBack}>
+        {(leave) => (
+          <Container
+            scrollable
+            isAvoidingView
+            title="Create Artist Page"
+            onBack={leave}
+            scrollBackgroundColor={WHITE}
+            outsideScrollContent={() => (
+              <StepButton
+                text="NEXT"
+                isEnabled={isComplete(artistData)}
+                onPress={() => navigateTo('CreateArtistPage2', { artistData })}
+              />
+            )}
+          >
+            <Kept value={userData.account_type}>
+              <ArtistPageSteps index={1} isPremium={isPremiumUser(userData.account_type)} />
+            </Kept>
+            {this._renderFields(entries)}
+          </Container>
+        )}
+      </LeaveQuestion>
+    );
+  };
+
+  render() {
+    return <Form<ArtistPageDraft>>{this._renderPage}</Form>;
+  }
+}
+
+export default memberScreen(CreateArtistPage1);
+
+const styles = StyleSheet.create({
+  fields: { padding: WP5 },
+  pictures: { flexDirection: 'row', alignItems: 'flex-end', gap: WP4, marginBottom: WP4 },
+  artist: { width: WP30 },
+  banner: { flex: 1 },
+});

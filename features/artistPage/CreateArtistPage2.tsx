@@ -1,0 +1,138 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getProfileSongs, getProfileVideos } from '@/core/api/endpoints/portfolio';
+import { isAccepted, mapResult } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
+import type { Journey } from '@/core/api/records/journey';
+import { alertBackUnsaved } from '@/core/util/alertWithTwoButton';
+import { isPremiumUser } from '@/core/util/checks';
+import { ORANGE_BRIGHT, ORANGE_BRIGHT_DARK, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { WP3, WP4, WP5 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import { StepButton } from '@/ui/widgets/StepButton';
+import { ArtistPageSteps } from '@/ui/widgets/wizardSteps';
+
+import { WorkRow } from './WorkRow';
+
+const mapParams = (getParam: GetParam<'CreateArtistPage2'>) => ({ artistData: getParam('artistData', undefined) });
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+type Works = readonly Journey[];
+
+interface State {
+  works: LoadedRecord<Works>;
+  /** In the order in which they were chosen. */
+  chosen: Works;
+}
+
+/** Step 2 of an artist page: the songs and videos on it. */
+class CreateArtistPage2 extends Component<Props, State> {
+  _works = loading<Works>({
+    onChange: (works) => this.setState({ works }),
+    load: async (): Promise<Answer<Works>> => {
+      const { id_user } = this.props.userData;
+      const songs = await ask(getProfileSongs, { id_user });
+      if (!isAccepted(songs)) return songs;
+      return mapResult(await ask(getProfileVideos, { id_user }), (videos) => [...songs.result, ...videos]);
+    },
+  });
+
+  state: State = { works: this._works.loaded, chosen: [] };
+
+  _stopFocus?: () => void;
+
+  componentDidMount() {
+    void this._works.load();
+    // The member may come back with a new one.
+    this._stopFocus = this.props.navigation.addListener('focus', () => {
+      const { record, failure } = this._works.loaded;
+      if (record || failure) void this._works.load();
+    });
+  }
+
+  componentWillUnmount() {
+    this._stopFocus?.();
+  }
+
+  _toggle = (work: Journey) =>
+    this.setState(({ chosen }) => {
+      const others = chosen.filter(({ id_journey: id }) => id !== work.id_journey);
+      return { chosen: others.length < chosen.length ? others : [...chosen, work] };
+    });
+
+  _onBack = () => {
+    const { navigateBack } = this.props;
+    if (this.state.chosen.length) alertBackUnsaved(navigateBack);
+    else navigateBack();
+  };
+
+  _next = () => {
+    const { artistData, navigateTo } = this.props;
+    navigateTo('CreateArtistPage3', { artistData: { ...artistData, songs: this.state.chosen } });
+  };
+
+  _addWork = () => this.props.navigateTo('ProfileScreen');
+
+  _renderWorks = (works: Works) => (
+    <>
+      {works.map((work) => (
+        <WorkRow
+          key={work.id_journey}
+          type={work.type}
+          title={work.title}
+          isChosen={this.state.chosen.some(({ id_journey: id }) => id === work.id_journey)}
+          onPress={() => this._toggle(work)}
+        />
+      ))}
+      <Touchable onPress={this._addWork} style={styles.add}>
+        <Text centered size="mini" weight={500} color={ORANGE_BRIGHT_DARK}>
+          Add new music/video
+        </Text>
+      </Touchable>
+    </>
+  );
+
+  render() {
+    return (
+      <Container
+        scrollable
+        title="Create Artist Page"
+        onBack={this._onBack}
+        scrollBackgroundColor={WHITE}
+        outsideScrollContent={() => <StepButton text="NEXT" isEnabled={this.state.chosen.length > 0} onPress={this._next} />}
+      >
+        <ArtistPageSteps index={2} isPremium={isPremiumUser(this.props.userData.account_type)} />
+        <View style={styles.page}>
+          <Text size="large" weight={500} color={ORANGE_BRIGHT}>
+            Select Songs
+          </Text>
+          <Text size="mini" color={SHIP_GREY} style={styles.intro}>
+            Select one or more of your songs to be featured in your Artist Page
+          </Text>
+          <LoadedView {...this.state.works} onRetry={this._works.load}>
+            {this._renderWorks}
+          </LoadedView>
+        </View>
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(CreateArtistPage2, mapParams);
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, padding: WP5 },
+  intro: { marginBottom: WP3 },
+  add: { marginTop: WP4, padding: WP4, borderWidth: 1, borderStyle: 'dashed', borderColor: ORANGE_BRIGHT_DARK, borderRadius: 9 },
+});

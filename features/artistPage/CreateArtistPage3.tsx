@@ -1,0 +1,185 @@
+import { Component } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { postPromoteBand } from '@/core/api/endpoints/listings';
+import { postLogPremium } from '@/core/api/endpoints/logs';
+import { isIos } from '@/core/platform/system';
+import { NavigationService } from '@/core/services/navigationService';
+import type { ArtistPageDraft } from '@/core/services/routes/listingRoutes';
+import { isPremiumUser } from '@/core/util/checks';
+import { GUN_METAL, ORANGE_BRIGHT, ORANGE_BRIGHT_DARK, PALE_BLUE_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { formatGenreList } from '@/core/util/lists';
+import { osText } from '@/core/util/osText';
+import { WP1, WP100, WP2, WP3, WP45, WP5 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { HurraySheet } from '@/ui/kit/HurraySheet';
+import { Image } from '@/ui/kit/Image';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { sendForm } from '@/ui/kit/sendForm';
+import { Text } from '@/ui/kit/Text';
+import { ConfirmPostModal } from '@/ui/widgets/ConfirmPostModal';
+import { StepButton } from '@/ui/widgets/StepButton';
+import { ArtistPageSteps } from '@/ui/widgets/wizardSteps';
+
+import { toRequest } from './artistPageRequest';
+import { SocialLinkRow } from './SocialLinkRow';
+import { WorkRow } from './WorkRow';
+
+const mapParams = (getParam: GetParam<'CreateArtistPage3'>) => ({ artistData: getParam('artistData', undefined) });
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+const SENT = osText(
+  'Your artist page submission is success. We will review it first before we put it in the Artist Spotlight Page',
+  'Your artist page submission is success. We will review it first and contact you before we put in the Artist Spotlight Page.',
+);
+
+const pictureOf = (base64 = '') => ({ uri: base64 && `data:image/gif;base64,${base64}` });
+
+interface DetailProps {
+  label: string;
+  content: string;
+  contentColor?: string;
+}
+
+const DetailSection = ({ label, content, contentColor = SHIP_GREY }: DetailProps) => (
+  <Text size="mini" color={GUN_METAL}>
+    {`${label}: `}
+    <Text size="mini" color={contentColor}>
+      {content}
+    </Text>
+  </Text>
+);
+
+const Block = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.block}>
+    <Text weight={500} color={GUN_METAL}>
+      {title}
+    </Text>
+    {children}
+  </View>
+);
+
+/** Step 3 of an artist page: shows it as it will be listed, and sends it in. */
+class CreateArtistPage3 extends Component<Props, { isAsking: boolean; isSent: boolean }> {
+  state = { isAsking: false, isSent: false };
+
+  _ask = () => this.setState({ isAsking: true });
+
+  _dismiss = () => this.setState({ isAsking: false });
+
+  _closeSent = () => this.setState({ isSent: false });
+
+  /** Nobody else pays for the page, and nobody may on iOS. */
+  _isLast = () => isIos || isPremiumUser(this.props.userData.account_type);
+
+  _submit = async () => {
+    const { artistData = {}, userData, navigateTo } = this.props;
+    const request = toRequest(artistData, userData.id_user);
+    if (!(await sendForm(this.props, postPromoteBand, request))) return;
+    if (this._isLast()) {
+      this.setState({ isSent: true });
+      return;
+    }
+    void ask(postLogPremium, { id_user: userData.id_user, previous_screen: 'Create Artist' });
+    navigateTo('CreateArtistPage4', { artistData: request });
+  };
+
+  _leave = () => {
+    this.props.resetNavigation('ExploreScreen');
+    // The form may stand in another tab.
+    NavigationService.navigate('ExploreScreen');
+  };
+
+  _renderThumbnail({ artist_picture: picture, title, genre = [] }: ArtistPageDraft) {
+    return (
+      <Block title="Thumbnail View">
+        <View style={styles.thumbnail}>
+          <Image source={pictureOf(picture)} size={WP45} imageStyle={styles.picture} />
+          <Text weight={500} color={GUN_METAL}>
+            {title}
+          </Text>
+          <Text size="xmini" color={SHIP_GREY}>
+            {formatGenreList(genre)}
+          </Text>
+        </View>
+      </Block>
+    );
+  }
+
+  _renderDetail(page: ArtistPageDraft) {
+    const { title = '', genre = [], members = [], location, songs = [], social_media: links = [] } = page;
+    return (
+      <>
+        <Block title="Detail View">
+          <Image source={pictureOf(page.banner_picture)} size={WP100} aspectRatio={2} style={styles.banner} />
+          <Text size="huge" weight={500} color={GUN_METAL}>
+            {title}
+          </Text>
+          <DetailSection label="genre" content={formatGenreList(genre)} />
+          <DetailSection label="members" content={members.map(({ name }) => name).join(', ')} contentColor={ORANGE_BRIGHT_DARK} />
+          <DetailSection label="Location" content={location?.city_name ?? ''} />
+        </Block>
+        <Block title={`About ${title}`}>
+          <Text size="mini" color={SHIP_GREY}>
+            {page.description}
+          </Text>
+        </Block>
+        <Block title="Songs">
+          {songs.map((work) => (
+            <WorkRow key={work.id_journey} type={work.type} title={work.title} />
+          ))}
+        </Block>
+        <Block title="Find Us on">
+          {links.map((link) => (
+            <SocialLinkRow key={link.name} name={link.name} username={link.username} />
+          ))}
+        </Block>
+      </>
+    );
+  }
+
+  render() {
+    const { artistData = {}, userData, isLoading, navigateBack } = this.props;
+    const { isAsking, isSent } = this.state;
+    return (
+      <Container
+        scrollable
+        title="Create Artist Page"
+        onBack={navigateBack}
+        isLoading={isLoading}
+        scrollBackgroundColor={WHITE}
+        outsideScrollContent={() => <StepButton text={this._isLast() ? 'SUBMIT' : 'NEXT'} onPress={this._ask} />}
+      >
+        <ArtistPageSteps index={3} isPremium={isPremiumUser(userData.account_type)} />
+        <View style={styles.page}>
+          <Text size="large" weight={500} color={ORANGE_BRIGHT}>
+            Preview
+          </Text>
+          <Text size="mini" color={SHIP_GREY}>
+            Check it out! Below is how your Artist Page will be displayed to the world!
+          </Text>
+          {this._renderThumbnail(artistData)}
+          {this._renderDetail(artistData)}
+        </View>
+        <ConfirmPostModal modalVisible={isAsking} dismiss={this._dismiss} submit={this._submit} />
+        <HurraySheet closesBeside isVisible={isSent} text={SENT} onClose={this._closeSent} onDone={this._leave} />
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(CreateArtistPage3, mapParams);
+
+const styles = StyleSheet.create({
+  page: { padding: WP5, gap: WP1 },
+  block: { gap: WP2, paddingVertical: WP5, borderBottomWidth: 1, borderBottomColor: PALE_BLUE_TWO },
+  thumbnail: { width: WP45, gap: WP1 },
+  picture: { borderRadius: 9 },
+  banner: { marginHorizontal: -WP5, marginVertical: WP3 },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ORANGE_BRIGHT, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { WP4, WP5, WP90 } from '@/core/util/sizes';
+import { Button } from '@/ui/kit/Button';
+import { Container } from '@/ui/kit/Container';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { Image } from '@/ui/kit/Image';
+import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+
+/** Invites the member to make an artist page. */
+const PromoteBandScreen = ({ navigateTo, navigateBack }: EnhancedScreenProps) => (
+  <Container scrollable title="Promote Artist" onBack={navigateBack} scrollBackgroundColor={WHITE}>
+    <View style={styles.page}>
+      <Image source={require('@/assets/images/promoteArtist.png')} size={WP90} aspectRatio={2} imageStyle={styles.picture} />
+      <Text size="huge" weight={500} color={ORANGE_BRIGHT}>
+        Hello !
+      </Text>
+      <Text size="mini" color={SHIP_GREY}>
+        Welcome to promote artist, we feel so happy that we can help to get the world know more about you!
+      </Text>
+      <Text size="mini" color={SHIP_GREY}>
+        First, please click the button bellow to create you Artist Page and fill some information about you and your music.
+      </Text>
+      <Button
+        velumo
+        centered
+        marginless
+        shadow="none"
+        radius={9}
+        text="CREATE ARTIST PAGE"
+        textSize="mini"
+        textWeight={500}
+        contentStyle={styles.button}
+        onPress={() => navigateTo('CreateArtistPage1')}
+      />
+    </View>
+  </Container>
+);
+
+export default _enhancedNavigation(PromoteBandScreen);
+
+const styles = StyleSheet.create({
+  page: { gap: WP4, padding: WP5 },
+  picture: { borderRadius: 9 },
+  button: { minHeight: 46 },
+});

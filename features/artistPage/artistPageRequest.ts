@@ -1,0 +1,32 @@
+import type { postPromoteBand } from '@/core/api/endpoints/listings';
+import type { ArtistPageDraft } from '@/core/services/routes/listingRoutes';
+import type { Id } from '@/core/util/read';
+
+const FIELDS = [
+  'artist_picture', 'banner_picture', 'title', 'genre', 'members', 'location', 'phone', 'description', 'social_media',
+] as const satisfies readonly (keyof ArtistPageDraft)[];
+
+function isFilled(value: ArtistPageDraft[(typeof FIELDS)[number]]): boolean {
+  // Taking the chosen city again leaves one without a name.
+  if (typeof value === 'object' && 'city_name' in value) return Boolean(value.city_name);
+  return Boolean(value?.length);
+}
+
+export const isComplete = (page: ArtistPageDraft): boolean => FIELDS.every((name) => isFilled(page[name]));
+
+export const isBegun = (page: ArtistPageDraft): boolean => FIELDS.some((name) => isFilled(page[name]));
+
+/** The page as it is sent; the draft stays as it is, for another try. */
+export const toRequest = (page: ArtistPageDraft, idUser: Id | undefined): Parameters<typeof postPromoteBand>[0] => ({
+  artist_picture: page.artist_picture ?? '',
+  banner_picture: page.banner_picture ?? '',
+  title: page.title ?? '',
+  genre: page.genre ?? [],
+  members: (page.members ?? []).map(({ name }) => name),
+  phone: page.phone ?? '',
+  description: (page.description ?? '').replace(/\r\n|\r|\n/g, '<br>'),
+  social_media: page.social_media ?? [],
+  songs: (page.songs ?? []).map(({ id_journey: id }) => id),
+  id_user: idUser,
+  location_name: page.location?.city_name ?? '',
+});

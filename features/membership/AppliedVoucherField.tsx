@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+
+import { dismissKeyboard } from '@/core/platform/keyboard';
+import { WP2 } from '@/core/util/sizes';
+import { Button } from '@/ui/kit/Button';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+
+import type { VoucherEntry } from './appliedVoucher';
+
+interface Props {
+  voucher: VoucherEntry;
+  onType: (text: string) => void;
+  onApply: () => void;
+}
+
+export const AppliedVoucherField = ({ voucher: { typed, checking }, onType, onApply }: Props) => {
+  const apply = () => {
+    dismissKeyboard();
+    onApply();
+  };
+  return (
+    <View style={styles.row}>
+      <View style={styles.field}>
+        <InputTextLight
+          bordered
+          size="mini"
+          label="Voucher Code"
+          placeholder="Enter voucher code"
+          autoCapitalize="characters"
+          value={typed}
+          onChangeText={onType}
+        />
+      </View>
+      <Button
+        velumo
+        centered
+        marginless
+        shadow="none"
+        radius={9}
+        text="APPLY"
+        textSize="mini"
+        textWeight={500}
+        disable={checking !== undefined}
+        contentStyle={styles.button}
+        onPress={apply}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: WP2 },
+  field: { flex: 1 },
+  button: { minHeight: 44 },
+});

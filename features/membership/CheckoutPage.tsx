@@ -1,0 +1,95 @@
+import { Component } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { WebView } from '@/core/platform/webView';
+import type { WebViewState } from '@/core/platform/webView';
+import { AppConfig } from '@/core/services/appConfig';
+import type { Purchase } from '@/core/services/routes/membershipRoutes';
+import { paymentDispatcher } from '@/core/store/payment';
+import { appStore } from '@/core/store/store';
+import { Container } from '@/ui/kit/Container';
+import { LoadFailed } from '@/ui/kit/LoadFailed';
+
+import { isFinish, refreshMember } from './purchaseEnd';
+
+interface Props {
+  purchase: Purchase | undefined;
+  phone: string | undefined;
+  paymentType: 'premium_user' | 'promote_artist';
+  /** Only memberships have one. */
+  paymentStatus?: string;
+  userData: UserRecord;
+  onBack: () => void;
+  /** Runs once, when the member's record is on its way already. */
+  onFinish: () => void;
+}
+
+interface State {
+  isLoading: boolean;
+  hasFailed: boolean;
+}
+
+/** It holds the member's name, e-mail address and phone number, and goes nowhere but into the web view. */
+function addressOf({ purchase, phone, paymentType, paymentStatus, userData }: Props): string {
+  const fields = {
+    id_user: userData.id_user,
+    quantity: purchase?.quantity,
+    voucher_code: purchase?.voucher_code,
+    full_name: userData.full_name,
+    email: userData.email,
+    phone,
+    type: purchase?.type,
+    payment_type: paymentType,
+    ...(paymentStatus !== undefined && { payment_status: paymentStatus }),
+    source_from: appStore.getState().payment.paymentSource,
+  };
+  const query = Object.entries(fields).map(([name, value]) => `${name}=${encodeURIComponent(value ?? '')}`);
+  return `${AppConfig.webUrl}/payment/vtweb/vtweb_checkout?${query.join('&')}`;
+}
+
+/** The web site's checkout, which leads on to the gateway. */
+export class CheckoutPage extends Component<Props, State> {
+  state: State = { isLoading: true, hasFailed: false };
+
+  _address = addressOf(this.props);
+  _isOver = false;
+
+  _onPage = ({ url }: WebViewState) => {
+    if (this._isOver || !isFinish(url)) return;
+    this._isOver = true;
+    appStore.dispatch(paymentDispatcher.paymentSourceClear());
+    refreshMember();
+    this.props.onFinish();
+  };
+
+  _onLoadStart = () => this.setState({ isLoading: true });
+
+  _onLoadEnd = () => this.setState({ isLoading: false });
+
+  _onError = () => this.setState({ isLoading: false, hasFailed: true });
+
+  _retry = () => this.setState({ isLoading: true, hasFailed: false });
+
+  render() {
+    const { isLoading, hasFailed } = this.state;
+    return (
+      <Container title="Premium Membership" onBack={this.props.onBack} isLoading={isLoading}>
+        {hasFailed ? (
+          <LoadFailed onRetry={this._retry} />
+        ) : (
+          <WebView
+            url={this._address}
+            style={styles.page}
+            onLoadStart={this._onLoadStart}
+            onLoadEnd={this._onLoadEnd}
+            onError={this._onError}
+            onNavigationStateChange={this._onPage}
+          />
+        )}
+      </Container>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

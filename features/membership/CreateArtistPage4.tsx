@@ -1,0 +1,68 @@
+import { Component } from 'react';
+
+import { mapResult } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
+import type { PremiumPackage } from '@/core/api/records/settingValues';
+import type { Purchase } from '@/core/services/routes/membershipRoutes';
+import { paymentDispatcher } from '@/core/store/payment';
+import { appStore } from '@/core/store/store';
+import { NO_COLOR } from '@/core/util/colors';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { ArtistPageSteps } from '@/ui/widgets/wizardSteps';
+
+import { askPackages } from './askSetting';
+import { onlyOnAndroid } from './onlyOnAndroid';
+import { PurchaseStep } from './PurchaseStep';
+import type { Plan } from './PurchaseStep';
+
+const mapParams = (getParam: GetParam<'CreateArtistPage4'>) => ({ artistData: getParam('artistData', undefined) });
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+const ON_THE_PAGE = { backgroundColor: NO_COLOR };
+
+/** How long a page may stand for. */
+const ARTIST_PAGE_DURATIONS = [
+  { name: '1 month', months: 1 },
+  { name: '2 month', months: 2 },
+] as const;
+
+const planOf = (chosen: PremiumPackage): Plan => ({
+  chosen,
+  durations: ARTIST_PAGE_DURATIONS.map((duration) => ({ ...duration, price: chosen.price * duration.months, note: '' })),
+});
+
+async function askPlan(chosen?: PremiumPackage): Promise<Answer<Plan | undefined>> {
+  if (chosen) return { code: 200, result: planOf(chosen) };
+  return mapResult(await askPackages(), ([first]) => first && planOf(first));
+}
+
+/** Step 4 of an artist page: the membership that pays for it. */
+class CreateArtistPage4 extends Component<Props> {
+  _proceed = (purchase: Purchase) => {
+    const { artistData, navigateTo } = this.props;
+    if (!artistData) return;
+    appStore.dispatch(paymentDispatcher.paymentSourceSet('artist_showcase'));
+    navigateTo('CreateArtistPage5', { artistData: { ...artistData, ...purchase } });
+  };
+
+  render() {
+    return (
+      <PurchaseStep
+        {...this.props}
+        picksPackage
+        title="Create Artist Page"
+        top={<ArtistPageSteps index={4} style={ON_THE_PAGE} />}
+        question={() => 'How long do you want your artist page to be displayed ?'}
+        askPlan={askPlan}
+        preselect={([first], months) => months ?? first?.months}
+        onProceed={this._proceed}
+      />
+    );
+  }
+}
+
+export default onlyOnAndroid(memberScreen<Props, Params>(CreateArtistPage4, mapParams));

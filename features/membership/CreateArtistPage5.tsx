@@ -1,0 +1,28 @@
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+
+import { CheckoutPage } from './CheckoutPage';
+import { onlyOnAndroid } from './onlyOnAndroid';
+
+const mapParams = (getParam: GetParam<'CreateArtistPage5'>) => ({ purchase: getParam('artistData', undefined) });
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+/** The checkout of an artist page, its last step. */
+const CreateArtistPage5 = ({ purchase, userData, navigateBack, popToTop, navigateTo }: Props) => (
+  <CheckoutPage
+    purchase={purchase}
+    phone={purchase?.phone}
+    paymentType="promote_artist"
+    userData={userData}
+    onBack={navigateBack}
+    onFinish={() => {
+      popToTop();
+      navigateTo('NotificationStack');
+    }}
+  />
+);
+
+export default onlyOnAndroid(memberScreen<Props, Params>(CreateArtistPage5, mapParams));

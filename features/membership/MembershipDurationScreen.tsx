@@ -1,0 +1,228 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getMembershipDetail, postMembershipPlan } from '@/core/api/endpoints/membership';
+import type { MembershipDetail, MembershipDurationOption } from '@/core/api/records/membershipOffer';
+import { dismissKeyboard } from '@/core/platform/keyboard';
+import { GREEN_DARK, GUN_METAL, REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
+import { toLongDate } from '@/core/util/dates';
+import { dayjs } from '@/core/util/dayjs';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { currencyFormatter } from '@/core/util/money';
+import { WP1, WP20, WP3, WP4, WP5 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { Container } from '@/ui/kit/Container';
+import { Icon } from '@/ui/kit/Icon';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { sendForm } from '@/ui/kit/sendForm';
+import { Skeleton } from '@/ui/kit/Skeleton';
+import { Text } from '@/ui/kit/Text';
+
+import { onlyOnAndroid } from './onlyOnAndroid';
+import { PlanCard } from './PlanCard';
+import { openAboveFirst, refreshMember } from './purchaseEnd';
+import { NO_VOUCHER, voucherCheck } from './voucherCheck';
+import type { VoucherState } from './voucherCheck';
+import { VoucherField } from './VoucherField';
+
+const mapParams = (getParam: GetParam<'MembershipDurationScreen'>) => ({
+  packageName: getParam('package', ''),
+  count: getParam('package_count', 1),
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+
+interface State {
+  detail: LoadedRecord<MembershipDetail>;
+  /** The chosen one. */
+  duration: string;
+  voucher: VoucherState;
+}
+
+const MOST_PLACEHOLDERS = 6;
+
+/** Chooses for how long a package runs, and what a voucher takes off its price. */
+class MembershipDurationScreen extends Component<Props, State> {
+  _detail = loading<MembershipDetail>({
+    onChange: (detail) => this.setState({ detail }),
+    load: () => ask(getMembershipDetail, { id_user: this.props.userData.id_user, package_name: this.props.packageName }),
+    onRecord: ({ package: options }) => this.setState({ duration: options.find(({ duration }) => duration)?.duration ?? '' }),
+  });
+
+  _voucher = voucherCheck((voucher) => this.setState({ voucher }));
+
+  state: State = { detail: this._detail.loaded, duration: '', voucher: NO_VOUCHER };
+
+  componentDidMount() {
+    if (!leftAsGuest(this.props)) void this._detail.load();
+  }
+
+  componentWillUnmount() {
+    this._voucher.stop();
+  }
+
+  _purchase(duration: string) {
+    const { packageName, userData } = this.props;
+    return { id_user: userData.id_user, premium_type: packageName, package_duration: duration };
+  }
+
+  _check = () => {
+    dismissKeyboard();
+    void this._voucher.check(this._purchase(this.state.duration));
+  };
+
+  _choose(duration: string) {
+    if (duration === this.state.duration) return;
+    this.setState({ duration });
+    void this._voucher.checkAnew(this._purchase(duration));
+  }
+
+  _next = async () => {
+    const { packageName: package_type, userData, navigateTo, navigation } = this.props;
+    const { duration, voucher } = this.state;
+    const body = { package_type, token_voucher: voucher.token, duration };
+    if (voucher.discount !== 100) {
+      navigateTo('PaymentMethodScreen', { payment_type: 'membership', body });
+      return;
+    }
+    const order = { ...body, id_user: userData.id_user, payment_channel: null };
+    if (!(await sendForm(this.props, postMembershipPlan, order))) return;
+    refreshMember();
+    openAboveFirst(navigation, { name: 'ProfileScreen' });
+  };
+
+  _renderOption = (option: MembershipDurationOption, currency: string) => {
+    const { duration, label, discount, discount_price: price, normal_price: normalPrice, is_best_deal: isBestDeal } = option;
+    const isChosen = duration === this.state.duration;
+    return (
+      <PlanCard key={duration} isBestDeal={isBestDeal} isChosen={isChosen} onPress={() => this._choose(duration)}>
+        <Icon
+          centered
+          type="MaterialCommunityIcons"
+          name={isChosen ? 'radiobox-marked' : 'radiobox-blank'}
+          size="large"
+          color={isChosen ? REDDISH : SHIP_GREY_CALM}
+        />
+        <View style={styles.text}>
+          <Text size="mini" color={SHIP_GREY}>
+            {label}
+          </Text>
+          <Text weight={500} color={GUN_METAL}>
+            {currency}
+            {currencyFormatter(price)}
+          </Text>
+          {discount !== '' && (
+            <Text size="xmini" color={SHIP_GREY}>
+              <Text size="xmini" color={SHIP_GREY} style={styles.former}>
+                {currency}
+                {currencyFormatter(normalPrice)}
+              </Text>
+              {` · Hemat ${discount}`}
+            </Text>
+          )}
+        </View>
+      </PlanCard>
+    );
+  };
+
+  _renderTotal({ package: options, currency }: MembershipDetail) {
+    const { duration, voucher: { discount } } = this.state;
+    const subtotal = Math.trunc(options.find((option) => option.duration === duration)?.discount_price ?? 0);
+    const end = dayjs().add(Number.parseInt(duration, 10) || 0, 'month').toDate();
+    return (
+      <View style={styles.total}>
+        {discount > 0 && (
+          <View style={styles.row}>
+            <Text size="mini" color={GREEN_DARK} style={styles.text}>
+              {`Voucher (diskon ${discount}%)`}
+            </Text>
+            <Text size="mini" color={SHIP_GREY} style={styles.former}>
+              {currency}
+              {currencyFormatter(subtotal)}
+            </Text>
+          </View>
+        )}
+        <View style={styles.row}>
+          <Text size="mini" weight={400} color={GUN_METAL} style={styles.text}>
+            Total pembayaran
+          </Text>
+          <Text weight={500} color={GUN_METAL}>
+            {currency}
+            {currencyFormatter(subtotal - (subtotal * discount) / 100)}
+          </Text>
+        </View>
+        <Text size="xmini" color={SHIP_GREY}>
+          {`Paket ${this.props.packageName} kamu akan aktif s/d ${toLongDate(end)}`}
+        </Text>
+      </View>
+    );
+  }
+
+  _renderDetail = (detail: MembershipDetail) => (
+    <>
+      <View role="radiogroup" style={styles.options}>
+        {detail.package.map((option) => this._renderOption(option, detail.currency))}
+      </View>
+      {this._renderTotal(detail)}
+      <VoucherField voucher={this.state.voucher} onType={this._voucher.type} onCheck={this._check} />
+    </>
+  );
+
+  _renderButton = () => {
+    const { duration, voucher } = this.state;
+    return (
+      <View style={styles.footer}>
+        <AuthButton
+          text={voucher.discount === 100 ? 'Daftar Premium' : 'Pilih Metode Pembayaran'}
+          disabled={!duration || voucher.isChecking}
+          onPress={this._next}
+        />
+      </View>
+    );
+  };
+
+  render() {
+    const { packageName, count, isLoading, navigateBack } = this.props;
+    const rows = Array.from({ length: Math.min(Math.max(count, 1), MOST_PLACEHOLDERS) }, () => ({ height: WP20, borderRadius: 9 }));
+    return (
+      <Container
+        scrollable
+        isAvoidingView
+        title="Premium Membership"
+        onBack={navigateBack}
+        isLoading={isLoading}
+        scrollContentContainerStyle={styles.page}
+        outsideScrollContent={this._renderButton}
+      >
+        <Text size="mini" color={SHIP_GREY}>
+          Pilihan Membership: <Text size="mini" weight={500} color={GUN_METAL}>{packageName.toUpperCase()}</Text>
+        </Text>
+        <LoadedView
+          {...this.state.detail}
+          onRetry={this._detail.load}
+          placeholder={<Skeleton layout={rows} containerStyle={styles.options} />}
+        >
+          {this._renderDetail}
+        </LoadedView>
+      </Container>
+    );
+  }
+}
+
+export default onlyOnAndroid(memberScreen<Props, Params>(MembershipDurationScreen, mapParams));
+
+const styles = StyleSheet.create({
+  page: { gap: WP4, padding: WP5 },
+  options: { gap: WP3 },
+  text: { flex: 1 },
+  former: { textDecorationLine: 'line-through' },
+  total: { gap: WP1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: WP3 },
+  footer: { paddingHorizontal: WP5, paddingVertical: WP3 },
+});

@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { PremiumPackage } from '@/core/api/records/settingValues';
+import { isAndroid } from '@/core/platform/system';
+import { DARK_INDIGO, GUN_METAL, PALE_BLUE_TWO, PUMPKIN, RED_GOOGLE, SHIP_GREY, WHITE, WHITE20 } from '@/core/util/colors';
+import { currencyFormatter } from '@/core/util/money';
+import { WP15, WP2, WP20, WP4 } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/Icon';
+import { Text } from '@/ui/kit/Text';
+
+import { isMaestro } from './packageNames';
+
+const LOOKS = {
+  plain: { ground: WHITE, border: WHITE, line: PALE_BLUE_TWO, name: GUN_METAL, text: SHIP_GREY, tick: RED_GOOGLE },
+  maestro: { ground: DARK_INDIGO, border: PUMPKIN, line: WHITE20, name: PUMPKIN, text: WHITE, tick: PUMPKIN },
+} as const;
+
+/** What the live sessions that come with the top offer cost by themselves. */
+const SESSION_PRICE = 'IDR 350.000';
+
+/** A package with all that it brings. */
+export const PackageCard = ({ package_name: name, benefit, currency_price: currency, price }: PremiumPackage) => {
+  const isTop = isMaestro(name);
+  const look = isTop ? LOOKS.maestro : LOOKS.plain;
+  const line = { borderTopWidth: 1, borderTopColor: look.line };
+  return (
+    <View style={[styles.card, { backgroundColor: look.ground, borderColor: look.border }]}>
+      <Text centered size="large" weight={500} color={look.name}>
+        {`${name.toUpperCase()}${isTop ? ' Limited Offer' : ''}`}
+      </Text>
+      <View style={styles.table}>
+        <View style={styles.row}>
+          {['Features', 'Free', 'Premium'].map((title, index) => (
+            <Text key={title} centered={index > 0} size="tiny" weight={500} color={look.text} style={[styles.feature, styles.free, styles.premium][index]}>
+              {title}
+            </Text>
+          ))}
+        </View>
+        {benefit.map((one, index) => {
+          const isLast = isTop && index === benefit.length - 1;
+          return (
+            <View key={one.name} style={[styles.row, line]}>
+              <Text size="xmini" weight={isLast ? 500 : 300} color={look.text} style={styles.feature}>
+                {one.name}
+              </Text>
+              <View style={styles.free}>
+                {isLast && isAndroid ? (
+                  <Text centered size="tiny" color={look.text} style={styles.former}>
+                    {SESSION_PRICE}
+                  </Text>
+                ) : (
+                  <Icon centered name="minus" type="MaterialCommunityIcons" color={look.text} />
+                )}
+              </View>
+              <View style={styles.premium}>
+                <Icon centered name="check" type="MaterialCommunityIcons" color={look.tick} />
+              </View>
+            </View>
+          );
+        })}
+      </View>
+      {isAndroid && (
+        <Text centered size="large" weight={500} color={look.name}>
+          {`${currency} ${currencyFormatter(price)}`}
+          <Text size="mini" color={look.text}>/month</Text>
+        </Text>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { flex: 1, gap: WP4, padding: WP4, borderWidth: 2, borderRadius: 12 },
+  table: { flexGrow: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 36, paddingVertical: WP2 },
+  feature: { flex: 1 },
+  free: { width: WP20 },
+  premium: { width: WP15 },
+  former: { textDecorationLine: 'line-through' },
+});

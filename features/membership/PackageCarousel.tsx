@@ -1,0 +1,28 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { View } from 'react-native';
+
+import type { PremiumPackage } from '@/core/api/records/settingValues';
+import { WP2, WP4, WP80 } from '@/core/util/sizes';
+import { Carousel } from '@/ui/kit/Carousel';
+
+interface Props extends Pick<ComponentProps<typeof Carousel>, 'firstIndex' | 'isLoading' | 'dots'> {
+  packages: readonly PremiumPackage[];
+  renderCard: (one: PremiumPackage) => ReactNode;
+  onIndexChange?: (index: number) => void;
+}
+
+const SIDE = Math.round(WP2);
+export const CARD_WIDTH = Math.round(WP80);
+
+/** The packages side by side, the one in front in the middle. */
+export const PackageCarousel = ({ packages, renderCard, dots = 'white', ...rest }: Props) => (
+  <Carousel
+    {...rest}
+    items={packages}
+    keyOf={({ package_name: name }, index) => `${index} ${name}`}
+    renderItem={(one) => <View style={{ flex: 1, marginHorizontal: SIDE }}>{renderCard(one)}</View>}
+    itemWidth={CARD_WIDTH + 2 * SIDE}
+    dots={dots}
+    dotsStyle={{ marginTop: WP4 }}
+  />
+);

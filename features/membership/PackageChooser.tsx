@@ -1,0 +1,115 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { PremiumPackage } from '@/core/api/records/settingValues';
+import { isAndroid } from '@/core/platform/system';
+import { DARK_INDIGO, PUMPKIN, RED_GOOGLE, WHITE, WHITE50 } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { WP3, WP35, WP4, WP5, WP6, WP7, WP75, WP8 } from '@/core/util/sizes';
+import { Button } from '@/ui/kit/Button';
+import { Container } from '@/ui/kit/Container';
+import { LoadFailed } from '@/ui/kit/LoadFailed';
+import { Skeleton } from '@/ui/kit/Skeleton';
+import { Text } from '@/ui/kit/Text';
+
+import { askPackages } from './askSetting';
+import { DarkPage } from './DarkPage';
+import { PackageCard } from './PackageCard';
+import { CARD_WIDTH, PackageCarousel } from './PackageCarousel';
+import { isMaestro } from './packageNames';
+
+interface Props {
+  selectedPackage: PremiumPackage | undefined;
+  onChoose: (chosen: PremiumPackage) => void;
+  onBack: () => void;
+}
+
+interface State {
+  packages: LoadedRecord<readonly PremiumPackage[]>;
+  chosen?: PremiumPackage;
+}
+
+/** A title and six features. */
+const PLACEHOLDER = (
+  <Skeleton
+    containerStyle={{ alignSelf: 'center', width: CARD_WIDTH, gap: WP4, padding: WP4, borderRadius: 12, backgroundColor: WHITE }}
+    layout={[{ width: WP35, height: WP8, alignSelf: 'center' }, ...Array(6).fill({ maxWidth: '100%', width: WP75, height: WP6 })]}
+  />
+);
+
+/** Swipes through the packages; the one in front can be chosen. On iOS they are only shown. */
+export class PackageChooser extends Component<Props, State> {
+  _packages = loading<readonly PremiumPackage[]>({
+    onChange: (packages) => this.setState({ packages }),
+    load: askPackages,
+    onRecord: ([first]) => this.setState({ chosen: this.props.selectedPackage ?? first }),
+  });
+
+  state: State = { packages: this._packages.loaded };
+
+  componentDidMount() {
+    void this._packages.load();
+  }
+
+  _onIndexChange = (index: number) => this.setState({ chosen: this.state.packages.record?.[index] });
+
+  _renderPackages = (packages: readonly PremiumPackage[]) => {
+    const { selectedPackage: selected } = this.props;
+    return (
+      <PackageCarousel
+        packages={packages}
+        renderCard={(one) => <PackageCard {...one} />}
+        firstIndex={selected ? packages.findIndex(({ package_name: name }) => name === selected.package_name) : 0}
+        onIndexChange={this._onIndexChange}
+      />
+    );
+  };
+
+  _renderButton = () => {
+    const { chosen } = this.state;
+    if (!chosen || !isAndroid) return null;
+    const isTop = isMaestro(chosen.package_name);
+    return (
+      <Button
+        bottomButton
+        centered
+        marginless
+        shadow="none"
+        text={`Choose ${chosen.package_name || 'This'} Plan`}
+        textSize="small"
+        textWeight={500}
+        textColor={isTop ? DARK_INDIGO : WHITE}
+        backgroundColor={isTop ? PUMPKIN : RED_GOOGLE}
+        onPress={() => this.props.onChoose(chosen)}
+      />
+    );
+  };
+
+  render() {
+    const { packages } = this.state;
+    if (packages.failure && !packages.record) {
+      return (
+        <Container title="Premium Membership" onBack={this.props.onBack}>
+          <LoadFailed message={packages.failure.message} onRetry={this._packages.load} />
+        </Container>
+      );
+    }
+    return (
+      <DarkPage onBack={this.props.onBack} footer={this._renderButton}>
+        {packages.record ? this._renderPackages(packages.record) : PLACEHOLDER}
+        {!isAndroid && (
+          <View style={styles.notice}>
+            <Text centered size="mini" color={WHITE}>
+              Unfortunately, you cannot upgrade your membership directly on our apps
+            </Text>
+          </View>
+        )}
+      </DarkPage>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  notice: { marginHorizontal: WP7, marginTop: WP3, padding: WP5, borderWidth: 1, borderColor: WHITE50, borderRadius: 9 },
+});

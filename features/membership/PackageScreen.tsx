@@ -1,0 +1,26 @@
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
+
+import { onlyOnAndroid } from './onlyOnAndroid';
+import { PackageChooser } from './PackageChooser';
+
+const mapParams = (getParam: GetParam<'PackageScreen'>) => ({
+  selectedPackage: getParam('selectedPackage', undefined),
+  onSelectedPackage: getParam('onSelectedPackage', undefined),
+});
+
+type Params = ReturnType<typeof mapParams>;
+
+/** Picks a package for the screen below. */
+const PackageScreen = ({ selectedPackage, onSelectedPackage, navigateBack }: EnhancedScreenProps & Params) => (
+  <PackageChooser
+    selectedPackage={selectedPackage}
+    onBack={navigateBack}
+    onChoose={(chosen) => {
+      onSelectedPackage?.(chosen);
+      navigateBack();
+    }}
+  />
+);
+
+export default onlyOnAndroid(_enhancedNavigation<EnhancedScreenProps & Params, Params>(PackageScreen, mapParams));

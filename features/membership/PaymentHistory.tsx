@@ -1,0 +1,124 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getPaymentList } from '@/core/api/endpoints/membership';
+import { isAccepted } from '@/core/api/envelope';
+import type { PaymentHistoryItem } from '@/core/api/records/paymentOrder';
+import { GREEN_DARK, GUN_METAL, ORANGE_BRIGHT_DARK, PALE_BLUE_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { dayjs } from '@/core/util/dayjs';
+import { currencyFormatter } from '@/core/util/money';
+import { paging } from '@/core/util/paging';
+import type { PagedRows } from '@/core/util/paging';
+import { WP1, WP3, WP4, WP8 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { EmptyV3 } from '@/ui/kit/EmptyV3';
+import { Image } from '@/ui/kit/Image';
+import { List } from '@/ui/kit/List';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+const STATUS_COLORS: Readonly<Record<string, string | undefined>> = {
+  'Menunggu Pembayaran': ORANGE_BRIGHT_DARK,
+  pending: ORANGE_BRIGHT_DARK,
+  'Pembayaran Gagal': SHIP_GREY,
+  'Pembayaran Berhasil': GREEN_DARK,
+};
+
+const timeOf = (date: string): string => {
+  const time = dayjs(date);
+  return time.isValid() ? time.format('DD/MM/YYYY | HH:mm') : date;
+};
+
+const NOTHING_BOUGHT = (
+  <EmptyV3
+    image={require('@/assets/images/emptyVoucher.png')}
+    title="Tidak ada pembelian"
+    message="Kamu belum melakukan pembelian apapun"
+  />
+);
+
+/** What the member has ordered. What is still to be paid leads back to its payment page. */
+class PaymentHistory extends Component<MemberScreenProps, { orders: PagedRows<PaymentHistoryItem> }> {
+  _orders = paging<PaymentHistoryItem>({
+    keyOf: ({ order_id: id }) => id,
+    onChange: (orders) => this.setState({ orders }),
+    load: async () => {
+      const answer = await ask(getPaymentList, { id_user: this.props.userData.id_user });
+      return isAccepted(answer) ? answer.result : undefined;
+    },
+  });
+
+  state = { orders: this._orders.page };
+
+  componentDidMount() {
+    if (!leftAsGuest(this.props)) void this._orders.reload();
+  }
+
+  _renderOrder = (order: PaymentHistoryItem) => {
+    const { order_id: id, created_at: createdAt, item_name: name, status, deadline_payment: deadline, payment_midtrans: url } = order;
+    const content = (
+      <>
+        <Image source={require('@/assets/icons/icPurchases.png')} size={WP8} style={styles.icon} />
+        <View style={styles.texts}>
+          <View style={styles.head}>
+            <Text size="tiny" color={SHIP_GREY} style={styles.id}>
+              {`Order ID ${id}`}
+            </Text>
+            <Text size="tiny" color={SHIP_GREY}>
+              {timeOf(createdAt)}
+            </Text>
+          </View>
+          <Text size="mini" weight={500} color={GUN_METAL}>
+            {name}
+          </Text>
+          <Text size="mini" color={GUN_METAL}>
+            {`Rp ${currencyFormatter(order.price_after_discount)}`}
+          </Text>
+          <Text size="xmini" weight={400} color={STATUS_COLORS[status] ?? GUN_METAL}>
+            {status}
+          </Text>
+          {deadline !== '' && (
+            <Text size="xmini" color={SHIP_GREY}>
+              {`Batas pembayaran: ${timeOf(deadline)}`}
+            </Text>
+          )}
+        </View>
+      </>
+    );
+    if (!url) return <View style={styles.row}>{content}</View>;
+    return (
+      <Touchable isLarge onPress={() => this.props.navigateTo('PaymentWebView', { url })} style={styles.row}>
+        {content}
+      </Touchable>
+    );
+  };
+
+  render() {
+    const { orders } = this.state;
+    return (
+      <Container title="Daftar Pembelian" onBack={this.props.navigateBack}>
+        <List
+          {...orders}
+          noPull
+          keyOf={({ order_id: id }) => id}
+          renderRow={this._renderOrder}
+          onRefresh={this._orders.reload}
+          empty={NOTHING_BOUGHT}
+        />
+      </Container>
+    );
+  }
+}
+
+export default memberScreen(PaymentHistory);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: WP3, padding: WP4, borderBottomWidth: 1, borderBottomColor: PALE_BLUE_TWO, backgroundColor: WHITE },
+  icon: { alignSelf: 'flex-start' },
+  texts: { flex: 1, gap: WP1 },
+  head: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: WP3 },
+  id: { flexShrink: 1 },
+});

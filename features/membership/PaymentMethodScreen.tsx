@@ -1,0 +1,127 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { postJoinSession } from '@/core/api/endpoints/learning';
+import { postMembershipPlan } from '@/core/api/endpoints/membership';
+import { readPaymentChannels } from '@/core/api/records/settingValues';
+import type { PaymentChannel, PaymentChannels } from '@/core/api/records/settingValues';
+import type { PaymentOrder } from '@/core/services/routes/membershipRoutes';
+import { GUN_METAL, PALE_BLUE_TWO, SHIP_GREY_CALM } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { WP12, WP2, WP3, WP4, WP40, WP5, WP50, WP6 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { Icon } from '@/ui/kit/Icon';
+import { Image } from '@/ui/kit/Image';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { sendForm } from '@/ui/kit/sendForm';
+import { Skeleton } from '@/ui/kit/Skeleton';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import { SectionHeading } from '@/ui/widgets/SectionHeading';
+
+import { askSetting } from './askSetting';
+import { openAboveFirst, refreshMember } from './purchaseEnd';
+
+type Order = PaymentOrder | { payment_type?: undefined; body?: undefined };
+
+const mapParams = (getParam: GetParam<'PaymentMethodScreen'>) => {
+  const order = { payment_type: getParam('payment_type', undefined), body: getParam('body', undefined) };
+  // They come as a pair, which the compiler can't see from the single parameters.
+  return { order: order as Order };
+};
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+
+const SECTIONS = [['Dompet Digital', 'gopay'], ['ATM/Transfer Bank', 'bank_transfer']] as const;
+
+const ROW = { height: WP12 + 2 * WP2 };
+const ROW_PLACEHOLDER = { width: WP50, height: WP6, marginBottom: ROW.height - WP6 };
+const PLACEHOLDER = (
+  <Skeleton
+    containerStyle={{ paddingHorizontal: WP4, paddingTop: WP6 }}
+    layout={[{ width: WP40, height: WP5, marginBottom: WP6 }, ROW_PLACEHOLDER, { width: WP40, height: WP5, marginBottom: WP6 }, ...Array(4).fill(ROW_PLACEHOLDER)]}
+  />
+);
+
+/** Chooses how to pay, which places the order: of a membership, or of a seat in a live session. */
+class PaymentMethodScreen extends Component<Props, { channels: LoadedRecord<PaymentChannels> }> {
+  _channels = loading<PaymentChannels>({
+    onChange: (channels) => this.setState({ channels }),
+    load: () =>
+      askSetting(
+        { setting_name: 'payment', key_name: 'payment_channel' },
+        readPaymentChannels,
+        ({ gopay, bank_transfer: banks }) => gopay.length + banks.length === 0,
+      ),
+  });
+
+  state = { channels: this._channels.loaded };
+
+  componentDidMount() {
+    if (!leftAsGuest(this.props)) void this._channels.load();
+  }
+
+  _place({ payment_type: type, body }: Order, payment_channel: string) {
+    const { id_user } = this.props.userData;
+    if (type === 'membership') return sendForm(this.props, postMembershipPlan, { ...body, id_user, payment_channel });
+    if (type === 'join_session') return sendForm(this.props, postJoinSession, { ...body, payment_channel });
+    return undefined;
+  }
+
+  _order = async (channel: string) => {
+    const { order, navigation } = this.props;
+    const answer = await this._place(order, channel);
+    if (!answer) return;
+    const { redirect_payment: url } = answer.result;
+    if (url) {
+      openAboveFirst(navigation, { name: 'PaymentHistory' }, { name: 'PaymentWebView', params: { url } });
+      return;
+    }
+    // Nothing is left to pay.
+    refreshMember();
+    openAboveFirst(navigation, { name: 'PaymentHistory' });
+  };
+
+  _renderChannel = ({ payment_channel: channel, logo, bank }: PaymentChannel) => (
+    <Touchable key={channel} disabled={!channel} onPress={() => this._order(channel)} style={styles.row}>
+      <Image source={{ uri: logo }} size={WP12} fit="contain" />
+      <Text size="mini" color={GUN_METAL} style={styles.name}>
+        {bank || channel.toUpperCase()}
+      </Text>
+      <Icon centered name="chevron-right" type="Entypo" size="large" color={SHIP_GREY_CALM} />
+    </Touchable>
+  );
+
+  _renderChannels = (channels: PaymentChannels) =>
+    SECTIONS.map(([title, list], index) => (
+      <View key={list} style={[styles.section, index > 0 && styles.separated]}>
+        <SectionHeading title={title} />
+        {channels[list].map(this._renderChannel)}
+      </View>
+    ));
+
+  render() {
+    const { isLoading, navigateBack } = this.props;
+    return (
+      <Container scrollable title="Metode Pembayaran" onBack={navigateBack} isLoading={isLoading}>
+        <LoadedView {...this.state.channels} onRetry={this._channels.load} placeholder={PLACEHOLDER}>
+          {this._renderChannels}
+        </LoadedView>
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(PaymentMethodScreen, mapParams);
+
+const styles = StyleSheet.create({
+  section: { paddingTop: WP6, paddingBottom: WP3 },
+  separated: { borderTopWidth: 1, borderTopColor: PALE_BLUE_TWO },
+  row: { ...ROW, flexDirection: 'row', alignItems: 'center', gap: WP3, paddingHorizontal: WP4 },
+  name: { flex: 1 },
+});

@@ -1,0 +1,69 @@
+import { Component } from 'react';
+
+import type { WebViewState } from '@/core/platform/webView';
+import { openWallet } from '@/core/services/openWallet';
+import { ActionPopup } from '@/ui/kit/ActionPopup';
+import { BackGuard } from '@/ui/kit/BackGuard';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { BrowserScreen } from '@/ui/widgets/BrowserScreen';
+
+import { isFinish, openAboveFirst, refreshMember } from './purchaseEnd';
+
+interface Props extends EnhancedScreenProps {
+  url: string;
+  navigation: ScreenNavigation;
+}
+
+/** The gateway's page of one order. It ends on the member's orders, paid or not. */
+class PaymentWebView extends Component<Props, { isLeaving: boolean }> {
+  state = { isLeaving: false };
+
+  _isOver = false;
+
+  _end = () => {
+    if (this._isOver) return;
+    this._isOver = true;
+    refreshMember();
+    openAboveFirst(this.props.navigation, { name: 'ProfileScreen' }, { name: 'SettingScreen' }, { name: 'PaymentHistory' });
+  };
+
+  _onPage = ({ url }: WebViewState) => {
+    if (isFinish(url)) this._end();
+  };
+
+  _ask = () => this.setState({ isLeaving: true });
+
+  _stay = () => this.setState({ isLeaving: false });
+
+  _leave = () => this.setState({ isLeaving: false }, this._end);
+
+  render() {
+    const { url, navigateBack, navigateTo } = this.props;
+    return (
+      <>
+        <BackGuard onBack={this._ask} />
+        <BrowserScreen
+          title="Pembayaran"
+          url={url}
+          backHandler={this._ask}
+          onNavigationStateChange={this._onPage}
+          onOtherApp={openWallet}
+          navigateBack={navigateBack}
+          navigateTo={navigateTo}
+        />
+        <ActionPopup
+          visible={this.state.isLeaving}
+          title="Pembayaran Belum Selesai"
+          subtitle="Yakin kamu ingin keluar dari halaman ini? Proses Pembayaran belum selesai"
+          primary={{ text: 'Lanjutkan Pembayaran', onPress: this._stay }}
+          secondary={{ text: 'Keluar', onPress: this._leave }}
+        />
+      </>
+    );
+  }
+}
+
+const mapParams = (getParam: GetParam<'PaymentWebView'>) => ({ url: getParam('url', '') });
+
+export default _enhancedNavigation(PaymentWebView, mapParams);

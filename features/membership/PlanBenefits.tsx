@@ -1,0 +1,52 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { PremiumPackage } from '@/core/api/records/settingValues';
+import { CLEAR_BLUE, GUN_METAL, SHIP_GREY } from '@/core/util/colors';
+import { HP50, WP2, WP3, WP5, WP6 } from '@/core/util/sizes';
+import { Image } from '@/ui/kit/Image';
+import { Modal } from '@/ui/kit/Modal';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+/** A link that opens the list of what a package brings. */
+export const PlanBenefits = ({ package_name: name, benefit }: PremiumPackage) => (
+  <Modal
+    renderModalContent={() => (
+      <View style={styles.sheet}>
+        <Text centered role="heading" weight={500} color={GUN_METAL}>
+          {`${name.toUpperCase()} PLAN BENEFITS !`}
+        </Text>
+        <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
+          {benefit.map((one) => (
+            <View key={one.name} style={styles.row}>
+              <Image source={{ uri: one.icon }} size={WP6} fit="contain" />
+              <Text size="mini" color={SHIP_GREY} style={styles.name}>
+                {one.name}
+              </Text>
+            </View>
+          ))}
+        </ScrollView>
+      </View>
+    )}
+  >
+    {({ toggleModal }, modal) => (
+      <>
+        <Touchable onPress={() => toggleModal()} style={styles.link}>
+          <Text centered size="xmini" weight={500} color={CLEAR_BLUE}>
+            {`SEE ${name.toUpperCase()} PLAN BENEFITS`}
+          </Text>
+        </Touchable>
+        {modal}
+      </>
+    )}
+  </Modal>
+);
+
+const styles = StyleSheet.create({
+  link: { alignSelf: 'center', padding: WP2 },
+  sheet: { gap: WP5, padding: WP5 },
+  list: { maxHeight: HP50 },
+  rows: { gap: WP3 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: WP3 },
+  name: { flex: 1 },
+});

@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { PALE_BLUE_TWO, RED_GOOGLE, REDDISH, WHITE } from '@/core/util/colors';
+import { WP1, WP2, WP4 } from '@/core/util/sizes';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+interface Props {
+  isBestDeal: boolean;
+  /** One of several, of which one is chosen. */
+  isChosen?: boolean;
+  /** Without it the card only informs. */
+  onPress?: () => void;
+  children: ReactNode;
+}
+
+/** A package, or a duration of one. */
+export const PlanCard = ({ isBestDeal, isChosen, onPress, children }: Props) => {
+  const style = [styles.card, isChosen && styles.chosen];
+  const content = (
+    <>
+      {children}
+      {isBestDeal && (
+        <View style={styles.tag}>
+          <Text size="tiny" weight={500} color={WHITE}>
+            BEST DEAL
+          </Text>
+        </View>
+      )}
+    </>
+  );
+  if (!onPress) return <View style={style}>{content}</View>;
+  return (
+    <Touchable role={isChosen === undefined ? 'button' : 'radio'} checked={isChosen} onPress={onPress} style={style}>
+      {content}
+    </Touchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: WP4,
+    padding: WP4,
+    borderWidth: 1,
+    borderColor: PALE_BLUE_TWO,
+    borderRadius: 9,
+    backgroundColor: WHITE,
+  },
+  chosen: { borderColor: REDDISH },
+  tag: {
+    position: 'absolute',
+    top: -1,
+    right: -1,
+    paddingVertical: WP1,
+    paddingHorizontal: WP2,
+    borderTopRightRadius: 9,
+    borderBottomLeftRadius: 9,
+    backgroundColor: RED_GOOGLE,
+  },
+});

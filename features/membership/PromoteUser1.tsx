@@ -1,0 +1,47 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { WHITE } from '@/core/util/colors';
+import { WP5, WP90 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { Image } from '@/ui/kit/Image';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { Text } from '@/ui/kit/Text';
+
+import { DarkPage } from './DarkPage';
+import { logPremium } from './premiumLog';
+
+/** Leads into the older purchase. Only links open it. */
+class PromoteUser1 extends Component<MemberScreenProps> {
+  componentDidMount() {
+    logPremium(this.props.userData.id_user);
+  }
+
+  _next = () => this.props.navigateTo('PromoteUser2');
+
+  render() {
+    return (
+      <DarkPage
+        onBack={this.props.navigateBack}
+        footer={() => (
+          <View style={styles.footer}>
+            <AuthButton text="See Premium Member Benefits" onPress={this._next} />
+          </View>
+        )}
+      >
+        <Image source={require('@/assets/images/premiumBadges.png')} size={WP90} aspectRatio={1.0833333333333333} />
+        <Text centered color={WHITE} style={styles.text}>
+          For you, who want more. Explore a lot more big opportunies in music industry with our Premium Features !
+        </Text>
+      </DarkPage>
+    );
+  }
+}
+
+export default memberScreen(PromoteUser1);
+
+const styles = StyleSheet.create({
+  text: { paddingHorizontal: WP5 },
+  footer: { padding: WP5 },
+});

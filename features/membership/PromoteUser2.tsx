@@ -1,0 +1,19 @@
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
+
+import { PackageChooser } from './PackageChooser';
+
+const mapParams = (getParam: GetParam<'PromoteUser2'>) => ({ selectedPackage: getParam('selectedPackage', undefined) });
+
+type Params = ReturnType<typeof mapParams>;
+
+/** The packages that the older purchase begins with. */
+const PromoteUser2 = ({ selectedPackage, navigateTo, navigateBack }: EnhancedScreenProps & Params) => (
+  <PackageChooser
+    selectedPackage={selectedPackage}
+    onBack={navigateBack}
+    onChoose={(chosen) => navigateTo('PromoteUser3', { selectedPackage: chosen })}
+  />
+);
+
+export default _enhancedNavigation<EnhancedScreenProps & Params, Params>(PromoteUser2, mapParams);

@@ -1,0 +1,64 @@
+import { Component } from 'react';
+
+import { mapResult, NO_ANSWER } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
+import { readPremiumPackagePrices } from '@/core/api/records/settingValues';
+import type { PremiumPackage } from '@/core/api/records/settingValues';
+import type { Purchase } from '@/core/services/routes/membershipRoutes';
+import { parseDate } from '@/core/util/dateText';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+
+import { askSetting } from './askSetting';
+import { onlyOnAndroid } from './onlyOnAndroid';
+import { PurchaseStep } from './PurchaseStep';
+import type { Plan } from './PurchaseStep';
+
+const mapParams = (getParam: GetParam<'PromoteUser3'>) => ({
+  selectedPackage: getParam('selectedPackage', undefined),
+  startDate: parseDate(getParam('startDate', ''), 'DD/MM/YYYY'),
+  paymentStatus: getParam('paymentStatus', undefined) ?? 'new',
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+async function askPlan(chosen?: PremiumPackage): Promise<Answer<Plan>> {
+  if (!chosen) return NO_ANSWER;
+  const prices = await askSetting(
+    { setting_name: 'premium_member', key_name: 'price', package: chosen.package_name.toLowerCase() },
+    readPremiumPackagePrices,
+    ({ length }) => length === 0,
+  );
+  return mapResult(prices, (list) => ({
+    chosen,
+    durations: list.map(({ duration: name, discount_price: price, discount: note }) => ({
+      name, price, note, months: Number.parseInt(name, 10) || 0,
+    })),
+  }));
+}
+
+/** Buys, renews or upgrades a membership in the older way. */
+class PromoteUser3 extends Component<Props> {
+  _proceed = (purchase: Purchase) => {
+    const { paymentStatus, navigateTo } = this.props;
+    navigateTo('PromoteUser4', { artistData: { ...purchase, paymentStatus } });
+  };
+
+  render() {
+    return (
+      <PurchaseStep
+        {...this.props}
+        checksPackage
+        title="Premium Membership"
+        question={(name) => `How long do you want your ${name} Membership?`}
+        askPlan={askPlan}
+        preselect={([, second]) => second?.months}
+        onProceed={this._proceed}
+      />
+    );
+  }
+}
+
+export default onlyOnAndroid(memberScreen<Props, Params>(PromoteUser3, mapParams));

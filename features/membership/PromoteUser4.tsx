@@ -1,0 +1,77 @@
+import { Component } from 'react';
+
+import { NavigationService } from '@/core/services/navigationService';
+import type { FinishScreenParams } from '@/core/services/routes/widgetRoutes';
+import { appStore } from '@/core/store/store';
+import { TOMATO } from '@/core/util/colors';
+import { WP20 } from '@/core/util/sizes';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+
+import { CheckoutPage } from './CheckoutPage';
+import { onlyOnAndroid } from './onlyOnAndroid';
+import { isMaestro } from './packageNames';
+import { reportUntracked } from './premiumLog';
+import { openAboveFirst } from './purchaseEnd';
+
+const mapParams = (getParam: GetParam<'PromoteUser4'>) => ({ purchase: getParam('artistData', undefined) });
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+
+const WELCOME: Partial<FinishScreenParams> = {
+  title: 'Welcome to the Club!',
+  message:
+    'We already receive your payment. Take your seat and coffee, Let our team preparing the best for you in 1 x 24 hours.',
+  centered: true,
+  image: require('@/assets/images/premiumComplete.png'),
+  imageAspectRatio: 1.015228426395939,
+  paddingHorizontal: WP20,
+  buttonText: 'Go to Profile',
+  buttonColor: TOMATO,
+  buttonBottom: false,
+  buttonAction: () => NavigationService.navigationRef.goBack(),
+};
+
+/** The checkout of a membership. */
+class PromoteUser4 extends Component<Props> {
+  componentDidMount() {
+    if (!appStore.getState().payment.paymentSource) reportUntracked();
+  }
+
+  /** The top offer comes with a ticket for a live session. */
+  _welcomeMaestro(): Partial<FinishScreenParams> {
+    const { navigation } = this.props;
+    return {
+      ...WELCOME,
+      message: 'Welcome to the club, Maestro!\nJoin a Velumo Connect session with your Voucher.',
+      image: require('@/assets/images/maestroShieldSuccessPayment02.png'),
+      imageAspectRatio: 1.2061855670103092,
+      buttonText: 'Check My Voucher',
+      buttonAction: () => openAboveFirst(navigation, { name: 'ProfileScreen' }, { name: 'VoucherListScreen' }),
+    };
+  }
+
+  _onFinish = () => {
+    const { purchase, navigation } = this.props;
+    openAboveFirst(navigation, { name: 'FinishScreen', params: isMaestro(purchase?.type ?? '') ? this._welcomeMaestro() : WELCOME });
+  };
+
+  render() {
+    const { purchase, userData, navigateBack } = this.props;
+    return (
+      <CheckoutPage
+        purchase={purchase}
+        phone={userData.phone}
+        paymentType="premium_user"
+        paymentStatus={purchase?.paymentStatus ?? 'new'}
+        userData={userData}
+        onBack={navigateBack}
+        onFinish={this._onFinish}
+      />
+    );
+  }
+}
+
+export default onlyOnAndroid(memberScreen<Props, Params>(PromoteUser4, mapParams));

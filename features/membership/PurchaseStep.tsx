@@ -1,0 +1,273 @@
+import { Component, createRef } from 'react';
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { Answer } from '@/core/api/envelope';
+import type { PremiumPackage } from '@/core/api/records/settingValues';
+import type { Purchase } from '@/core/services/routes/membershipRoutes';
+import { GUN_METAL, PINK_PURPLE, PURPLE, RED_GOOGLE, SHIP_GREY, SILVER, WHITE } from '@/core/util/colors';
+import { formatDate } from '@/core/util/dateText';
+import { dayjs } from '@/core/util/dayjs';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { currencyFormatter } from '@/core/util/money';
+import { WP1, WP2, WP20, WP25, WP3, WP4, WP5 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { Icon } from '@/ui/kit/Icon';
+import { LinearGradient } from '@/ui/kit/LinearGradient';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { leftAsGuest } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import { StepButton } from '@/ui/widgets/StepButton';
+
+import { AppliedVoucherField } from './AppliedVoucherField';
+import { appliedVoucher, NOTHING_APPLIED } from './appliedVoucher';
+import type { VoucherEntry } from './appliedVoucher';
+import { PlanBenefits } from './PlanBenefits';
+
+export interface PricedDuration {
+  name: string;
+  months: number;
+  price: number;
+  /** Under the name, such as what one saves. */
+  note: string;
+}
+
+export interface Plan {
+  chosen: PremiumPackage;
+  durations: readonly PricedDuration[];
+}
+
+interface Props extends MemberScreenProps {
+  title: string;
+  top?: ReactNode;
+  question: (packageName: string) => string;
+  startDate?: Date;
+  selectedPackage?: PremiumPackage;
+  /** Begins with the first package that there is, when it is given none. */
+  picksPackage?: boolean;
+  /** The price rule. */
+  askPlan: (chosen?: PremiumPackage) => Promise<Answer<Plan | undefined>>;
+  /** The months that are chosen when a plan has come. */
+  preselect: (durations: readonly PricedDuration[], months?: number) => number | undefined;
+  /** A voucher may hold for one package only: another one has it checked again. */
+  checksPackage?: boolean;
+  onProceed: (purchase: Purchase) => void;
+}
+
+interface State {
+  selectedPackage?: PremiumPackage;
+  plan: LoadedRecord<Plan>;
+  months?: number;
+  voucher: VoucherEntry;
+}
+
+const dateOf = (date: Date) => formatDate(date, 'DD/MM/YYYY');
+
+/** The older purchases: a package, for how long, and a voucher. The web checkout comes next. */
+export class PurchaseStep extends Component<Props, State> {
+  _plan = loading<Plan>({
+    onChange: (plan) => this.setState({ plan }),
+    load: () => this.props.askPlan(this.state.selectedPackage),
+    onRecord: ({ chosen, durations }) =>
+      this.setState(({ months }) => ({ selectedPackage: chosen, months: this.props.preselect(durations, months) })),
+  });
+
+  _row = createRef<ScrollView>();
+
+  _voucher = appliedVoucher((voucher) => this.setState({ voucher }));
+
+  state: State = { selectedPackage: this.props.selectedPackage, plan: this._plan.loaded, voucher: NOTHING_APPLIED };
+
+  componentDidMount() {
+    if (leftAsGuest(this.props)) return;
+    if (this.props.selectedPackage || this.props.picksPackage) void this._plan.load();
+  }
+
+  componentWillUnmount() {
+    this._voucher.stop();
+  }
+
+  /** What the check of a voucher is told. */
+  _checked(chosen = this.state.selectedPackage) {
+    return this.props.checksPackage ? { premium_type: chosen?.package_name } : {};
+  }
+
+  _onSelectedPackage = (chosen: PremiumPackage) => {
+    this.setState({ selectedPackage: chosen }, this._plan.restart);
+    if (this.props.checksPackage) this._voucher.checkAnew(this._checked(chosen));
+  };
+
+  _change = () => {
+    const { selectedPackage } = this.state;
+    this.props.navigateTo('PackageScreen', { selectedPackage, onSelectedPackage: this._onSelectedPackage });
+  };
+
+  _apply = () => this._voucher.apply(this._checked());
+
+  _duration(): PricedDuration | undefined {
+    const { plan, months } = this.state;
+    return plan.record?.durations.find((one) => one.months === months);
+  }
+
+  _proceed = () => {
+    const { selectedPackage, voucher } = this.state;
+    const duration = this._duration();
+    if (!selectedPackage || !duration) return;
+    this.props.onProceed({
+      voucher_code: voucher.applied?.code ?? null,
+      quantity: duration.months,
+      type: selectedPackage.package_name.toLowerCase(),
+    });
+  };
+
+  _renderPackage() {
+    return (
+      <View style={styles.package}>
+        <View style={styles.text}>
+          <Text size="mini" color={SHIP_GREY}>
+            Premium Membership Plan
+          </Text>
+          <Text size="huge" weight={500} color={PURPLE}>
+            {this.state.selectedPackage?.package_name ?? ''}
+          </Text>
+        </View>
+        <Touchable onPress={this._change}>
+          <Text size="mini" weight={500} color={RED_GOOGLE}>
+            CHANGE
+          </Text>
+        </Touchable>
+      </View>
+    );
+  }
+
+  _renderDuration = ({ name, months, note }: PricedDuration) => {
+    const isChosen = months === this.state.months;
+    const color = isChosen ? WHITE : SHIP_GREY;
+    return (
+      <Touchable key={months} role="radio" checked={isChosen} onPress={() => this.setState({ months })} style={styles.duration}>
+        <LinearGradient colors={isChosen ? [PURPLE, PINK_PURPLE] : [WHITE]} radius={9} style={[styles.chip, isChosen && styles.chosen]}>
+          <Text centered size="mini" weight={500} color={color}>
+            {name}
+          </Text>
+          {note !== '' && (
+            <Text centered size="tiny" color={color}>
+              {note}
+            </Text>
+          )}
+        </LinearGradient>
+      </Touchable>
+    );
+  };
+
+  _renderAmount({ name, months, price }: PricedDuration, { currency_price: currency }: PremiumPackage) {
+    const { startDate = new Date() } = this.props;
+    const discount = this.state.voucher.applied?.discount ?? 0;
+    const end = dayjs(startDate).add(months, 'month').toDate();
+    return (
+      <View style={styles.amount}>
+        <Text size="mini" color={SHIP_GREY}>
+          Amount to be paid
+        </Text>
+        {discount > 0 && (
+          <View style={styles.row}>
+            <Text size="mini" color={SHIP_GREY} style={styles.former}>
+              {`${currency} ${price}`}
+            </Text>
+            <Touchable accessibilityLabel={`Hapus voucher, Disc. ${discount}%`} onPress={this._voucher.remove} style={styles.badge}>
+              <Text size="xmini" color={GUN_METAL}>
+                {`Disc. ${discount}%`}
+              </Text>
+              <Icon centered name="close" size="xmini" color={GUN_METAL} />
+            </Touchable>
+          </View>
+        )}
+        <Text size="massive" weight={500} color={GUN_METAL}>
+          {`${currency} ${currencyFormatter(price - (price * discount) / 100)}`}
+        </Text>
+        <Text size="xmini" color={SHIP_GREY}>
+          {`You will also get premium membership for ${name} from ${dateOf(startDate)} until ${dateOf(end)}`}
+        </Text>
+      </View>
+    );
+  }
+
+  /** The middle of three durations is the chosen one. */
+  _onRowLayout = () => this._row.current?.scrollTo({ x: WP20, animated: false });
+
+  _renderPlan = ({ chosen, durations }: Plan) => {
+    const { question } = this.props;
+    const duration = this._duration();
+    return (
+      <>
+        <Text size="mini" weight={400} color={GUN_METAL} style={styles.inset}>
+          {question(chosen.package_name)}
+        </Text>
+        <ScrollView
+          ref={this._row}
+          horizontal
+          role="radiogroup"
+          onLayout={this._onRowLayout}
+          showsHorizontalScrollIndicator={false}
+          style={styles.durations}
+          contentContainerStyle={styles.durationRow}
+        >
+          {durations.map(this._renderDuration)}
+        </ScrollView>
+        <View style={styles.inset}>
+          <AppliedVoucherField voucher={this.state.voucher} onType={this._voucher.type} onApply={this._apply} />
+          {duration && this._renderAmount(duration, chosen)}
+        </View>
+        <PlanBenefits {...chosen} />
+      </>
+    );
+  };
+
+  render() {
+    const { title, top, picksPackage, isLoading, navigateBack } = this.props;
+    const { plan, selectedPackage, voucher } = this.state;
+    return (
+      <Container
+        scrollable
+        isAvoidingView
+        title={title}
+        onBack={navigateBack}
+        isLoading={isLoading}
+        scrollContentContainerStyle={styles.page}
+        outsideScrollContent={() => (
+          <StepButton
+            text="PROCEED TO PAYMENT"
+            isEnabled={Boolean(this._duration()?.price) && voucher.checking === undefined}
+            onPress={this._proceed}
+          />
+        )}
+      >
+        {top}
+        {this._renderPackage()}
+        {(selectedPackage || picksPackage) && (
+          <LoadedView {...plan} onRetry={this._plan.load}>
+            {this._renderPlan}
+          </LoadedView>
+        )}
+      </Container>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { gap: WP4, paddingBottom: WP5 },
+  package: { flexDirection: 'row', alignItems: 'center', gap: WP3, paddingTop: WP5, paddingHorizontal: WP5 },
+  text: { flex: 1 },
+  inset: { paddingHorizontal: WP5 },
+  durations: { flexGrow: 0 },
+  durationRow: { flexGrow: 1, gap: WP2, paddingHorizontal: WP5 },
+  duration: { flexGrow: 1, minWidth: WP25 },
+  chip: { flexGrow: 1, minHeight: 48, justifyContent: 'center', paddingVertical: WP3, paddingHorizontal: WP4, borderWidth: 1, borderColor: SILVER },
+  chosen: { borderColor: PURPLE },
+  amount: { gap: WP1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: WP3 },
+  former: { textDecorationLine: 'line-through' },
+  badge: { flexDirection: 'row', alignItems: 'center', gap: WP1, paddingVertical: WP1, paddingHorizontal: WP2, borderRadius: 6, backgroundColor: SILVER },
+});

@@ -1,0 +1,203 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
+import { isAccepted, mapResult } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
+import type { PremiumBenefitLink, PremiumUserInfo } from '@/core/api/records/premiumUserInfo';
+import type { PremiumPackage } from '@/core/api/records/settingValues';
+import { isAndroid, isIos } from '@/core/platform/system';
+import { AppConfig } from '@/core/services/appConfig';
+import { openConversation } from '@/core/services/chat/openConversation';
+import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
+import type { PaymentStatus } from '@/core/services/routes/membershipRoutes';
+import { alertMessage } from '@/core/util/alertMessage';
+import { BLACK, GUN_METAL, PALE_BLUE_TWO, RED_GOOGLE, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { toLongDate } from '@/core/util/dates';
+import { formatDate } from '@/core/util/dateText';
+import { dayjs } from '@/core/util/dayjs';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { WP100, WP2, WP20, WP3, WP4, WP40, WP6 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { Button } from '@/ui/kit/Button';
+import { Container } from '@/ui/kit/Container';
+import { Image } from '@/ui/kit/Image';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import { SectionHeading } from '@/ui/widgets/SectionHeading';
+
+import { askPackages } from './askSetting';
+import { PackageCarousel } from './PackageCarousel';
+import { findPackage, membershipName } from './packageNames';
+
+interface Subscription {
+  info: PremiumUserInfo;
+  packages: readonly PremiumPackage[];
+}
+
+const TILE = { width: WP100 - 2 * WP4, height: WP40 };
+const NOTICE =
+  'Unfortunately, you cannot upgrade your membership directly on our apps. But, you can upgrade it by send a message to administrator.';
+
+/** The member's plan, and where it can be put to use. */
+class SubscriptionScreen extends Component<MemberScreenProps, { subscription: LoadedRecord<Subscription> }> {
+  _subscription = loading<Subscription>({
+    onChange: (subscription) => this.setState({ subscription }),
+    load: async (): Promise<Answer<Subscription>> => {
+      const info = await ask(getSubscriptionDetail, { id_user: this.props.userData.id_user });
+      if (!isAccepted(info)) return info;
+      return mapResult(await askPackages(), (packages) => ({ info: info.result, packages }));
+    },
+  });
+
+  state = { subscription: this._subscription.loaded };
+
+  componentDidMount() {
+    if (!leftAsGuest(this.props)) void this._subscription.load();
+  }
+
+  _purchase(paymentStatus: PaymentStatus, packageName: string, start: string) {
+    const { record } = this.state.subscription;
+    const startDate = start && formatDate(dayjs(start).toDate(), 'DD/MM/YYYY');
+    const selectedPackage = findPackage(record?.packages ?? [], packageName);
+    this.props.navigateTo('PromoteUser3', { paymentStatus, selectedPackage, startDate: startDate || undefined });
+  }
+
+  _follow({ title, internal_link: isInternal, internal_browser: isInBrowser, url }: PremiumBenefitLink) {
+    const { navigateTo } = this.props;
+    if (!isInternal) {
+      if (isInBrowser) navigateTo('BrowserScreenNoTab', { title, url });
+      else NavigateToInternalBrowser({ url });
+    } else if (url === 'messaging') void openConversation(this.props, AppConfig.adminAccountId);
+    else if (url === 'promote_artist') navigateTo('PromoteBandScreen');
+    else if (url === 'promote_collab') navigateTo('Collaboration');
+    else if (url === 'popup') alertMessage('Stay Tuned', 'We will inform this feature to you soon.');
+  }
+
+  _renderPlan({ package_type: name, valid_until: until }: PremiumUserInfo) {
+    const renew = () => this._purchase('renew', name, until);
+    const texts = (
+      <>
+        <Text size="large" weight={500} centered={isIos} color={GUN_METAL}>
+          {membershipName(name)}
+        </Text>
+        {until !== '' && (
+          <Text size="mini" centered={isIos} color={SHIP_GREY}>
+            {`Valid until : ${toLongDate(until)}`}
+          </Text>
+        )}
+      </>
+    );
+    if (isIos) return <View style={styles.plan}>{texts}</View>;
+    return (
+      <View style={styles.plan}>
+        <Touchable isLarge onPress={renew} style={styles.texts}>
+          {texts}
+        </Touchable>
+        <AuthButton text="Renew Membership!" onPress={renew} />
+      </View>
+    );
+  }
+
+  _renderPackage = ({ package_name: name }: PremiumPackage) => {
+    const titles = this.state.subscription.record?.info.benefit.map(({ title }) => title) ?? [];
+    const hasAds = name.toLowerCase() === 'pro';
+    return (
+      <View style={styles.package}>
+        <Text weight={500} color={GUN_METAL}>
+          {membershipName(name)}
+        </Text>
+        <Text size="xmini" color={SHIP_GREY}>
+          {titles.map((title, index) => (hasAds && index === 0 ? `${title} (With Online Ads!)` : title)).join(' • ')}
+        </Text>
+      </View>
+    );
+  };
+
+  _renderBenefit = (benefit: PremiumBenefitLink) => (
+    <Touchable key={benefit.title} isLarge accessibilityLabel={benefit.title} onPress={() => this._follow(benefit)} style={styles.tile}>
+      <Image source={{ uri: benefit.background_img }} size={TILE.width} aspectRatio={TILE.width / TILE.height} />
+      <View style={styles.shade} />
+      <View style={styles.label}>
+        <Text weight={500} color={WHITE} style={styles.name}>
+          {benefit.title}
+        </Text>
+        <Text size="xmini" weight={500} color={WHITE} style={styles.try}>
+          Try now
+        </Text>
+      </View>
+    </Touchable>
+  );
+
+  _renderSubscription = ({ info, packages }: Subscription) => (
+    <>
+      {this._renderPlan(info)}
+      <View style={styles.section}>
+        <SectionHeading title="Try Our Premium Membership" />
+        <PackageCarousel packages={packages} renderCard={this._renderPackage} dots="red" />
+      </View>
+      {isIos && (
+        <Text centered size="mini" color={SHIP_GREY} style={styles.notice}>
+          {NOTICE}
+        </Text>
+      )}
+      {info.benefit.length > 0 && (
+        <View style={styles.section}>
+          <SectionHeading title="Enjoy Your Benefit!" />
+          <View style={styles.tiles}>{info.benefit.map(this._renderBenefit)}</View>
+        </View>
+      )}
+      {isAndroid && info.package_type === 'basic' && (
+        <Button
+          bottomButton
+          centered
+          marginless
+          shadow="none"
+          text="Upgrade Your Plan!"
+          textSize="small"
+          textWeight={500}
+          textColor={WHITE}
+          backgroundColor={RED_GOOGLE}
+          onPress={() => this._purchase('upgrade', 'pro', '')}
+        />
+      )}
+    </>
+  );
+
+  render() {
+    return (
+      <Container
+        scrollable
+        hasBottomNavbar
+        title="Premium Member Benefit"
+        onBack={this.props.navigateBack}
+        isLoading={this.props.isLoading}
+      >
+        <LoadedView {...this.state.subscription} onRetry={this._subscription.load}>
+          {this._renderSubscription}
+        </LoadedView>
+      </Container>
+    );
+  }
+}
+
+export default memberScreen(SubscriptionScreen);
+
+const styles = StyleSheet.create({
+  plan: { gap: WP4, margin: WP4, padding: WP4, borderWidth: 1, borderColor: PALE_BLUE_TWO, borderRadius: 9 },
+  texts: { gap: WP2 },
+  section: { gap: WP3, paddingVertical: WP3 },
+  package: { flex: 1, gap: WP2, padding: WP4, borderWidth: 1, borderColor: PALE_BLUE_TWO, borderRadius: 9 },
+  notice: { padding: WP4 },
+  tiles: { gap: WP3, paddingHorizontal: WP4, paddingBottom: WP6 },
+  tile: { height: TILE.height, borderRadius: 9, overflow: 'hidden' },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: BLACK, opacity: 0.4 },
+  label: { position: 'absolute', left: WP4, right: WP4, bottom: WP4, flexDirection: 'row', alignItems: 'center', gap: WP3 },
+  name: { flex: 1 },
+  try: { minWidth: WP20, paddingVertical: WP2, paddingHorizontal: WP3, borderWidth: 1, borderColor: WHITE, borderRadius: 9 },
+});

@@ -1,0 +1,21 @@
+import { ask } from '@/core/api/ask';
+import { postLogPremium } from '@/core/api/endpoints/logs';
+import { ErrorReporter } from '@/core/services/errorReporter';
+import { paymentDispatcher } from '@/core/store/payment';
+import { appStore } from '@/core/store/store';
+import type { Id } from '@/core/util/read';
+
+export const reportUntracked = () =>
+  ErrorReporter.notify(new Error("Untracked paymentSource (this warning doesn't cause app crash)"));
+
+/** Tells the service where the member came from: `given`, else what the opener has left in the store. */
+export function logPremium(idUser: Id | undefined, given = ''): void {
+  const { paymentSource, idAds } = appStore.getState().payment;
+  const source = given || paymentSource;
+  if (!source) {
+    reportUntracked();
+    return;
+  }
+  appStore.dispatch(paymentDispatcher.paymentSourceSet(source));
+  void ask(postLogPremium, { id_user: idUser, previous_screen: source, id_ads: idAds });
+}
