@@ -18,6 +18,8 @@ test('everybody is in the list once, and following them shows everywhere', async
   expect((await people()).slice(0, 4)).toEqual([['0', '15'], ['15', '10'], ['25', '10'], ['35', '10']]);
   await expect(finder.getByText('Yudha Pratomo')).toHaveCount(1);
   await page.mouse.wheel(0, -20_000);
+  // The first one, whom Raka follows.
+  await expect(finder.getByText('Ana Sari')).toBeInViewport();
 
   const follow = finder.getByRole('button', { name: 'Follow', exact: true }).first();
   await control.answer({ path: '/v1/connection/follow_action', refuse: { code: 500, message: 'Nanti' } });
