@@ -45,6 +45,9 @@ test('somebody to write to is followed first, then a press opens the chat', asyn
   await write.last().click();
   await expect(app.screen('ChatRoomScreen')).toBeVisible();
   expect(await control.requests('/v1/connection/unfollow_action')).toEqual([]);
+  // Nobody has written yet, so there is no chat to show in the list.
+  await app.phone('back');
+  await expect(finder.getByText('Find Contact')).toBeVisible();
 });
 
 test('a list that failed can be asked for again', async ({ app, control, page }) => {
