@@ -110,6 +110,22 @@ export const heavyScreens: readonly HeavyScreen[] = [
     long: { path: '/v1/timeline/get_liked?id_timeline=9003&id_viewer=812', list: 'user_like', id: 'id_user' },
   },
   {
+    name: 'New music, 500 songs, one of them playing',
+    route: 'NewMusicListScreen',
+    long: { path: '/v2/artist?id_viewer=812&show=new_music', list: 'all_music', id: 'id_journey' },
+    prepare: async (page) => {
+      await page.getByRole('button', { name: /^Putar/ }).first().click();
+      // A thumb doesn't hover over what it scrolls.
+      await page.mouse.move(0, 0);
+    },
+  },
+  { name: 'Artist spotlight', route: 'ArtistSpotlightScreen' },
+  {
+    name: 'Artists to follow, 500 members',
+    route: 'FindFriendScreen',
+    long: { path: '/v2/artist/find_friend?id_viewer=812&show=artist', list: 'artist', id: 'id_user' },
+  },
+  {
     name: 'Profile, 500 posts',
     route: 'ProfileScreenNoTab',
     parameters: { idUser: '12001' },
