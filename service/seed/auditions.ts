@@ -5,10 +5,10 @@ import type { Registration } from '../state';
 import { seedId } from './ids';
 import { at, createListing, day, paragraphs, place } from './listing';
 import type { Listing } from './listing';
-import { mediaFile } from './media';
+import { mediaAddress, mediaFile } from './media';
 import type { Seed } from './seed';
 
-type AuditionRow = [title: string, by: string, city: string, kind: 'song' | 'visual', left: number, isPremium: boolean, benefits: string, genres: string];
+type AuditionRow = [title: string, by: string, city: string, kind: 'song' | 'visual', left: number, isPremium: boolean, benefits: string, genres: string, picture?: string];
 const auditionRows: AuditionRow[] = [
   ['Open Stage Festival Suara Kota', 'Panggung Raya', 'Bandung', 'song', 0, false, 'Tampil di panggung utama|Honor Rp5.000.000|Liputan media', 'Indie,Rock,Pop'],
   ['Audisi Band Kampus Nusantara', 'Panggung Raya', 'Yogyakarta', 'song', 5, false, 'Rekaman satu singel|Mentoring produser', 'Rock,Pop,Jazz'],
@@ -22,29 +22,29 @@ const auditionRows: AuditionRow[] = [
 
 /** Open for longer than those above, so that every first page stays as it is. */
 const olderRows: AuditionRow[] = [
-  ['Audisi Pembuka Tur Jawa Barat', 'Senja Berisik', 'Bandung', 'song', 7, false, 'Tampil di lima kota|Transportasi ditanggung', 'Indie,Pop'],
-  ['Lagu untuk Film Pendek Kampus', 'Sinema Dago', 'Bandung', 'song', 8, false, 'Masuk film dan kreditnya', 'Folk,Acoustic'],
-  ['Sampul Zine Musik Independen', 'Kertas Nada', 'Bandung', 'visual', 12, false, 'Honor Rp750.000', 'Illustration'],
-  ['Panggung Kecil Braga', 'Braga Malam', 'Bandung', 'song', 15, false, 'Tampil tiap Jumat selama sebulan', 'Jazz,Soul'],
-  ['Cari Pengisi Suara Latar', 'Studio Lembang', 'Bandung', 'song', 18, false, 'Kontrak rekaman harian', 'Pop'],
-  ['Kompetisi Aransemen Lagu Daerah', 'Sanggar Pasundan', 'Bandung', 'song', 20, false, 'Piala dan honor Rp4.000.000', 'Traditional'],
-  ['Malam Puisi dan Gitar', 'Kedai Titik Koma', 'Bandung', 'song', 22, false, 'Rekaman video penampilan', 'Folk'],
-  ['Residensi Studio Dua Minggu', 'Studio Lembang', 'Bandung', 'song', 25, true, 'Studio, kamar dan makan', 'Electronic,Ambient'],
-  ['Poster Festival Arsip Bunyi', 'Arsip Bunyi', 'Bandung', 'visual', 26, false, 'Karya dipamerkan', 'Photography,Collage'],
-  ['Audisi Paduan Suara Kota', 'Paduan Suara Priangan', 'Bandung', 'song', 29, false, 'Latihan bersama pelatih', 'Classical'],
-  ['Musik Tema Podcast Sejarah', 'Radio Warga', 'Bandung', 'song', 30, false, 'Diputar di setiap episode', 'Instrumental'],
-  ['Band Pengiring Teater Bulan', 'Teater Bulan', 'Bandung', 'song', 34, false, 'Honor per pertunjukan', 'Rock,Blues'],
-  ['Audisi Drummer Muda', 'Toko Kaset Lama', 'Bandung', 'song', 40, false, 'Satu set simbal', 'Rock,Metal'],
-  ['Lokakarya Menulis Lirik', 'Rumah Suara', 'Malang', 'song', 16, false, 'Mentoring penulis lagu', 'Pop'],
-  ['Pentas Pelajar Jawa Timur', 'Balai Pemuda', 'Surabaya', 'song', 24, false, 'Sertifikat dan rekaman', 'Pop,Rock'],
-  ['Kurasi Album Pesisir Utara', 'Angin Timur', 'Semarang', 'song', 27, false, 'Distribusi digital', 'World Music'],
-  ['Audisi Duta Musik Medan', 'Panggung Raya', 'Medan', 'song', 36, false, 'Perjalanan ke Jakarta', 'Pop,Soul'],
-  ['Lagu Kampanye Laut Bersih', 'Komunitas Pesisir', 'Denpasar', 'song', 45, false, 'Video musik', 'Reggae,Folk'],
-  ['Program Inkubasi Band Baru', 'Rumah Suara', 'Yogyakarta', 'song', 28, false, 'Pendampingan enam bulan', 'Indie,Rock'],
-  ['Sayembara Logo Festival Bambu', 'Sanggar Laras', 'Surakarta', 'visual', 12, false, 'Honor Rp2.000.000', 'Illustration'],
-  ['Panggung Akhir Pekan Pasar Seni', 'Pasar Seni', 'Jakarta Utara', 'song', -2, false, 'Tampil dua lagu', 'Acoustic'],
-  ['Audisi Radio Komunitas', 'Radio Warga', 'Jakarta Pusat', 'song', 19, false, 'Siaran langsung', 'Pop,Indie'],
-  ['Arsip Lagu Lama', 'Arsip Bunyi', 'Jakarta Barat', 'song', 31, false, 'Digitalisasi gratis', 'Traditional'],
+  ['Audisi Pembuka Tur Jawa Barat', 'Senja Berisik', 'Bandung', 'song', 7, false, 'Tampil di lima kota|Transportasi ditanggung', 'Indie,Pop', 'tur'],
+  ['Lagu untuk Film Pendek Kampus', 'Sinema Dago', 'Bandung', 'song', 8, false, 'Masuk film dan kreditnya', 'Folk,Acoustic', 'film'],
+  ['Sampul Zine Musik Independen', 'Kertas Nada', 'Bandung', 'visual', 12, false, 'Honor Rp750.000', 'Illustration', 'sampul'],
+  ['Panggung Kecil Braga', 'Braga Malam', 'Bandung', 'song', 15, false, 'Tampil tiap Jumat selama sebulan', 'Jazz,Soul', 'kafe'],
+  ['Cari Pengisi Suara Latar', 'Studio Lembang', 'Bandung', 'song', 18, false, 'Kontrak rekaman harian', 'Pop', 'perempuan-mixing'],
+  ['Kompetisi Aransemen Lagu Daerah', 'Sanggar Pasundan', 'Bandung', 'song', 20, false, 'Piala dan honor Rp4.000.000', 'Traditional', 'suling'],
+  ['Malam Puisi dan Gitar', 'Kedai Titik Koma', 'Bandung', 'song', 22, false, 'Rekaman video penampilan', 'Folk', 'lagu-pendek'],
+  ['Residensi Studio Dua Minggu', 'Studio Lembang', 'Bandung', 'song', 25, true, 'Studio, kamar dan makan', 'Electronic,Ambient', 'studio'],
+  ['Poster Festival Arsip Bunyi', 'Arsip Bunyi', 'Bandung', 'visual', 26, false, 'Karya dipamerkan', 'Photography,Collage', 'arsip'],
+  ['Audisi Paduan Suara Kota', 'Paduan Suara Priangan', 'Bandung', 'song', 29, false, 'Latihan bersama pelatih', 'Classical', 'orkestra'],
+  ['Musik Tema Podcast Sejarah', 'Radio Warga', 'Bandung', 'song', 30, false, 'Diputar di setiap episode', 'Instrumental', 'wawancara'],
+  ['Band Pengiring Teater Bulan', 'Teater Bulan', 'Bandung', 'song', 34, false, 'Honor per pertunjukan', 'Rock,Blues', 'jam-session'],
+  ['Audisi Drummer Muda', 'Toko Kaset Lama', 'Bandung', 'song', 40, false, 'Satu set simbal', 'Rock,Metal', 'drum'],
+  ['Lokakarya Menulis Lirik', 'Rumah Suara', 'Malang', 'song', 16, false, 'Mentoring penulis lagu', 'Pop', 'lirik'],
+  ['Pentas Pelajar Jawa Timur', 'Balai Pemuda', 'Surabaya', 'song', 24, false, 'Sertifikat dan rekaman', 'Pop,Rock', 'festival'],
+  ['Kurasi Album Pesisir Utara', 'Angin Timur', 'Semarang', 'song', 27, false, 'Distribusi digital', 'World Music', 'kaset'],
+  ['Audisi Duta Musik Medan', 'Panggung Raya', 'Medan', 'song', 36, false, 'Perjalanan ke Jakarta', 'Pop,Soul', 'pendengar'],
+  ['Lagu Kampanye Laut Bersih', 'Komunitas Pesisir', 'Denpasar', 'song', 45, false, 'Video musik', 'Reggae,Folk', 'suara-hujan'],
+  ['Program Inkubasi Band Baru', 'Rumah Suara', 'Yogyakarta', 'song', 28, false, 'Pendampingan enam bulan', 'Indie,Rock', 'hiphop'],
+  ['Sayembara Logo Festival Bambu', 'Sanggar Laras', 'Surakarta', 'visual', 12, false, 'Honor Rp2.000.000', 'Illustration', 'alat'],
+  ['Panggung Akhir Pekan Pasar Seni', 'Pasar Seni', 'Jakarta Utara', 'song', -2, false, 'Tampil dua lagu', 'Acoustic', 'keroncong'],
+  ['Audisi Radio Komunitas', 'Radio Warga', 'Jakarta Pusat', 'song', 19, false, 'Siaran langsung', 'Pop,Indie', 'radio'],
+  ['Arsip Lagu Lama', 'Arsip Bunyi', 'Jakarta Barat', 'song', 31, false, 'Digitalisasi gratis', 'Traditional', 'piringan'],
 ];
 
 const HOSTILE_TERMS =
@@ -63,14 +63,14 @@ const ODDITIES: Partial<Record<string, [fields: Partial<Listing>, additional?: F
   'Arsip Lagu Lama': [{ broken_data: '{"date": {"start"' }],
 };
 
-function toAudition([title, created_by, city, submission_type, left, is_premium, benefits, genres]: AuditionRow, index: number) {
+function toAudition([title, created_by, city, submission_type, left, is_premium, benefits, genres, picture]: AuditionRow, index: number) {
   const [fields, additional] = ODDITIES[title] ?? [];
   return createListing({
     id_ads: seedId('auditions', index),
     category: 'submission',
     title,
     description: paragraphs(`${created_by} membuka kesempatan untuk musisi dan seniman dari seluruh Indonesia.`, 'Kirim karya terbaikmu, juri akan menghubungi lewat aplikasi.'),
-    image: mediaFile('posters', index, title),
+    image: picture ? mediaAddress(`news/${picture}.jpg`) : mediaFile('posters', index, title),
     created_by,
     status: left < 0 ? 'expired' : 'active',
     is_premium,

@@ -22,6 +22,7 @@ type Passed =
   | 'inverted'
   | 'ItemSeparatorComponent'
   | 'keyboardShouldPersistTaps'
+  | 'maintainVisibleContentPosition'
   | 'numColumns'
   | 'onContentSizeChange'
   | 'onScroll'
