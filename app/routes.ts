@@ -128,9 +128,9 @@ export const sharedRoutes = {
 
   // auditions
   SelectWorks: { load: unbuilt, tabBar: false },
-  Submission: { load: unbuilt, tabBar: false },
+  Submission: { load: () => import('../features/auditions/SubmissionScreen'), tabBar: false },
   SubmissionForm: { load: unbuilt, tabBar: false },
-  SubmissionPreview: { load: unbuilt, tabBar: false },
+  SubmissionPreview: { load: () => import('../features/auditions/SubmissionPreview'), tabBar: false },
   SubmissionRegisterForm: { load: unbuilt, tabBar: false },
   SelectVisual: { load: unbuilt, tabBar: false },
   CreateSubmissionDetailForm: { load: unbuilt, tabBar: false },
