@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { GUN_METAL, PALE_BLUE } from '@/core/util/colors';
 import { WP1, WP4, WP5 } from '@/core/util/sizes';
-import { Text } from '@/ui/kit/Text';
+import { Text } from './Text';
 
 interface Props {
   title?: string;

@@ -5,8 +5,9 @@ import { SHIP_GREY } from '@/core/util/colors';
 import { WP2 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/IconTextLink';
 import { Text } from '@/ui/kit/Text';
-import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
-import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
+
+import { PickerChip } from './PickerChip';
+import { SelectModalV3 } from './SelectModalV3';
 
 interface Props {
   genres: readonly string[];
