@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { GUN_METAL, PALE_BLUE, PALE_GREY_TWO, REDDISH, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4 } from '@/core/util/sizes';

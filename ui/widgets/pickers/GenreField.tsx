@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getGenreInterest, getGenreSuggestion } from '@/core/api/endpoints/pickLists';
@@ -12,10 +13,13 @@ import { SelectModalV3 } from './SelectModalV3';
 interface Props {
   genres: readonly string[];
   onChange: (genres: readonly string[]) => void;
+  /** In place of the usual heading and link. */
+  label?: ReactNode;
+  link?: ReactNode;
 }
 
-/** The music that a member stands for. */
-export const GenreField = ({ genres, onChange }: Props) => {
+/** The music that a member stands for, or looks for. */
+export const GenreField = ({ genres, onChange, label = 'Genre:', link = <IconTextLink text="Tambahkan Genre" icon="plus" /> }: Props) => {
   const _add = (genre: string) => {
     if (genre && !genres.includes(genre)) onChange([...genres, genre]);
   };
@@ -23,7 +27,7 @@ export const GenreField = ({ genres, onChange }: Props) => {
   return (
     <View>
       <Text size="mini" weight={400} color={SHIP_GREY}>
-        Genre:
+        {label}
       </Text>
       {genres.length > 0 && (
         <View style={styles.chips}>
@@ -33,7 +37,7 @@ export const GenreField = ({ genres, onChange }: Props) => {
         </View>
       )}
       <SelectModalV3
-        triggerComponent={<IconTextLink text="Tambahkan Genre" icon="plus" />}
+        triggerComponent={link}
         header="Genre"
         placeholder="Cari Genre"
         suggestion={getGenreInterest}
