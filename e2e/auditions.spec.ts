@@ -28,11 +28,14 @@ async function scrolledTitles(page: Page): Promise<string[]> {
   return titles;
 }
 
-test('all auditions come once, and guests may look at them', async ({ app, page }) => {
+test('all auditions come once, the earlier ones last, and guests may look at them', async ({ app, page }) => {
   await app.openAt(null, 'Submission');
+  // They wait for the last page: nothing comes in above what is being read.
   const cards = await scrolledTitles(page);
   const cardOf = (title: string) => cards.filter((card) => card.includes(title));
   for (const title of ['Audisi Pembuka Tur Jawa Barat', 'Arsip Lagu Lama', 'Konser Amal Akhir Pekan']) expect(cardOf(title)).toHaveLength(1);
+  expect(cards.slice(-3).map((card) => card.includes('Telah Berakhir'))).toEqual([true, true, true]);
+  expect(cards.at(-4)).toContain('Arsip Lagu Lama');
   expect(cardOf('Audisi Pembuka Tur Jawa Barat')[0]).toContain('7 hari lagi');
   expect(cardOf('Lagu untuk Film Pendek Kampus')[0]).not.toContain('hari lagi');
   expect(cardOf('Open Stage')[0]).toContain('Hari Terakhir');
@@ -41,22 +44,6 @@ test('all auditions come once, and guests may look at them', async ({ app, page 
   await expect(last).toContainText('Telah Berakhir');
   await last.click();
   await expect(app.screen('LoginScreen')).toBeVisible();
-});
-
-test('a further page leaves the earlier ones where they are being read', async ({ app, page }) => {
-  const letGo = await holdBack(page, /event_audition.*start=10/, 1);
-  await app.openAt('812', 'Submission');
-  const list = page.getByTestId('auditions');
-  const read = list.getByText('Audisi Vokal Orkestra Tahun Baru');
-  await expect(async () => {
-    await list.evaluate((view) => view.scrollBy(0, 300));
-    await expect(read).toBeInViewport({ timeout: 50 });
-  }).toPass({ intervals: [50] });
-  const place = async () => Math.round((await read.boundingBox())?.y ?? NaN);
-  const before = await place();
-  await letGo();
-  await expect(list.getByText('Audisi Pembuka Tur Jawa Barat')).toBeAttached();
-  expect(Math.abs((await place()) - before)).toBeLessThanOrEqual(1);
 });
 
 test('only the listings of the city chosen last are shown', async ({ app, control, page }) => {

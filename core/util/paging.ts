@@ -51,6 +51,11 @@ class Pager<R> {
     this._nextLimit = options.nextLimit ?? this._limit;
   }
 
+  /** The last page has come: what belongs after all records can follow. */
+  get isAtEnd(): boolean {
+    return this._isEnd;
+  }
+
   /** The first page, again or for the first time. What is shown stays until it has come. False when it failed. */
   reload = async (): Promise<boolean> => {
     this._turn += 1;

@@ -165,7 +165,9 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
     if (!page.rows) return undefined;
     // Some have ended since their page came.
     const over = new Set(earlier.map(({ ads }) => ads?.id_ads));
-    return [...page.rows.filter(({ key }) => !over.has(key)), HEADING, ...earlier];
+    const current = page.rows.filter(({ key }) => !over.has(key));
+    // Before the last page they would be pushed away while they are being read.
+    return this._list.isAtEnd ? [...current, HEADING, ...earlier] : current;
   }
 
   render() {
@@ -188,8 +190,6 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
             rows={this._entries()}
             keyOf={keyOf}
             renderRow={this._renderEntry}
-            // Further ones come in above the earlier ones.
-            maintainVisibleContentPosition={KEEPS_PLACE}
             header={
               <>
                 {this._renderIntroduction()}
@@ -208,7 +208,6 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
   }
 }
 
-const KEEPS_PLACE = { minIndexForVisible: 1, autoscrollToTopThreshold: 10 };
 const PLACEHOLDER = <EventAuditionCard />;
 const INTRODUCTION_BONES = [
   { width: WP60, height: WP6 },

@@ -23,11 +23,11 @@ type Passed =
   | 'inverted'
   | 'ItemSeparatorComponent'
   | 'keyboardShouldPersistTaps'
-  | 'maintainVisibleContentPosition'
   | 'numColumns'
   | 'onContentSizeChange'
   | 'onScroll'
   | 'onScrollBeginDrag'
+  | 'scrollEnabled'
   | 'scrollEventThrottle'
   | 'style'
   | 'testID';

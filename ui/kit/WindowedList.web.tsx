@@ -23,14 +23,7 @@ interface Part {
   end: number;
 }
 
-interface State<R> extends Part {
-  /** The rows that the part is of. */
-  data: readonly R[] | undefined;
-}
-
 const AT_ONCE = 5;
-/** So many rows may come in above what is being read, and it stays. */
-const COME_ABOVE = 20;
 /** In heights of the list: rows come when they are as near as that, and go when they are farther away than that. */
 const COMES = 1.5;
 const GOES = 2;
@@ -43,23 +36,15 @@ const ROW: CSSProperties = { display: 'flex', flexDirection: 'column', contain: 
  * React draws one row at a time, in slices between the frames: however fast a member scrolls, no frame waits for a whole
  * screen of them. The list ends at the last row drawn so far, so that no height is ever guessed.
  */
-export class WindowedList<R> extends PureComponent<Props<R>, State<R>> {
-  static getDerivedStateFromProps<R>({ data, keyExtractor }: Props<R>, state: State<R>): State<R> | null {
-    const { first, end } = state;
+export class WindowedList<R> extends PureComponent<Props<R>, Part> {
+  static getDerivedStateFromProps<R>({ data }: Props<R>, { first, end }: Part): Part | null {
     const count = data?.length ?? 0;
-    if (first >= end || end > count) {
-      const last = Math.min(Math.max(end, AT_ONCE), count);
-      return { data, first: Math.max(0, Math.min(first, last - AT_ONCE)), end: last };
-    }
-    const tail = state.data?.[end - 1];
-    if (data === state.data || tail === undefined) return data === state.data ? null : { ...state, data };
-    // Browsers keep in place what is being read only while its rows exist.
-    const key = keyExtractor(tail);
-    const moved = data?.slice(end - 1, end + COME_ABOVE).findIndex((row) => keyExtractor(row) === key) ?? -1;
-    return { data, first, end: end + Math.max(0, moved) };
+    if (first < end && end <= count) return null;
+    const last = Math.min(Math.max(end, AT_ONCE), count);
+    return { first: Math.max(0, Math.min(first, last - AT_ONCE)), end: last };
   }
 
-  state: State<R> = { data: undefined, first: 0, end: 0 };
+  state: Part = { first: 0, end: 0 };
 
   /** Around the rows that exist and the room of the others. */
   _room = createRef<HTMLDivElement>();
