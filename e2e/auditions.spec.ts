@@ -265,3 +265,36 @@ test('whoever gives up proposing an audition begins anew the next time', async (
   await button(page, 'Next').click();
   await expect(page.getByPlaceholder('Jelaskan syarat')).toHaveValue('');
 });
+
+test('what was typed into the older form goes on to the newer one', async ({ app, page }) => {
+  await app.openAt('812', 'SubmissionForm');
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Add photo').click();
+  await button(page, 'Select from library').click();
+  await (await chooser).setFiles('assets/images/icon.png');
+  await page.getByPlaceholder('Submission Title').fill('Band pembuka');
+  for (const [field, date] of [['Date of Submission', '2027-02-01'], ['Deadline', '2027-03-01']] as const) {
+    await button(page, new RegExp(`^${field}`)).click();
+    await page.getByLabel('Pilih tanggal').last().fill(date);
+    await button(page, 'OK').click();
+  }
+  await page.getByPlaceholder('Studio, Cafe').fill('Bandung');
+  await page.getByPlaceholder('Memiliki lagu').fill('Lagu sendiri');
+  await button(page, 'Requirement').click();
+  await page.getByPlaceholder('Memiliki lagu').nth(1).fill('Empat orang');
+  await page.getByPlaceholder('Kontrak bermain').fill('Honor');
+  const description = 'Tampil lima lagu. '.repeat(16).trim();
+  await page.getByPlaceholder('This Submission give').fill(description);
+  await button(page, 'Create').click();
+
+  const form = app.screen('CreateSubmissionDetailForm');
+  await expect(form.getByLabel('Judul Audition')).toHaveValue('Band pembuka');
+  await expect(form.getByText('01/02/2027')).toBeVisible();
+  const chosen = page.waitForEvent('filechooser');
+  await button(form, 'Upload Poster').click();
+  await button(page, 'Choose from Library').click();
+  await (await chosen).setFiles('assets/images/icon.png');
+  await button(form, 'Next').click();
+  await expect(page.getByPlaceholder('Tuliskan deskripsi Audition')).toHaveValue(description);
+  await expect(page.getByPlaceholder('Jelaskan syarat')).toHaveValue('Lagu sendiri\nEmpat orang');
+});

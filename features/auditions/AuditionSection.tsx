@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
-import { WP2, WP5 } from '@/core/util/sizes';
+import { WP2, WP405 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
 import { Text } from '@/ui/kit/Text';
 import { HtmlText } from '@/ui/widgets/HtmlText';
@@ -22,8 +22,9 @@ export const AuditionSection = ({ title, children }: Props) => (
   </View>
 );
 
+/** Five of its lines are as high as a folded description, so that none is cut through. */
 export const AuditionHtml = ({ html }: { html: string }) => (
-  <HtmlText html={upperFirst(html.trim())} size="mini" lineHeight={WP5} color={SHIP_GREY} />
+  <HtmlText html={upperFirst(html.trim())} size="mini" lineHeight={WP405} color={SHIP_GREY} />
 );
 
 const styles = StyleSheet.create({ section: { gap: WP2 } });

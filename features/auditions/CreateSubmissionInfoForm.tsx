@@ -4,6 +4,7 @@ import { object, string } from 'yup';
 
 import { postAdsSubmission } from '@/core/api/endpoints/auditions';
 import { readClipboard } from '@/core/platform/clipboard';
+import type { AuditionFacts } from '@/core/services/routes/auditionRoutes';
 import { appStore } from '@/core/store/store';
 import { submissionDispatcher } from '@/core/store/submission';
 import { Form } from '@/ui/kit/Form';
@@ -20,7 +21,12 @@ import { sendForm } from '@/ui/kit/sendForm';
 import { FormSnackBar } from './FormSnackBar';
 import { CREATE_SUBMISSION_TEMPLATES } from './submissionTemplates';
 
-const mapParams = (getParam: GetParam<'CreateSubmissionInfoForm'>) => ({ submissionDetail: getParam('submissionDetail', undefined) });
+/** Opened without step 1, the form still says why nothing comes of it: the service refuses these. */
+const NO_FACTS: AuditionFacts = { title: '', location_name: '', startDate: '', endDate: '', image: '', genre: [], benefits: [] };
+
+const mapParams = (getParam: GetParam<'CreateSubmissionInfoForm'>) => ({
+  submissionDetail: getParam('submissionDetail', undefined) ?? NO_FACTS,
+});
 
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
@@ -59,7 +65,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
 
   _send = async ({ formData }: { formData: Texts }) => {
     const { submissionDetail, userData } = this.props;
-    if (!submissionDetail || this.state.isDone) return;
+    if (this.state.isDone) return;
     this.setState({ progress: 0.3 });
     const answer = await sendForm(this.props, postAdsSubmission, { ...submissionDetail, ...formData, id_user: userData.id_user });
     if (!answer) return;

@@ -61,8 +61,8 @@ function Summary({ ads }: Props) {
         {status ? (
           <View style={styles.status}>
             <Icon centered type="MaterialCommunityIcons" name="calendar-blank" size="mini" color={SHIP_GREY_CALM} />
-            <Text size="mini" color={SHIP_GREY} style={styles.statusText}>
-              {`  ${status}`}
+            <Text centered size="mini" color={SHIP_GREY} style={styles.statusText}>
+              {status}
             </Text>
           </View>
         ) : null}
@@ -164,7 +164,7 @@ const styles = StyleSheet.create({
   summary: { alignItems: 'center', gap: WP2, marginTop: WP20 - (WP100 * 13) / 30, paddingHorizontal: WP4 },
   poster: { width: WP40, borderRadius: WP2, overflow: 'hidden', marginBottom: WP2, backgroundColor: WHITE },
   badges: { flexDirection: 'row', gap: WP2 },
-  status: { flexDirection: 'row', alignItems: 'center' },
+  status: { flexDirection: 'row', alignItems: 'center', gap: WP2 },
   statusText: { flexShrink: 1 },
   sections: { gap: WP6, paddingHorizontal: WP4, paddingVertical: WP6 },
   link: { alignSelf: 'flex-start', paddingVertical: WP1 },

@@ -35,9 +35,9 @@ export function RegisteredAudition({ ads }: { ads: AdRecord }) {
             )}
             {line ? (
               <View style={styles.line}>
-                <Icon centered type="MaterialCommunityIcons" name="calendar-blank" size="mini" color={SHIP_GREY_CALM} />
+                <Icon type="MaterialCommunityIcons" name="calendar-blank" size="mini" color={SHIP_GREY_CALM} />
                 <Text size="xmini" color={SHIP_GREY} style={styles.lineText}>
-                  {` ${line}`}
+                  {line}
                 </Text>
               </View>
             ) : null}
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   picture: { borderRadius: 6 },
   texts: { flex: 1, gap: WP1 },
   pill: { alignSelf: 'flex-start', borderWidth: 1, borderColor: REDDISH },
-  line: { flexDirection: 'row', alignItems: 'center' },
+  line: { flexDirection: 'row', gap: WP1 },
   lineText: { flexShrink: 1 },
   premium: { flexDirection: 'row', marginTop: WP3, paddingTop: WP3, borderTopWidth: 1, borderTopColor: PALE_BLUE, paddingBottom: WP4 - WP3 },
 });

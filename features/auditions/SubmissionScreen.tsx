@@ -198,7 +198,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
             }
             placeholder={PLACEHOLDER}
             placeholders={5}
-            footer={isEmpty ? <EmptyV3 message="Belum ada event atau audition" /> : null}
+            footer={isEmpty ? <EmptyV3 backgroundColor={WHITE} message="Belum ada event atau audition" /> : null}
             onRefresh={this._list.reload}
             onEnd={this._list.loadMore}
           />
