@@ -90,13 +90,13 @@ export const sharedRoutes = {
   SearchScreen: { load: unbuilt, tabBar: false },
 
   // messaging
-  ChatScreen: { load: unbuilt, tabBar: false },
-  ChatRoomScreen: { load: unbuilt, tabBar: false },
-  GroupDetailScreen: { load: unbuilt, tabBar: false },
-  NewGroupChatScreen: { load: unbuilt, tabBar: false },
-  ContactScreen: { load: unbuilt, tabBar: false },
-  AddMemberGroupChatScreen: { load: unbuilt, tabBar: false },
-  ChooseAdminGroup: { load: unbuilt, tabBar: false },
+  ChatScreen: { load: () => import('../features/chat/ChatScreen'), tabBar: false },
+  ChatRoomScreen: { load: () => import('../features/chat/ChatRoomScreen'), tabBar: false },
+  GroupDetailScreen: { load: () => import('../features/chat/GroupDetailScreen'), tabBar: false },
+  NewGroupChatScreen: { load: () => import('../features/chat/NewGroupChatScreen'), tabBar: false },
+  ContactScreen: { load: () => import('../features/chat/ContactScreen'), tabBar: false },
+  AddMemberGroupChatScreen: { load: () => import('../features/chat/AddMemberGroupChatScreen'), tabBar: false },
+  ChooseAdminGroup: { load: () => import('../features/chat/ChooseAdminGroup'), tabBar: false },
   NotificationScreen: { load: unbuilt, tabBar: true },
 
   // membership

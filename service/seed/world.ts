@@ -1,6 +1,7 @@
 import { seedAnnouncements } from './announcements';
 import { seedArtistPages } from './artistPages';
 import { seedAuditions } from './auditions';
+import { seedFriends } from './chatRooms';
 import { seedCollaborations } from './collaborations';
 import { seedCommunity } from './community';
 import { seedMembership } from './membership';
@@ -30,6 +31,7 @@ const SEEDS: (() => Seed)[] = [
   seedVouchers,
   seedMembership,
   seedRewards,
+  seedFriends,
   seedProfiles,
 ];
 
