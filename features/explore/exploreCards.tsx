@@ -4,7 +4,6 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import type { ExploreArtist } from '@/core/api/records/exploreContent';
 import { NAVY_DARK } from '@/core/util/colors';
 import { toNormalDate } from '@/core/util/dates';
-import { getYoutubeId } from '@/core/util/getYoutubeId';
 import type { Id } from '@/core/util/read';
 import { WP44, WP70 } from '@/core/util/sizes';
 import { speakerDisplayName } from '@/core/util/speakerDisplayName';
@@ -13,6 +12,7 @@ import { ExploreCollaborationItem } from '@/ui/widgets/CollaborationCard';
 import { ContentCard } from '@/ui/widgets/ContentCard';
 import { DottedLine } from '@/ui/widgets/DottedLine';
 import { daysLeftLabel, endedLabel, recordingLabel, seatsLabel } from '@/ui/widgets/listingLabels';
+import { openVideo } from '@/ui/widgets/openVideo';
 import { VelucastAlbumCard } from '@/ui/widgets/VelucastAlbumCard';
 
 import { ExploreArtistItem } from './ExploreArtistItem';
@@ -64,11 +64,7 @@ export const exploreCards = {
         aspectRatio={16 / 9}
       />
     ),
-    open: (navigateTo) => {
-      const youtubeId = getYoutubeId(ads.additional_data.url_video);
-      if (youtubeId) navigateTo('YoutubePreviewScreen', { youtubeId });
-      else navigateTo('PremiumVideoTeaser', { id_ads: ads.id_ads });
-    },
+    open: (navigateTo) => openVideo(ads, navigateTo),
   }),
 
   eventAudition: (ads: AdRecord): ExploreCard => ({
