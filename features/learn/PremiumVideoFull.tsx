@@ -83,7 +83,7 @@ class PremiumVideoFull extends Component<MemberScreenProps & Params, State> {
 
   render() {
     return (
-      <Container>
+      <Container noStatusBarPadding theme="light">
         <LoadedView {...this.state.whole} onRetry={this._whole.load} onBack={this.props.navigateBack}>
           {this._renderVideo}
         </LoadedView>

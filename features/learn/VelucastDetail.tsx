@@ -118,7 +118,7 @@ class VelucastDetail extends Component<Props, State> {
   };
 
   _episodes(): readonly AlbumEpisode[] {
-    return this.state.vc.record?.additional_data.episodeList ?? [];
+    return this._album.loaded.record?.additional_data.episodeList ?? [];
   }
 
   playByIndex = async (index: number): Promise<void> => {
@@ -189,7 +189,7 @@ class VelucastDetail extends Component<Props, State> {
         <Text centered size="mini" color={WHITE}>
           {speakerDisplayName(speaker)}
         </Text>
-        <AuthButton text="Play" onPress={this._play} style={styles.play} />
+        <AuthButton text="Play" disabled={!this._episodes().length} onPress={this._play} style={styles.play} />
       </View>
     );
   }
@@ -211,6 +211,11 @@ class VelucastDetail extends Component<Props, State> {
         {this._renderHead(vc)}
         <View style={styles.section}>
           <SectionHeading title="Episode List" />
+          {episodes.length === 0 && (
+            <Text size="mini" color={SHIP_GREY} style={styles.none}>
+              Belum ada episode
+            </Text>
+          )}
           {episodes.map((episode, index) => (
             <EpisodeRow key={episode.id_episode} episode={episode} index={index} count={episodes.length} onPress={this.playByIndex} />
           ))}
@@ -273,12 +278,13 @@ export default memberScreen<Props, Params>(VelucastDetail, mapParams);
 const GROUND = [BLUE_DARK, DARK_INDIGO];
 
 const styles = StyleSheet.create({
-  head: { alignItems: 'center', paddingTop: WP20 + WP6, paddingHorizontal: WP4 },
+  head: { alignItems: 'center', paddingTop: WP20, paddingHorizontal: WP4 },
   // The button stands on its edge.
   ground: { position: 'absolute', top: 0, right: 0, bottom: 23, left: 0 },
   cover: { borderRadius: WP2 },
   title: { marginTop: WP4, marginBottom: WP2 },
   play: { width: WP60, marginTop: WP6 },
   section: { paddingTop: WP6 },
+  none: { paddingHorizontal: WP4, marginTop: WP3 },
   description: { paddingHorizontal: WP4, marginTop: WP3, marginBottom: WP10 },
 });

@@ -66,6 +66,8 @@ export class VelucastPlayer extends PureComponent<Props, State> {
 
   componentDidMount() {
     this.props.soundObject.onStatus(this._onStatus);
+    // A link's episode may be there before its player.
+    if (this.props.soundIndex !== null) void this._load();
   }
 
   componentDidUpdate(before: Props) {

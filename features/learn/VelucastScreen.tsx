@@ -11,12 +11,13 @@ import type { PictureSource } from '@/core/platform/picture';
 import { isIos } from '@/core/platform/system';
 import { paymentDispatcher } from '@/core/store/payment';
 import { appStore } from '@/core/store/store';
-import { BLACK20, WHITE } from '@/core/util/colors';
+import { WHITE } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { WP10, WP2, WP3, WP4, WP43, WP6 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
 import { Image } from '@/ui/kit/Image';
+import { LinearGradient } from '@/ui/kit/LinearGradient';
 import { LoadedView } from '@/ui/kit/LoadedView';
 import { memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
@@ -36,6 +37,9 @@ interface State {
   home: LoadedRecord<Home>;
   accountType?: string;
 }
+
+/** Under a name that stands at the left. */
+const SHADE = ['rgba(0, 0, 0, .7)', 'rgba(0, 0, 0, 0)'];
 
 const BADGES: Readonly<Record<string, PictureSource | undefined>> = {
   free: require('@/assets/icons/userFreeBadge.png'),
@@ -120,11 +124,11 @@ class VelucastScreen extends Component<MemberScreenProps, State> {
                 size={WP43}
                 aspectRatio={65 / 36}
               />
-              <View style={styles.name}>
+              <LinearGradient colors={SHADE} radius={0} style={styles.name}>
                 <Text numberOfLines={3} size="mini" weight={500} color={WHITE}>
                   {category.category_name}
                 </Text>
-              </View>
+              </LinearGradient>
             </Touchable>
           ))}
         </View>
@@ -164,5 +168,14 @@ const styles = StyleSheet.create({
   row: { paddingHorizontal: WP4, gap: WP3 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: WP4, paddingHorizontal: WP4 },
   tile: { borderRadius: WP2, overflow: 'hidden' },
-  name: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, justifyContent: 'center', paddingLeft: WP3, paddingRight: WP10, backgroundColor: BLACK20 },
+  name: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    justifyContent: 'center',
+    paddingLeft: WP3,
+    paddingRight: WP10,
+  },
 });

@@ -5,12 +5,11 @@ import { ask } from '@/core/api/ask';
 import { getAdsVLLearn } from '@/core/api/endpoints/learning';
 import { postLogMenuVideo } from '@/core/api/endpoints/logs';
 import type { LearnHub } from '@/core/api/records/learnHub';
-import { BLACK20, WHITE } from '@/core/util/colors';
+import { WHITE } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
-import { WP1, WP10, WP100, WP4, WP50, WP6, WP70 } from '@/core/util/sizes';
+import { WP1, WP10, WP4, WP50, WP6, WP70 } from '@/core/util/sizes';
 import { FloatingHeaderScreen } from '@/ui/kit/FloatingHeaderScreen';
-import { Image } from '@/ui/kit/Image';
 import { LoadedView } from '@/ui/kit/LoadedView';
 import { memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
@@ -20,6 +19,7 @@ import type { GetParam } from '@/ui/kit/screenProps';
 import { Skeleton } from '@/ui/kit/Skeleton';
 import { Tabs } from '@/ui/kit/Tabs';
 import { Text } from '@/ui/kit/Text';
+import { TitledPicture } from '@/ui/widgets/TitledPicture';
 
 import { learnOptions } from './learnMenu';
 import { LearnPodcastTab } from './LearnPodcastTab';
@@ -65,23 +65,20 @@ class VelumoLearnScreen extends Component<MemberScreenProps & Params, State> {
   _renderHead() {
     const { record, failure } = this.state.hub;
     return (
-      <View>
-        <Image source={require('@/assets/images/bgVelumoLearn.png')} size={WP100} aspectRatio={20 / 11} />
-        <View style={styles.veil}>
-          {record || failure ? (
-            <>
-              <Text centered role="heading" size="huge" weight={500} color={WHITE}>
-                {record?.about.title}
-              </Text>
-              <Text centered size="mini" color={WHITE}>
-                {record?.about.subtitle}
-              </Text>
-            </>
-          ) : (
-            <Skeleton layout={TITLES} />
-          )}
-        </View>
-      </View>
+      <TitledPicture image={require('@/assets/images/bgVelumoLearn.png')} aspectRatio={20 / 11} covered={WP10}>
+        {record || failure ? (
+          <>
+            <Text centered role="heading" size="huge" weight={500} color={WHITE}>
+              {record?.about.title}
+            </Text>
+            <Text centered size="mini" color={WHITE}>
+              {record?.about.subtitle}
+            </Text>
+          </>
+        ) : (
+          <Skeleton layout={TITLES} />
+        )}
+      </TitledPicture>
     );
   }
 
@@ -137,16 +134,4 @@ const TITLES = [
   { alignSelf: 'center', width: WP70, height: WP4 },
 ] as const;
 
-const styles = StyleSheet.create({
-  veil: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
-    justifyContent: 'center',
-    paddingHorizontal: WP4,
-    backgroundColor: BLACK20,
-  },
-  tabs: { marginTop: -WP10 },
-});
+const styles = StyleSheet.create({ tabs: { marginTop: -WP10 } });

@@ -69,7 +69,8 @@ export default memberScreen(VideoListScreen);
 
 const styles = StyleSheet.create({
   head: { marginBottom: WP4 },
-  lines: { position: 'absolute', top: 0, bottom: 0, left: WP4, justifyContent: 'center' },
+  // Where the picture is calm.
+  lines: { position: 'absolute', bottom: WP4, left: WP4 },
   content: { paddingBottom: WP10 },
 });
 

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { Component } from 'react';
+import { Component, useContext } from 'react';
 import type { ContextType } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
 
@@ -48,11 +48,7 @@ const VideoButton = ({ icon, name, size = WP8, onPress }: ButtonProps) => (
   </Touchable>
 );
 
-/** A streamed video with its controls, which a tap brings for a moment. It pauses when another screen opens over it. */
-export class VideoPlayer extends Component<Props, State> {
-  static contextType = NavigationContext;
-  declare context: ContextType<typeof NavigationContext>;
-
+class Player extends Component<Props & { navigation: ContextType<typeof NavigationContext> }, State> {
   state: State = { status: NOTHING_LOADED, controlShown: false, isFailed: !toWebAddress(this.props.address), attempt: 0 };
 
   _video: Video | null = null;
@@ -61,7 +57,7 @@ export class VideoPlayer extends Component<Props, State> {
   _stopBlur?: () => void;
 
   componentDidMount() {
-    this._stopBlur = this.context?.addListener('blur', () => this._video?.pause());
+    this._stopBlur = this.props.navigation?.addListener('blur', () => this._video?.pause());
   }
 
   componentWillUnmount() {
@@ -229,6 +225,9 @@ export class VideoPlayer extends Component<Props, State> {
   }
 }
 
+/** A streamed video with its controls, which a tap brings for a moment. It pauses when another screen opens over it. */
+export const VideoPlayer = (props: Props) => <Player {...props} navigation={useContext(NavigationContext)} />;
+
 /** Half of the slider's touch area reaches over the box's lower edge, where its line is. */
 const REACH = 22;
 
@@ -245,7 +244,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: WP12,
-    backgroundColor: 'rgba(0, 0, 0, .05)',
+    // White signs have to be seen on any picture.
+    backgroundColor: 'rgba(0, 0, 0, .4)',
     pointerEvents: 'box-none',
   },
   times: {

@@ -47,7 +47,7 @@ const videos = () =>
       url_video: index === 3 ? 'https://www.youtube.com/watch?v=Vlm0Vokal_5' : fileOf(index),
       url_video_teaser: fileOf(index),
       thumbnail: mediaFile('thumbnails', index, title),
-      video_duration: `0${3 + (index % 5)}:${10 + index * 5}`,
+      video_duration: `0${3 + (index % 5)}:${10 + ((index * 5) % 50)}`,
       category: category.split(','),
     },
   }),
