@@ -11,9 +11,11 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const text = (page: Page, shown: string) => page.getByText(shown, { exact: true });
 const closeAlert = (page: Page) => page.getByRole('alertdialog').getByText('OK').click();
 
-/** The player is a layer over all screens. */
-const playing = (page: Page, episode: string) =>
-  Promise.all([expect(text(page, 'Now Playing')).toBeVisible(), expect(text(page, episode).last()).toBeVisible()]);
+/** In the player, which is a layer over all screens. */
+async function playing(page: Page, episode: string) {
+  const player = page.getByRole('dialog').filter({ hasText: 'Now Playing' });
+  await expect(player.getByText(episode, { exact: true })).toBeVisible();
+}
 
 const openAlbum = (app: App, idUser: string, id_ads: string) => app.openAt(idUser, 'VelucastDetail', { id_ads });
 
@@ -141,6 +143,52 @@ test('an episode that cannot be loaded says so, and plays at the next try', asyn
   await playing(page, 'Awal yang canggung');
 });
 
+test('while an episode plays, the album behind the player is not drawn anew', async ({ app, page }) => {
+  await openAlbum(app, '812', '2801');
+  await button(page, 'Play').click();
+  const position = () => page.getByRole('slider').getAttribute('aria-valuetext');
+  await expect.poll(position).not.toBe('00:00');
+  const before = await position();
+  // React leaves on every element what it was last drawn from.
+  const drawn = await app.screen('VelucastDetail').evaluateHandle((screen) => {
+    const lastDrawn = (element: Element) => Object.entries(element).find(([name]) => name.startsWith('__reactProps'))?.[1] as unknown;
+    const all = Array.from(screen.querySelectorAll('*'), (element) => ({ element, from: lastDrawn(element) }));
+    return () => all.filter(({ element, from }) => lastDrawn(element) !== from).length;
+  });
+  await expect.poll(position).not.toBe(before);
+  expect(await drawn.evaluate((redrawn) => redrawn())).toBe(0);
+});
+
+test('the phone offers what can be done with the episode', async ({ app, page }) => {
+  await page.addInitScript(() => {
+    const offered = new Map<string, MediaSessionActionHandler>();
+    MediaSession.prototype.setActionHandler = (action, handler) => {
+      if (handler) offered.set(action, handler);
+      else offered.delete(action);
+    };
+    Object.assign(window, { offered });
+  });
+  const offered = () => page.evaluate(() => [...(window as unknown as { offered: Map<string, () => void> }).offered.keys()].sort());
+  const press = (name: string) =>
+    page.evaluate((action) => (window as unknown as { offered: Map<string, () => void> }).offered.get(action)?.(), name);
+  const shown = () => page.evaluate(() => navigator.mediaSession.metadata?.title);
+
+  await openAlbum(app, '812', '2801');
+  await button(page, 'Play').click();
+  await expect.poll(offered).toEqual(['nexttrack', 'pause']);
+  await press('nexttrack');
+  await expect.poll(shown).toBe('Band pertama');
+  await expect.poll(offered).toEqual(['nexttrack', 'pause', 'previoustrack']);
+  await press('pause');
+  await expect.poll(offered).toEqual(['play']);
+  await press('play');
+  await expect.poll(offered).toContain('nexttrack');
+  await press('nexttrack');
+  await expect(text(page, 'This episode is available for premium users.')).toBeVisible();
+  await expect(text(page, 'Now Playing')).toHaveCount(0);
+  await expect.poll(offered).toEqual([]);
+});
+
 test('albums are filtered once the choice is applied', async ({ app, control, page }) => {
   const asked = async () =>
     (await control.requests('/v1/ads')).map(({ query }) => query).filter(({ category }) => category === 'vc_album');
@@ -185,6 +233,11 @@ test('a free video opens whole, a premium one for paying members only', async ({
   await app.goTo('PremiumVideoFull', { id_ads: '2902' });
   await expect(text(page, 'Menata gain di mixer kecil')).toBeVisible();
   await expect(button(page, 'Lihat Full Video')).toBeVisible();
+
+  // One of a video site takes the page's place.
+  await app.openAs('812', '/video/2904');
+  await expect(app.screen('YoutubePreviewScreen')).toBeVisible();
+  await expect(app.screen('PremiumVideoTeaser')).toHaveCount(0);
 
   await app.openAs('812', '/video/2902?os=ios');
   await button(page, 'Lihat Full Video').click();

@@ -1,4 +1,4 @@
-import { Component } from 'react';
+import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/api/ask';
@@ -79,6 +79,7 @@ class VelucastDetail extends Component<Props, State> {
   state: State = { vc: this._album.loaded, episodeIndex: null, showPlayer: false, showPremiumPopup: false };
 
   _sound = createSound();
+  _player = createRef<VelucastPlayer>();
   _subscriptions: (() => void)[] = [];
   /** The member's package, as the last question will tell or has told. */
   _accountType: Promise<string | undefined> = Promise.resolve(undefined);
@@ -154,8 +155,8 @@ class VelucastDetail extends Component<Props, State> {
   addNotificationListener = (identifier: string) => {
     const { episodeIndex, showPlayer } = this.state;
     if (!showPlayer || episodeIndex === null) return;
-    if (identifier.startsWith('vcPause')) this._sound.pause().catch(() => undefined);
-    if (identifier.startsWith('vcPlay')) this._sound.play().catch(() => undefined);
+    if (identifier.startsWith('vcPause')) this._player.current?.pause();
+    if (identifier.startsWith('vcPlay')) this._player.current?.play();
     if (identifier.startsWith('vcPrev')) void this.playByIndex(Math.max(0, episodeIndex - 1));
     if (identifier.startsWith('vcNext')) void this.playByIndex((episodeIndex + 1) % this._episodes().length);
   };
@@ -236,6 +237,7 @@ class VelucastDetail extends Component<Props, State> {
           </View>
         ) : null}
         <VelucastPlayer
+          ref={this._player}
           vc={vc}
           soundIndex={episodeIndex}
           soundObject={this._sound}

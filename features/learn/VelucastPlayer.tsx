@@ -61,6 +61,8 @@ export class VelucastPlayer extends PureComponent<Props, State> {
   state: State = { playback: NOTHING_LOADED, isLoading: false, isFailed: false, popup: null, isRated: this.props.vc.feedback };
 
   _loads = 0;
+  /** Paused before it was loaded. */
+  _isHeld = false;
   /** What the phone tells at the moment. */
   _told = '';
 
@@ -73,9 +75,9 @@ export class VelucastPlayer extends PureComponent<Props, State> {
   componentDidUpdate(before: Props) {
     const { soundIndex, visible } = this.props;
     if (soundIndex !== before.soundIndex) void this._load();
-    else if (visible && !before.visible) this._play();
+    else if (visible && !before.visible) this.play();
     if (!visible && before.visible) {
-      this._pause();
+      this.pause();
       this.setState({ popup: null });
     }
     this._tell();
@@ -99,6 +101,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
     const { soundIndex, soundObject } = this.props;
     this._loads += 1;
     const load = this._loads;
+    this._isHeld = false;
     const episode = soundIndex === null ? undefined : this._episodes()[soundIndex];
     this.setState({ playback: NOTHING_LOADED, isFailed: false, isLoading: !!episode });
     if (!episode) {
@@ -108,7 +111,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
     const isLoaded = await soundObject.load(toWebAddress(episode.link) ?? '').then(() => true, () => false);
     if (load !== this._loads) return;
     this.setState({ isLoading: false, isFailed: !isLoaded });
-    if (isLoaded && this.props.visible) this._start();
+    if (isLoaded && this.props.visible && !this._isHeld) this._start();
   };
 
   /** A browser may wait for a touch before it lets a sound begin; then the play button does. */
@@ -116,21 +119,26 @@ export class VelucastPlayer extends PureComponent<Props, State> {
     this.props.soundObject.play().catch(ignore);
   }
 
-  _play = () => {
+  play = () => {
     const { isFailed, isLoading } = this.state;
+    this._isHeld = false;
     if (isLoading) return;
     if (isFailed || !this.props.soundObject.status.isLoaded) void this._load();
     else this._start();
   };
 
-  _pause = () => {
+  pause = () => {
+    this._isHeld = true;
     this.props.soundObject.pause().catch(ignore);
   };
 
-  _toggle = () => (this.state.playback.isPlaying ? this._pause() : this._play());
+  _toggle = () => (this.state.playback.isPlaying ? this.pause() : this.play());
 
   _onStatus = (status: SoundStatus) => {
-    if (status.error) this.setState({ isFailed: true });
+    if (status.error) {
+      this.setState({ isFailed: true, playback: { ...status, isPlaying: false } });
+      return;
+    }
     this.setState(({ playback }) => {
       const hasMoved = Math.abs(status.positionMillis - playback.positionMillis) > STEP;
       const isNews = hasMoved || status.didJustFinish || status.isPlaying !== playback.isPlaying || status.isLoaded !== playback.isLoaded;
@@ -139,7 +147,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
     if (!status.isLoaded) return;
     // The membership has ended meanwhile.
     if (status.isPlaying && this._isLocked(this.props.soundIndex)) {
-      this._pause();
+      this.pause();
       this._stopAtPremium();
     }
     if (status.didJustFinish) this._next();
@@ -188,12 +196,12 @@ export class VelucastPlayer extends PureComponent<Props, State> {
   _skip = (by: number) => this._seek(this.props.soundObject.status.positionMillis + by);
 
   _slide = (positionMillis: number) => {
-    this._pause();
+    this.pause();
     this._seek(Math.min(positionMillis, this.state.playback.durationMillis - BEFORE_END));
   };
 
   _close = () => {
-    this._pause();
+    this.pause();
     this.props.togglePlayer(false);
   };
 
@@ -257,7 +265,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
               onNext={this._next}
               onSkip={this._skip}
               onSlide={this._slide}
-              onSlid={this._play}
+              onSlid={this.play}
             />
           </View>
           <Text centered size="tiny" color={WHITE} style={styles.foot}>

@@ -76,6 +76,10 @@ class VelucastScreen extends Component<MemberScreenProps, State> {
     if (isAccepted(answer)) this.setState({ accountType: answer.result.package_type });
   }
 
+  _onRefocus = () => {
+    if (this.state.accountType) void this._loadMembership();
+  };
+
   _openMembership = () => {
     if (this.state.accountType === 'free') appStore.dispatch(paymentDispatcher.paymentSourceSet('velumo_play'));
     this.props.navigateTo('MembershipScreen');
@@ -145,6 +149,7 @@ class VelucastScreen extends Component<MemberScreenProps, State> {
         right={this._renderBadge()}
         scrollBackgroundColor={WHITE}
         onPullDownToRefresh={this._load}
+        onRefocusScreen={this._onRefocus}
       >
         <LoadedView {...this.state.home} onRetry={this._home.load}>
           {({ newest, categories }) => (
