@@ -21,10 +21,11 @@ interface Props {
   onClose: () => void;
   /** The service has taken it. */
   onRated: () => void;
+  onHidden: () => void;
 }
 
 /** Asks what the member thinks of an album. What was chosen and typed stays until it has been accepted. */
-export function RatingPopup({ isVisible, idAlbum, idUser, onClose, onRated }: Props) {
+export function RatingPopup({ isVisible, idAlbum, idUser, onClose, onRated, onHidden }: Props) {
   const [stars, setStars] = useState(0);
   const [review, setReview] = useState('');
   const [isSending, setSending] = useState(false);
@@ -35,7 +36,7 @@ export function RatingPopup({ isVisible, idAlbum, idUser, onClose, onRated }: Pr
   };
 
   return (
-    <Sheet isVisible={isVisible} dimming={0.7} panelStyle={styles.panel} onBackdrop={onClose} onBack={onClose}>
+    <Sheet isVisible={isVisible} dimming={0.7} panelStyle={styles.panel} onBackdrop={onClose} onBack={onClose} onHidden={onHidden}>
       <Text centered role="heading" size="large" weight={500} color={GUN_METAL}>
         Bagaimana podcast ini?
       </Text>

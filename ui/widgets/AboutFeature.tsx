@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import type { AboutFeatureContent } from '@/core/services/routes/widgetRoutes';
 import { GREY, NAVY_DARK, REDDISH, WHITE } from '@/core/util/colors';
@@ -21,56 +20,52 @@ interface Props {
 export function AboutFeature({ content, navigateTo }: Props) {
   const { buttonTitle, header, image, imageRatio, paragraph = [], route, subtitle, title } = content;
   return (
-    <SafeAreaInsetsContext.Consumer>
-      {(insets) => (
-        <Container
-          scrollable
-          noStatusBarPadding
-          theme="light"
-          scrollBackgroundColor={WHITE}
-          outsideScrollContent={() => (
-            <View style={[styles.bar, { paddingBottom: WP3 + (insets?.bottom ?? 0) }]}>
-              <Button
-                centered
-                marginless
-                shadow="none"
-                radius={6}
-                backgroundColor={REDDISH}
-                text={buttonTitle}
-                textColor={WHITE}
-                textSize="small"
-                textWeight={600}
-                onPress={() => navigateTo(route)}
-              />
-            </View>
-          )}
-        >
-          <TitledPicture image={image} aspectRatio={imageRatio}>
-            <Text centered role="heading" size="huge" weight={600} color={WHITE}>
-              {title}
-            </Text>
-            <Text centered size="mini" color={WHITE}>
-              {subtitle}
-            </Text>
-          </TitledPicture>
-          <View style={styles.texts}>
-            <Text role="heading" size="small" weight={600} color={NAVY_DARK} style={styles.paragraph}>
-              {header}
-            </Text>
-            {paragraph.map((text, index) => (
-              <Text key={index} size="mini" color={GREY} style={styles.paragraph}>
-                {text}
-              </Text>
-            ))}
-          </View>
-        </Container>
+    <Container
+      scrollable
+      noStatusBarPadding
+      theme="light"
+      scrollBackgroundColor={WHITE}
+      outsideScrollContent={() => (
+        <View style={styles.bar}>
+          <Button
+            centered
+            marginless
+            shadow="none"
+            radius={6}
+            backgroundColor={REDDISH}
+            text={buttonTitle}
+            textColor={WHITE}
+            textSize="small"
+            textWeight={600}
+            onPress={() => navigateTo(route)}
+          />
+        </View>
       )}
-    </SafeAreaInsetsContext.Consumer>
+    >
+      <TitledPicture image={image} aspectRatio={imageRatio}>
+        <Text centered role="heading" size="huge" weight={600} color={WHITE}>
+          {title}
+        </Text>
+        <Text centered size="mini" color={WHITE}>
+          {subtitle}
+        </Text>
+      </TitledPicture>
+      <View style={styles.texts}>
+        <Text role="heading" size="small" weight={600} color={NAVY_DARK} style={styles.paragraph}>
+          {header}
+        </Text>
+        {paragraph.map((text, index) => (
+          <Text key={index} size="mini" color={GREY} style={styles.paragraph}>
+            {text}
+          </Text>
+        ))}
+      </View>
+    </Container>
   );
 }
 
 const styles = StyleSheet.create({
   texts: { paddingHorizontal: WP4, paddingTop: WP6 },
   paragraph: { marginBottom: WP3 },
-  bar: { backgroundColor: WHITE, paddingHorizontal: WP4, paddingTop: WP3, ...SHADOW_STYLE.shadowBold },
+  bar: { backgroundColor: WHITE, paddingHorizontal: WP4, paddingVertical: WP3, ...SHADOW_STYLE.shadowBold },
 });

@@ -17,7 +17,7 @@ interface Props {
 }
 
 /** Makes the titles readable on any picture. */
-const SHADE = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, .5)', 'rgba(0, 0, 0, .7)'];
+const SHADE = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, .6)', 'rgba(0, 0, 0, .8)'];
 
 /** The picture that a feature's page begins with, and what is written on it. */
 export const TitledPicture = ({ image, aspectRatio, covered = 0, children }: Props) => (
