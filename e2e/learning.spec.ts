@@ -212,6 +212,11 @@ test('albums are filtered once the choice is applied', async ({ app, control, pa
   await expect(button(page, /Uang dan Nada/)).toHaveCount(0);
   const [, chosen] = await asked();
   expect(Object.values(chosen ?? {})).toContainEqual(['2', '3']);
+
+  await app.openAs('812', '/podcasts/Produksi');
+  await expect(app.screen('PodcastListScreen').getByRole('heading', { name: 'Produksi' })).toBeVisible();
+  await expect(button(page, /Kamar Produksi/)).toBeVisible();
+  await expect(button(page, /Uang dan Nada/)).toHaveCount(0);
 });
 
 test('a free video opens whole, a premium one for paying members only', async ({ app, control, page }) => {

@@ -83,7 +83,7 @@ class PremiumVideoFull extends Component<MemberScreenProps & Params, State> {
 
   render() {
     return (
-      <Container noStatusBarPadding theme="light">
+      <Container>
         <LoadedView {...this.state.whole} onRetry={this._whole.load} onBack={this.props.navigateBack}>
           {this._renderVideo}
         </LoadedView>

@@ -98,6 +98,7 @@ export const heavyScreens: readonly HeavyScreen[] = [
     idUser: '813',
     long: { path: '/v1/payment/list?id_user=813', id: 'order_id' },
   },
+  { name: 'Podcasts and videos', route: 'VelumoLearnScreen' },
   {
     name: 'Podcasts, 500 albums',
     route: 'PodcastListScreen',
