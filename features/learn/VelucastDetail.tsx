@@ -1,4 +1,5 @@
 import { Component, createRef } from 'react';
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/api/ask';
@@ -260,7 +261,7 @@ class VelucastDetail extends Component<Props, State> {
     );
   };
 
-  _renderFrame = (look: React.ReactElement) => (
+  _renderFrame = (look: ReactElement) => (
     <Container title="Album" onBack={this.props.navigateBack}>
       {look}
     </Container>

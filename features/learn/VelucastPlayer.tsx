@@ -246,7 +246,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
     const { idUser, soundIndex, vc, visible } = this.props;
     const { isFailed, isLoading, playback, popup } = this.state;
     return (
-      <Sheet isVisible={visible} position="bottom" panelStyle={styles.panel} onBack={this._close}>
+      <Sheet isVisible={visible} panelStyle={styles.panel} onBack={this._close}>
         <LinearGradient colors={GROUND} {...LINEAR_TYPE.vertical} radius={0} style={StyleSheet.absoluteFill} />
         <FullSheet backgroundColor="transparent">
           <HeaderNormal
