@@ -237,7 +237,9 @@ test('reading further up, nobody is moved by a new message, and it draws no othe
   await sendAs(control, '816', RAKA, ['Satu lagi: bawa jaket, ya.']);
   await control.emit(RAKA, 'new_message', {});
   await expect(room(raka).getByText('Satu lagi: bawa jaket, ya.')).toBeAttached();
-  expect((await bubble.boundingBox())?.y).toBeCloseTo(place?.y ?? 0, 0);
+  const now = await bubble.boundingBox();
+  // Rooms round the rows are whole pixels, the rows themselves aren't.
+  expect(Math.abs((now?.y ?? NaN) - (place?.y ?? NaN))).toBeLessThan(1);
   expect(await drawn.evaluate((redrawn) => redrawn())).toEqual([]);
 });
 

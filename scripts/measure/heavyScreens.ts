@@ -14,6 +14,8 @@ interface DrawnOut {
   list?: string;
   /** What the rows are told apart by. */
   id: string;
+  /** For a path that gives other lists, too: what tells this one apart. */
+  query?: SetAnswer['query'];
 }
 
 type At = { [K in WalkRoute]: { route: K; parameters?: RouteParams[K] } }[WalkRoute];
@@ -110,6 +112,22 @@ export const heavyScreens: readonly HeavyScreen[] = [
     long: { path: '/v1/timeline/get_liked?id_timeline=9003&id_viewer=812', list: 'user_like', id: 'id_user' },
   },
   {
+    name: 'New music, 500 songs, one of them playing',
+    route: 'NewMusicListScreen',
+    long: { path: '/v2/artist?id_viewer=812&show=new_music', list: 'all_music', id: 'id_journey' },
+    prepare: async (page) => {
+      await page.getByRole('button', { name: /^Putar/ }).first().click();
+      // A thumb doesn't hover over what it scrolls.
+      await page.mouse.move(0, 0);
+    },
+  },
+  { name: 'Artist spotlight', route: 'ArtistSpotlightScreen' },
+  {
+    name: 'Artists to follow, 500 members',
+    route: 'FindFriendScreen',
+    long: { path: '/v2/artist/find_friend?id_viewer=812&show=artist', list: 'artist', id: 'id_user' },
+  },
+  {
     name: 'Profile, 500 posts',
     route: 'ProfileScreenNoTab',
     parameters: { idUser: '12001' },
@@ -164,6 +182,12 @@ export const heavyScreens: readonly HeavyScreen[] = [
     idUser: '813',
     long: { path: '/v1/payment/list?id_user=813', id: 'order_id' },
   },
+  { name: 'Podcasts and videos', route: 'VelumoLearnScreen' },
+  {
+    name: 'Podcasts, 500 albums',
+    route: 'PodcastListScreen',
+    long: { path: '/v1/ads?status=active&category=vc_album', id: 'id_ads', query: { category: 'vc_album' } },
+  },
   {
     name: 'Artist page, typing beside two pictures of 3 MB',
     route: 'CreateArtistPage1',
@@ -172,5 +196,10 @@ export const heavyScreens: readonly HeavyScreen[] = [
       await chooseLargePicture(page, 'Page Banner');
     },
     typedIn: 'About You',
+  },
+  {
+    name: 'Auditions, 500 listings',
+    route: 'Submission',
+    long: { path: '/v2/ads/event_audition?status=active&location_name=&start=0&limit=10', list: 'event_audition', id: 'id_ads' },
   },
 ];

@@ -4,6 +4,7 @@ import { seedAuditions } from './auditions';
 import { seedFriends } from './chatRooms';
 import { seedCollaborations } from './collaborations';
 import { seedCommunity } from './community';
+import { seedListeners } from './listeners';
 import { seedMembership } from './membership';
 import { seedNews } from './news';
 import { seedNotifications } from './notifications';
@@ -33,6 +34,7 @@ const SEEDS: (() => Seed)[] = [
   seedRewards,
   seedFriends,
   seedProfiles,
+  seedListeners,
 ];
 
 /** Made anew each time, so that its dates lie around today. */
@@ -55,5 +57,6 @@ export function seedWorld(): Required<Seed> {
     vouchers: all((seed) => seed.vouchers),
     points: new Map(all((seed) => seed.points)),
     gifts: all((seed) => seed.gifts),
+    feedback: all((seed) => seed.feedback),
   };
 }
