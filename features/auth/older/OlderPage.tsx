@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import {
   BLUE_DARK, BLUE_DARK_PURPLE, GUN_METAL, NO_COLOR, ORANGE_BRIGHT_DARK, PINK_RED_DARK, SHIP_GREY, WHITE, WHITE20,
 } from '@/core/util/colors';
-import { HP2, HP5, WP1, WP4, WP5, WP60 } from '@/core/util/sizes';
+import { HP2, HP3, HP5, ICON_SIZE, WP3, WP4, WP5, WP60 } from '@/core/util/sizes';
 import { BackGuard } from '@/ui/kit/BackGuard';
 import { Button } from '@/ui/kit/Button';
 import { Container } from '@/ui/kit/Container';
@@ -91,7 +91,7 @@ export function OlderPage({
       ) : null}
       {picture}
       {title ? (
-        <Text centered role="heading" {...titleLook} style={picture ? styles.under : undefined}>
+        <Text centered role="heading" {...titleLook} style={[styles.title, picture ? styles.under : null]}>
           {title}
         </Text>
       ) : null}
@@ -126,11 +126,13 @@ export function OlderPage({
 }
 
 const styles = StyleSheet.create({
-  header: { minHeight: 44, padding: WP4, alignItems: 'flex-start' },
+  // As high without the way back as with it.
+  header: { height: ICON_SIZE.massive + 2 * WP4, padding: WP4, alignItems: 'flex-start' },
   page: { paddingHorizontal: WP5, paddingBottom: HP5 },
   centered: { justifyContent: 'center' },
-  step: { alignSelf: 'flex-end', marginVertical: WP1 },
+  step: { alignSelf: 'flex-end', marginVertical: WP3 },
   under: { marginTop: HP2 },
-  text: { marginVertical: HP2 },
+  title: { marginBottom: HP2 },
+  text: { marginBottom: HP3 },
   button: { alignSelf: 'center', minWidth: WP60, marginTop: HP5 },
 });

@@ -109,7 +109,9 @@ class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, St
       <View style={styles.referral}>
         <View style={styles.code}>
           <InputTextLight
-            label="Add referral code (optional)"
+            bordered
+            size="mini"
+            labelv2="Add referral code (optional)"
             value={code}
             onChangeText={(text) => this.setState({ referral_code: text })}
             style={styles.codeField}

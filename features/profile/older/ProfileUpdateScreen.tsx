@@ -6,11 +6,11 @@ import { readMemberLocation } from '@/core/api/records/userRecord';
 import type { Job, MemberLocation, SocialMedia, UserRecord } from '@/core/api/records/userRecord';
 import { dismissKeyboard } from '@/core/platform/keyboard';
 import { WP3, WP30, WP4 } from '@/core/util/sizes';
-import { Checkbox } from '@/ui/kit/Checkbox';
 import type { FormRenderProps } from '@/ui/kit/Form';
 import { IconTextLink } from '@/ui/kit/IconTextLink';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
 import { PickField } from '@/ui/kit/PickField';
+import { TickRow } from '@/ui/kit/TickRow';
 import { PhotoInput } from '@/ui/widgets/photo/PhotoInput';
 import { FurtherJobs } from '@/ui/widgets/pickers/FurtherJobs';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
@@ -183,7 +183,7 @@ export default olderEditor({
         <Sites {...entries} />
         <FormSection isLast title="Private Information">
           <View style={styles.shown}>
-            <Checkbox text="Show on profile" checked={isShown ? '1' : '0'} onPress={() => onChange('private_gender')(!isShown)} />
+            <TickRow title="Show on profile" checked={isShown} onPress={() => onChange('private_gender')(!isShown)} />
           </View>
           <InputTextLight bordered disabled editable={false} size="mini" labelv2="Email" value={member.email} onChangeText={doNothing} />
         </FormSection>

@@ -5,7 +5,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { ask } from '@/core/api/ask';
 import { getStartupVideo } from '@/core/api/endpoints/learning';
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { PALE_WHITE, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { BLUE_DARK_PURPLE, PALE_WHITE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { WP10, WP100, WP24, WP3, WP4, WP50, WP6, WP70 } from '@/core/util/sizes';
@@ -91,8 +91,8 @@ class HomeStartupScreen extends Component<Props, State> {
 
   _headerSection() {
     return (
-      <View>
-        <Image source={require('@/assets/images/bgVelumoLearn.png')} size={WP100} aspectRatio={PICTURE_SHAPE} />
+      <View style={styles.ground}>
+        <Image source={require('@/assets/images/bgVelumoLearn.png')} size={WP100} aspectRatio={PICTURE_SHAPE} imageStyle={styles.picture} />
         <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={0} style={StyleSheet.absoluteFill} />
         <SafeAreaInsetsContext.Consumer>
           {(insets) => (
@@ -159,6 +159,9 @@ class HomeStartupScreen extends Component<Props, State> {
 export default _enhancedNavigation<Props, Params>(HomeStartupScreen, mapParams);
 
 const styles = StyleSheet.create({
+  ground: { backgroundColor: BLUE_DARK_PURPLE },
+  // Calm enough for the title over it.
+  picture: { opacity: 0.35 },
   header: { ...StyleSheet.absoluteFill, paddingHorizontal: WP4 },
   icons: { flexDirection: 'row', justifyContent: 'space-between' },
   programme: { alignItems: 'center', gap: WP3 },

@@ -23,7 +23,8 @@ const Role = ({ formData, onChange }: ProfileEntries) => (
     />
     <InputTextLight
       bordered
-      size="mini"
+      // The example fits into a narrow screen only in smaller letters.
+      size={formData.profileSocialMedia.website ? 'mini' : 'tiny'}
       returnKeyType="next"
       labelv2="Link Portofolio"
       placeholder="GitHub (Hacker) / Behance (Hipster) / LinkedIn (Hustler)"
