@@ -7,6 +7,7 @@ import type { Job, MemberLocation, SocialMedia, UserRecord } from '@/core/api/re
 import { dismissKeyboard } from '@/core/platform/keyboard';
 import { WP3, WP30, WP4 } from '@/core/util/sizes';
 import type { FormRenderProps } from '@/ui/kit/Form';
+import { FormSection } from '@/ui/kit/FormSection';
 import { IconTextLink } from '@/ui/kit/IconTextLink';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
 import { PickField } from '@/ui/kit/PickField';
@@ -17,7 +18,6 @@ import { InputModal } from '@/ui/widgets/pickers/InputModal';
 import { JobFields } from '@/ui/widgets/pickers/JobFields';
 import { StepButton } from '@/ui/widgets/StepButton';
 
-import { FormSection } from '../FormSection';
 import { olderEditor } from './olderEditor';
 import { SocialMediaInput } from './SocialMediaInput';
 

@@ -1,8 +1,8 @@
 import { getJob } from '@/core/api/endpoints/pickLists';
 import type { NavigatorProps } from '@/ui/kit/enhancedNavigation';
+import { FormSection } from '@/ui/kit/FormSection';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
 
-import { FormSection } from '../FormSection';
 import { ProfileEditor } from '../ProfileEditor';
 import type { ProfileEntries } from '../ProfileEditor';
 import { FORM_VALIDATION } from '../profileFormMapper';
