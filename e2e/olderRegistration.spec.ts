@@ -130,3 +130,53 @@ test('a verification link is sent once in ten seconds, and at once again after a
   await expect(send).toBeEnabled();
   expect(await control.requests(LINK)).toHaveLength(2);
 });
+
+test('the older sign-up form leaves the passwords to the service, and leads to the first step', async ({ app, control, page }) => {
+  await app.openAt(null, 'RegisterPersonalScreen');
+  await page.getByLabel('What is your name?').fill('Bima Aditya');
+  await page.getByLabel('What is your E-mail address?').fill('bima@velumo.test');
+  await page.getByLabel('Password', { exact: true }).fill('rahasia');
+  await expect(button(page, 'Next')).toBeDisabled();
+  await page.getByLabel('Confirm Password').fill('rahasia?');
+  await button(page, 'Next').click();
+  await closeAlert(page, 'Password confirmation does not match');
+  await page.getByLabel('Confirm Password').fill('rahasia');
+  await button(page, 'Next').click();
+  await expect(app.screen('RegisterLocationJobScreen')).toBeVisible();
+  const { id_user } = (await control.members()).find(({ email }) => email === 'bima@velumo.test') ?? {};
+  expect(await page.evaluate(() => window.localStorage.getItem('@velumo:user:id'))).toBe(id_user);
+});
+
+test('the oldest steps ask for what is missing, and lead by way of a verified address into the app', async ({ app, control, page }) => {
+  const { id_user } = await control.member('free');
+  await control.patchMember(id_user, { email_status: 'waiting' });
+  await app.openAt(id_user, 'RegisterJobScreen');
+  await button(page, 'Next').click();
+  await closeAlert(page, 'Please fill the form correctly');
+  await pick(page, 'Job Title', 'Search profession here…', 'Vocalist');
+  await button(page, 'Next').click();
+  await expect(app.screen('RegisterLocationScreen')).toBeVisible();
+  const [job] = await control.requests('/v1/authentication/create_headline_experience');
+  expect(job?.body).toEqual({ job_title: 'Vocalist', id_user });
+  await pick(page, 'City', 'Search city here…', 'Bandung');
+  await button(page, 'Next').last().click();
+  await closeAlert(page, 'Please fill the form correctly');
+  await button(page, 'skip').click();
+  await expect(app.screen('RegisterPhotoScreen')).toBeVisible();
+  expect(await page.evaluate(() => Object.entries(window.localStorage).find(([key]) => /skip/i.test(key))?.[1])).toBe('3');
+
+  await app.goTo('RegisterVerifyEmailScreen');
+  await expect(app.screen('RegisterVerifyEmailScreen')).toBeVisible();
+  await control.patchMember(id_user, { email_status: 'verified' });
+  await button(page, 'Continue').click();
+  const interests = app.screen('RegisterGenreInterestScreen');
+  await expect(button(page, 'Next')).toBeDisabled();
+  await button(page, 'Hapus Folk').click();
+  await control.answer({ path: '/v1/interest/create_interest', drop: true });
+  await button(page, 'Next').click();
+  await closeAlert(page, 'Please try again');
+  await button(page, 'Next').click();
+  await expect(interests).toHaveCount(0);
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  expect((await control.requests('/v1/interest/create_interest')).at(-1)?.body).toEqual({ id_user, interest_name: ['Indie', 'Rock'] });
+});

@@ -178,7 +178,7 @@ export default memberScreen<MemberScreenProps & Params, Params>(RegisterLocation
 const styles = StyleSheet.create({
   headline: { marginTop: WP3, marginBottom: WP1 },
   box: { paddingTop: WP4, paddingHorizontal: WP4, borderWidth: 1, borderColor: PALE_BLUE_TWO, borderRadius: 7 },
-  add: { alignSelf: 'center' },
+  add: { alignSelf: 'center', minHeight: 44 },
   referral: { marginTop: WP4 },
   code: { flexDirection: 'row', alignItems: 'flex-end', gap: WP3 },
   codeField: { flex: 1, width: undefined, marginBottom: 0 },

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { HP1 } from '@/core/util/sizes';
+import { WP4 } from '@/core/util/sizes';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 
@@ -19,4 +19,4 @@ export const SkipLink = ({ text, color, onPress }: Props) => (
   </Touchable>
 );
 
-const styles = StyleSheet.create({ link: { alignSelf: 'center', padding: HP1 } });
+const styles = StyleSheet.create({ link: { alignSelf: 'center', justifyContent: 'center', minHeight: 44, paddingHorizontal: WP4 } });
