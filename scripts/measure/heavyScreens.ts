@@ -182,6 +182,8 @@ export const heavyScreens: readonly HeavyScreen[] = [
     idUser: '813',
     long: { path: '/v1/payment/list?id_user=813', id: 'order_id' },
   },
+  { name: 'Start-up programme', route: 'HomeStartupScreen' },
+  { name: 'Older profile editor', route: 'ProfileUpdateScreen', typedIn: 'Name' },
   { name: 'Podcasts and videos', route: 'VelumoLearnScreen' },
   {
     name: 'Podcasts, 500 albums',

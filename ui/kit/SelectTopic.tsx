@@ -121,7 +121,6 @@ export class SelectTopic extends Component<Props, State> {
         <LoadedView {...this.state.suggestions} onRetry={this._topics.load}>
           {(topics) => (
             <>
-              <Image source={require('@/assets/images/illTopics.png')} size={WP100} aspectRatio={PICTURE_SHAPE} style={styles.picture} />
               <ScrollView bounces={false} contentContainerStyle={styles.topics}>
                 <Text size="mini" color={GREY}>
                   Select topic about you post
@@ -129,6 +128,7 @@ export class SelectTopic extends Component<Props, State> {
                 </Text>
                 {topics.map(this._renderTopic)}
               </ScrollView>
+              <Image source={require('@/assets/images/illTopics.png')} size={WP100} aspectRatio={PICTURE_SHAPE} />
             </>
           )}
         </LoadedView>
@@ -166,8 +166,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: WHITE },
   done: { borderWidth: 1 },
   right: { marginRight: WP4 },
-  picture: { position: 'absolute', bottom: 0 },
-  topics: { gap: WP4, padding: WP5, paddingBottom: WP100 / PICTURE_SHAPE },
+  topics: { gap: WP4, padding: WP5 },
   topic: { flexDirection: 'row', gap: WP3, minHeight: WP6 },
   texts: { flex: 1 },
 });

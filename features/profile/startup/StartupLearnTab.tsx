@@ -32,9 +32,7 @@ export function StartupLearnTab({ videos, loading, getData, chosen, onChoose, na
       <StartupTab title="How do you want to learn today?">
         <View style={styles.tiles}>
           {LEARN_TAB_ITEM.map(({ title, subtitle }, index) => (
-            <View key={title} style={styles.column}>
-              <StartupLearnTile title={title} subtitle={subtitle} index={index} onPress={onChoose} />
-            </View>
+            <StartupLearnTile key={title} title={title} subtitle={subtitle} index={index} onPress={onChoose} />
           ))}
         </View>
       </StartupTab>
@@ -66,7 +64,6 @@ export function StartupLearnTab({ videos, loading, getData, chosen, onChoose, na
 }
 
 const styles = StyleSheet.create({
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: WP4, marginTop: WP4 },
-  column: { width: '50%', alignItems: 'center' },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: WP4, marginTop: WP4 },
   empty: { marginTop: WP2 },
 });
