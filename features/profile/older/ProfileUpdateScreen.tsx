@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { postProfileUpdate } from '@/core/api/endpoints/members';
@@ -35,7 +36,10 @@ interface ProfileUpdateValues {
   coverImage: string;
 }
 
-type Entries = Pick<FormRenderProps<ProfileUpdateValues>, 'formData' | 'onChange'>;
+type Changes = Pick<FormRenderProps<ProfileUpdateValues>, 'onChange'>;
+
+/** A section is drawn anew only when its own values change, not with every letter that is typed elsewhere. */
+type Section<K extends keyof ProfileUpdateValues> = Pick<ProfileUpdateValues, K> & Changes;
 
 const LONGEST_ABOUT = 160;
 const NO_SITES: SocialMedia = { instagram: '', twitter: '', youtube: '', facebook: '', website: '' };
@@ -80,67 +84,72 @@ const bodyOf = (values: ProfileUpdateValues, { id_user, gender = '', location }:
   };
 };
 
-const Pictures = ({ formData, onChange, member }: Entries & { member: UserRecord }) => {
-  const { photoProfile: photo, coverImage: cover } = formData;
-  return (
-    <FormSection>
-      <View style={styles.pictures}>
-        <View style={styles.photo}>
-          <PhotoInput
-            rounded
-            label="Profile Picture"
-            image={photo || member.profile_picture}
-            base64={photo !== ''}
-            onChange={onChange('photoProfile')}
-          />
-        </View>
-        <View style={styles.cover}>
-          <PhotoInput
-            label="Page Banner"
-            aspectRatio={[3, 1]}
-            imageAspectRatio={2}
-            image={cover || member.cover_image}
-            base64={cover !== ''}
-            onChange={onChange('coverImage')}
-          />
-        </View>
+interface PicturesProps extends Section<'photoProfile' | 'coverImage'> {
+  member: UserRecord;
+}
+
+const Pictures = memo(({ photoProfile: photo, coverImage: cover, member, onChange }: PicturesProps) => (
+  <FormSection>
+    <View style={styles.pictures}>
+      <View style={styles.photo}>
+        <PhotoInput
+          rounded
+          label="Profile Picture"
+          image={photo || member.profile_picture}
+          base64={photo !== ''}
+          onChange={onChange('photoProfile')}
+        />
       </View>
-    </FormSection>
-  );
-};
+      <View style={styles.cover}>
+        <PhotoInput
+          label="Page Banner"
+          aspectRatio={[3, 1]}
+          imageAspectRatio={2}
+          image={cover || member.cover_image}
+          base64={cover !== ''}
+          onChange={onChange('coverImage')}
+        />
+      </View>
+    </View>
+  </FormSection>
+));
 
-const Basics = ({ formData, onChange }: Entries) => {
-  const city = formData.city?.city_name ?? '';
+const City = memo(({ city, onChange }: Section<'city'>) => {
+  const name = city?.city_name ?? '';
   return (
-    <FormSection>
-      <InputTextLight bordered size="mini" labelv2="Name" value={formData.fullName} onChangeText={onChange('fullName')} />
-      <InputModal
-        asObject
-        triggerComponent={<PickField isLight label="City" value={city} />}
-        header="Select City"
-        placeholder="Search city here..."
-        suggestion={getCity}
-        suggestionKey="city_name"
-        suggestionPathResult="city_name"
-        suggestionPathValue="id_city"
-        createNew={false}
-        selected={city}
-        onChange={(pick) => onChange('city')(readMemberLocation(pick))}
-      />
-      <InputTextLight
-        bordered
-        multiline
-        size="mini"
-        labelv2="About Me"
-        maxLength={LONGEST_ABOUT}
-        value={formData.about_me}
-        onChangeText={onChange('about_me')}
-      />
-    </FormSection>
+    <InputModal
+      asObject
+      triggerComponent={<PickField isLight label="City" value={name} />}
+      header="Select City"
+      placeholder="Search city here..."
+      suggestion={getCity}
+      suggestionKey="city_name"
+      suggestionPathResult="city_name"
+      suggestionPathValue="id_city"
+      createNew={false}
+      selected={name}
+      onChange={(pick) => onChange('city')(readMemberLocation(pick))}
+    />
   );
-};
+});
 
-const Jobs = ({ formData: { headline, others }, onChange }: Entries) => (
+const Basics = memo(({ fullName, city, about_me, onChange }: Section<'fullName' | 'city' | 'about_me'>) => (
+  <FormSection>
+    <InputTextLight bordered size="mini" labelv2="Name" value={fullName} onChangeText={onChange('fullName')} />
+    <City city={city} onChange={onChange} />
+    <InputTextLight
+      bordered
+      multiline
+      size="mini"
+      labelv2="About Me"
+      maxLength={LONGEST_ABOUT}
+      value={about_me}
+      onChangeText={onChange('about_me')}
+    />
+  </FormSection>
+));
+
+const Jobs = memo(({ headline, others, onChange }: Section<'headline' | 'others'>) => (
   <>
     <FormSection title="Headline Job">
       <JobFields value={headline} onChange={onChange('headline')} />
@@ -155,15 +164,15 @@ const Jobs = ({ formData: { headline, others }, onChange }: Entries) => (
       <IconTextLink text="Add another job" icon="plus-circle-outline" onPress={() => onChange('others')([...others, headline])} />
     </FormSection>
   </>
-);
+));
 
-const Sites = ({ formData: { social_media: sites }, onChange }: Entries) => (
+const Sites = memo(({ social_media: sites, onChange }: Section<'social_media'>) => (
   <FormSection title="Social Media">
     {SITES.map(({ name, ...site }) => (
       <SocialMediaInput key={name} {...site} value={sites[name]} onChange={onChange(`social_media.${name}`)} />
     ))}
   </FormSection>
-);
+));
 
 /** All of a profile, with the banner and the further jobs that the newer form doesn't ask for. */
 export default olderEditor({
@@ -173,14 +182,14 @@ export default olderEditor({
   endpoint: postProfileUpdate,
   valuesOf,
   bodyOf,
-  renderFields: ({ onSubmit, ...entries }, member) => {
-    const { formData: { private_gender: isShown }, onChange } = entries;
+  renderFields: ({ formData, onChange, onSubmit }, member) => {
+    const { fullName, city, about_me, headline, others, social_media, private_gender: isShown, photoProfile, coverImage } = formData;
     return (
       <>
-        <Pictures {...entries} member={member} />
-        <Basics {...entries} />
-        <Jobs {...entries} />
-        <Sites {...entries} />
+        <Pictures {...{ photoProfile, coverImage, member, onChange }} />
+        <Basics {...{ fullName, city, about_me, onChange }} />
+        <Jobs {...{ headline, others, onChange }} />
+        <Sites {...{ social_media, onChange }} />
         <FormSection isLast title="Private Information">
           <View style={styles.shown}>
             <TickRow title="Show on profile" checked={isShown} onPress={() => onChange('private_gender')(!isShown)} />

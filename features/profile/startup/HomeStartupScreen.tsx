@@ -8,12 +8,14 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { BLUE_DARK_PURPLE, PALE_WHITE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
+import type { Id } from '@/core/util/read';
 import { WP10, WP100, WP24, WP3, WP4, WP50, WP6, WP70 } from '@/core/util/sizes';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { FloatingHeaderScreen } from '@/ui/kit/FloatingHeaderScreen';
 import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
 import { LinearGradient } from '@/ui/kit/LinearGradient';
+import { List } from '@/ui/kit/List';
 import { MessageBar } from '@/ui/kit/MessageBar';
 import { onReturn } from '@/ui/kit/onReturn';
 import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
@@ -22,6 +24,8 @@ import { Skeleton } from '@/ui/kit/Skeleton';
 import { Tabs } from '@/ui/kit/Tabs';
 import { Text } from '@/ui/kit/Text';
 
+import { VIDEO } from './learnTabItem';
+import { LearnVideoItem } from './LearnVideoItem';
 import { StartupGeneralTab } from './StartupGeneralTab';
 import { StartupLearnTab } from './StartupLearnTab';
 import { StartupTab } from './StartupTab';
@@ -72,12 +76,13 @@ class HomeStartupScreen extends Component<Props, State> {
     this._stopReturn?.();
   }
 
-  _getStartupVideo = async () => {
+  _getStartupVideo = async (): Promise<boolean> => {
     this._running += 1;
     this.setState({ isLoading: true });
-    await this._videos.load();
+    const isLoaded = await this._videos.load();
     this._running -= 1;
     this.setState({ isLoading: this._running > 0 });
+    return isLoaded;
   };
 
   _onChangeTab = (index: number) =>
@@ -88,6 +93,10 @@ class HomeStartupScreen extends Component<Props, State> {
     }));
 
   _choose = (chosen: number) => this.setState({ chosen });
+
+  _openVideo = (id_ads: Id) => this.props.navigateTo('PremiumVideoTeaser', { id_ads });
+
+  _renderVideo = (video: AdRecord) => <LearnVideoItem item={video} loading={this.state.isLoading} onPress={this._openVideo} />;
 
   _headerSection() {
     return (
@@ -123,38 +132,45 @@ class HomeStartupScreen extends Component<Props, State> {
   }
 
   _renderTab = (index: number) => {
-    const { navigateTo } = this.props;
-    const { videos, isLoading, chosen } = this.state;
-    if (index === 0) return <StartupGeneralTab navigateTo={navigateTo} />;
+    if (index === 0) return <StartupGeneralTab navigateTo={this.props.navigateTo} />;
     if (index !== LEARN) return <StartupTab title="Mission" />;
-    return (
-      <StartupLearnTab
-        videos={videos}
-        loading={isLoading}
-        getData={this._getStartupVideo}
-        chosen={chosen}
-        onChoose={this._choose}
-        navigateTo={navigateTo}
-      />
-    );
+    return <StartupLearnTab chosen={this.state.chosen} onChoose={this._choose} />;
   };
 
   render() {
+    const { index, chosen, videos, isLoading } = this.state;
+    const hasVideos = index === LEARN && chosen === VIDEO;
     return (
-      <FloatingHeaderScreen
-        scrollable
-        scrollBackgroundColor={PALE_WHITE}
-        below={<MessageBar />}
-        onPullDownToRefresh={this._getStartupVideo}
-      >
-        {this._headerSection()}
-        <View style={styles.tabs}>
-          <Tabs noSwipe fitsPage look="card" tabs={TABS} index={this.state.index} onIndexChange={this._onChangeTab} renderPage={this._renderTab} />
-        </View>
+      <FloatingHeaderScreen below={<MessageBar />}>
+        {(scrolling) => (
+          <List
+            {...scrolling}
+            style={styles.list}
+            rows={hasVideos ? videos.record : []}
+            isFailed={hasVideos && Boolean(videos.failure)}
+            keyOf={keyOf}
+            renderRow={this._renderVideo}
+            extra={isLoading}
+            header={
+              <>
+                {this._headerSection()}
+                <View style={styles.tabs}>
+                  <Tabs noSwipe fitsPage look="card" tabs={TABS} index={index} onIndexChange={this._onChangeTab} renderPage={this._renderTab} />
+                </View>
+              </>
+            }
+            placeholder={PLACEHOLDER}
+            placeholders={3}
+            empty={hasVideos ? EMPTY : null}
+            onRefresh={this._getStartupVideo}
+          />
+        )}
       </FloatingHeaderScreen>
     );
   }
 }
+
+const keyOf = ({ id_ads: id }: AdRecord): Id => id;
 
 export default _enhancedNavigation<Props, Params>(HomeStartupScreen, mapParams);
 
@@ -166,4 +182,13 @@ const styles = StyleSheet.create({
   icons: { flexDirection: 'row', justifyContent: 'space-between' },
   programme: { alignItems: 'center', gap: WP3 },
   tabs: { marginTop: -WP10 },
+  list: { flex: 1, backgroundColor: PALE_WHITE },
+  empty: { marginHorizontal: WP4 },
 });
+
+const PLACEHOLDER = <LearnVideoItem loading />;
+const EMPTY = (
+  <Text size="small" color={SHIP_GREY} style={styles.empty}>
+    Empty
+  </Text>
+);

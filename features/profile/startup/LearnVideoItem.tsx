@@ -16,7 +16,7 @@ interface Props {
   /** Missing while the first ones are on their way. */
   item?: Pick<AdRecord, 'id_ads' | 'image' | 'title' | 'created_by'>;
   loading: boolean;
-  onPress: (idAds: Id) => void;
+  onPress?: (idAds: Id) => void;
 }
 
 const PICTURE = [{ width: WP30, height: WP30, borderRadius: 6 }];
@@ -30,7 +30,7 @@ const TEXTS = [
 /** One of the programme's videos. */
 export class LearnVideoItem extends PureComponent<Props> {
   _open = () => {
-    if (this.props.item) this.props.onPress(this.props.item.id_ads);
+    if (this.props.item) this.props.onPress?.(this.props.item.id_ads);
   };
 
   render() {
@@ -65,7 +65,7 @@ export class LearnVideoItem extends PureComponent<Props> {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: WP4, marginTop: WP4 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: WP4, marginHorizontal: WP4, marginBottom: WP4 },
   picture: { borderRadius: 6 },
   texts: { flex: 1, gap: WP1 },
   watch: { alignSelf: 'flex-start', marginTop: WP1, paddingVertical: WP05, paddingHorizontal: WP2, borderRadius: 6, backgroundColor: REDDISH },
