@@ -8,7 +8,7 @@ import type { Answer } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import { alertBackUnsaved } from '@/core/util/alertWithTwoButton';
 import { isPremiumUser } from '@/core/util/checks';
-import { ORANGE_BRIGHT, ORANGE_BRIGHT_DARK, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { ORANGE_BRIGHT, ORANGE_BRIGHT_DARK, SHIP_GREY } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { WP3, WP4, WP5 } from '@/core/util/sizes';
@@ -108,7 +108,6 @@ class CreateArtistPage2 extends Component<Props, State> {
         scrollable
         title="Create Artist Page"
         onBack={this._onBack}
-        scrollBackgroundColor={WHITE}
         outsideScrollContent={() => <StepButton text="NEXT" isEnabled={this.state.chosen.length > 0} onPress={this._next} />}
       >
         <ArtistPageSteps index={2} isPremium={isPremiumUser(this.props.userData.account_type)} />
