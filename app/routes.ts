@@ -154,7 +154,7 @@ export const sharedRoutes = {
   PremiumVideoTeaser: { load: unbuilt, tabBar: false },
   PremiumVideoFull: { load: unbuilt, tabBar: false },
   VideoListScreen: { load: unbuilt, tabBar: false },
-  VelumeetScreen: { load: unbuilt, tabBar: false },
+  VelumeetScreen: { load: () => import('../features/sessions/VelumeetScreen'), tabBar: false },
   VmListScreen: { load: unbuilt, tabBar: false },
   SessionDetail: { load: unbuilt, tabBar: false },
   SpeakerDetail: { load: unbuilt, tabBar: false },
