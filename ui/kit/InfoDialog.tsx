@@ -13,6 +13,8 @@ import { Touchable } from './Touchable';
 interface InfoDialogProps {
   template?: { image?: PictureSource; title?: string; content?: string; cta?: string };
   onPress?: () => void;
+  /** In place of closing it with the back button. */
+  onBack?: () => void;
   isVisible?: boolean;
   closeOnBackdrop?: boolean;
   /** What the member taps to open the dialog. */
@@ -20,12 +22,13 @@ interface InfoDialogProps {
 }
 
 /** A picture, a text and one button: behind a small info icon, or as a notice that is shown from the start. */
-export const InfoDialog = ({ template = {}, onPress, isVisible, closeOnBackdrop, children }: InfoDialogProps) => (
+export const InfoDialog = ({ template = {}, onPress, onBack, isVisible, closeOnBackdrop, children }: InfoDialogProps) => (
   <Modal
     position="center"
     swipeDirection="none"
     isVisible={isVisible}
     closeOnBackdrop={closeOnBackdrop}
+    onBack={onBack}
     style={styles.card}
     renderModalContent={({ toggleModal }) => {
       const _press = () => {
