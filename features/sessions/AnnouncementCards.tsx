@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { WHITE, WHITE_MILK } from '@/core/util/colors';
-import { WP10, WP2, WP3, WP40, WP6, WP80 } from '@/core/util/sizes';
+import { WP10, WP3, WP4, WP40, WP6, WP80 } from '@/core/util/sizes';
 import { Carousel } from '@/ui/kit/Carousel';
 import { Image } from '@/ui/kit/Image';
 import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
@@ -53,5 +53,5 @@ const styles = StyleSheet.create({
   foot: { position: 'absolute', right: 0, bottom: 0, left: 0, flexDirection: 'row', alignItems: 'flex-end', gap: WP3, padding: WP3 },
   title: { flex: 1, textShadowColor: 'rgba(0, 0, 0, .7)', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 4 },
   icon: { borderRadius: 8, backgroundColor: WHITE },
-  dots: { marginTop: WP2 },
+  dots: { marginTop: WP4 },
 });

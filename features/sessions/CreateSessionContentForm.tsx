@@ -1,5 +1,6 @@
-import { Component } from 'react';
+import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ScrollView } from 'react-native';
 import { number, object, string } from 'yup';
 
 import type { RouteParams } from '@/core/services/routeParams';
@@ -57,13 +58,15 @@ const Label = ({ text, hint }: { text: string; hint?: string }) => (
 );
 
 const Info = ({ about }: { about: 'materi' | 'tiket' }) => (
-  <InfoDialog template={INFO[about]}>
-    <Icon centered type="MaterialCommunityIcons" name="information-outline" color={CLEAR_BLUE} accessibilityLabel={INFO[about].title} />
+  <InfoDialog template={INFO[about]} accessibilityLabel={INFO[about].title}>
+    <Icon centered type="MaterialCommunityIcons" name="information-outline" color={CLEAR_BLUE} />
   </InfoDialog>
 );
 
 /** Proposes a live session: first what it is about, and on which terms. */
 class CreateSessionContentForm extends Component<MemberScreenProps> {
+  _scroll = createRef<ScrollView>();
+
   componentDidMount() {
     leftAsGuest(this.props);
   }
@@ -72,6 +75,9 @@ class CreateSessionContentForm extends Component<MemberScreenProps> {
     this.props.navigateTo('CreateSessionSpeakerForm', {
       sessionDetail: { ...formData, price: formData.price.replace('Rp ', '') },
     });
+
+  /** The prices open at the lower end of the page. */
+  _showList = () => this._scroll.current?.scrollToEnd();
 
   _onLeave = () => {
     appStore.dispatch(sessionDispatcher.sessionDataClear());
@@ -152,12 +158,14 @@ class CreateSessionContentForm extends Component<MemberScreenProps> {
           options={PRICE}
           value={formData.price}
           onChange={onChange('price')}
+          onOpen={this._showList}
           style={styles.field}
         />
         <Label text="Kuota Tiket" hint="(Minimal 10 tiket)" />
         <View style={styles.field}>
           <NumberStepper minValue={FEWEST_SEATS} value={formData.total_seats} onChange={onChange('total_seats')} />
         </View>
+        <View style={styles.end} />
       </FormSection>
     );
   }
@@ -171,6 +179,7 @@ class CreateSessionContentForm extends Component<MemberScreenProps> {
             title="Create Session"
             action={{ text: 'Next', isEnabled: entries.isValid, onPress: entries.onSubmit }}
             leave={{ when: true, template: EXIT_WARNING, onLeave: this._onLeave }}
+            scrollRef={this._scroll}
           >
             {this._renderMaterial(entries)}
             {this._renderTerms(entries)}
@@ -187,5 +196,7 @@ export default memberScreen(CreateSessionContentForm);
 const styles = StyleSheet.create({
   label: { marginBottom: WP1 },
   field: { marginBottom: WP4 },
+  // Room for the list of prices.
+  end: { height: 88 },
   tick: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: WP4 },
 });

@@ -16,12 +16,14 @@ interface Props {
   options?: readonly Option[];
   value?: string;
   onChange?: (value: string) => void;
+  /** The list is there. */
+  onOpen?: () => void;
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A few answers in a list that opens over what follows. */
-export function OptionDropdown({ options = [], value: chosen = '', onChange, accessibilityLabel, style }: Props) {
+export function OptionDropdown({ options = [], value: chosen = '', onChange, onOpen, accessibilityLabel, style }: Props) {
   const [isOpen, setOpen] = useState(false);
   const label = options.find(({ value }) => value === chosen)?.label ?? '';
   return (
@@ -38,6 +40,7 @@ export function OptionDropdown({ options = [], value: chosen = '', onChange, acc
       </Touchable>
       {isOpen && (
         <Dropdown style={styles.list}>
+          <View onLayout={onOpen} />
           {options.map(({ value, label: text }) => (
             <ListItem
               key={value}

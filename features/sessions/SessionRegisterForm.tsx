@@ -16,12 +16,12 @@ import { appStore } from '@/core/store/store';
 import { voucherDispatcher } from '@/core/store/voucher';
 import { alertMessage } from '@/core/util/alertMessage';
 import { isEmailValid, isValidPhoneNumber } from '@/core/util/checks';
-import { SHIP_GREY, WHITE } from '@/core/util/colors';
+import { REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { thousandSeparator } from '@/core/util/money';
 import { readId } from '@/core/util/read';
-import { WP4, WP5 } from '@/core/util/sizes';
+import { WP4 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/AuthButton';
 import { BottomBar } from '@/ui/kit/BottomBar';
 import { CheckedField } from '@/ui/kit/CheckedField';
@@ -81,6 +81,7 @@ const WHOLE_PRICE = 100;
 const LEAVE: LeaveTemplate = {
   title: 'Daftar Sesi',
   text: 'Proses pendaftaran kamu belum selesai.\nLanjutkan pendaftaran?',
+  buttonColor: REDDISH,
 };
 
 const isComplete = ({ full_name: name, whatsapp, email }: Entries) =>
@@ -328,6 +329,7 @@ class SessionRegisterForm extends Component<Props, State> {
                   title="You have free voucher"
                   subtitle="Use it to claim your free ticket"
                   buttonPrimaryText="Use Voucher"
+                  buttonPrimaryBgColor={REDDISH}
                   buttonPrimaryAction={this._useOffer}
                   buttonSecondaryText="No, thanks"
                 />
@@ -345,6 +347,6 @@ const mapState = ({ voucher }: RootState): StoreProps => ({ heldVoucher: voucher
 export default connect(mapState)(memberScreen<Props, Params>(SessionRegisterForm, mapParams));
 
 const styles = StyleSheet.create({
-  fields: { paddingHorizontal: WP5, paddingVertical: WP4 },
+  fields: { padding: WP4 },
   last: { marginBottom: 0 },
 });

@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { TextInput } from 'react-native';
 
-import { RED_GOOGLE, REDDISH, TEAL, WHITE } from '@/core/util/colors';
+import { GREY_DISABLE, RED_GOOGLE, REDDISH, SHIP_GREY, TEAL, WHITE } from '@/core/util/colors';
 import { WP1, WP2, WP20 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/ButtonV2';
 import { Icon } from '@/ui/kit/Icon';
@@ -29,13 +29,14 @@ export function SessionVoucherField({ code, isValid, isChecking, onChange, onUse
   const look = isValid === undefined ? undefined : LOOKS[`${isValid}`];
   return (
     <View>
+      <Text size="mini" weight={400} color={SHIP_GREY} style={styles.label}>
+        Kode Voucher <Text size="mini" color={GREY_DISABLE}>(optional)</Text>
+      </Text>
       <View style={styles.row}>
         <View style={styles.field}>
           <InputTextLight
             bordered
             size="mini"
-            labelv2="Kode Voucher"
-            subLabel="(optional)"
             placeholder="Tulis kode vouchermu"
             autoCapitalize="characters"
             editable={!isValid}
@@ -84,9 +85,10 @@ export function SessionVoucherField({ code, isValid, isChecking, onChange, onUse
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: WP2 },
+  label: { marginBottom: WP1 },
+  row: { flexDirection: 'row', gap: WP2 },
   field: { flex: 1 },
   input: { marginBottom: 0 },
-  button: { width: WP20, height: 46, paddingVertical: 0, borderRadius: 9 },
+  button: { width: WP20, paddingVertical: 0, borderRadius: 9 },
   outcome: { flexDirection: 'row', alignItems: 'center', gap: WP1, marginTop: WP1 },
 });

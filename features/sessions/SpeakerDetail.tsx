@@ -14,7 +14,6 @@ import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { readId } from '@/core/util/read';
 import { WP1, WP100, WP3, WP4, WP6 } from '@/core/util/sizes';
-import { upperFirst } from '@/core/util/upperFirst';
 import { youtubeThumbnail } from '@/core/util/youtubeThumbnail';
 import { Container } from '@/ui/kit/Container';
 import { HorizontalLine } from '@/ui/kit/HorizontalLine';

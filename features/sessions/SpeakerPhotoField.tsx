@@ -7,7 +7,7 @@ import { Image } from '@/ui/kit/Image';
 import { PhotoOptionsSheet } from '@/ui/widgets/photo/PhotoOptionsSheet';
 
 const NOBODY = require('@/assets/icons/default_avatar.png');
-const CAMERA = require('@/assets/icons/cameraChangePhoto.png');
+const CAMERA = require('@/assets/icons/ic_camera_clear_blue.png');
 
 interface Props {
   uri: string;
@@ -28,7 +28,7 @@ export const SpeakerPhotoField = ({ uri, onChange, disabled }: Props) => (
     <View style={formSectionStyles.avatarWrapper}>
       <Image isPerson source={uri ? { uri } : NOBODY} size={SIDE} imageStyle={formSectionStyles.avatar} />
       <View style={formSectionStyles.cameraIcon}>
-        <Image source={CAMERA} imageStyle={formSectionStyles.cameraIconImage} />
+        <Image source={CAMERA} fit="contain" imageStyle={formSectionStyles.cameraIconImage} />
       </View>
     </View>
   </PhotoOptionsSheet>

@@ -7,7 +7,7 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { WHITE } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
-import { HP2, WP100, WP4 } from '@/core/util/sizes';
+import { HP2, WP100, WP2, WP4 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { Image } from '@/ui/kit/Image';
@@ -132,7 +132,7 @@ export default memberScreen<Props, Params>(VmListScreen, mapParams);
 
 const styles = StyleSheet.create({
   head: { marginBottom: WP4 },
-  over: { position: 'absolute', top: 0, right: 0, left: 0 },
+  over: { position: 'absolute', top: 0, right: 0, left: 0, gap: WP2 },
   cell: { marginBottom: WP4 },
   end: { height: HP2 },
 });

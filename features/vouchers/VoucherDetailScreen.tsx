@@ -44,10 +44,10 @@ const PLACES: Readonly<Record<string, ((navigateTo: NavigateTo) => void) | undef
 const Points = ({ texts }: { texts: readonly string[] }) =>
   texts.map((text, index) => (
     <View key={index} style={styles.point}>
-      <Text size="mini" color={SHIP_GREY}>
+      <Text size="mini" lineHeight={WP6} color={SHIP_GREY}>
         •
       </Text>
-      <Text size="mini" color={SHIP_GREY} style={styles.pointText}>
+      <Text size="mini" lineHeight={WP6} color={SHIP_GREY} style={styles.pointText}>
         {text}
       </Text>
     </View>
@@ -158,5 +158,5 @@ const styles = StyleSheet.create({
   texts: { gap: WP2, padding: WP4 },
   terms: { gap: WP2, paddingBottom: WP2 },
   point: { flexDirection: 'row', gap: WP2 },
-  pointText: { flex: 1, lineHeight: WP6 },
+  pointText: { flex: 1 },
 });

@@ -19,10 +19,12 @@ interface InfoDialogProps {
   closeOnBackdrop?: boolean;
   /** What the member taps to open the dialog. */
   children?: ReactNode;
+  /** Of that, where it is only an icon. */
+  accessibilityLabel?: string;
 }
 
 /** A picture, a text and one button: behind a small info icon, or as a notice that is shown from the start. */
-export const InfoDialog = ({ template = {}, onPress, onBack, isVisible, closeOnBackdrop, children }: InfoDialogProps) => (
+export const InfoDialog = ({ template = {}, onPress, onBack, isVisible, closeOnBackdrop, children, accessibilityLabel }: InfoDialogProps) => (
   <Modal
     position="center"
     swipeDirection="none"
@@ -58,7 +60,7 @@ export const InfoDialog = ({ template = {}, onPress, onBack, isVisible, closeOnB
     {({ toggleModal }, modal) => (
       <>
         {children ? (
-          <Touchable opacity={0.8} onPress={() => toggleModal()}>
+          <Touchable opacity={0.8} accessibilityLabel={accessibilityLabel} onPress={() => toggleModal()}>
             {children}
           </Touchable>
         ) : null}

@@ -83,7 +83,8 @@ const FEW_SEATS = 3;
 
 const TileCover = ({ ads }: { ads: AdRecord }) => (
   <>
-    <Image source={{ uri: ads.image }} size={TILE} aspectRatio={2.5} />
+    {/* Of a square picture its upper part, where posters have their title. */}
+    <Image source={{ uri: ads.image }} size={TILE} />
     <View style={styles.labels}>
       {ads.available_seats === 0 && (
         <View style={styles.ribbon}>
