@@ -4,8 +4,10 @@ import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
 import type { NavigationState, ParamListBase, RouteProp } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { ReactNode } from 'react';
 
 import { isBrowser } from '@/core/platform/system';
+import { BottomTaken } from '@/ui/kit/BottomInset';
 import { TabBarBottom } from '@/ui/kit/TabBarBottom';
 import type { TabOptions } from '@/ui/kit/TabBarBottom';
 
@@ -18,12 +20,18 @@ import { tabScreens } from './screens';
 const Stack = createNativeStackNavigator();
 const Tab = createBottomTabNavigator();
 
+const TabScreenLayout = ({ route, children }: { route: { name: string }; children: ReactNode }) => (
+  <BottomTaken value={!tabBarHiddenRoutes.has(route.name)}>
+    <ScreenLayout>{children}</ScreenLayout>
+  </BottomTaken>
+);
+
 /** A tab's own history: its first screen, and above it whatever the member opens from there. */
 function tabStack(first: Parameters<typeof tabScreens>[0]) {
   const screens = tabScreens(first).map((screen) => <Stack.Screen key={screen.name} {...screen} />);
   return function TabStack() {
     return (
-      <Stack.Navigator screenOptions={{ headerShown: false, animation: 'slide_from_right' }} screenLayout={ScreenLayout}>
+      <Stack.Navigator screenOptions={{ headerShown: false, animation: 'slide_from_right' }} screenLayout={TabScreenLayout}>
         {screens}
       </Stack.Navigator>
     );

@@ -1,5 +1,6 @@
 import { LogBox } from 'react-native';
 
+import { followMouseAndKeys } from '@/core/platform/mouseAndKeys';
 import { onNetwork } from '@/core/platform/network';
 import { listenForTappedPushes } from '@/core/services/push';
 import { watchRefusals } from '@/core/services/refusedRequests';
@@ -21,6 +22,7 @@ export function startProgram(): void {
   watchRefusals();
   listenForTappedPushes();
   listenForRoutes();
+  followMouseAndKeys();
   LogBox.ignoreAllLogs();
   // Libraries log what they send and receive; none of it belongs into a device's log.
   console.log = () => undefined;

@@ -14,7 +14,7 @@ async function openPost(app: App, idUser: string | null, idTimeline = POST): Pro
 const sent = async (control: Control) =>
   (await control.requests('/v1/timeline/create_comment')).map(({ body }) => body);
 
-const field = (page: Page) => page.getByLabel('chat_input_text').last();
+const field = (page: Page) => page.getByTestId('chat_input_text').last();
 const post = (page: Page) => page.getByRole('button', { name: 'Post', exact: true }).last().click();
 
 async function mention(page: Page, typed: string, name: string): Promise<void> {
@@ -144,7 +144,11 @@ test('a reply to a reply stands under the same comment, can be liked and deleted
   const own = first.getByTestId(/^comment-/).filter({ hasText: 'Budi siap' });
   await own.getByRole('button', { name: 'Opsi lainnya' }).click();
   await page.getByRole('button', { name: 'Hapus' }).click();
-  await page.getByRole('button', { name: 'Yes' }).click();
+  const yes = page.getByRole('button', { name: 'Yes' });
+  await yes.waitFor();
+  // iPhones would show no question beside the menu.
+  expect(await page.getByRole('dialog').count()).toBe(1);
+  await yes.click();
   await expect(first.getByText('1 balasan')).toBeVisible();
   await expect(page.getByText('Komentar (32)')).toBeVisible();
 });

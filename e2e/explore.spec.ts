@@ -96,16 +96,16 @@ test('a guest sees everything, opens the features, and needs an account for the 
     await expect(app.screen('LoginScreen')).toBeHidden();
   }
   const homes = [
-    ['Artist Spotlight', 'ArtistSpotlightScreen', 'artist_spotlight'],
-    ['Music Webinar', 'VelumeetScreen', 'velumo_connect'],
-    ['Podcasts & Videos', 'VelumoLearnScreen', 'velumo_learn'],
-    ['Events & Auditions', 'Submission', 'event_audition'],
-    ['Collab Projects', 'CollaborationScreen', 'collaboration'],
-    ['Article & News', 'TimelineScreen', 'news'],
+    ['Artist Spotlight', 'Artist Spotlight', 'ArtistSpotlightScreen', 'artist_spotlight'],
+    ['Velumo Connect', 'Music Webinar', 'VelumeetScreen', 'velumo_connect'],
+    ['Velumo Learn', 'Podcasts & Videos', 'VelumoLearnScreen', 'velumo_learn'],
+    ['Event & Audition', 'Events & Auditions', 'Submission', 'event_audition'],
+    ['Collab', 'Collab Projects', 'CollaborationScreen', 'collaboration'],
+    ['News', 'Article & News', 'TimelineScreen', 'news'],
   ] as const;
-  for (const [title, route] of homes) {
+  for (const [tile, title, route] of homes) {
     // The tile of the same feature leads there, too.
-    for (const name of [title, `Lihat Semua ${title}`]) {
+    for (const name of [tile, `Lihat Semua ${title}`]) {
       await page.getByTestId('ExploreScreen').getByRole('button', { name, exact: true }).first().click();
       await expect(app.screen(route), name).toBeVisible();
       await app.phone('back');
@@ -113,7 +113,7 @@ test('a guest sees everything, opens the features, and needs an account for the 
     }
   }
   const visits = (await control.requests('/v1/log/activity')).map(({ body, query }) => [query.type, body.value]);
-  expect(visits).toEqual(homes.flatMap(([, , value]) => [['view_menu', value], ['view_menu', value]]));
+  expect(visits).toEqual(homes.flatMap(([, , , value]) => [['view_menu', value], ['view_menu', value]]));
 });
 
 test('the start-up programme welcomes a member once', async ({ app, page }) => {
@@ -215,4 +215,26 @@ test('a popup banner that comes late waits until its member is back on the first
   await expect(banner).toBeHidden();
   await page.getByRole('tab', { name: 'Home' }).click();
   await expect(banner).toBeVisible();
+});
+
+test('keys go through it without hiding behind the tab bar, and its rows follow the mouse', async ({ app, page }) => {
+  await app.openAs('812');
+  await expect(card(page, 'Mixing vokal yang hangat')).toBeVisible();
+  const bar = (await page.getByRole('tablist').last().boundingBox())?.y ?? 0;
+  for (let key = 0; key < 24; key += 1) {
+    await page.keyboard.press('Tab');
+    const box = await page.locator(':focus').boundingBox();
+    expect((box?.y ?? 0) + (box?.height ?? 0)).toBeLessThanOrEqual(bar);
+  }
+
+  const tile = card(page, 'Velumo Connect');
+  await tile.scrollIntoViewIfNeeded();
+  const before = await tile.boundingBox();
+  const [x, y] = [(before?.x ?? 0) + 100, (before?.y ?? 0) + 20];
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x + 60, y, { steps: 5 });
+  await page.mouse.up();
+  expect((await tile.boundingBox())?.x).toBeGreaterThan(before?.x ?? 0);
+  await expect(app.screen('VelumeetScreen')).toHaveCount(0);
 });

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, holdBack, kitTest as test } from './fixtures';
+import { pressedUnderBars, standUnderBars } from './touch';
 
 const open = (page: Page, title: string) => page.goto(`/?page=${encodeURIComponent(title)}`);
 
@@ -38,6 +39,7 @@ test('what was typed is still there when the connection comes back', async ({ pa
   await app.phone('network', { connected: false });
   const offline = app.screen('Page').getByText('You seem to be offline');
   await expect(offline).toBeVisible();
+  await page.keyboard.type(' dan kawan');
 
   await app.phone('network', { connected: true });
   await expect(offline).toHaveCount(0);
@@ -148,11 +150,16 @@ test('a field can be hit 20 units beside its text', async ({ page }) => {
 
 test.describe('menus and sheets', () => {
   for (const menu of ['MenuOptions', 'Menu', 'PopupMenu', 'OptionRow']) {
-    test(`${menu} closes with "Tutup" and with back`, async ({ page, app }) => {
+    test(`${menu} opens also with a double tap, above the system's bar, and closes with "Tutup" and with back`, async ({ page, app }) => {
+      await standUnderBars(page);
       await open(page, 'Menus');
       const trigger = page.getByRole('button', { name: menu, exact: true });
-      await trigger.click();
-      await page.getByRole('dialog').getByText('Tutup', { exact: true }).click();
+      await trigger.dblclick();
+      const last = page.getByRole('dialog').getByText('Tutup', { exact: true });
+      await last.click({ trial: true });
+      // Once it has arrived.
+      await expect.poll(() => pressedUnderBars(page)).toEqual([]);
+      await last.click();
       await noDialog(page);
       await trigger.click();
       await expect(page.getByRole('dialog')).toBeVisible();

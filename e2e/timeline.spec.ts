@@ -157,6 +157,20 @@ test('the answer for a topic that was left is dropped', async ({ app, control, p
   await expect(page.getByTestId(`post-${String(late?.id_timeline)}`)).toHaveCount(0);
 });
 
+test('a tap anywhere inside a topic opens it, also among all of them', async ({ app, page }) => {
+  await app.openAt('812', 'TimelineScreen');
+  await page.getByRole('button', { name: 'Semua topik' }).click();
+  const topic = (name: string) => page.getByTestId('TimelineScreen').getByRole('button', { name, exact: true }).first();
+  const { width, height } = (await topic('Kolaborasi').boundingBox()) ?? { width: 0, height: 0 };
+  for (const [x, y] of [[1, 1], [width - 1, 1], [1, height - 1], [width - 1, height - 1]] as const) {
+    await topic('Obrolan').click();
+    await expect(topic('Kolaborasi')).toHaveAttribute('aria-pressed', 'false');
+    const box = await topic('Kolaborasi').boundingBox();
+    await page.mouse.click((box?.x ?? 0) + x, (box?.y ?? 0) + y);
+    await expect(topic('Kolaborasi')).toHaveAttribute('aria-pressed', 'true');
+  }
+});
+
 test('a like holds wherever the post shows', async ({ app, control, page }) => {
   await openTimeline(app, page, '812');
   // A post of somebody the member follows stands on both pages.

@@ -65,10 +65,10 @@ test('a refusal that brings a record in place of a text leaves the screen usable
   await control.answer({ path: '/v1/timeline/detail', body });
   await app.openAt('812', 'FeedDetailScreen', { idTimeline: POST });
   await app.screen('FeedDetailScreen').getByRole('button', { name: 'Coba lagi' }).click();
-  await page.getByLabel('chat_input_text').fill('halo');
+  await page.getByTestId('chat_input_text').fill('halo');
   await page.getByRole('button', { name: 'Post', exact: true }).click();
   await page.getByRole('alertdialog').getByText('OK').click();
-  await expect(page.getByLabel('chat_input_text')).toHaveValue('halo');
+  await expect(page.getByTestId('chat_input_text')).toHaveValue('halo');
 });
 
 test('a post is liked under the id that it was asked by, whatever its record says', async ({ app, control }) => {

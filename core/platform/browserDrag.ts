@@ -4,10 +4,12 @@ interface Point {
 }
 
 interface Handlers {
+  /** Fingers need no help there. */
+  isForMouse?: boolean;
   /** Whether what was touched may be dragged, asked for it and everything it stands in. */
   mayBegin: (element: Element) => boolean;
-  /** Whether a way made by a finger is such a drag; any other way belongs to somebody else. */
-  isOwn: (way: Point) => boolean;
+  /** Whether a way that began on this element is such a drag; any other way belongs to somebody else. */
+  isOwn: (way: Point, touched: Element) => boolean;
   /** How far the pointer has come since it went down. */
   onMove: (way: Point) => void;
   /** The speed is in units a millisecond; a drag that the browser took away has none, and ends where it began. */
@@ -21,12 +23,16 @@ const NOWHERE = { x: 0, y: 0 };
 
 const between = (from: Point, to: Point): Point => ({ x: to.x - from.x, y: to.y - from.y });
 
+/** What moves to the side by itself. */
+export const scrollsSideways = (element: Element): boolean =>
+  element.scrollWidth > element.clientWidth && /auto|scroll/.test(getComputedStyle(element).overflowX);
+
 /** Drags with a finger or the mouse that a browser would otherwise take for scrolling or marking text. */
 export class BrowserDrag {
   _handlers: Handlers;
   _frame: HTMLElement | null = null;
   /** Where the pointer went down. */
-  _start: Point | null = null;
+  _start: (Point & { on: Element }) | null = null;
   _last: Point & { at: number } = { ...NOWHERE, at: 0 };
   _speed: Point = NOWHERE;
   _isDragging = false;
@@ -46,11 +52,12 @@ export class BrowserDrag {
     this._frame?.removeEventListener('mousedown', this._onMouseDown);
     this._stopMouse();
     this._frame = frame;
+    frame?.addEventListener('mousedown', this._onMouseDown);
+    if (this._handlers.isForMouse) return;
     frame?.addEventListener('touchstart', this._onTouchStart, { passive: true });
     frame?.addEventListener('touchmove', this._onTouchMove, { passive: false });
     frame?.addEventListener('touchend', this._onEnd);
     frame?.addEventListener('touchcancel', this._onCancel);
-    frame?.addEventListener('mousedown', this._onMouseDown);
   };
 
   _stopMouse() {
@@ -60,10 +67,11 @@ export class BrowserDrag {
 
   _begin(target: EventTarget | null, point: Point) {
     this._start = null;
-    for (let node = target instanceof Element ? target : null; node && node !== this._frame; node = node.parentElement) {
+    if (!(target instanceof Element)) return;
+    for (let node: Element | null = target; node && node !== this._frame; node = node.parentElement) {
       if (!this._handlers.mayBegin(node)) return;
     }
-    this._start = point;
+    this._start = { ...point, on: target };
   }
 
   _move(point: Point, event: Event) {
@@ -71,7 +79,7 @@ export class BrowserDrag {
     if (!this._isDragging) {
       const way = between(this._start, point);
       if (Math.max(Math.abs(way.x), Math.abs(way.y)) < STARTS_AFTER) return;
-      if (!this._handlers.isOwn(way)) {
+      if (!this._handlers.isOwn(way, this._start.on)) {
         this._start = null;
         return;
       }

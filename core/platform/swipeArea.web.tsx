@@ -1,14 +1,11 @@
 import { PureComponent } from 'react';
 import { View } from 'react-native';
 
-import { BrowserDrag } from './browserDrag';
+import { BrowserDrag, scrollsSideways } from './browserDrag';
 import type { SwipeProps } from './swipeProps';
 
 /** What moves to the side by itself, or marks its text. */
-function takesSwipes(element: Element): boolean {
-  if (element.matches('input, textarea, [role="slider"]')) return true;
-  return element.scrollWidth > element.clientWidth && /auto|scroll/.test(getComputedStyle(element).overflowX);
-}
+const takesSwipes = (element: Element): boolean => element.matches('input, textarea, [role="slider"]') || scrollsSideways(element);
 
 /** Follows a finger or the mouse that goes to a side, and leaves every other way to what scrolls inside. */
 export class SwipeArea extends PureComponent<SwipeProps> {

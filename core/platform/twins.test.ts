@@ -29,6 +29,7 @@ agree<typeof import('./identity'), typeof import('./identity.web')>();
 agree<typeof import('./keyValue'), typeof import('./keyValue.web')>();
 agree<typeof import('./keyboard'), typeof import('./keyboard.web')>();
 agree<typeof import('./links'), typeof import('./links.web')>();
+agree<typeof import('./mouseAndKeys'), typeof import('./mouseAndKeys.web')>();
 agree<typeof import('./network'), typeof import('./network.web')>();
 agree<typeof import('./orientation'), typeof import('./orientation.web')>();
 agree<typeof import('./outside'), typeof import('./outside.web')>();

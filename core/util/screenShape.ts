@@ -1,4 +1,7 @@
+import { isBrowser } from '@/core/platform/system';
+
 import { windowHeight, windowWidth } from './window';
 
 export const aspectRatio = (): number => windowHeight / windowWidth;
-export const isTabletOrIpad = (): boolean => aspectRatio() < 1.6;
+/** A low browser window is still as wide as a phone. */
+export const isTabletOrIpad = (): boolean => !isBrowser && aspectRatio() < 1.6;

@@ -3,9 +3,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import type { TextInputProps } from 'react-native';
 
-import { GREY_DISABLE, LIPSTICK_TWO, SHIP_GREY } from '@/core/util/colors';
+import { LIPSTICK_TWO, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP12 } from '@/core/util/sizes';
 import { authStyles } from '@/ui/kit/authStyles';
+import { PLACEHOLDER_COLOR } from '@/ui/kit/fieldStyle';
 import { SecureToggle } from '@/ui/kit/SecureToggle';
 import { BORDER_COLOR_ACTIVE } from '@/ui/kit/sharedStyles';
 import { Text } from '@/ui/kit/Text';
@@ -44,7 +45,7 @@ export function AuthField({ label, isSecret = false, shown, error, note, onBlur,
           autoCapitalize="none"
           {...field}
           aria-label={label}
-          placeholderTextColor={GREY_DISABLE}
+          placeholderTextColor={PLACEHOLDER_COLOR}
           autoCorrect={false}
           secureTextEntry={isSecret && !isShown}
           onFocus={() => setFocused(true)}

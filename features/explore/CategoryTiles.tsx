@@ -34,7 +34,7 @@ export class CategoryTiles extends PureComponent<Props> {
     return (
       <Touchable
         key={category_name}
-        accessibilityLabel={section?.title ?? category_name}
+        accessibilityLabel={section?.tileTitle ?? category_name}
         onPress={() => section && openFeatureHome(section, navigateTo, idUser)}
         style={[styles.tile, { width }]}
       >

@@ -7,6 +7,8 @@ export interface SectionConfig {
   numColumns: 0 | 1 | 2;
   /** The category tiles that lead to the same place as "Lihat Semua". */
   tiles: readonly string[];
+  /** What is drawn on them. */
+  tileTitle: string;
   openHome: (navigateTo: NavigateTo) => void;
   /** How the visit is logged. */
   logValue: string;
@@ -19,6 +21,7 @@ export const adsConfig = {
     subtitle: 'Musisi & artist terbaru',
     numColumns: 0,
     tiles: ['band', 'artist'],
+    tileTitle: 'Artist Spotlight',
     openHome: (navigateTo) => navigateTo('ArtistSpotlightScreen'),
     logValue: 'artist_spotlight',
   },
@@ -27,6 +30,7 @@ export const adsConfig = {
     subtitle: 'Sesi webinar bareng musisi expert',
     numColumns: 0,
     tiles: ['vm_session'],
+    tileTitle: 'Velumo Connect',
     openHome: (navigateTo) => navigateTo('VelumeetScreen'),
     logValue: 'velumo_connect',
   },
@@ -35,6 +39,7 @@ export const adsConfig = {
     subtitle: 'Edukasi musik dari podcasts & videos',
     numColumns: 0,
     tiles: ['vm_learn'],
+    tileTitle: 'Velumo Learn',
     openHome: (navigateTo) => navigateTo('VelumoLearnScreen'),
     logValue: 'velumo_learn',
   },
@@ -43,6 +48,7 @@ export const adsConfig = {
     subtitle: 'Beragam aktivitas musik disini',
     numColumns: 0,
     tiles: ['event_audition', 'submission'],
+    tileTitle: 'Event & Audition',
     openHome: (navigateTo) => navigateTo('Submission'),
     logValue: 'event_audition',
   },
@@ -51,6 +57,7 @@ export const adsConfig = {
     subtitle: 'Berkolaborasi berkarya bersama',
     numColumns: 1,
     tiles: ['collaboration'],
+    tileTitle: 'Collab',
     openHome: (navigateTo) => navigateTo('CollaborationScreen'),
     logValue: 'collaboration',
   },
@@ -59,6 +66,7 @@ export const adsConfig = {
     subtitle: 'Berita musik pilihan untuk kamu',
     numColumns: 2,
     tiles: ['news_update'],
+    tileTitle: 'News',
     // Its news topic, on top of this tab, so that back leads here again.
     openHome: (navigateTo) => navigateTo('TimelineScreen', { topicId: 13, allowBack: true }, 'push'),
     logValue: 'news',

@@ -29,8 +29,7 @@ import { sendFollow } from '@/ui/widgets/people/sendFollow';
 
 import { FollowTab } from './FollowTab';
 
-const TYPES = ['followers', 'following'] as const;
-type Type = (typeof TYPES)[number];
+type Type = 'followers' | 'following';
 
 interface Params {
   idUser: Id;

@@ -64,6 +64,7 @@ export class TopicRow extends PureComponent<Props, State> {
       marginless
       centered
       compact="center"
+      gap={WP2}
       shadow="none"
       radius={4}
       text={topic.topic_name}

@@ -3,10 +3,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import type { TextInputProps } from 'react-native';
 
-import { GREY, GREY_DISABLE } from '@/core/util/colors';
+import { GREY } from '@/core/util/colors';
 import { FONT_SIZE } from '@/core/util/sizes';
 
-import { FIELD_STYLE } from './fieldStyle';
+import { FIELD_STYLE, PLACEHOLDER_COLOR } from './fieldStyle';
 import { fontOf } from './fonts';
 
 interface AutoGrowTextInputProps extends TextInputProps {
@@ -26,7 +26,7 @@ export class AutoGrowTextInput extends Component<AutoGrowTextInputProps> {
     const { defaultHeight, style, ...rest } = this.props;
     return (
       <TextInput
-        placeholderTextColor={GREY_DISABLE}
+        placeholderTextColor={PLACEHOLDER_COLOR}
         accessibilityLabel={rest.placeholder}
         {...rest}
         ref={this.field}

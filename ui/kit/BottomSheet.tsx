@@ -90,7 +90,7 @@ export class BottomSheet extends PureComponent<BottomSheetProps, BottomSheetStat
         isVisible={height > 0}
         openness={fullHeight ? height / fullHeight : 1}
         dimming={0.5}
-        panelStyle={[styles.panel, { height: fullHeight, borderTopLeftRadius: borderRadius, borderTopRightRadius: borderRadius }]}
+        panelStyle={[styles.panel, { borderTopLeftRadius: borderRadius, borderTopRightRadius: borderRadius }]}
         swipeDirection="down"
         onSwipe={this._swipe}
         onBackdrop={this._backdrop}
@@ -98,8 +98,10 @@ export class BottomSheet extends PureComponent<BottomSheetProps, BottomSheetStat
         onShown={this._opened}
         onHidden={this._closed}
       >
-        {showPanel ? <View style={styles.handle} /> : null}
-        <View style={styles.content}>{renderContent({ closeBottomSheet: this.closeBottomSheet })}</View>
+        <View style={{ height: fullHeight }}>
+          {showPanel ? <View style={styles.handle} /> : null}
+          <View style={styles.content}>{renderContent({ closeBottomSheet: this.closeBottomSheet })}</View>
+        </View>
       </Sheet>
     );
   }

@@ -70,6 +70,8 @@ interface ButtonProps {
   borderless?: boolean;
   /** For a button without a label. */
   accessibilityLabel?: string;
+  /** How far its neighbours are, if they are close. */
+  gap?: number;
 }
 
 function insetsOf({ text, iconName, compact, bottomButton }: ButtonProps): ViewStyle {
@@ -123,6 +125,7 @@ export function Button(props: ButtonProps) {
     toggleInactiveTextColor,
     borderless = false,
     accessibilityLabel,
+    gap: toNeighbours,
   } = props;
 
   const fill = disable ? [disableColor] : (colors ?? (velumo ? BRAND_GRADIENT : [backgroundColor]));
@@ -173,6 +176,7 @@ export function Button(props: ButtonProps) {
       disabled={disable}
       opacity={opacity}
       accessibilityLabel={accessibilityLabel}
+      gap={toNeighbours}
       selected={toggle ? toggleActive : undefined}
       style={[{ width, marginVertical: marginless ? 0 : HP105 }, style]}
     >

@@ -10,12 +10,13 @@ import { RefreshControl } from '@/core/platform/refreshControl';
 import { PALE_WHITE, WHITE, WHITE50 } from '@/core/util/colors';
 import { LOADER_SIZE, WP20 } from '@/core/util/sizes';
 
+import { BottomTaken, useBottomInset } from './BottomInset';
 import { HeaderNormal } from './HeaderNormal';
 import { LinearGradient } from './LinearGradient';
 import { Loader } from './Loader';
 import { Network } from './Network';
 import { ReviewPrompt } from './ReviewPrompt';
-import { BORDER_COLOR, BORDER_WIDTH, LINEAR_TYPE } from './sharedStyles';
+import { BORDER_COLOR, BORDER_WIDTH, LINEAR_TYPE, scroller } from './sharedStyles';
 
 export interface ContainerProps {
   /** The gradient behind the whole screen. */
@@ -69,6 +70,7 @@ interface FrameProps extends ContainerProps {
   navigation: ContextType<typeof NavigationContext>;
   routeName: string | undefined;
   statusBarHeight: number;
+  bottomInset: number;
 }
 
 interface FrameState {
@@ -153,7 +155,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
           ref={(scrollView) => {
             if (scrollView) onScrollViewRef?.(scrollView);
           }}
-          style={background}
+          style={[scroller, background]}
           contentContainerStyle={[styles.grow, background, this.props.scrollContentContainerStyle]}
           showsVerticalScrollIndicator={false}
           automaticallyAdjustKeyboardInsets={this.props.isAvoidingView}
@@ -192,6 +194,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
         testID={this.props.routeName}
         style={[
           styles.full,
+          { paddingBottom: this.props.bottomInset },
           isPlain && { backgroundColor: colors[0] },
           !noStatusBarPadding && { paddingTop: this.props.statusBarHeight },
           this.props.style,
@@ -230,12 +233,15 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
 /** The scaffold of a screen. It finds its navigator by itself, and its frame carries the route's name. */
 export function Container(props: ContainerProps) {
   return (
-    <ContainerFrame
-      {...props}
-      navigation={useContext(NavigationContext)}
-      routeName={useContext(NavigationRouteContext)?.name}
-      statusBarHeight={useContext(SafeAreaInsetsContext)?.top ?? 0}
-    />
+    <BottomTaken value>
+      <ContainerFrame
+        {...props}
+        navigation={useContext(NavigationContext)}
+        routeName={useContext(NavigationRouteContext)?.name}
+        statusBarHeight={useContext(SafeAreaInsetsContext)?.top ?? 0}
+        bottomInset={useBottomInset()}
+      />
+    </BottomTaken>
   );
 }
 

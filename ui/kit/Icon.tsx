@@ -41,6 +41,8 @@ async function fetchFont(type: IconType): Promise<IconFont> {
 
 /** Once for all icons of a screen: asked a second time, the font counts as loaded while it is still on its way. */
 export function loadIcons(type: IconType): Promise<IconFont> {
+  const there = fonts.get(type);
+  if (there) return Promise.resolve(there);
   const font = coming.get(type) ?? fetchFont(type).finally(() => coming.delete(type));
   coming.set(type, font);
   return font;
@@ -56,10 +58,11 @@ function letterOf({ fontFamily, glyphs }: IconFont, name: string): string {
 function Glyph({ type, name, size, color }: { type: IconType; name: string; size: number; color: string }) {
   const [, drawAgain] = useState<IconFont>();
   const font = fonts.get(type);
+  const isMissing = !font;
   useEffect(() => {
-    // Without a connection the next icon tries again.
-    if (!fonts.has(type)) loadIcons(type).then(drawAgain, () => undefined);
-  }, [type]);
+    // Also when it has arrived since this was drawn. Without a connection the next icon tries again.
+    if (isMissing) loadIcons(type).then(drawAgain, () => undefined);
+  }, [type, isMissing]);
   if (!font) return null;
   return (
     <Text aria-hidden selectable={false} allowFontScaling={false} style={[styles.glyph, { fontFamily: font.fontFamily, fontSize: size, color }]}>

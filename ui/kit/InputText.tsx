@@ -7,7 +7,7 @@ import { GREY, GREY_DISABLE, SILVER, WHITE, WHITE20, WHITE50 } from '@/core/util
 import { FONT_SIZE, WP05, WP1, WP105, WP2, WP3, WP4, WP50 } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
 
-import { FIELD_STYLE } from './fieldStyle';
+import { FIELD_STYLE, PLACEHOLDER_COLOR } from './fieldStyle';
 import { fontOf } from './fonts';
 import { Icon } from './Icon';
 import { InputTextSuggestions } from './InputTextSuggestions';
@@ -245,7 +245,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
               onFocus={this._focus}
               onBlur={this._blur}
               placeholder={placeholder}
-              placeholderTextColor={isLight ? GREY_DISABLE : SILVER}
+              placeholderTextColor={isLight ? PLACEHOLDER_COLOR : SILVER}
               aria-label={label || placeholder}
               editable={editable}
               multiline={multiline}

@@ -3,12 +3,12 @@ import type { ReactNode, Ref } from 'react';
 import { TextInput } from 'react-native';
 import type { KeyboardTypeOptions, ReturnKeyTypeOptions, StyleProp, TextInputProps, TextStyle } from 'react-native';
 
-import { GREY, GREY_DISABLE, GREY_LABEL } from '@/core/util/colors';
+import { GREY, GREY_LABEL } from '@/core/util/colors';
 import { FONT_SIZE, WP1, WP2 } from '@/core/util/sizes';
 
 import { FieldFrame } from './FieldFrame';
 import type { FieldFrameProps } from './FieldFrame';
-import { FIELD_STYLE } from './fieldStyle';
+import { FIELD_STYLE, PLACEHOLDER_COLOR } from './fieldStyle';
 import { fontOf } from './fonts';
 import { SecureToggle } from './SecureToggle';
 
@@ -50,7 +50,7 @@ export const propsDefault = {
   type: 'Circular',
   weight: 300,
   valueColor: GREY,
-  placeholderTextColor: GREY_DISABLE,
+  placeholderTextColor: PLACEHOLDER_COLOR,
 } as const;
 
 interface State {

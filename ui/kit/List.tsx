@@ -11,6 +11,7 @@ import { HP2, WP10, WP2, WP3, WP4, WP40, WP60 } from '@/core/util/sizes';
 import { EmptyV3 } from './EmptyV3';
 import { Loader } from './Loader';
 import { LoadFailed } from './LoadFailed';
+import { scroller } from './sharedStyles';
 import { Skeleton } from './Skeleton';
 import { WindowedList } from './WindowedList';
 
@@ -166,6 +167,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
     return (
       <Rows
         {...rest}
+        style={[scroller, rest.style]}
         ref={this._scroll}
         data={this.props.isFailed ? [] : rows}
         keyExtractor={keyOf}
@@ -187,6 +189,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
         }
         onEndReached={this._onEnd}
         onEndReachedThreshold={1}
+        automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps={rest.keyboardShouldPersistTaps ?? 'handled'}
         showsVerticalScrollIndicator={false}
         showsHorizontalScrollIndicator={false}

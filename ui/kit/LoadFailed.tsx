@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { PictureSource } from '@/core/platform/picture';
-import { RED_GOOGLE, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { SHIP_GREY } from '@/core/util/colors';
 import { HP2, WP60 } from '@/core/util/sizes';
 import { STANDARD_ALERT } from '@/core/util/standardAlert';
 
+import { AuthButton } from './AuthButton';
 import { Button } from './Button';
 import { EmptyV3 } from './EmptyV3';
 import { Text } from './Text';
@@ -39,18 +40,7 @@ export const LoadFailed = ({ onRetry, onBack, message, full, small }: Props) =>
       message={message || STANDARD_ALERT.text}
       actions={
         <View style={{ paddingTop: HP2 }}>
-          <Button
-            text="Coba lagi"
-            onPress={onRetry}
-            centered
-            rounded
-            marginless
-            width={WP60}
-            shadow="none"
-            textSize="mini"
-            textColor={WHITE}
-            backgroundColor={RED_GOOGLE}
-          />
+          <AuthButton text="Coba lagi" onPress={onRetry} style={styles.retry} />
           {onBack && (
             <Button
               text="Kembali"
@@ -69,4 +59,7 @@ export const LoadFailed = ({ onRetry, onBack, message, full, small }: Props) =>
     />
   );
 
-const styles = StyleSheet.create({ line: { alignItems: 'center', paddingVertical: HP2 } });
+const styles = StyleSheet.create({
+  line: { alignItems: 'center', paddingVertical: HP2 },
+  retry: { width: WP60 },
+});

@@ -22,7 +22,9 @@ export function MenuButton<P extends object = object>(props: Props<P>) {
   return (
     <Modal
       swipeDirection="none"
-      renderModalContent={({ toggleModal }) => <PopupMenu<P> {...props} menuOptions={menu} onClose={() => toggleModal()} />}
+      renderModalContent={({ toggleModal, closeThen }) => (
+        <PopupMenu<P> {...props} menuOptions={menu} onClose={() => toggleModal()} closeThen={closeThen} />
+      )}
     >
       {opensBy((toggle) => (
         <HeaderIcon

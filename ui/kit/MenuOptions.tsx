@@ -9,10 +9,13 @@ import { MenuActionRow } from './MenuActionRow';
 import { MenuLine } from './MenuRow';
 import type { MenuRowProps } from './MenuRow';
 import { Modal, opensBy } from './Modal';
+import type { ModalRenderProps } from './Modal';
 
 export interface MenuOptionItem extends Omit<MenuRowProps, 'onPress' | 'isBusy' | 'right'> {
   /** The sheet waits for what it gives. */
   onPress?: () => unknown;
+  /** The action shows a dialog, and so begins once the sheet is gone. */
+  opensDialog?: boolean;
   /** Keeps the sheet open after the action. */
   not_close?: boolean;
   /** False leaves the row out. */
@@ -39,18 +42,27 @@ interface MenuOptionsProps extends ClosingLook {
   closableAction?: () => void;
 }
 
+interface Closing extends Pick<ModalRenderProps<object>, 'closeThen'> {
+  close: () => unknown;
+}
+
 /** A trigger and the sheet of options that it opens. */
 export class MenuOptions extends PureComponent<MenuOptionsProps> {
-  private renderOption(option: MenuOptionItem | ReactElement | null | undefined | false, index: number, close: () => unknown): ReactNode {
+  private renderOption(
+    option: MenuOptionItem | ReactElement | null | undefined | false,
+    index: number,
+    { close, closeThen }: Closing,
+  ): ReactNode {
     if (!option) return null;
     if (isValidElement(option)) return option;
-    const { type, validation, isPremiumMenu, not_close: staysOpen, ...row } = option;
+    const { type, validation, isPremiumMenu, not_close: staysOpen, opensDialog, onPress, ...row } = option;
     if (!Object.keys(option).length || validation === false || (isPremiumMenu && !isAndroid)) return null;
     if (type === 'separator') return <MenuLine key={index} />;
-    return <MenuActionRow key={index} {...row} onDone={staysOpen ? undefined : close} />;
+    if (opensDialog) return <MenuActionRow key={index} {...row} onDone={() => closeThen(() => onPress?.())} />;
+    return <MenuActionRow key={index} {...row} onPress={onPress} onDone={staysOpen ? undefined : close} />;
   }
 
-  private renderContent(close: () => unknown): ReactNode {
+  private renderContent(closing: Closing): ReactNode {
     const {
       options, customHeader, closable = true, closableTitle = 'Tutup', closableIconName = 'close', closableIconType,
       closableIconSize, closableIconColor, closableTitleType, closableTitleSize, closableTitleColor, closableTitleWeight,
@@ -60,7 +72,7 @@ export class MenuOptions extends PureComponent<MenuOptionsProps> {
       <>
         {isValidElement(customHeader) ? customHeader : null}
         <ScrollView style={styles.rows} keyboardShouldPersistTaps="handled" bounces={false}>
-          {isValidElement(options) ? options : options?.map((option, index) => this.renderOption(option, index, close))}
+          {isValidElement(options) ? options : options?.map((option, index) => this.renderOption(option, index, closing))}
         </ScrollView>
         {closable ? (
           <>
@@ -76,7 +88,7 @@ export class MenuOptions extends PureComponent<MenuOptionsProps> {
               iconType={closableIconType}
               iconSize={closableIconSize}
               iconColor={closableIconColor}
-              onDone={close}
+              onDone={closing.close}
             />
           </>
         ) : null}
@@ -91,9 +103,9 @@ export class MenuOptions extends PureComponent<MenuOptionsProps> {
         swipeDirection="none"
         style={styles.sheet}
         onClose={closableAction}
-        renderModalContent={({ toggleModal, isVisible }) =>
+        renderModalContent={({ toggleModal, closeThen, isVisible }) =>
           // A row that took its time may end after the sheet was closed another way.
-          this.renderContent(() => isVisible && toggleModal())
+          this.renderContent({ close: () => isVisible && toggleModal(), closeThen })
         }
       >
         {opensBy(triggerComponent)}

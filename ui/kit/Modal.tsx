@@ -2,7 +2,6 @@ import { PureComponent } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { WHITE } from '@/core/util/colors';
 import { HP1 } from '@/core/util/sizes';
@@ -17,6 +16,8 @@ interface ModalTriggerProps<P> {
 }
 
 export interface ModalRenderProps<P> extends ModalTriggerProps<P> {
+  /** Closes the sheet and goes on once it is gone: iOS shows no other one until then. */
+  closeThen: (next: () => void) => void;
   /** Empty when the sheet was opened without one. */
   payload: Partial<P>;
 }
@@ -73,9 +74,24 @@ export class Modal<P = object, Props extends SharedModalProps<P> = ModalProps<P>
 > {
   state: ModalState<P> = { isVisible: this.props.isVisible ?? false, payload: undefined };
 
+  private next: (() => void) | undefined;
+
   toggleModal = (payload?: P): void => {
     if (this.state.isVisible) this.props.onClose?.();
+    else this.next = undefined;
     this.setState(({ isVisible }) => ({ isVisible: !isVisible, payload }));
+  };
+
+  closeThen = (next: () => void): void => {
+    if (!this.state.isVisible) return;
+    this.toggleModal();
+    this.next = next;
+  };
+
+  _hidden = (): void => {
+    const { next } = this;
+    this.next = undefined;
+    next?.();
   };
 
   _hide = (): void => this.setState({ isVisible: false });
@@ -111,24 +127,16 @@ export class Modal<P = object, Props extends SharedModalProps<P> = ModalProps<P>
 
     return children(
       trigger,
-      <SafeAreaInsetsContext.Consumer>
-        {(insets) => (
-          <Sheet
-            isVisible={isVisible}
-            position={position}
-            layerStyle={modalStyle}
-            panelStyle={[
-              unstyled
-                ? styles.unstyled
-                : [styles.panel, { backgroundColor, paddingBottom: position === 'bottom' ? insets?.bottom : 0 }],
-              style,
-            ]}
-            {...this.sheet()}
-          >
-            {renderModalContent({ ...trigger, payload: payload ?? {} })}
-          </Sheet>
-        )}
-      </SafeAreaInsetsContext.Consumer>,
+      <Sheet
+        isVisible={isVisible}
+        position={position}
+        layerStyle={modalStyle}
+        panelStyle={[unstyled ? styles.unstyled : [styles.panel, { backgroundColor }], style]}
+        onHidden={this._hidden}
+        {...this.sheet()}
+      >
+        {renderModalContent({ ...trigger, closeThen: this.closeThen, payload: payload ?? {} })}
+      </Sheet>,
     );
   }
 }

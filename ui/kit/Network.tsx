@@ -4,6 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
 
+import { dismissKeyboard } from '@/core/platform/keyboard';
+import { isBrowser } from '@/core/platform/system';
 import type { RootState } from '@/core/store/rootReducer';
 import { NETWORK_OFFLINE, NETWORK_ONLINE } from '@/core/store/setting';
 import { WHITE } from '@/core/util/colors';
@@ -33,6 +35,7 @@ interface StoreProps {
  */
 class NetworkView extends Component<NetworkProps & StoreProps> {
   componentDidUpdate({ network }: StoreProps) {
+    if (network === NETWORK_ONLINE && this.props.network !== NETWORK_ONLINE) dismissKeyboard();
     if (network !== NETWORK_ONLINE && this.props.network === NETWORK_ONLINE) this.props.onBackOnline?.();
   }
 
@@ -59,7 +62,7 @@ class NetworkView extends Component<NetworkProps & StoreProps> {
     return (
       <>
         <View
-          style={full ? styles.full : !isOnline && styles.away}
+          style={full ? (isOnline ? styles.full : styles.covered) : !isOnline && styles.away}
           aria-hidden={!isOnline}
           importantForAccessibility={isOnline ? 'auto' : 'no-hide-descendants'}
         >
@@ -71,8 +74,12 @@ class NetworkView extends Component<NetworkProps & StoreProps> {
   }
 }
 
+/** Keys would still reach what lies below. */
+const hidden = isBrowser ? { visibility: 'hidden' } : {};
+
 const styles = StyleSheet.create({
   full: { flex: 1 },
+  covered: { flex: 1, ...hidden },
   away: { display: 'none' },
   notice: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: WP10 },
   low: { paddingVertical: HP2 },

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { GREY, GREY_DISABLE, SHIP_GREY } from '@/core/util/colors';
+import { GREY, SHIP_GREY } from '@/core/util/colors';
 import { WP2 } from '@/core/util/sizes';
 
 import { authStyles } from './authStyles';
 import { FieldFrame } from './FieldFrame';
+import { PLACEHOLDER_COLOR } from './fieldStyle';
 import { Text } from './Text';
 
 interface Props {
@@ -20,7 +21,7 @@ export function PickField({ label, value, placeholder, isLight }: Props) {
   if (isLight) {
     return (
       <FieldFrame bordered labelv2={label} textColor={GREY} textWeight={300}>
-        <Text size="mini" color={value ? GREY : GREY_DISABLE} style={styles.text}>
+        <Text size="mini" color={value ? GREY : PLACEHOLDER_COLOR} style={styles.text}>
           {value || placeholder}
         </Text>
       </FieldFrame>
@@ -32,7 +33,7 @@ export function PickField({ label, value, placeholder, isLight }: Props) {
         {label}
       </Text>
       <View style={[authStyles.input, styles.box]}>
-        <Text size="mini" color={value ? SHIP_GREY : GREY_DISABLE}>
+        <Text size="mini" color={value ? SHIP_GREY : PLACEHOLDER_COLOR}>
           {value || placeholder}
         </Text>
       </View>

@@ -36,6 +36,8 @@ export interface PopupMenuItem {
 
 interface PopupMenuParameters {
   onClose?: () => void;
+  /** Closes too, and goes on once the sheet is gone: iOS shows no dialog beside it. */
+  closeThen?: (next: () => void) => void;
   userData?: { readonly id_user?: Id };
   navigateTo?: NavigateTo;
 }

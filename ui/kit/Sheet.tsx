@@ -14,6 +14,7 @@ import { BLACK } from '@/core/util/colors';
 import { windowHeight, windowWidth } from '@/core/util/window';
 
 import { AppColumn } from './AppColumn';
+import { BottomInset } from './BottomInset';
 import { MODAL_STYLE } from './sharedStyles';
 
 export type SheetPosition = keyof typeof MODAL_STYLE;
@@ -84,6 +85,8 @@ export class Sheet extends Component<SheetProps, SheetState> {
 
   private readonly progress = new Animated.Value(0);
   private isPlaced = false;
+  /** It has come to its place. */
+  private isShown = false;
   private stopBackButton: (() => void) | undefined;
 
   /** This touch scrolls what is in the sheet. */
@@ -121,6 +124,7 @@ export class Sheet extends Component<SheetProps, SheetState> {
   componentDidUpdate(previous: SheetProps): void {
     const { isVisible, openness } = this.props;
     if (isVisible !== previous.isVisible) {
+      this.isShown = false;
       if (isVisible) {
         this.listen();
         if (this.isPlaced) this.moveTo(this.openness(), IN, this._shown);
@@ -154,11 +158,18 @@ export class Sheet extends Component<SheetProps, SheetState> {
 
   private moveTo(toValue: number, timing: typeof IN, done?: () => void): void {
     Animated.timing(this.progress, { toValue, ...timing, useNativeDriver: !isBrowser }).start(({ finished }) => {
-      if (finished) done?.();
+      if (!finished) return;
+      this.isShown = toValue > 0;
+      done?.();
     });
   }
 
   _shown = (): void => this.props.onShown?.();
+
+  /** The second tap of two on what opened the sheet lands here, and isn't meant for it. */
+  _backdrop = (): void => {
+    if (this.isShown) this.props.onBackdrop?.();
+  };
 
   _hidden = (): void => {
     this.isPlaced = false;
@@ -183,7 +194,7 @@ export class Sheet extends Component<SheetProps, SheetState> {
     if (!isDrawn) return null;
     const {
       isVisible, children, position = 'bottom', motionIn = 'slide', motionOut = motionIn, dimming = 0.6, layerStyle,
-      panelStyle, onBackdrop, onPanel,
+      panelStyle, onPanel,
     } = this.props;
     const slides = (isVisible ? motionIn : motionOut) === 'slide';
     const motion = slides
@@ -194,7 +205,7 @@ export class Sheet extends Component<SheetProps, SheetState> {
       <Window visible transparent animationType="none" statusBarTranslucent navigationBarTranslucent onRequestClose={this._back}>
         <AppColumn pointerEvents={isVisible ? 'auto' : 'none'}>
           <Animated.View style={[styles.backdrop, { opacity: Animated.multiply(this.progress, dimming) }]} />
-          <TapArea onTap={onBackdrop} />
+          <TapArea onTap={this._backdrop} />
           <KeyboardAvoidingView behavior="padding" enabled={isIos && !isBrowser} style={styles.room} pointerEvents="box-none">
             <View style={[styles.layer, MODAL_STYLE[position], layerStyle]} pointerEvents="box-none">
               <Animated.View
@@ -206,6 +217,7 @@ export class Sheet extends Component<SheetProps, SheetState> {
               >
                 {onPanel ? <TapArea onTap={onPanel} /> : null}
                 {children}
+                {position === 'bottom' && <BottomInset />}
               </Animated.View>
             </View>
           </KeyboardAvoidingView>

@@ -17,6 +17,8 @@ interface TouchableProps {
   opacity?: number;
   /** Larger than a finger whatever its content, so that no room is added round it. */
   isLarge?: boolean;
+  /** How far the next targets are, where they are closer than a finger is wide: the room to touch ends half-way to them. */
+  gap?: number;
   /** For screen readers, where the content has no text of its own. */
   accessibilityLabel?: string;
   role?: Role;
@@ -39,6 +41,7 @@ export function Touchable({
   useForeground = false,
   opacity,
   isLarge = false,
+  gap,
   accessibilityLabel,
   role = 'button',
   selected,
@@ -48,13 +51,14 @@ export function Touchable({
   ...press
 }: TouchableProps) {
   const dimmed = opacity ?? (isAndroid ? undefined : TOUCH_OPACITY);
+  const area = gap === undefined ? styles.area : [styles.filling, { top: -gap / 2, right: -gap / 2, bottom: -gap / 2, left: -gap / 2 }];
   const content = (pressed: boolean) => (
     <>
-      {!press.disabled && !isLarge && <View style={styles.area} />}
+      {!press.disabled && !isLarge && <View style={area} />}
       {children}
       {/* Browsers have no ripple: a flat tint in the shape of the target stands for it. */}
       {pressed && isBrowser && dimmed === undefined && (
-        <View style={[styles.tint, { borderRadius: StyleSheet.flatten(style)?.borderRadius }]} />
+        <View style={[isLarge ? styles.filling : area, styles.tint, { borderRadius: StyleSheet.flatten(style)?.borderRadius ?? 8 }]} />
       )}
     </>
   );
@@ -85,13 +89,6 @@ const styles = StyleSheet.create({
     minHeight: 44,
     transform: [{ translateX: '-50%' }, { translateY: '-50%' }],
   },
-  tint: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
-    backgroundColor: 'rgba(67, 67, 67, .1)',
-    pointerEvents: 'none',
-  },
+  filling: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  tint: { backgroundColor: 'rgba(67, 67, 67, .1)', pointerEvents: 'none' },
 });

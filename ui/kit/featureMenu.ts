@@ -35,14 +35,21 @@ export function featureMenu<P extends object = object>(
   { isPromoting = true }: { isPromoting?: boolean } = {},
 ): MenuFactory<P> {
   return (given) => {
-    const { onClose, navigateTo } = given;
+    const { onClose, closeThen, navigateTo } = given;
     const toItem = ({ calls, opens, ...look }: FeatureRow<P>): PopupMenuItem => ({
       type: 'menu',
       ...look,
       onPress: () => {
-        onClose?.();
-        calls?.(given)?.();
-        if (navigateTo) opens?.(navigateTo);
+        const act = () => {
+          calls?.(given)?.();
+          if (navigateTo) opens?.(navigateTo);
+        };
+        if (calls && closeThen) {
+          closeThen(act);
+        } else {
+          onClose?.();
+          act();
+        }
       },
     });
     return {

@@ -1,6 +1,10 @@
 import { StyleSheet } from 'react-native';
 
 import { isBrowser } from '@/core/platform/system';
+import { SHIP_GREY_CALM } from '@/core/util/colors';
+
+/** Dark enough to be read, and too light to look typed. */
+export const PLACEHOLDER_COLOR = SHIP_GREY_CALM;
 
 /** Phones let a text field grow with its lines; browsers do when they are told so. */
 const growing = isBrowser ? { fieldSizing: 'content' } : {};

@@ -3,7 +3,7 @@ import type { ViewStyle } from 'react-native';
 
 import { isAndroid, isBrowser } from '@/core/platform/system';
 import { colors, GREY, PALE_BLUE_TWO, SHIP_GREY_CALM, SILVER } from '@/core/util/colors';
-import { HP1, WP100, WP12, WP3, WP4 } from '@/core/util/sizes';
+import { HP1, WP100, WP12, WP20, WP3, WP4 } from '@/core/util/sizes';
 
 /** The opacity that touchable elements take while they are pressed. */
 export const TOUCH_OPACITY = 0.8;
@@ -70,5 +70,8 @@ export const SHADOW_STYLE = StyleSheet.create({
 });
 export type Shadow = keyof typeof SHADOW_STYLE;
 
-const root = StyleSheet.create({ container: { flex: 1, backgroundColor: colors.white } });
-export const container = root.container;
+/** In a browser what gets the focus is scrolled into sight, and there not behind the tab bar. */
+const focusRoom = isBrowser ? { scrollPaddingBottom: WP20 } : {};
+
+const root = StyleSheet.create({ container: { flex: 1, backgroundColor: colors.white }, scroller: { flexGrow: 1, ...focusRoom } });
+export const { container, scroller } = root;

@@ -2,13 +2,13 @@ import { createRef, PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, TextInputProps, TextInputSelectionChangeEvent, TextStyle, ViewStyle } from 'react-native';
 
-import { GUN_METAL, SILVER } from '@/core/util/colors';
+import { GUN_METAL } from '@/core/util/colors';
 import { findTypedMention, insertMention } from '@/core/util/mentions';
 import type { TypedMention } from '@/core/util/mentions';
 import { AutoGrowTextInput } from '@/ui/kit/AutoGrowTextInput';
 import { Text } from '@/ui/kit/Text';
 
-interface Props extends Pick<TextInputProps, 'autoFocus' | 'editable' | 'onFocus' | 'placeholder'> {
+interface Props extends Pick<TextInputProps, 'accessibilityLabel' | 'autoFocus' | 'editable' | 'onFocus' | 'placeholder'> {
   value: string;
   onChangeText: (text: string) => void;
   /** Gets what is typed of a name, "@" included, each time it changes. */
@@ -86,8 +86,7 @@ export class MentionInput extends PureComponent<Props, State> {
         <AutoGrowTextInput
           {...field}
           ref={this._field}
-          accessibilityLabel="chat_input_text"
-          placeholderTextColor={SILVER}
+          testID="chat_input_text"
           defaultHeight={textInputMinHeight}
           selection={this.state.selection}
           onChangeText={this._onChangeText}

@@ -48,7 +48,7 @@ export class ExperienceRow extends PureComponent<Props> {
         options={[
           { title: 'Share', iconName: 'share-variant', onPress: () => onShare(experience) },
           { title: 'Edit', iconName: 'pencil', onPress: () => onEdit(experience) },
-          { title: 'Hapus', iconName: 'delete', onPress: () => onDelete(experience) },
+          { title: 'Hapus', iconName: 'delete', opensDialog: true, onPress: () => onDelete(experience) },
         ]}
       />
     );

@@ -22,17 +22,8 @@ interface State {
   idJourney?: Id;
 }
 
-/** The option sheet leaves first: two at once would cover each other. */
-const SHEET_LEAVES = 400;
-
 export class ProfileExperienceSection extends PureComponent<Props, State> {
   state: State = {};
-
-  _asking: ReturnType<typeof setTimeout> | undefined;
-
-  componentWillUnmount() {
-    clearTimeout(this._asking);
-  }
 
   _add = () => {
     const { navigateTo, refreshProfile } = this.props;
@@ -52,10 +43,7 @@ export class ProfileExperienceSection extends PureComponent<Props, State> {
     navigateTo('CreateExperiencePerformance', { experience, refreshProfile });
   };
 
-  _askDelete = ({ id_journey: idJourney }: Journey) => {
-    clearTimeout(this._asking);
-    this._asking = setTimeout(() => this.setState({ idJourney }), SHEET_LEAVES);
-  };
+  _askDelete = ({ id_journey: idJourney }: Journey) => this.setState({ idJourney });
 
   _forget = () => this.setState({ idJourney: undefined });
 

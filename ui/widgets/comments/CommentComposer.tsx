@@ -46,6 +46,7 @@ interface State {
   hasRoomAbove: boolean;
 }
 
+const LABEL = 'Tulis komentar';
 const SUGGESTIONS = 5;
 const FIELD_HEIGHT = 2.75 * FONT_SIZE.mini;
 
@@ -117,11 +118,12 @@ export class CommentComposer extends PureComponent<Props, State> {
   _renderField() {
     const { userData, maxLength, replyTo } = this.props;
     if (!userData.id_user) {
-      return <Touchable onPress={this._signIn} accessibilityLabel="Tulis komentar" style={[styles.field, styles.guest]} />;
+      return <Touchable onPress={this._signIn} accessibilityLabel={LABEL} style={[styles.field, styles.guest]} />;
     }
     return (
       <MentionInput
         ref={this._input}
+        accessibilityLabel={LABEL}
         value={this.state.text}
         onChangeText={this._write}
         triggerCallback={this._getMentionSuggestion}
@@ -158,6 +160,7 @@ export class CommentComposer extends PureComponent<Props, State> {
             image={userData.profile_picture}
             size="xsmall"
             onPress={userData.id_user ? this._openOwnProfile : undefined}
+            accessibilityLabel={userData.id_user ? `Foto profil ${userData.full_name}` : undefined}
           />
           {this._renderField()}
           <ButtonV2

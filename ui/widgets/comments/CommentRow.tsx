@@ -83,6 +83,7 @@ export class CommentRow extends PureComponent<Props> {
           image={comment.profile_picture}
           size={idParent ? 'mini' : 'xsmall'}
           onPress={this._openAuthor}
+          accessibilityLabel={`Foto profil ${comment.full_name}`}
           style={SHADOW_STYLE.shadowThin}
         />
         <View style={styles.content}>

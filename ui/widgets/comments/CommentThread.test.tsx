@@ -22,7 +22,7 @@ test('typing a comment draws no other comment anew', async () => {
   );
   await waitFor(() => expect(screen.getByText('Ayu 3')).toBeTruthy());
   const drawn = draw.mock.calls.length;
-  fireEvent.changeText(screen.getByLabelText('chat_input_text'), 'Aku ikut');
+  fireEvent.changeText(screen.getByTestId('chat_input_text'), 'Aku ikut');
   await waitFor(() => expect(screen.getByDisplayValue('Aku ikut')).toBeTruthy());
   expect(draw).toHaveBeenCalledTimes(drawn);
 });

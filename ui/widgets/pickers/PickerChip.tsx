@@ -16,7 +16,12 @@ interface Props {
 
 /** A quick search, or a chosen value that a tap takes away. */
 export const PickerChip = ({ title, isRemovable = false, color, onPress }: Props) => (
-  <Touchable accessibilityLabel={isRemovable ? `Hapus ${title}` : title} style={[styles.chip, color !== undefined && { borderColor: color, backgroundColor: color }]} onPress={onPress}>
+  <Touchable
+    gap={WP2}
+    accessibilityLabel={isRemovable ? `Hapus ${title}` : title}
+    style={[styles.chip, color !== undefined && { borderColor: color, backgroundColor: color }]}
+    onPress={onPress}
+  >
     <Text size="xmini" color={color ? WHITE : SHIP_GREY} style={styles.title}>
       {title}
     </Text>

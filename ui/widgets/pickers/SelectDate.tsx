@@ -8,6 +8,7 @@ import type { DatePickerProps } from '@/core/platform/datePicker';
 import { PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { formatDate, parseDate } from '@/core/util/dateText';
 import { WP05, WP1, WP2, WP4 } from '@/core/util/sizes';
+import { PLACEHOLDER_COLOR } from '@/ui/kit/fieldStyle';
 import { Icon } from '@/ui/kit/Icon';
 import { RequiredMark } from '@/ui/kit/RequiredMark';
 import { Text } from '@/ui/kit/Text';
@@ -127,7 +128,7 @@ export class SelectDate extends PureComponent<SelectDateProps, State> {
                 style={[styles.box, { flex: share }, inputStyle]}
                 onPress={this._open}
               >
-                <Text numberOfLines={1} size="xmini" color={SHIP_GREY} style={styles.text}>
+                <Text numberOfLines={1} size="xmini" color={date ? SHIP_GREY : PLACEHOLDER_COLOR} style={styles.text}>
                   {text}
                 </Text>
                 <Icon centered type="Entypo" name="chevron-down" size="xtiny" color={WHITE} background="dark-circle" />

@@ -42,17 +42,14 @@ type SelectModalV3Props = PickerProps &
     forceShowQuickSearch?: boolean;
     /** The suggestions as buttons side by side. */
     renderAsButtons?: boolean;
-    /** Called when the sheet has closed with a pick or with "Done". */
+    /** Called when the sheet has closed with a pick or with "Done", and is gone. */
     actionNext?: () => void;
   };
-
-const CLOSING = 500;
 
 /** The picker of the newer forms: half a sheet with a search field, quick searches and what is chosen so far. */
 export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSearchList: readonly unknown[] }> {
   state = { quickSearchList: this.props.quickSearchList ?? [] };
 
-  private timer: ReturnType<typeof setTimeout> | undefined;
   private isGone = false;
 
   async componentDidMount() {
@@ -69,13 +66,9 @@ export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSear
 
   componentWillUnmount() {
     this.isGone = true;
-    clearTimeout(this.timer);
   }
 
-  _next = () => {
-    clearTimeout(this.timer);
-    this.timer = setTimeout(() => this.props.actionNext?.(), CLOSING);
-  };
+  _next = () => this.props.actionNext?.();
 
   _chosen(): readonly unknown[] {
     const { selection } = this.props;
@@ -144,13 +137,9 @@ export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSear
     );
   }
 
-  _renderFooter({ keyword, close }: PickerSheet): ReactNode {
+  _renderFooter({ keyword, closeThen }: PickerSheet): ReactNode {
     const { selection, selectionWording = '' } = this.props;
     if (!Array.isArray(selection)) return <View style={styles.footer} />;
-    const _done = () => {
-      close();
-      this._next();
-    };
     return (
       <View style={styles.footer}>
         <Text size="xmini" color={SHIP_GREY} style={styles.count}>
@@ -162,7 +151,7 @@ export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSear
             textColor="white"
             color={selection.length ? CLEAR_BLUE : BABY_BLUE}
             disabled={!selection.length}
-            onPress={_done}
+            onPress={() => closeThen(this._next)}
           />
         )}
       </View>

@@ -65,6 +65,8 @@ export interface PickerSheet extends PickerState {
   /** Hands back the typed text. */
   create: () => void;
   close: () => void;
+  /** Goes on once the sheet is gone. */
+  closeThen: (next: () => void) => void;
 }
 
 interface OwnProps {
@@ -79,7 +81,7 @@ interface OwnProps {
   clearsList?: boolean;
   /** Several picks, one after the other. */
   staysOpen?: boolean;
-  /** The sheet closed with a pick. */
+  /** The sheet has closed with a pick, and is gone. */
   onPicked?: () => void;
   onShow?: () => void;
 }
@@ -142,7 +144,7 @@ class Picker extends PureComponent<Props, PickerState> {
     this.setState({ keyword: '', suggestions: [], isAsking: false, hasFailed: false });
   };
 
-  _sheet(close: () => void): PickerSheet {
+  _sheet({ close, closeThen }: Pick<PickerSheet, 'close' | 'closeThen'>): PickerSheet {
     const { options, staysOpen, onPicked } = this.props;
     return {
       ...this.state,
@@ -154,22 +156,25 @@ class Picker extends PureComponent<Props, PickerState> {
         const { value, keyword } = settlePick(item, textOf(item, options), this.state.keyword, options);
         this.setState({ keyword }, staysOpen ? this._ask : undefined);
         handBack(options, value);
-        if (staysOpen) return;
-        close();
-        onPicked?.();
+        if (!staysOpen) closeThen(() => onPicked?.());
       },
       create: () => {
         handBack(options, this.state.keyword);
         close();
       },
       close,
+      closeThen,
     };
   }
 
   render() {
     const { options: { triggerComponent, disabled }, renderSheet, panelStyle, onShow } = this.props;
     return (
-      <Modal style={panelStyle} onShow={onShow} renderModalContent={({ toggleModal }) => renderSheet(this._sheet(() => toggleModal()))}>
+      <Modal
+        style={panelStyle}
+        onShow={onShow}
+        renderModalContent={({ toggleModal, closeThen }) => renderSheet(this._sheet({ close: () => toggleModal(), closeThen }))}
+      >
         {({ toggleModal, isVisible }, modal) => {
           const _press = () => {
             if (!isVisible) this._ask();

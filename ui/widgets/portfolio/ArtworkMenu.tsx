@@ -15,11 +15,8 @@ interface MenuProps {
   onDelete?: () => void;
 }
 
-/** The sheet leaves first: two at once would cover each other. */
-const SHEET_LEAVES = 500;
-
 export const ArtworkMenu = featureMenu<MenuProps>(
-  [{ name: 'Hapus', iconName: 'delete', calls: ({ onDelete }) => onDelete && (() => setTimeout(onDelete, SHEET_LEAVES)) }],
+  [{ name: 'Hapus', iconName: 'delete', calls: ({ onDelete }) => onDelete }],
   { isPromoting: false },
 );
 
@@ -47,12 +44,13 @@ export class ArtworkDeletion extends PureComponent<Props, State> {
       <>
         <Modal<{ idJourney: Id }>
           swipeDirection="none"
-          renderModalContent={({ toggleModal, payload: { idJourney } }) => (
+          renderModalContent={({ toggleModal, closeThen, payload: { idJourney } }) => (
             <PopupMenu<MenuProps>
               menuOptions={ArtworkMenu}
               userData={userData}
               navigateTo={navigateTo}
               onClose={() => toggleModal()}
+              closeThen={closeThen}
               onDelete={() => this.setState({ idJourney })}
             />
           )}

@@ -18,22 +18,11 @@ interface State {
   isAsking: boolean;
 }
 
-/** The menu closes first: two sheets at once would cover each other. */
-const MENU_CLOSES = 400;
-
 /** The three dots on what the member wrote: "Hapus", and a question before anything is deleted. */
 export class DeleteMenu extends PureComponent<Props, State> {
   state: State = { isAsking: false };
-  _opening: ReturnType<typeof setTimeout> | undefined;
 
-  componentWillUnmount() {
-    clearTimeout(this._opening);
-  }
-
-  _ask = () => {
-    clearTimeout(this._opening);
-    this._opening = setTimeout(() => this.setState({ isAsking: true }), MENU_CLOSES);
-  };
+  _ask = () => this.setState({ isAsking: true });
 
   _cancel = () => this.setState({ isAsking: false });
 
@@ -42,7 +31,7 @@ export class DeleteMenu extends PureComponent<Props, State> {
     this.props.onDelete();
   };
 
-  _options = [{ title: 'Hapus', iconName: 'delete', onPress: this._ask }];
+  _options = [{ title: 'Hapus', iconName: 'delete', opensDialog: true, onPress: this._ask }];
 
   _renderTrigger = (toggleModal: () => void) => (
     <Icon

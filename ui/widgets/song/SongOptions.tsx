@@ -44,18 +44,10 @@ interface State {
   deleteModalVisible: boolean;
 }
 
-/** The sheet leaves first: two at once would cover each other. */
-const SHEET_LEAVES = 400;
-
 /** The dots at the end of a song's row, and what can be done with the song. */
 class Options extends PureComponent<Props & StoreProps, State> {
   state: State = { refreshOnClose: false, deleteModalVisible: false };
   _following: Promise<unknown> | undefined;
-  _asking: ReturnType<typeof setTimeout> | undefined;
-
-  componentWillUnmount() {
-    clearTimeout(this._asking);
-  }
 
   _onLike = () => void likeWork(this.props.song);
 
@@ -72,10 +64,7 @@ class Options extends PureComponent<Props & StoreProps, State> {
     await this.props.refreshData?.();
   };
 
-  _askDelete = () => {
-    clearTimeout(this._asking);
-    this._asking = setTimeout(() => this.setState({ deleteModalVisible: true }), SHEET_LEAVES);
-  };
+  _askDelete = () => this.setState({ deleteModalVisible: true });
 
   _closeDelete = () => this.setState({ deleteModalVisible: false });
 
@@ -107,7 +96,7 @@ class Options extends PureComponent<Props & StoreProps, State> {
         validation: isProfileScreen && isMine && !!song.additional_data.in_app_player,
         onPress: () => navigateTo('SongFileForm', { id, refreshProfile: refreshData }),
       },
-      { title: 'Hapus', iconName: 'delete', validation: isProfileScreen && isMine, onPress: this._askDelete },
+      { title: 'Hapus', iconName: 'delete', validation: isProfileScreen && isMine, opensDialog: true, onPress: this._askDelete },
       {
         title: isFollowed ? 'Following' : 'Follow This Artist',
         titleColor: isFollowed ? REDDISH : undefined,
