@@ -10,7 +10,7 @@ import { NavigateToInternalBrowserNoTab } from '@/core/services/NavigateToIntern
 import type { RootState } from '@/core/store/rootReducer';
 import { alertMessage } from '@/core/util/alertMessage';
 import { CLEAR_BLUE, GREEN_DARK, GUN_METAL, LIGHT_TEAL, PALE_GREY, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
-import { WP05, WP1, WP100, WP105, WP2, WP3, WP4, WP40, WP5, WP6 } from '@/core/util/sizes';
+import { WP05, WP1, WP105, WP2, WP3, WP4, WP5, WP6 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
 import { AuthButton } from '@/ui/kit/AuthButton';
 import { Avatar } from '@/ui/kit/Avatar';
@@ -18,18 +18,16 @@ import { Badge } from '@/ui/kit/Badge';
 import { BottomBar } from '@/ui/kit/BottomBar';
 import { Container } from '@/ui/kit/Container';
 import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import { MenuButton } from '@/ui/kit/MenuButton';
 import { ModalMessageView } from '@/ui/kit/ModalMessageView';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 import { FoldedHtml } from '@/ui/widgets/FoldedHtml';
 
 import { isRegisteredInApp } from './registration';
 import { RequestRow } from './RequestRow';
-import { sessionStart } from './sessionStart';
+import { SessionHead } from './SessionHead';
 import { VM_OPTIONS } from './vmOptions';
 import { WebinarLink } from './WebinarLink';
 
@@ -50,8 +48,6 @@ interface State {
   isModalVisible: boolean;
 }
 
-const BANNER = require('@/assets/images/bgConnect.png');
-const BANNER_RATIO = 930 / 315;
 const MANY_SEATS = 10;
 const LETTERS = 200;
 
@@ -84,35 +80,6 @@ class DetailView extends PureComponent<Props & StoreProps, State> {
   _share = () => this.props.navigateTo('ShareScreen', { id: this.props.ads.id_ads, type: 'explore', title: 'Bagikan Sesi' });
 
   _seats = () => this.props.ads.available_seats ?? 0;
-
-  _renderSummary() {
-    const { title, image } = this.props.ads;
-    const start = sessionStart(this.props.ads, 'ddd, DD MMM YYYY | hh:mm A');
-    return (
-      <>
-        <Image source={BANNER} size={WP100} aspectRatio={BANNER_RATIO} />
-        <View style={[styles.plate, SHADOW_STYLE.shadow]}>
-          {image ? <Image source={{ uri: image }} size={WP40} imageStyle={styles.cover} /> : null}
-        </View>
-        <View style={styles.summary}>
-          <Text centered role="heading" size="huge" weight={500} color={GUN_METAL}>
-            {upperFirst(title)}
-          </Text>
-          <Text centered size="mini" color={SHIP_GREY}>
-            Promoted by Velumo
-          </Text>
-          {start ? (
-            <View style={styles.date}>
-              <Icon centered name="calendar-month" type="MaterialCommunityIcons" size="small" color={SHIP_GREY} />
-              <Text size="mini" color={SHIP_GREY}>
-                {start}
-              </Text>
-            </View>
-          ) : null}
-        </View>
-      </>
-    );
-  }
 
   _renderState() {
     const { ads } = this.props;
@@ -219,7 +186,7 @@ class DetailView extends PureComponent<Props & StoreProps, State> {
         outsideScrollContentTop={this._renderMailHint}
         outsideScrollContent={this._renderPriceBar}
       >
-        {this._renderSummary()}
+        <SessionHead ads={ads} />
         <View style={styles.content}>
           {this._renderState()}
           <View style={styles.section}>
@@ -265,21 +232,7 @@ export const SessionDetailView = connect(({ voucher }: RootState): StoreProps =>
   isVoucherHeld: voucher.voucher !== null,
 }))(DetailView);
 
-const PLATE = WP40 + 2 * WP2;
-
 const styles = StyleSheet.create({
-  plate: {
-    alignSelf: 'center',
-    width: PLATE,
-    height: PLATE,
-    marginTop: -PLATE / 2,
-    padding: WP2,
-    borderRadius: WP3,
-    backgroundColor: WHITE,
-  },
-  cover: { borderRadius: WP2 },
-  summary: { alignItems: 'center', gap: WP2, padding: WP4 },
-  date: { flexDirection: 'row', alignItems: 'center', gap: WP2 },
   content: { gap: WP6, paddingHorizontal: WP4, paddingBottom: WP6 },
   tickets: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: WP2 },
   section: { gap: WP3 },

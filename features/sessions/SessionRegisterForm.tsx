@@ -16,14 +16,11 @@ import { appStore } from '@/core/store/store';
 import { voucherDispatcher } from '@/core/store/voucher';
 import { alertMessage } from '@/core/util/alertMessage';
 import { isEmailValid, isValidPhoneNumber } from '@/core/util/checks';
-import { REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { REDDISH, WHITE } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
-import { thousandSeparator } from '@/core/util/money';
 import { readId } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { BottomBar } from '@/ui/kit/BottomBar';
 import { CheckedField } from '@/ui/kit/CheckedField';
 import { Container } from '@/ui/kit/Container';
 import { Form } from '@/ui/kit/Form';
@@ -39,11 +36,10 @@ import { ModalMessageView } from '@/ui/kit/ModalMessageView';
 import { openAboveFirst } from '@/ui/kit/openAboveFirst';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
 import { sendForm } from '@/ui/kit/sendForm';
-import { Text } from '@/ui/kit/Text';
 
+import { RegistrationBar } from './RegistrationBar';
 import { SessionTicketSummary } from './SessionTicketSummary';
 import { SessionVoucherField } from './SessionVoucherField';
-import { ticketPrice } from './ticketPrice';
 
 const mapParams = (getParam: GetParam<'SessionRegisterForm'>) => ({ id_ads: readId(getParam('id_ads', '')) });
 
@@ -269,26 +265,14 @@ class SessionRegisterForm extends Component<Props, State> {
 
   _renderBar(ads: AdRecord, { formData, onSubmit }: FormRenderProps<Entries>) {
     const { heldVoucher, isLoading } = this.props;
-    const { currency, discount, saving = 0 } = ticketPrice(ads.additional_data.price, this.state.voucher);
-    const action = discount === '100%' ? 'Daftar Sesi Ini' : 'Pilih Metode Pembayaran';
     return (
-      <BottomBar>
-        <AuthButton text={heldVoucher ? 'Ikuti Sesi' : action} disabled={isLoading || !isComplete(formData)} onPress={onSubmit} />
-        {saving > 0 && (
-          <Text centered size="xmini" color={SHIP_GREY}>
-            Kamu hemat
-            <Text size="xmini" weight={500} color={SHIP_GREY}>
-              {` ${currency} ${thousandSeparator(saving)}${discount && ` (${discount})`}`}
-            </Text>
-            {' dari pembelian ini'}
-          </Text>
-        )}
-        {heldVoucher && (
-          <Text centered size="xmini" color={SHIP_GREY}>
-            Voucher kamu telah aktif untuk pendaftaran sesi ini
-          </Text>
-        )}
-      </BottomBar>
+      <RegistrationBar
+        ads={ads}
+        voucher={this.state.voucher}
+        isVoucherHeld={heldVoucher !== null}
+        isEnabled={!isLoading && isComplete(formData)}
+        onSubmit={onSubmit}
+      />
     );
   }
 

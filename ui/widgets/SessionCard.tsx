@@ -83,8 +83,8 @@ const FEW_SEATS = 3;
 
 const TileCover = ({ ads }: { ads: AdRecord }) => (
   <>
-    {/* Of a square picture its upper part, where posters have their title. */}
-    <Image source={{ uri: ads.image }} size={TILE} />
+    {/* Of a square picture the part where posters have their title, clear of the labels. */}
+    <Image source={{ uri: ads.image }} size={TILE} imageStyle={styles.poster} />
     <View style={styles.labels}>
       {ads.available_seats === 0 && (
         <View style={styles.ribbon}>
@@ -169,6 +169,7 @@ const styles = StyleSheet.create({
   tile: { width: TILE, alignSelf: 'center', marginVertical: HP1, borderRadius: 12, backgroundColor: WHITE },
   clipped: { borderRadius: 12, overflow: 'hidden' },
   cover: { height: WP35, backgroundColor: WHITE_MILK, overflow: 'hidden' },
+  poster: { marginTop: -TILE / 10 },
   labels: { position: 'absolute', left: 0, bottom: 0, alignItems: 'flex-start', gap: WP05 },
   ribbon: { paddingHorizontal: WP3, paddingVertical: WP1, borderTopRightRadius: 6, backgroundColor: TOMATO },
   about: { padding: WP4, gap: WP2 },
