@@ -151,12 +151,17 @@ test('a ticket that can no longer be used is not spent on the full price', async
   await expect(button(page, 'Pilih Metode Pembayaran')).toBeEnabled();
 });
 
-test('a member who has vouchers is offered the first one', async ({ app, page }) => {
+test('a member who has vouchers is offered the first one', async ({ app, control, page }) => {
   await app.openAt('812', 'SessionRegisterForm', { id_ads: '2701' });
   await button(page, 'Use Voucher').click();
   await expect(page.getByText('Your voucher is valid')).toBeVisible();
   await expect(page.getByText('FREE ACCESS')).toBeVisible();
-  await expect(button(page, 'Daftar Sesi Ini')).toBeVisible();
+  await fillIn(page);
+  // Not quite free after all: what is left is paid as after any order.
+  await control.answer({ path: JOIN, body: { code: 200, result: { payment_midtrans: `${control.address}/payment/gateway?order_id=1` } } });
+  await button(page, 'Daftar Sesi Ini').click();
+  await expect(app.screen('PaymentWebView')).toBeVisible();
+  await expect(app.screen('SessionRegisterForm')).toHaveCount(0);
 });
 
 test('the link of a joined session is copied, and a past one asked for again', async ({ app, context, control, page }) => {
