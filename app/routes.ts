@@ -137,18 +137,18 @@ export const sharedRoutes = {
   CreateSubmissionInfoForm: { load: unbuilt, tabBar: false },
 
   // collaborations
-  PromoteCollab: { load: unbuilt, tabBar: true },
-  PromoteCollab1: { load: unbuilt, tabBar: false },
-  PromoteCollab2: { load: unbuilt, tabBar: false },
+  PromoteCollab: { load: () => import('../features/collaborations/PromoteCollab'), tabBar: true },
+  PromoteCollab1: { load: () => import('../features/collaborations/PromoteCollab1'), tabBar: false },
+  PromoteCollab2: { load: () => import('../features/collaborations/PromoteCollab2'), tabBar: false },
   Collaboration: { load: () => import('../features/collaborations/Collaboration'), tabBar: false },
   CollaborationForm: { load: () => import('../features/collaborations/CollaborationForm'), tabBar: false },
-  CollaborationPreview: { load: unbuilt, tabBar: false },
-  ProjectDashboard: { load: unbuilt, tabBar: false },
-  AdRequests: { load: unbuilt, tabBar: false },
-  CollaborationScreen: { load: unbuilt, tabBar: false },
-  CollaboratorListScreen: { load: unbuilt, tabBar: false },
-  CollaborationListScreen: { load: unbuilt, tabBar: false },
-  SearchCollaborationScreen: { load: unbuilt, tabBar: false },
+  CollaborationPreview: { load: () => import('../features/collaborations/CollaborationPreview'), tabBar: false },
+  ProjectDashboard: { load: () => import('../features/collaborations/ProjectDashboard'), tabBar: false },
+  AdRequests: { load: () => import('../features/collaborations/AdRequests'), tabBar: false },
+  CollaborationScreen: { load: () => import('../features/collaborations/CollaborationScreen'), tabBar: false },
+  CollaboratorListScreen: { load: () => import('../features/collaborations/CollaboratorListScreen'), tabBar: false },
+  CollaborationListScreen: { load: () => import('../features/collaborations/CollaborationListScreen'), tabBar: false },
+  SearchCollaborationScreen: { load: () => import('../features/collaborations/SearchCollaborationScreen'), tabBar: false },
 
   // learning
   PremiumVideoTeaser: { load: unbuilt, tabBar: false },

@@ -78,6 +78,9 @@ for (const [index, group] of inGroups([...shared, ...auth]).entries()) {
   });
 }
 
+/** Without an id there is nothing to show, and they go back by themselves. */
+const goBackWithoutId: readonly SharedRoute[] = ['CollaborationPreview'];
+
 for (const [index, group] of inGroups(shared).entries()) {
   test(`links with nothing or nonsense in them harm no screen (${index + 1})`, async ({ app, control, page }) => {
     const parametersOf = (route: SharedRoute) => Object.keys(openableRoutes[route]);
@@ -93,7 +96,8 @@ for (const [index, group] of inGroups(shared).entries()) {
       const nonsense = parametersOf(route).map(() => '{"-1": null');
       for (const path of new Set([`to-${route}`, [`to-${route}`, ...nonsense].join('/')])) {
         await app.phone('link', { path });
-        await expect(app.screen(opened), path).toBeVisible();
+        const isLeaving = goBackWithoutId.includes(route) && path === `to-${route}`;
+        await expect(app.screen(isLeaving ? 'ExploreScreen' : opened), path).toBeVisible();
         await leave(app, opened);
         expect(thrown, path).toEqual([]);
       }

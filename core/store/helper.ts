@@ -5,11 +5,13 @@ export const KEYBOARD_VISIBLE = 'KEYBOARD_VISIBLE';
 export const SET_CURRENT_SCREEN = 'SET_CURRENT_SCREEN';
 export const SET_CAME_FROM_BOTTOM_NAVIGATION = 'SET_CAME_FROM_BOTTOM_NAVIGATION';
 export const PUSH_DELETED_COLLAB_IDS = 'PUSH_DELETED_COLLAB_IDS';
+export const RESTORE_COLLAB_ID = 'RESTORE_COLLAB_ID';
 export const helperTypes = {
   KEYBOARD_VISIBLE,
   SET_CURRENT_SCREEN,
   SET_CAME_FROM_BOTTOM_NAVIGATION,
   PUSH_DELETED_COLLAB_IDS,
+  RESTORE_COLLAB_ID,
 } as const;
 
 export const helperDispatcher = {
@@ -17,6 +19,8 @@ export const helperDispatcher = {
   setCurrentScreen: (response: string) => ({ type: SET_CURRENT_SCREEN, response }) as const,
   setCameFromBottomNavigation: (response: boolean) => ({ type: SET_CAME_FROM_BOTTOM_NAVIGATION, response }) as const,
   pushDeletedCollabIds: (response: Id) => ({ type: PUSH_DELETED_COLLAB_IDS, response }) as const,
+  /** Its deletion was refused. */
+  restoreCollabId: (response: Id) => ({ type: RESTORE_COLLAB_ID, response }) as const,
 };
 
 export interface HelperState {
@@ -46,6 +50,8 @@ export function helperReducer(state = initialState, action: ActionOf<typeof help
       return { ...state, cameFromBottomNavigation: action.response };
     case PUSH_DELETED_COLLAB_IDS:
       return { ...state, deletedCollabIds: [...state.deletedCollabIds, action.response] };
+    case RESTORE_COLLAB_ID:
+      return { ...state, deletedCollabIds: state.deletedCollabIds.filter((id) => id !== action.response) };
     default:
       return state;
   }

@@ -20,6 +20,8 @@ interface Options<R> {
   limit?: number;
   /** The size of every page after the first; otherwise all are alike. */
   nextLimit?: number;
+  /** The service's pages may be short: only an empty one is the last. */
+  endsEmpty?: boolean;
 }
 
 /** So many pages without a new record, and the service doesn't page at all. */
@@ -159,7 +161,7 @@ class Pager<R> {
     const fresh = received.filter((row) => !known.has(keyOf(row)) && known.add(keyOf(row)));
     this._start = (before.length ? this._start : 0) + received.length;
     this._stale = fresh.length ? 0 : this._stale + 1;
-    this._isEnd = received.length < limit || this._stale === STALE_PAGES;
+    this._isEnd = received.length < (this._options.endsEmpty ? 1 : limit) || this._stale === STALE_PAGES;
     this._show({ rows: [...before, ...fresh], isFailed: false, isLoadingMore: false, isMoreFailed: false });
   }
 

@@ -87,7 +87,7 @@ class VelumeetScreen extends Component<Props, State> {
 
   componentDidMount() {
     void this._onPullDownToRefresh();
-    this._stopReturn = onReturn(this.props.navigation, () => void this._onPullDownToRefresh());
+    this._stopReturn = onReturn(this.props.navigation, this._onPullDownToRefresh);
   }
 
   componentWillUnmount() {

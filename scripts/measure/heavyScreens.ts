@@ -85,6 +85,22 @@ export const heavyScreens: readonly HeavyScreen[] = [
     long: { path: '/v1/timeline/get_liked?id_timeline=9003&id_viewer=812', list: 'user_like', id: 'id_user' },
   },
   {
+    name: 'Collaborations, 500 projects',
+    route: 'CollaborationListScreen',
+    long: {
+      path: '/v2/ads/collaboration?id_user=812&show=collaboration&sort_by=new&filter=all&start=0&limit=10',
+      list: 'collaboration',
+      id: 'id_ads',
+    },
+  },
+  {
+    name: 'Collaboration, 500 comments',
+    route: 'CollaborationPreview',
+    parameters: { id: '2201' },
+    long: { path: '/v1/ads/detail?id_user=812&id_ads=2201', list: 'comment', id: 'id_comment' },
+  },
+  { name: 'Collaboration home', route: 'CollaborationScreen' },
+  {
     name: 'Purchases, 500 orders',
     route: 'PaymentHistory',
     idUser: '813',

@@ -53,6 +53,8 @@ export const notificationMapping = {
 
   // collaborations
   collaboration: routeTo('CollaborationPreview', 'id'),
+  collaborations: routeTo('CollaborationScreen', 'id_ads'),
+  promote_project: routeTo('PromoteCollab'),
   project: routeTo('ProjectDashboard'),
   project_request: routeTo('AdRequests', 'id_ads'),
 

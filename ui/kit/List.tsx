@@ -27,6 +27,7 @@ type Passed =
   | 'onContentSizeChange'
   | 'onScroll'
   | 'onScrollBeginDrag'
+  | 'scrollEnabled'
   | 'scrollEventThrottle'
   | 'style'
   | 'testID';

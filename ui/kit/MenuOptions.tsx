@@ -103,9 +103,9 @@ export class MenuOptions extends PureComponent<MenuOptionsProps> {
         swipeDirection="none"
         style={styles.sheet}
         onClose={closableAction}
-        renderModalContent={({ toggleModal, closeThen, isVisible }) =>
-          // A row that took its time may end after the sheet was closed another way.
-          this.renderContent({ close: () => isVisible && toggleModal(), closeThen })
+        renderModalContent={({ closeThen }) =>
+          // A row that took its time may end after the sheet was closed another way; that would open it again.
+          this.renderContent({ close: () => closeThen(() => undefined), closeThen })
         }
       >
         {opensBy(triggerComponent)}

@@ -1,15 +1,18 @@
 import type { ScreenNavigation } from './screenProps';
 
-/** Runs each time the member comes back to a screen from another one, but not when it first opens. Gives what ends it. */
-export function onReturn(navigation: ScreenNavigation, run: () => void): () => void {
-  let isAway = false;
+/**
+ * Calls back each time that a screen is in front again after another one. Its first showing isn't one of them: that event
+ * may be over before a screen's file has loaded. Gives what ends it.
+ */
+export function onReturn(navigation: ScreenNavigation, callback: () => unknown): () => void {
+  let wasLeft = false;
   const stops = [
     navigation.addListener('blur', () => {
-      isAway = true;
+      wasLeft = true;
     }),
     navigation.addListener('focus', () => {
-      if (isAway) run();
-      isAway = false;
+      if (wasLeft) callback();
+      wasLeft = false;
     }),
   ];
   return () => stops.forEach((stop) => stop());
