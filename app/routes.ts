@@ -127,14 +127,14 @@ export const sharedRoutes = {
   AdsScreenNoTab: { load: unbuilt, tabBar: false },
 
   // auditions
-  SelectWorks: { load: unbuilt, tabBar: false },
-  Submission: { load: unbuilt, tabBar: false },
-  SubmissionForm: { load: unbuilt, tabBar: false },
-  SubmissionPreview: { load: unbuilt, tabBar: false },
-  SubmissionRegisterForm: { load: unbuilt, tabBar: false },
-  SelectVisual: { load: unbuilt, tabBar: false },
-  CreateSubmissionDetailForm: { load: unbuilt, tabBar: false },
-  CreateSubmissionInfoForm: { load: unbuilt, tabBar: false },
+  SelectWorks: { load: () => import('../features/auditions/SelectWorks'), tabBar: false },
+  Submission: { load: () => import('../features/auditions/SubmissionScreen'), tabBar: false },
+  SubmissionForm: { load: () => import('../features/auditions/SubmissionForm'), tabBar: false },
+  SubmissionPreview: { load: () => import('../features/auditions/SubmissionPreview'), tabBar: false },
+  SubmissionRegisterForm: { load: () => import('../features/auditions/SubmissionRegisterForm'), tabBar: false },
+  SelectVisual: { load: () => import('../features/auditions/SelectVisual'), tabBar: false },
+  CreateSubmissionDetailForm: { load: () => import('../features/auditions/CreateSubmissionDetailForm'), tabBar: false },
+  CreateSubmissionInfoForm: { load: () => import('../features/auditions/CreateSubmissionInfoForm'), tabBar: false },
 
   // collaborations
   PromoteCollab: { load: () => import('../features/collaborations/PromoteCollab'), tabBar: true },

@@ -205,4 +205,9 @@ export const heavyScreens: readonly HeavyScreen[] = [
     },
     typedIn: 'About You',
   },
+  {
+    name: 'Auditions, 500 listings',
+    route: 'Submission',
+    long: { path: '/v2/ads/event_audition?status=active&location_name=&start=0&limit=10', list: 'event_audition', id: 'id_ads' },
+  },
 ];

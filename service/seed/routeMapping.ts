@@ -52,6 +52,9 @@ export const notificationMapping = {
   // auditions
   event: routeTo('AdsDetailScreenNoTab', 'id_ads'),
   submission: routeTo('AdsDetailScreenNoTab', 'id_ads'),
+  audition: routeTo('SubmissionPreview', 'id_ads'),
+  event_audition: routeTo('Submission'),
+  submission_form: routeTo('SubmissionForm'),
 
   // collaborations
   collaboration: routeTo('CollaborationPreview', 'id'),
