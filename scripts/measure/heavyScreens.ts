@@ -14,6 +14,8 @@ interface DrawnOut {
   list?: string;
   /** What the rows are told apart by. */
   id: string;
+  /** For a path that gives other lists, too: what tells this one apart. */
+  query?: SetAnswer['query'];
 }
 
 type At = { [K in WalkRoute]: { route: K; parameters?: RouteParams[K] } }[WalkRoute];
@@ -189,6 +191,12 @@ export const heavyScreens: readonly HeavyScreen[] = [
     route: 'PaymentHistory',
     idUser: '813',
     long: { path: '/v1/payment/list?id_user=813', id: 'order_id' },
+  },
+  { name: 'Podcasts and videos', route: 'VelumoLearnScreen' },
+  {
+    name: 'Podcasts, 500 albums',
+    route: 'PodcastListScreen',
+    long: { path: '/v1/ads?status=active&category=vc_album', id: 'id_ads', query: { category: 'vc_album' } },
   },
   {
     name: 'Live sessions, 100 of them',
