@@ -55,4 +55,4 @@ export function FollowCounts({ profile, isMine, navigateTo, getProfile, withList
   );
 }
 
-const styles = StyleSheet.create({ counts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: WP4 } });
+const styles = StyleSheet.create({ counts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: WP4 } });
