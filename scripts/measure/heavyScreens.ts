@@ -89,4 +89,21 @@ export const heavyScreens: readonly HeavyScreen[] = [
     },
     typedIn: 'About You',
   },
+  {
+    name: 'Profile, 500 posts',
+    route: 'ProfileScreenNoTab',
+    parameters: { idUser: '12001' },
+    long: { path: '/v1/users/timeline?timeline_from=12001&id_user=812', id: 'id_timeline' },
+    prepare: async (page) => {
+      await page.getByRole('tab', { name: 'POSTINGAN' }).click();
+      await page.getByTestId('post-50000').waitFor();
+    },
+  },
+  { name: 'Profile, all works', route: 'ProfileScreenNoTab', parameters: { idUser: '12001' } },
+  {
+    name: 'Followers, 500 members',
+    route: 'ProfileFollowScreen',
+    parameters: { idUser: '12001' },
+    long: { path: '/v1/connection/followers?id_user=12001&id_viewer=812', id: 'followed_by' },
+  },
 ];
