@@ -1,47 +1,84 @@
 import { Component, createRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { GalleryImage } from '@/core/services/routes/portfolioRoutes';
+import { afterInteractions } from '@/core/util/afterInteractions';
 import { BLACK, SILVER_GREY, WHITE } from '@/core/util/colors';
+import type { Id } from '@/core/util/read';
 import { WP1, WP10, WP100, WP15, WP2, WP3, WP4 } from '@/core/util/sizes';
 import { Avatar } from '@/ui/kit/Avatar';
 import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { Header } from '@/ui/kit/Header';
 import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
-import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
+import { List } from '@/ui/kit/List';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 import { Pager } from '@/ui/widgets/pictures/Pager';
+import { ArtworkDeletion } from '@/ui/widgets/portfolio/ArtworkMenu';
 
-interface Props extends EnhancedScreenProps {
-  images: readonly GalleryImage[];
-  index: number;
-}
+import { isOwnArtwork, withoutDeleted } from './ownArtwork';
+
+const mapParams = (getParam: GetParam<'GalleryScreen'>) => ({
+  images: getParam('images', []),
+  index: getParam('index', 0),
+  refreshProfile: getParam('refreshProfile', undefined),
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
 
 interface State {
+  /** Among the pictures that are left. */
   index: number;
+  deletedIds: readonly Id[];
 }
 
 const THUMBNAIL = WP15 + WP1;
+const placeOf = (_images: unknown, index: number) => ({ length: THUMBNAIL, offset: WP4 + index * THUMBNAIL, index });
 
 /** Pictures to turn over, with a strip of all of them below. */
 class GalleryScreen extends Component<Props, State> {
-  state: State = { index: Math.min(this.props.index, Math.max(this.props.images.length - 1, 0)) };
-  _strip = createRef<ScrollView>();
+  state: State = { index: Math.min(this.props.index, Math.max(this.props.images.length - 1, 0)), deletedIds: [] };
+  _strip = createRef<List<GalleryImage>>();
+
+  _images = () => withoutDeleted(this.props.images, this.state.deletedIds);
+
+  componentDidMount() {
+    afterInteractions(() => this._showThumbnail(this.state.index));
+  }
+
+  /** The same photo may stand there twice, under one address and id. */
+  _keyOf = (image: GalleryImage) => String(this.props.images.findIndex((other) => other === image));
+
+  _showThumbnail = (index: number) =>
+    this._strip.current?.scrollToOffset({ offset: Math.max(0, index * THUMBNAIL - (WP100 - THUMBNAIL) / 2), animated: true });
 
   _onIndexChange = (index: number) => {
     this.setState({ index });
-    this._strip.current?.scrollTo({ x: index * THUMBNAIL - (WP100 - THUMBNAIL) / 2, animated: true });
+    this._showThumbnail(index);
+  };
+
+  _onDeleted = (idJourney: Id) => {
+    const { navigateBack, refreshProfile } = this.props;
+    refreshProfile?.();
+    const images = this._images();
+    const left = withoutDeleted(images, [idJourney]);
+    if (!left.length) return navigateBack();
+    const before = withoutDeleted(images.slice(0, this.state.index), [idJourney]).length;
+    this.setState(({ deletedIds }) => ({ deletedIds: [...deletedIds, idJourney] }));
+    this._onIndexChange(Math.min(before, left.length - 1));
   };
 
   _renderHeader = () => {
-    const { images, navigateBack } = this.props;
+    const images = this._images();
     const { index } = this.state;
     return (
       <Header>
-        <Icon centered name="close" size="huge" color={WHITE} onPress={navigateBack} style={styles.side} />
+        <Icon centered name="close" size="huge" color={WHITE} onPress={this.props.navigateBack} style={styles.side} />
         <Text centered numberOfLines={2} color={WHITE} style={styles.title}>
           {images[index]?.title}
         </Text>
@@ -53,7 +90,7 @@ class GalleryScreen extends Component<Props, State> {
   };
 
   _renderContent = (page: number) => {
-    const { description, owner, title, url } = this.props.images[page] ?? {};
+    const { description, owner, title, url } = this._images()[page] ?? {};
     return (
       <View>
         {owner && (
@@ -81,7 +118,6 @@ class GalleryScreen extends Component<Props, State> {
 
   _renderThumbnail = ({ url }: GalleryImage, index: number) => (
     <Touchable
-      key={index}
       isLarge
       selected={index === this.state.index}
       accessibilityLabel={`Foto ${index + 1}`}
@@ -93,39 +129,52 @@ class GalleryScreen extends Component<Props, State> {
     </Touchable>
   );
 
-  render() {
-    const { images } = this.props;
+  _renderPictures = (openMenu: (idJourney: Id) => void) => {
+    const images = this._images();
+    const _onLongPress = (page: number) => {
+      const image = images[page];
+      if (image?.id_journey && isOwnArtwork(image, this.props.userData)) openMenu(image.id_journey);
+    };
     return (
-      <Container theme="light" colors={[BLACK, BLACK]} renderHeader={this._renderHeader}>
+      <>
         <Pager
           count={images.length}
           index={this.state.index}
           onIndexChange={this._onIndexChange}
+          onLongPress={_onLongPress}
           renderPage={this._renderContent}
         />
-        {images.length > 1 && (
+        {this.props.images.length > 1 && (
           <View style={styles.strip}>
-            <ScrollView
+            <List
               ref={this._strip}
               horizontal
-              showsHorizontalScrollIndicator={false}
+              rows={images}
+              keyOf={this._keyOf}
+              renderRow={this._renderThumbnail}
+              extra={this.state.index}
+              getItemLayout={placeOf}
               contentContainerStyle={styles.thumbnails}
-            >
-              {images.map(this._renderThumbnail)}
-            </ScrollView>
+            />
           </View>
         )}
+      </>
+    );
+  };
+
+  render() {
+    const { userData, navigateTo } = this.props;
+    return (
+      <Container theme="light" colors={[BLACK, BLACK]} renderHeader={this._renderHeader}>
+        <ArtworkDeletion userData={userData} navigateTo={navigateTo} onDeleted={this._onDeleted}>
+          {this._renderPictures}
+        </ArtworkDeletion>
       </Container>
     );
   }
 }
 
-const mapParams = (getParam: GetParam<'GalleryScreen'>) => ({
-  images: getParam('images', []),
-  index: getParam('index', 0),
-});
-
-export default _enhancedNavigation(GalleryScreen, mapParams);
+export default memberScreen<Props, Params>(GalleryScreen, mapParams);
 
 const styles = StyleSheet.create({
   side: { width: WP10, alignItems: 'flex-start' },

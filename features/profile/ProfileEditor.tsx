@@ -5,7 +5,7 @@ import type { ObjectSchema } from 'yup';
 
 import { ask } from '@/core/api/ask';
 import { getProfileDetail, postEditProfile } from '@/core/api/endpoints/members';
-import { getCity } from '@/core/api/endpoints/pickLists';
+import { getCity, getGenreSuggestion } from '@/core/api/endpoints/pickLists';
 import { mapResult } from '@/core/api/envelope';
 import { authDispatcher } from '@/core/store/auth';
 import { appStore } from '@/core/store/store';
@@ -20,6 +20,7 @@ import { Container } from '@/ui/kit/Container';
 import { Form } from '@/ui/kit/Form';
 import type { FormRenderProps } from '@/ui/kit/Form';
 import { FormPage } from '@/ui/kit/FormPage';
+import { FormSection } from '@/ui/kit/FormSection';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
 import { LoadedView } from '@/ui/kit/LoadedView';
@@ -29,12 +30,11 @@ import { PickField } from '@/ui/kit/PickField';
 import type { GetParam } from '@/ui/kit/screenProps';
 import { sendForm } from '@/ui/kit/sendForm';
 import { Text } from '@/ui/kit/Text';
+import { GenreField } from '@/ui/widgets/pickers/GenreField';
 import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
 import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
-import { FormSection } from './FormSection';
-import { GenreField } from './GenreField';
 import { MAPPER_FOR_API, profileOf } from './profileFormMapper';
 import type { ProfileFormValues } from './profileFormMapper';
 import { ProfilePictureField } from './ProfilePictureField';
@@ -187,7 +187,15 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
             {this._renderBasics(entries)}
             <Profession {...entries} />
             <FormSection title="INTEREST">
-              <GenreField genres={entries.formData.profileInterests} onChange={entries.onChange('profileInterests')} />
+              <GenreField
+                label="Genre:"
+                header="Genre"
+                placeholder="Cari Genre"
+                quickSearchTitle="Saran Pencarian Genre"
+                quickSearch={getGenreSuggestion}
+                genres={entries.formData.profileInterests}
+                onChange={entries.onChange('profileInterests')}
+              />
             </FormSection>
             <FormSection title="CONTACT & SOCIAL MEDIA">
               <SocialMediaFields {...entries} />

@@ -19,6 +19,7 @@ type Passed =
   | 'bounces'
   | 'columnWrapperStyle'
   | 'contentContainerStyle'
+  | 'getItemLayout'
   | 'horizontal'
   | 'inverted'
   | 'ItemSeparatorComponent'

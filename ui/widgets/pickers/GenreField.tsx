@@ -1,28 +1,38 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getGenreInterest, getGenreSuggestion } from '@/core/api/endpoints/pickLists';
+import { getGenreInterest } from '@/core/api/endpoints/pickLists';
 import { SHIP_GREY } from '@/core/util/colors';
 import { WP2 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/IconTextLink';
 import { Text } from '@/ui/kit/Text';
-import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
-import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
-interface Props {
+import { PickerChip } from './PickerChip';
+import { SelectModalV3 } from './SelectModalV3';
+
+interface Props
+  extends Pick<ComponentProps<typeof SelectModalV3>, 'header' | 'placeholder' | 'createNew' | 'quickSearchTitle' | 'quickSearch'> {
+  label: string;
   genres: readonly string[];
   onChange: (genres: readonly string[]) => void;
+  /** The list was there before, and is changed. */
+  isEdit?: boolean;
+  /** Picking a chosen one again takes it away. */
+  isToggled?: boolean;
 }
 
-/** The music that a member stands for. */
-export const GenreField = ({ genres, onChange }: Props) => {
-  const _add = (genre: string) => {
-    if (genre && !genres.includes(genre)) onChange([...genres, genre]);
-  };
+/** Kinds of music, one chip each. */
+export const GenreField = ({ label, genres, onChange, isEdit, isToggled, ...picker }: Props) => {
   const _remove = (index: number) => onChange(genres.filter((_, other) => other !== index));
+  const _pick = (genre: string) => {
+    if (!genre) return;
+    if (!genres.includes(genre)) onChange([...genres, genre]);
+    else if (isToggled) _remove(genres.indexOf(genre));
+  };
   return (
     <View>
       <Text size="mini" weight={400} color={SHIP_GREY}>
-        Genre:
+        {label}
       </Text>
       {genres.length > 0 && (
         <View style={styles.chips}>
@@ -32,9 +42,8 @@ export const GenreField = ({ genres, onChange }: Props) => {
         </View>
       )}
       <SelectModalV3
-        triggerComponent={<IconTextLink text="Tambahkan Genre" icon="plus" />}
-        header="Genre"
-        placeholder="Cari Genre"
+        {...picker}
+        triggerComponent={isEdit ? <IconTextLink text="Ubah Genre" icon="pencil" /> : <IconTextLink text="Tambahkan Genre" icon="plus" />}
         suggestion={getGenreInterest}
         suggestionKey="interest_name"
         suggestionPathResult="interest_name"
@@ -43,9 +52,7 @@ export const GenreField = ({ genres, onChange }: Props) => {
         selection={genres}
         selectionWording="Genre Terpilih"
         onRemoveSelection={(index = 0) => _remove(index)}
-        onChange={_add}
-        quickSearchTitle="Saran Pencarian Genre"
-        quickSearch={getGenreSuggestion}
+        onChange={_pick}
       />
     </View>
   );
