@@ -8,6 +8,7 @@ import { seedNews } from './news';
 import { seedNotifications } from './notifications';
 import { seedPodcasts } from './podcasts';
 import { seedProfiles } from './profiles';
+import { seedRakasWorks } from './rakasWorks';
 import { seedRewards } from './rewards';
 import type { Seed } from './seed';
 import { seedSessions } from './sessions';
@@ -31,6 +32,7 @@ const SEEDS: (() => Seed)[] = [
   seedMembership,
   seedRewards,
   seedProfiles,
+  seedRakasWorks,
 ];
 
 /** Made anew each time, so that its dates lie around today. */
