@@ -44,6 +44,10 @@ class ArtworkGridScreen extends Component<Props, State> {
   state: State = { images: this.props.firstImages, deletedIds: [] };
   _turn = 0;
 
+  componentDidMount() {
+    void this._getArtwork();
+  }
+
   _getArtwork = async () => {
     this._turn += 1;
     const turn = this._turn;
@@ -62,7 +66,7 @@ class ArtworkGridScreen extends Component<Props, State> {
     navigateTo('GalleryScreen', { images: withoutDeleted(this.state.images, this.state.deletedIds), index, refreshProfile });
   };
 
-  _renderGrid = (openMenu: (idJourney: Id) => void) => {
+  _renderGrid(openMenu: (idJourney: Id) => void) {
     const { userData } = this.props;
     const tiles = withoutDeleted(this.state.images, this.state.deletedIds).map((image, index) => ({ image, index }));
     const renderTile = ({ image, index }: Tile) => (
@@ -86,14 +90,14 @@ class ArtworkGridScreen extends Component<Props, State> {
         contentContainerStyle={styles.grid}
       />
     );
-  };
+  }
 
   render() {
     const { navigateBack, navigateTo, userData } = this.props;
     return (
       <Container title="Artwork & Gallery" onBack={navigateBack} onRefocusScreen={this._getArtwork}>
         <ArtworkDeletion userData={userData} navigateTo={navigateTo} onDeleted={this._onDeleted}>
-          {this._renderGrid}
+          {(openMenu) => this._renderGrid(openMenu)}
         </ArtworkDeletion>
       </Container>
     );

@@ -39,11 +39,11 @@ function CreateExperienceFinish({ experienceType, refreshProfile, navigateBack, 
         aspectRatio={25 / 12}
         title="Hurray!"
         message={
-          <>
+          <Text centered>
             You
             <Text weight={500}>{` ${name.toLowerCase()} `}</Text>
             has been added to your profile!
-          </>
+          </Text>
         }
         actions={
           <Button velumo rounded centered width={WP60} shadow="none" text="Check Your Profile!" textSize="mini" onPress={_showProfile} />

@@ -54,7 +54,8 @@ const valuesOf = (experience?: Journey): PerformanceValues => ({
 const isComplete = ({ title, role, company, event_location: place }: PerformanceValues): boolean =>
   !!(title && role && company && place);
 
-const TEXT = { bordered: true, size: 'mini' } as const;
+/** As high as its longest example on a small phone. */
+const TEXT = { bordered: true, multiline: true, lineHeight: 2, maxLine: 3, size: 'mini' } as const;
 
 /** Adds a stage that the member has played on, or changes one. */
 class CreateExperiencePerformance extends Component<Props> {

@@ -129,7 +129,7 @@ class GalleryScreen extends Component<Props, State> {
     </Touchable>
   );
 
-  _renderPictures = (openMenu: (idJourney: Id) => void) => {
+  _renderPictures(openMenu: (idJourney: Id) => void) {
     const images = this._images();
     const _onLongPress = (page: number) => {
       const image = images[page];
@@ -160,14 +160,14 @@ class GalleryScreen extends Component<Props, State> {
         )}
       </>
     );
-  };
+  }
 
   render() {
     const { userData, navigateTo } = this.props;
     return (
       <Container theme="light" colors={[BLACK, BLACK]} renderHeader={this._renderHeader}>
         <ArtworkDeletion userData={userData} navigateTo={navigateTo} onDeleted={this._onDeleted}>
-          {this._renderPictures}
+          {(openMenu) => this._renderPictures(openMenu)}
         </ArtworkDeletion>
       </Container>
     );

@@ -17,6 +17,7 @@ import { List } from '@/ui/kit/List';
 import { memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import type { GetParam } from '@/ui/kit/screenProps';
+import { TabBarRoom } from '@/ui/kit/TabBarRoom';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 
@@ -31,6 +32,8 @@ const mapParams = (getParam: GetParam<'ListExperienceScreen'>) => ({
 
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
+
+const TAB_BAR_ROOM = <TabBarRoom />;
 
 /** A member's experiences of one kind, with all their photos. */
 class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<ExperienceGroups> }> {
@@ -118,6 +121,7 @@ class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<
           keyOf={(experience) => experience.id_journey}
           renderRow={this._renderJourney}
           onRefresh={this._experiences.load}
+          footer={TAB_BAR_ROOM}
         />
       </Container>
     );

@@ -67,6 +67,7 @@ class ProfileShowArtScreen extends Component<Props, { artwork: LoadedRecord<Jour
     return (
       <Container
         scrollable
+        hasBottomNavbar
         renderHeader={() => (
           <HeaderNormal
             centered

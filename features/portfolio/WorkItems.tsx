@@ -51,7 +51,7 @@ const Row = ({ picture, menu, onPress, children }: RowProps) => (
     ) : (
       <View style={styles.texts}>{children}</View>
     )}
-    {menu}
+    <View>{menu}</View>
   </View>
 );
 

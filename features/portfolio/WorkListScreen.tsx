@@ -21,7 +21,9 @@ import { List } from '@/ui/kit/List';
 import { memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import { MenuOptions } from '@/ui/kit/MenuOptions';
+import { MessageBar } from '@/ui/kit/MessageBar';
 import type { GetParam } from '@/ui/kit/screenProps';
+import { TabBarRoom } from '@/ui/kit/TabBarRoom';
 import { Text } from '@/ui/kit/Text';
 import { Player } from '@/ui/widgets/song/Player';
 import type { PlayerRenderProps } from '@/ui/widgets/song/Player';
@@ -43,6 +45,8 @@ const mapParams = (getParam: GetParam<'WorkListScreen'>) => {
 
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
+
+const TAB_BAR_ROOM = <TabBarRoom />;
 
 /** All works of one kind that a member shows. Whatever its opener has no action for, it does itself. */
 class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Work[]> }> {
@@ -178,6 +182,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
         renderRow={(row) => <View style={styles.row}>{row.map((work) => this._renderWork(work, player))}</View>}
         onRefresh={category && this._works.load}
         header={this._renderBanner()}
+        footer={TAB_BAR_ROOM}
         empty={
           <Text centered size="mini" color={SHIP_GREY} style={styles.empty}>
             {'Hey, it`s empty here, '}
@@ -199,7 +204,8 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
         onBack={navigateBack}
         right={known && this._isMine ? <IconTextLink iconRight text={known.addCaption} icon="plus" onPress={this._onAdd} style={styles.add} /> : undefined}
       >
-        {category === 'song' ? <Player>{this._renderList}</Player> : this._renderList()}
+        {category === 'song' ? <Player>{(player) => this._renderList(player)}</Player> : this._renderList()}
+        <MessageBar />
       </Container>
     );
   }
@@ -211,5 +217,5 @@ const styles = StyleSheet.create({
   banner: { position: 'absolute', left: WP4, right: WP4, bottom: WP4, gap: WP1 },
   row: { flexDirection: 'row' },
   empty: { padding: WP6 },
-  add: { paddingRight: WP4 },
+  add: { alignSelf: 'center', paddingRight: WP4 },
 });
