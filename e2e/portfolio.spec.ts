@@ -301,9 +301,10 @@ test('one song plays at a time, links open their page, and only the owner has st
   await expect(button(page, 'Save')).toBeDisabled();
   await page.getByLabel('Song Title').fill('Jalan Lain');
   await button(page, 'Save').click();
+  await page.context().route('https://open.spotify.com/**', (route) => route.fulfill({ body: 'Spotify' }));
   const opened = page.waitForEvent('popup');
   await list.getByRole('link', { name: 'Buka Jalan Lain' }).click();
-  expect((await opened).url()).toContain('open.spotify.com');
+  await (await opened).waitForURL('https://open.spotify.com/track/senja-jalan-pulang');
 
   await app.openAt('813', 'WorkListScreen', { category: 'song', user: '812' });
   await expect(list.getByText('Jalan Lain')).toBeVisible();

@@ -54,8 +54,9 @@ const valuesOf = (experience?: Journey): PerformanceValues => ({
 const isComplete = ({ title, role, company, event_location: place }: PerformanceValues): boolean =>
   !!(title && role && company && place);
 
-/** As high as its longest example on a small phone. */
-const TEXT = { bordered: true, multiline: true, lineHeight: 2, maxLine: 3, size: 'mini' } as const;
+const TEXT = { bordered: true, size: 'mini' } as const;
+/** As high as its example on a small phone. */
+const LONG_TEXT = { ...TEXT, multiline: true, lineHeight: 2, maxLine: 3 } as const;
 
 /** Adds a stage that the member has played on, or changes one. */
 class CreateExperiencePerformance extends Component<Props> {
@@ -94,7 +95,7 @@ class CreateExperiencePerformance extends Component<Props> {
     return (
       <FormSection title="EVENT EXPERIENCES">
         <InputTextLight
-          {...TEXT}
+          {...LONG_TEXT}
           editable={!isLoading}
           labelv2="Nama Event"
           placeholder="Nama event kamu bermain. Contoh: Velumo Festival"
@@ -113,7 +114,7 @@ class CreateExperiencePerformance extends Component<Props> {
           }}
         />
         <InputTextLight
-          {...TEXT}
+          {...LONG_TEXT}
           editable={!isLoading}
           labelv2="Lokasi Event"
           placeholder="Tuliskan lokasi event yang kamu ikuti. Contoh: Ruang Putih"

@@ -3,17 +3,15 @@ import { View } from 'react-native';
 import { object, string } from 'yup';
 
 import { postProfileAddArt, putProfileEditArt } from '@/core/api/endpoints/portfolio';
-import type { PictureSource } from '@/core/platform/picture';
 import type { PickedPicture } from '@/core/platform/pictures';
 import { bytesOfBase64 } from '@/core/util/base64';
 import { formatBytes } from '@/core/util/formatBytes';
-import { WP5, WP90 } from '@/core/util/sizes';
+import { WP5 } from '@/core/util/sizes';
 import { storedPicture } from '@/core/util/storedPicture';
 import { Form } from '@/ui/kit/Form';
 import type { FormRenderProps } from '@/ui/kit/Form';
 import { FormPage } from '@/ui/kit/FormPage';
 import { FormSection } from '@/ui/kit/FormSection';
-import { Image } from '@/ui/kit/Image';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
 import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
@@ -22,6 +20,7 @@ import { Touchable } from '@/ui/kit/Touchable';
 import { PhotoSheet } from '@/ui/widgets/photo/PhotoSheet';
 import { photoSourceRows } from '@/ui/widgets/photo/photoSourceRows';
 
+import { ChosenPicture } from './ChosenPicture';
 import { FileCard } from './FileCard';
 import { fileNameOf } from './photos';
 import { saveWork } from './saveWork';
@@ -59,7 +58,6 @@ interface State {
 export const FORM_VALIDATION = object({ title: string().required(), description: string().required() });
 
 const LONGEST_CAPTION = 90;
-const NO_PICTURE: PictureSource = require('@/assets/images/pictureBanner.png');
 const WISHES = { allowsEditing: true, aspect: [1, 1] } as const;
 
 const storedAs = (address = ''): Picture => ({
@@ -108,7 +106,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
   _renderPictureStep = (openSheet: () => void) => {
     const [picture] = this.state.pictures;
     const isTooBig = (picture?.size ?? 0) > LARGEST_PICTURE;
-    const shown = <Image source={picture ?? NO_PICTURE} size={WP90} imageStyle={{ borderRadius: 12 }} accessibilityLabel="Foto" />;
+    const shown = <ChosenPicture uri={picture?.uri} />;
     return (
       <UploadStep
         title="Upload Photo / Artwork"

@@ -8,7 +8,6 @@ import { getProfileSongs, postMusicFile, postSongFile, putSongFile } from '@/cor
 import { mapResult } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import { addFile, pickAudioFile } from '@/core/platform/documents';
-import type { PictureSource } from '@/core/platform/picture';
 import { ErrorReporter } from '@/core/services/errorReporter';
 import { alertMessage } from '@/core/util/alertMessage';
 import { SHIP_GREY_CALM } from '@/core/util/colors';
@@ -17,7 +16,7 @@ import type { LoadedRecord } from '@/core/util/loading';
 import { objectMapper } from '@/core/util/objectMapper';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
-import { WP25, WP3, WP5, WP6, WP90 } from '@/core/util/sizes';
+import { WP25, WP3, WP5, WP6 } from '@/core/util/sizes';
 import { storedPicture } from '@/core/util/storedPicture';
 import { Container } from '@/ui/kit/Container';
 import { Form } from '@/ui/kit/Form';
@@ -25,7 +24,6 @@ import type { FormRenderProps } from '@/ui/kit/Form';
 import { FormPage } from '@/ui/kit/FormPage';
 import { FormSection } from '@/ui/kit/FormSection';
 import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
 import { LoadedView } from '@/ui/kit/LoadedView';
 import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
@@ -35,6 +33,7 @@ import { sendForm } from '@/ui/kit/sendForm';
 import { selectPhoto } from '@/ui/widgets/photo/photoPicker';
 import { GenreField } from '@/ui/widgets/pickers/GenreField';
 
+import { ChosenPicture } from './ChosenPicture';
 import { FileCard } from './FileCard';
 import { saveWork } from './saveWork';
 import {
@@ -67,7 +66,6 @@ interface State {
   uploaded: number;
 }
 
-const NO_ARTWORK: PictureSource = require('@/assets/images/pictureBanner.png');
 const UPLOAD_SHARE = 0.9;
 
 /** Adds a song as a file, or changes one that was added so. */
@@ -298,7 +296,7 @@ class SongFileForm extends Component<Props, State> {
           hint="Upload file max. 10 mb (jpg, jpeg, png)"
           link={cover ? { text: 'Ganti foto', onPress: pick } : undefined}
         >
-          <Image source={cover ? { uri: cover } : NO_ARTWORK} size={WP90} imageStyle={styles.artwork} accessibilityLabel="Artwork" />
+          <ChosenPicture uri={cover} />
         </UploadStep>
       </View>
     );
@@ -358,6 +356,5 @@ export default memberScreen<Props, Params>(SongFileForm, mapParams);
 
 const styles = StyleSheet.create({
   step: { gap: WP6, padding: WP5 },
-  artwork: { borderRadius: 12 },
   year: { marginTop: WP3 },
 });

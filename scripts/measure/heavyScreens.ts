@@ -27,7 +27,16 @@ export type HeavyScreen = At & {
   prepare?: (page: Page) => Promise<void>;
   /** The label of a field that is typed in, in place of scrolling. */
   typedIn?: string;
+  /** The test id around a row that is scrolled sideways, and of which a tap now and then opens what is in the middle. */
+  strip?: string;
 };
+
+const PICTURES = Array.from({ length: 200 }, (_, index) => ({
+  url: `/media/artworks/${index % 2 ? 'ombak' : 'batik'}.jpg`,
+  title: `Karya ${index + 1}`,
+  id_journey: String(50_000 + index),
+  id_user: '812',
+}));
 
 /** Nothing makes noise smaller. */
 function noise(width: number, height: number): Buffer {
@@ -106,4 +115,6 @@ export const heavyScreens: readonly HeavyScreen[] = [
     parameters: { idUser: '12001' },
     long: { path: '/v1/connection/followers?id_user=12001&id_viewer=812', id: 'followed_by' },
   },
+  { name: 'Artwork grid, 200 pictures', route: 'ArtworkGridScreen', parameters: { images: PICTURES } },
+  { name: 'Gallery, 200 pictures', route: 'GalleryScreen', parameters: { images: PICTURES }, strip: 'GalleryScreen' },
 ];
