@@ -19,7 +19,6 @@ type Passed =
   | 'bounces'
   | 'columnWrapperStyle'
   | 'contentContainerStyle'
-  | 'getItemLayout'
   | 'horizontal'
   | 'inverted'
   | 'ItemSeparatorComponent'
