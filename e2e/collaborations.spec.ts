@@ -8,6 +8,12 @@ const EDIT = '/v1/ads/edit_collaboration';
 
 const closeAlert = (page: Page) => page.getByRole('alertdialog').getByText('OK').click();
 
+async function choosePicture(page: Page, row: string) {
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, row).click();
+  await (await chooser).setFiles('assets/images/collaboration.png');
+}
+
 test('a new project keeps its entries until the service takes it', async ({ app, control, page }) => {
   await app.openAt('812', 'CollaborationForm');
   await expect(button(page, 'Next')).toBeDisabled();
@@ -30,6 +36,9 @@ test('a new project keeps its entries until the service takes it', async ({ app,
   await button(page, 'Next').click();
 
   await page.getByPlaceholder('Tuliskan deskripsi').fill('Kami duo dari Bandung.');
+  await button(page, 'Ubah Banner').click();
+  await choosePicture(page, 'Select from library');
+  await expect(page.getByAltText('Banner')).toHaveAttribute('src', /^blob:/);
   await app.phone('back');
   await expect(page.getByPlaceholder('Tulis judul kolaborasimu')).toHaveValue('Duet akustik');
   await button(page, 'Next').click();
@@ -49,16 +58,19 @@ test('a new project keeps its entries until the service takes it', async ({ app,
 
   const sent = await control.requests(CREATE);
   expect(sent).toHaveLength(3);
-  expect(sent[2]?.body).toEqual({
+  const { banner_picture: banner, ...body } = sent[2]?.body ?? {};
+  expect(banner).toMatch(/^[\w+/]{1000,}=*$/);
+  expect(body).toEqual({
     title: 'Duet akustik',
     description: 'Kami duo dari Bandung.',
     profession: [{ name: 'Guitarist' }, { name: 'Vocalist' }],
     location_name: 'Bandung',
-    banner_picture: '',
     spesification: 'Bisa main fingerstyle',
     post_duration: '14 hari',
     id_user: '812',
   });
+  await app.openAt('813', 'CollaborationScreen');
+  await expect(app.screen('CollaborationScreen').getByText('Duet akustik')).toBeVisible();
 });
 
 test('changing one thing of a project leaves the others, its picture too', async ({ app, control, page }) => {
@@ -95,4 +107,56 @@ test("somebody else's project can't be changed, and guests are asked to sign in"
   await app.phone('back');
   await expect(app.screen('ExploreScreen')).toBeVisible();
   await expect(app.screen('CollaborationForm')).toHaveCount(0);
+});
+
+test('the older form sends what it asks for, once it is whole, and thanks only for what was accepted', async ({ app, control, page }) => {
+  await app.openAt('812', 'ExploreScreen');
+  await app.phone('link', { path: 'promote_project' });
+  await button(page, 'CREATE COLLABORATION PROJECT').click();
+  await button(page, 'When will the collaboration starts?').click();
+  await button(page, 'OK').click();
+  await app.phone('back');
+  // A date alone is no loss.
+  await expect(app.screen('PromoteCollab1')).toHaveCount(0);
+
+  await button(page, 'CREATE COLLABORATION PROJECT').click();
+  await button(page, 'Collaboration Banner').click();
+  await choosePicture(page, 'Select from library');
+  await page.getByLabel('Collaboration Project Title').fill('Gitar dan suling');
+  await button(page, 'ADD PROFESSION').click();
+  await page.getByPlaceholder('Search profession here...').fill('flut');
+  await button(page, 'Flutist').click();
+  await button(page, /^Where is the location/).click();
+  await page.getByPlaceholder('Select city here...').fill('band');
+  await button(page, 'Bandung').click();
+  await page.getByLabel('What is your phone number?').fill('08123456789');
+  await page.getByLabel('Is there any requirements/specifications?').fill('Tepat waktu\nSabar');
+  await page.getByLabel('About You').fill('Aku Raka.\nGitaris.');
+  await expect(button(page, 'NEXT')).toBeDisabled();
+  await button(page, 'When will the collaboration starts?').click();
+  await button(page, 'OK').click();
+  await app.phone('back');
+  await page.getByRole('alertdialog').getByText('Cancel').click();
+  await button(page, 'NEXT').click();
+
+  await control.answer({ path: CREATE, refuse: { code: 500, message: 'Nanti lagi' } });
+  await button(page, 'SUBMIT').click();
+  await closeAlert(page);
+  await expect(page.getByText('Hurraaay !')).toHaveCount(0);
+  await button(page, 'SUBMIT').click();
+  await expect(page.getByText('Hurraaay !')).toBeVisible();
+  const sent = (await control.requests(CREATE)).at(-1)?.body;
+  expect(sent).toMatchObject({
+    title: 'Gitar dan suling',
+    profession: ['Flutist'],
+    location_name: 'Bandung',
+    startDate: expect.stringMatching(/^\d\d \p{L}+ \d{4}$/u),
+    phone: '08123456789',
+    spesification: 'Tepat waktu\nSabar',
+    description: 'Aku Raka.<br>Gitaris.',
+    id_user: '812',
+  });
+  await app.phone('back');
+  await expect(page.getByText('Hurraaay !')).toHaveCount(0);
+  await expect(button(page, 'SUBMIT')).toBeDisabled();
 });

@@ -163,8 +163,8 @@ kitTest('a project is discussed like a post, with addresses that open', async ({
   await post(page);
   await page.getByRole('alertdialog').filter({ hasText: 'Komentar ditutup' }).getByText('OK').click();
   await post(page);
-  await expect(page.getByText('Komentar (1)')).toBeVisible();
-  const own = page.getByTestId(/^comment-/).first();
+  await expect(page.getByText('Komentar (8)')).toBeVisible();
+  const own = page.getByTestId(/^comment-/).filter({ hasText: 'Contohnya di' });
   await own.getByRole('link', { name: 'majalahnada.example.com/studio' }).click();
   await expect(page.getByText(/^BrowserScreenNoTab {"url":"http:\/\/majalahnada.example.com\/studio"/)).toBeVisible();
   await expect(own.getByRole('link', { name: 'raka@velumo.example.com' })).toBeVisible();
@@ -188,7 +188,7 @@ kitTest('a project is discussed like a post, with addresses that open', async ({
   await own.getByRole('button', { name: 'Opsi lainnya' }).first().click();
   await page.getByRole('button', { name: 'Hapus' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
-  await expect(page.getByText('Komentar (0)')).toBeVisible();
+  await expect(page.getByText('Komentar (7)')).toBeVisible();
 });
 
 test('the next reply stays open when the one before has arrived', async ({ app, page }) => {

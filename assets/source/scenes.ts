@@ -1147,9 +1147,15 @@ const scenes: Record<string, Scene> = {
         'rays',
         spotlights(360, 255, [70, 260]) +
           stage(360, 226, '#5c1230') +
-          who(cast.singer, 92, 74, 0.44) +
-          at(40, 176, amp({ eyes: 'happy' }), 0.24) +
-          at(270, 176, amp({ eyes: 'open', shell: [violet, plum] }), 0.24),
+          // Texts and a button lie over the middle.
+          at(6, 178, amp({ eyes: 'happy' }), 0.24) +
+          at(302, 178, amp({ eyes: 'open', shell: [violet, plum] }), 0.24) +
+          sparks(sun, [
+            [22, 100, 9],
+            [340, 96, 9],
+            [52, 40, 6],
+            [312, 38, 6],
+          ]),
       ),
   ],
   bgSubmission: [
@@ -1200,12 +1206,12 @@ const scenes: Record<string, Scene> = {
         '#5a2d7a',
         'halftone',
         spotlights(360, 255, [90, 250]) +
-          who(cast.rocker, 8, 66, 0.48) +
-          who(cast.drummer, 164, 66, 0.48) +
+          // Words and a button stand in the middle.
+          who(cast.rocker, -18, 162, 0.25) +
+          who(cast.drummer, 276, 162, 0.25) +
           sparks(sun, [
-            [180, 40, 12],
-            [60, 50, 8],
-            [310, 46, 8],
+            [42, 84, 9],
+            [318, 84, 9],
           ]),
       ),
   ],

@@ -30,6 +30,8 @@ const COMMON = {
   adminAccountId: process.env.EXPO_PUBLIC_ADMIN_ACCOUNT_ID,
   adminAccountPicture: process.env.EXPO_PUBLIC_ADMIN_ACCOUNT_PICTURE,
   venueRentalFormUrl: process.env.EXPO_PUBLIC_VENUE_RENTAL_FORM_URL,
+  /** Where members look after their auditions. */
+  businessUrl: process.env.EXPO_PUBLIC_BUSINESS_URL,
   /** The schemes of the wallets that a payment page may hand over to, with commas between them. */
   walletSchemes: process.env.EXPO_PUBLIC_WALLET_SCHEMES,
   androidStoreUrl: process.env.EXPO_PUBLIC_ANDROID_STORE_URL,
@@ -80,6 +82,7 @@ function localSettings(address: string): Partial<Record<Setting, string>> {
     qiscusAppId: 'local',
     adminAccountId: '800',
     venueRentalFormUrl: `${address}venue-rental`,
+    businessUrl: `${address}business`,
     androidStoreUrl: `${address}store`,
     iosStoreUrl: `${address}store`,
   };

@@ -4,16 +4,20 @@ import type { ActionOf } from './action';
 export const KEYBOARD_VISIBLE = 'KEYBOARD_VISIBLE';
 export const SET_CURRENT_SCREEN = 'SET_CURRENT_SCREEN';
 export const PUSH_DELETED_COLLAB_IDS = 'PUSH_DELETED_COLLAB_IDS';
+export const RESTORE_COLLAB_ID = 'RESTORE_COLLAB_ID';
 export const helperTypes = {
   KEYBOARD_VISIBLE,
   SET_CURRENT_SCREEN,
   PUSH_DELETED_COLLAB_IDS,
+  RESTORE_COLLAB_ID,
 } as const;
 
 export const helperDispatcher = {
   keyboardVisible: (response: boolean) => ({ type: KEYBOARD_VISIBLE, response }) as const,
   setCurrentScreen: (response: string) => ({ type: SET_CURRENT_SCREEN, response }) as const,
   pushDeletedCollabIds: (response: Id) => ({ type: PUSH_DELETED_COLLAB_IDS, response }) as const,
+  /** Its deletion was refused. */
+  restoreCollabId: (response: Id) => ({ type: RESTORE_COLLAB_ID, response }) as const,
 };
 
 export interface HelperState {
@@ -38,6 +42,8 @@ export function helperReducer(state = initialState, action: ActionOf<typeof help
       return { ...state, currentScreen: action.response };
     case PUSH_DELETED_COLLAB_IDS:
       return { ...state, deletedCollabIds: [...state.deletedCollabIds, action.response] };
+    case RESTORE_COLLAB_ID:
+      return { ...state, deletedCollabIds: state.deletedCollabIds.filter((id) => id !== action.response) };
     default:
       return state;
   }

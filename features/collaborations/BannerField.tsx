@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { PictureSource } from '@/core/platform/picture';
 import { WP100, WP5 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/IconTextLink';
 import { Image } from '@/ui/kit/Image';
@@ -8,7 +7,7 @@ import { MenuOptions } from '@/ui/kit/MenuOptions';
 import { selectPhoto, takePhoto } from '@/ui/widgets/photo/photoPicker';
 import type { PhotoSetter } from '@/ui/widgets/photo/photoPicker';
 
-const NO_BANNER: PictureSource = require('@/assets/images/bgCollaboration.png');
+import { projectPicture } from './projectPicture';
 
 const SHAPE = [328, 184] as const;
 
@@ -21,7 +20,7 @@ interface Props {
 export const BannerField = ({ uri, onChange }: Props) => (
   <View>
     <Image
-      source={uri ? { uri } : NO_BANNER}
+      source={projectPicture(uri)}
       size={WP100 - 2 * WP5}
       aspectRatio={SHAPE[0] / SHAPE[1]}
       imageStyle={styles.picture}

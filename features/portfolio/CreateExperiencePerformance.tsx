@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { postPerformanceJourney, postUpdatePerformanceJourney } from '@/core/api/endpoints/portfolio';
 import type { Journey } from '@/core/api/records/journey';
-import { REDDISH, SHIP_GREY } from '@/core/util/colors';
+import { REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { dayjs } from '@/core/util/dayjs';
 import { Form } from '@/ui/kit/Form';
 import type { FormRenderProps } from '@/ui/kit/Form';
@@ -13,6 +13,7 @@ import { InputTextLight } from '@/ui/kit/InputTextLight';
 import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import type { GetParam } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
 import { TickRow } from '@/ui/kit/TickRow';
 import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
 
@@ -54,6 +55,11 @@ const valuesOf = (experience?: Journey): PerformanceValues => ({
 const isComplete = ({ title, role, company, event_location: place }: PerformanceValues): boolean =>
   !!(title && role && company && place);
 
+const OPTIONAL = (
+  <Text size="mini" color={SHIP_GREY_CALM}>
+    (Opsional)
+  </Text>
+);
 const TEXT = { bordered: true, size: 'mini' } as const;
 /** As high as its example on a small phone. */
 const LONG_TEXT = { ...TEXT, multiline: true, lineHeight: 2, maxLine: 3 } as const;
@@ -162,7 +168,7 @@ class CreateExperiencePerformance extends Component<Props> {
   _renderPhotos({ formData: { photos }, onChange }: FormRenderProps<PerformanceValues>) {
     const change = onChange('photos');
     return (
-      <FormSection isLast title="MEDIA" note="(Opsional)">
+      <FormSection isLast title="MEDIA" info={OPTIONAL}>
         <PhotoCards
           photos={photos}
           disabled={this.props.isLoading}

@@ -24,6 +24,7 @@ import type { FormRenderProps } from '@/ui/kit/Form';
 import { FormPage } from '@/ui/kit/FormPage';
 import { FormSection } from '@/ui/kit/FormSection';
 import { Icon } from '@/ui/kit/Icon';
+import { IconTextLink } from '@/ui/kit/IconTextLink';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
 import { LoadedView } from '@/ui/kit/LoadedView';
 import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
@@ -234,11 +235,12 @@ class SongFileForm extends Component<Props, State> {
         />
         <GenreField
           isToggled
-          isEdit={this.props.id !== ''}
           label="Genre"
           header="Cari Genre"
           placeholder="Coba cari Genre"
           createNew={false}
+          quickSearch={undefined}
+          link={this.props.id ? <IconTextLink text="Ubah Genre" icon="pencil" /> : undefined}
           genres={formData.genre}
           onChange={onChange('genre')}
         />

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import type { PickedDocument } from '@/core/platform/documents';
 import type { PictureSource } from '@/core/platform/picture';
-import { NOTHING_LOADED } from '@/core/platform/soundStatus';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { formatBytes } from '@/core/util/formatBytes';
 import { WP1, WP100, WP3, WP5 } from '@/core/util/sizes';
@@ -11,7 +10,7 @@ import { Image } from '@/ui/kit/Image';
 import { Loader } from '@/ui/kit/Loader';
 import { Text } from '@/ui/kit/Text';
 import { Player } from '@/ui/widgets/song/Player';
-import { PlayProgress } from '@/ui/widgets/song/PlayProgress';
+import { PlayLine } from '@/ui/widgets/song/PlayLine';
 
 const BANNER: PictureSource = require('@/assets/images/songBanner.png');
 const BANNER_WIDTH = WP100 - 2 * WP5;
@@ -44,7 +43,7 @@ export const SongPreview = ({ file }: { file: PickedDocument }) => (
           {file.name}
         </Text>
         {isPlaying && position && duration ? (
-          <PlayProgress playback={{ ...NOTHING_LOADED, positionMillis: position, durationMillis: duration }} />
+          <PlayLine positionMillis={position} durationMillis={duration} />
         ) : (
           <Text centered size="mini" color={SHIP_GREY}>
             {formatBytes(file.size, true)}

@@ -5,7 +5,7 @@ import type { ObjectSchema } from 'yup';
 
 import { ask } from '@/core/api/ask';
 import { getProfileDetail, postEditProfile } from '@/core/api/endpoints/members';
-import { getCity, getGenreSuggestion } from '@/core/api/endpoints/pickLists';
+import { getCity } from '@/core/api/endpoints/pickLists';
 import { mapResult } from '@/core/api/envelope';
 import { authDispatcher } from '@/core/store/auth';
 import { appStore } from '@/core/store/store';
@@ -187,15 +187,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
             {this._renderBasics(entries)}
             <Profession {...entries} />
             <FormSection title="INTEREST">
-              <GenreField
-                label="Genre:"
-                header="Genre"
-                placeholder="Cari Genre"
-                quickSearchTitle="Saran Pencarian Genre"
-                quickSearch={getGenreSuggestion}
-                genres={entries.formData.profileInterests}
-                onChange={entries.onChange('profileInterests')}
-              />
+              <GenreField genres={entries.formData.profileInterests} onChange={entries.onChange('profileInterests')} />
             </FormSection>
             <FormSection title="CONTACT & SOCIAL MEDIA">
               <SocialMediaFields {...entries} />

@@ -1,3 +1,4 @@
+import { parseDate } from '@/core/util/dateText';
 import { readList, readText } from '@/core/util/read';
 import type { Fields, Id } from '@/core/util/read';
 
@@ -5,7 +6,7 @@ import { Refusal } from '../api';
 import type { ApiRequest, Handlers } from '../api';
 import { addComment, removeComment, toggleLike } from '../discussion';
 import { ownListing, publish } from '../publishing';
-import { now } from '../seed/dates';
+import { dateText, now } from '../seed/dates';
 import { POST_DURATIONS } from '../seed/settings';
 import { isIn, listingRow, listingsOf, nameIn, professionsOf } from '../shapes/listing';
 import { findMember, memberOf, peopleRows, visibleMembers } from '../shapes/person';
@@ -39,11 +40,11 @@ function getCollaborations(request: ApiRequest, state: State) {
   if (request.text('sort_by') === 'popular') projects.sort((one, other) => other.total_view - one.total_view);
   const people = peopleRows(state, visibleMembers(state).filter((member) => member !== me && member.job_title).map((member) => member.id_user), '')
     .filter((row) => has(row.full_name, row.job_title) && (!city || row.city_name.toLowerCase() === city.toLowerCase()));
-  const limit = request.has('limit') ? undefined : 5;
+  const isHome = !request.has('limit');
   return {
     about: { title: 'Collaboration', subtitle: 'Temukan teman untuk berkarya bersama' },
-    ...(show !== 'collaboration' && { collaborator: request.page(people).slice(0, limit) }),
-    ...(show !== 'collaborator' && { collaboration: request.page(projects).map((one) => listingRow(state, one)) }),
+    ...(show !== 'collaboration' && { collaborator: request.page(people).slice(0, isHome ? 5 : undefined) }),
+    ...(show !== 'collaborator' && { collaboration: request.page(projects).slice(0, isHome ? 10 : undefined).map((one) => listingRow(state, one)) }),
   };
 }
 
@@ -51,11 +52,12 @@ function saveCollaboration(request: ApiRequest, state: State) {
   const member = memberOf(state, request.id('id_user'));
   const before = request.id('id_ads') ? ownListing(request, state) : undefined;
   if (!request.text('title')) throw new Refusal('Title is required');
-  const post_duration = request.text('post_duration') || readText(before?.additional_data.post_duration) || '14 hari';
+  const post_duration = request.text('post_duration') || readText(before?.additional_data.post_duration);
   const isPremiumOnly = POST_DURATIONS.some((one) => one.duration === post_duration.toLowerCase() && one.is_premium);
   if (!before && isPremiumOnly && member.account_type !== 'premium') throw new Refusal('Only for premium members');
   const length = Number.parseInt(post_duration, 10) || 14;
-  const start = new Date(before ? before.created_at.replace(' ', 'T') : Date.now());
+  // The older form asks for a start, and for no duration.
+  const start = parseDate(request.text('startDate'), 'DD MMMM YYYY') ?? new Date();
   const end = new Date(start.getTime() + length * 86400000);
   const fields = {
     title: request.text('title'),
@@ -66,9 +68,9 @@ function saveCollaboration(request: ApiRequest, state: State) {
       profession: readList(request.parameters.profession, (item) => (typeof item === 'string' ? { name: item } : item)),
       location: { name: request.text('location_name') },
       specification: request.text('spesification'),
-      post_duration,
+      ...(post_duration && { post_duration }),
       collaboration_reference: request.text('collaboration_reference'),
-      date: { start: start.toISOString().slice(0, 10), end: end.toISOString().slice(0, 10) },
+      date: before?.additional_data.date ?? { start: dateText(start), end: dateText(end) },
     },
   };
   if (before) return listingRow(state, Object.assign(before, fields), member.id_user);

@@ -3,6 +3,7 @@ import { readText } from '@/core/util/read';
 import type { ServiceRequest } from '../http/request';
 import type { State } from '../state';
 
+import { businessPage } from './business';
 import { identityPage } from './identity';
 import { outsidePage } from './outside';
 import type { Page } from './page';
@@ -15,5 +16,6 @@ export function findPage(request: ServiceRequest, state: State): Page | undefine
   if (path === '/outside') return outsidePage(readText(query.url), state);
   if (path.startsWith('/embed/')) return videoPage(path.slice('/embed/'.length));
   if (path.startsWith('/identity/')) return identityPage(path.slice('/identity/'.length), state);
+  if (path === '/business') return businessPage();
   return paymentPage(request, state);
 }

@@ -1,9 +1,12 @@
 import type { Id } from '@/core/util/read';
 
+import type { Log } from '../state';
+
 import { seedId } from './ids';
 import { at, createListing, day, paragraphs, place } from './listing';
 import { mediaFile } from './media';
 import type { Seed } from './seed';
+import type { Comment } from './timeline';
 
 type CollabRow = [title: string, owner: Id, by: string, city: string, professions: string, age: number, left: number, text: string];
 const collabRows: CollabRow[] = [
@@ -19,6 +22,28 @@ const collabRows: CollabRow[] = [
   ['Band pengiring teater musikal', '818', 'Putri Maharani', 'Semarang', 'Bassist,Drummer,Keyboardist,Guitarist', 12, 25, 'Delapan pertunjukan, latihan tiap Selasa dan Kamis.'],
   ['Lagu tema komunitas pesepeda', '847', 'Dewi Lestarini', 'Mataram', 'Songwriter', 15, 18, 'Yang penting bisa dinyanyikan sambil menanjak.'],
   ['Jam session bulanan', '833', 'Biru Malam', 'Malang', '', 18, 60, 'Terbuka untuk semua alat musik dan semua tingkat.'],
+  ['Suling untuk lagu akustik', '857', 'Gilang Permana', 'Bandung', 'Flutist', 19, 22, 'Dua lagu pelan yang butuh napas. Latihan di Dago, kopi kami siapkan.'],
+  ['Terompet dan saksofon untuk ska', '852', 'Surya Mahendra', 'Batu', 'Saxophonist,Trombonist,Bassist', 21, 16, 'Ska tujuh orang, sudah ada empat.'],
+  ['Lirik bahasa Batak untuk rap', '822', 'Reza Fadillah', 'Medan', 'Songwriter,Translator', 23, 31, 'Beat sudah ada, lidah saya yang belum.'],
+  ['Musik latar gim petualangan', '840', 'Bayu Prasetyo', 'Depok', 'Composer,Sound Designer', 25, 45, 'Gim tentang kapal pinisi, dua belas level, dua belas suasana.'],
+  ['Penyanyi latar untuk konser amal', '866', 'Maria Tambunan', 'Medan', 'Singer,Vocalist', 27, 13, 'Enam penyanyi, tiga suara, satu malam.'],
+  ['Ilustrator untuk video lirik', '831', 'Citra Dewanti', 'Bekasi', 'Illustrator,Animator', 29, 19, 'Lagu tiga menit tentang kereta terakhir.'],
+  ['Kendang untuk koplo synthwave', '854', 'Vina Rosalina', 'Sidoarjo', 'Percussionist,Keyboardist', 31, 27, 'Dangdut koplo dengan lampu neon.'],
+  ['Rekaman gamelan di studio terbuka', '863', 'Made Arsana', 'Ubud', 'Sound Engineer,Gamelan Player', 33, 50, 'Dua belas instrumen, satu bale, tanpa jendela.'],
+  ['Band metal cari bassist tetap', '846', 'Rizky Firmansyah', 'Palembang', 'Bassist', 35, 24, 'Yang penting tepat waktu, kecepatan menyusul.'],
+  ['Arranger untuk paduan suara anak', '864', 'Ester Rumbiak', 'Jayapura', 'Arranger,Pianist', 37, 33, 'Lagu-lagu Papua untuk tiga suara anak.'],
+  ['Beat lo-fi dari suara kota', '850', 'Kevin Wijaya', 'Jakarta Timur', 'Beatmaker,Guitarist', 39, 15, 'Kirim rekaman pasar, stasiun atau hujan di kotamu.'],
+  ['Kuartet gesek untuk pernikahan', '839', 'Rani Oktaviani', 'Semarang', 'Violinist,Violist', 42, 21, 'Cello sudah ada. Repertoar pop dan keroncong.'],
+  ['Gitar buatan tangan untuk album', '837', 'Eko Susanto', 'Bantul', 'Guitarist,Videographer', 45, 38, 'Saya pinjamkan gitarnya, kamu mainkan, kita rekam.'],
+  ['Vokalis untuk proyek trip hop', '814', 'Dimas Wicaksono', 'Jakarta Selatan', 'Vocalist,Bassist', 48, 26, 'Gelap, pelan, dan tidak terburu-buru.'],
+  ['Penata cahaya untuk tur kafe', '826', 'Maya Anggraini', 'Bandung', 'Lighting Designer', 51, 11, 'Enam kafe di Bandung, lampunya seadanya.'],
+  ['Ukulele untuk lagu reggae pantai', '865', 'Yosef Wenda', 'Jayapura', 'Ukulele Player,Singer', 54, 29, 'Rekam di tepi Danau Sentani kalau cuaca baik.'],
+  ['Keroncong bertemu jazz', '845', 'Melati Puspita', 'Jakarta Utara', 'Saxophonist,Double Bassist', 57, 34, 'Empat lagu lama dengan akor baru.'],
+  ['Podcast tentang lagu daerah', '823', 'Intan Permatasari', 'Jakarta Selatan', 'Music Journalist,Sound Engineer', 60, 17, 'Sepuluh episode, sepuluh daerah.'],
+  ['DJ untuk kolaborasi suling Bali', '828', 'Laras Wulandari', 'Denpasar', 'DJ,Music Producer', 64, 23, 'Empat puluh menit tanpa henti, matahari terbenam.'],
+  ['Perkusi Minang untuk lagu pop', '835', 'Ilham Maulana', 'Padang', 'Music Producer,Singer', 68, 36, 'Gandang tasa di balik lagu radio.'],
+  ['Fotografer panggung untuk festival', '819', 'Galih Nugroho', 'Surakarta', 'Photographer,Videographer', 72, 8, 'Dua hari, tiga panggung, akses penuh.'],
+  ['Cari pianis untuk resital', '818', 'Putri Maharani', 'Semarang', 'Pianist', 76, 41, 'Sonata, keroncong, dan satu kejutan.'],
 ];
 const collabPictures = ['kafe', 'drum', 'gamelan-synth', 'film', 'wawancara', 'orkestra', 'hiphop', 'alat', 'kamera', 'jam-session', 'tur', 'piringan'];
 const collaborations = () =>
@@ -29,10 +54,10 @@ const collaborations = () =>
     category: 'collaboration',
     title,
     description: text,
-    image: index % 4 === 3 ? '' : mediaFile('news', index, collabPictures[index]),
+    image: index % 4 === 3 ? '' : mediaFile('news', index, collabPictures[index % collabPictures.length]),
     created_by,
     created_at: at(-age),
-    total_view: 12 + index * 17,
+    total_view: 12 + ((index * 17) % 230),
     additional_data: {
       profession: professions ? professions.split(',').map((name) => ({ name, notes: '' })) : [],
       location: { name: city },
@@ -43,6 +68,80 @@ const collaborations = () =>
     },
   }),
 );
+
+/** Written with the form of former years: no duration, and "<br>" for its line breaks. */
+const older = () =>
+  createListing({
+    id_ads: seedId('collaborations', collabRows.length),
+    id_user: '812',
+    category: 'collaboration',
+    title: 'Gitar kedua untuk set akustik',
+    description: 'Aku Raka, gitaris Senja Berisik.<br>Kami main tiap Jumat di Bandung.<br><br>Bawa gitar sendiri, ya.',
+    image: mediaFile('news', 9, 'alat'),
+    created_by: 'Raka Pratama',
+    created_at: at(-24),
+    total_view: 133,
+    additional_data: {
+      profession: [{ name: 'Guitarist', notes: '' }],
+      location: { name: 'Bandung' },
+      specification: 'Hafal dua puluh lagu,\nbisa bernyanyi sedikit.',
+      date: { start: day(6), end: day(36) },
+    },
+  });
+
+/** Who wrote what, so many hours ago, and who likes it. A row that begins with "> " answers the last one that doesn't. */
+type CommentRow = [text: string, writer: Id, hours: number, likes: string];
+const talks: Record<number, CommentRow[]> = {
+  0: [
+    ['Demonya sudah bisa didengar di mana?', '816', 2, '812,813,824'],
+    ['> <mention id=816>Nadia Kirana</mention> ada di majalahnada.example.com/lampu-kota, semoga suka!', '812', 1.8, '816'],
+    ['> <mention id=812>Raka Pratama</mention> suka banget lagu kedua.', '816', 1.5, ''],
+    ['Rentang nadanya sampai mana? Suaraku mezzo.', '851', 1.2, '812'],
+    ['<mention id=12>Budi</mention> ini cocok buat kamu, drummer juga dicari.', '817', 1, '12,820'],
+    ['> <mention id=817>Bagas Adinata</mention> lagi tur, tapi kirim detailnya ke budi@velumo.test dong.', '12', 0.7, ''],
+    ['Aku main cello, biasanya rekam dari rumah: https://majalahnada.example.com/rekam-dari-rumah', '839', 0.5, '812,818'],
+  ],
+  1: [
+    ['Tujuh kota dalam berapa hari?', '12', 20, '820'],
+    ['> <mention id=12>Budi</mention> sepuluh hari, dua kali istirahat.', '820', 19, ''],
+  ],
+  4: [['Lagunya pop atau jazz?', '824', 60, '813']],
+};
+
+const talk = () => {
+  const comments: Comment[] = [];
+  const likes = new Map<string, Set<Id>>();
+  for (const [index, rows] of Object.entries(talks)) {
+    let id_parent = '';
+    for (const [text, id_user, hours, fans] of rows) {
+      const id_comment = seedId('collaborationRecords', comments.length);
+      const isReply = text.startsWith('> ');
+      if (!isReply) id_parent = id_comment;
+      comments.push({
+        id_comment,
+        related_to: 'id_ads',
+        id_related_to: seedId('collaborations', Number(index)),
+        id_parent: isReply ? id_parent : '',
+        id_user,
+        comment: isReply ? text.slice(2) : text,
+        created_at: at(-hours / 24),
+      });
+      if (fans) likes.set(`id_comment:${id_comment}`, new Set(fans.split(',')));
+    }
+  }
+  return { comments, likes };
+};
+
+/** Who has written to Raka to join his first project. */
+const requests = (): Log[] =>
+  ['816', '839', '851'].map((id_user, index) => ({
+    id_log_activity: seedId('collaborationRecords', 500 + index),
+    type: 'collaboration',
+    id_user,
+    id_ads: seedId('collaborations', 0),
+    value: '',
+    created_at: at(-index / 24),
+  }));
 
 const jobs = () => [
   createListing({
@@ -61,4 +160,8 @@ const jobs = () => [
   }),
 ];
 
-export const seedCollaborations = (): Seed => ({ listings: [...collaborations(), ...jobs()] });
+export const seedCollaborations = (): Seed => ({
+  listings: [...collaborations(), older(), ...jobs()],
+  logs: requests(),
+  ...talk(),
+});

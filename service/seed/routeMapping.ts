@@ -32,6 +32,8 @@ export const notificationMapping = {
 
   // explore
   find_friend: routeTo('FindFriendScreen'),
+  friend_suggestion: routeTo('FriendSuggestionScreen'),
+  blog: routeTo('VelumoBlogScreen'),
   news: routeTo('NewsDetailScreen', 'id_ads'),
 
   // messaging
@@ -55,9 +57,14 @@ export const notificationMapping = {
   // auditions
   event: routeTo('AdsDetailScreenNoTab', 'id_ads'),
   submission: routeTo('AdsDetailScreenNoTab', 'id_ads'),
+  audition: routeTo('SubmissionPreview', 'id_ads'),
+  event_audition: routeTo('Submission'),
+  submission_form: routeTo('SubmissionForm'),
 
   // collaborations
   collaboration: routeTo('CollaborationPreview', 'id'),
+  collaborations: routeTo('CollaborationScreen', 'id_ads'),
+  promote_project: routeTo('PromoteCollab'),
   project: routeTo('ProjectDashboard'),
   project_request: routeTo('AdRequests', 'id_ads'),
 
@@ -67,8 +74,12 @@ export const notificationMapping = {
 
   // podcasts and videos
   velucast: routeTo('VelucastDetail', 'id_ads', 'id_episode'),
+  podcasts: routeTo('PodcastListScreen', 'category'),
+  velumo_play: routeTo('VelucastScreen'),
   velumo_learn: routeTo('VelumoLearnScreen'),
   velumo_video: routeTo('VelumoLearnScreen'),
+  velumo_edu: routeTo('VideoListScreen'),
+  about_learn: routeTo('VelumoLearnAboutScreen'),
   video: routeTo('PremiumVideoTeaser', 'id_ads'),
 
   // rewards

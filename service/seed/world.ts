@@ -1,8 +1,10 @@
 import { seedAnnouncements } from './announcements';
 import { seedArtistPages } from './artistPages';
 import { seedAuditions } from './auditions';
+import { seedFriends } from './chatRooms';
 import { seedCollaborations } from './collaborations';
 import { seedCommunity } from './community';
+import { seedListeners } from './listeners';
 import { seedMembership } from './membership';
 import { seedNews } from './news';
 import { seedNotifications } from './notifications';
@@ -31,7 +33,9 @@ const SEEDS: (() => Seed)[] = [
   seedVouchers,
   seedMembership,
   seedRewards,
+  seedFriends,
   seedProfiles,
+  seedListeners,
   seedRakasWorks,
 ];
 
@@ -55,5 +59,6 @@ export function seedWorld(): Required<Seed> {
     vouchers: all((seed) => seed.vouchers),
     points: new Map(all((seed) => seed.points)),
     gifts: all((seed) => seed.gifts),
+    feedback: all((seed) => seed.feedback),
   };
 }

@@ -26,6 +26,8 @@ export interface ButtonV2Props {
   forceBorderColor?: boolean;
   borderWidth?: number;
   disabled?: boolean;
+  /** Of a toggle. */
+  selected?: boolean;
   onPress?: () => void;
   onLayout?: (event: LayoutChangeEvent) => void;
   icon?: string;
@@ -55,6 +57,7 @@ export class ButtonV2 extends PureComponent<ButtonV2Props> {
       forceBorderColor = false,
       borderWidth = 1,
       disabled = false,
+      selected,
       onPress,
       onLayout,
       icon,
@@ -74,6 +77,7 @@ export class ButtonV2 extends PureComponent<ButtonV2Props> {
       <Touchable
         useForeground
         disabled={disabled}
+        selected={selected}
         onPress={onPress}
         onLayout={onLayout}
         accessibilityLabel={accessibilityLabel}

@@ -1,7 +1,7 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getGenreInterest } from '@/core/api/endpoints/pickLists';
+import { getGenreInterest, getGenreSuggestion } from '@/core/api/endpoints/pickLists';
 import { SHIP_GREY } from '@/core/util/colors';
 import { WP2 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/IconTextLink';
@@ -11,18 +11,20 @@ import { PickerChip } from './PickerChip';
 import { SelectModalV3 } from './SelectModalV3';
 
 interface Props
-  extends Pick<ComponentProps<typeof SelectModalV3>, 'header' | 'placeholder' | 'createNew' | 'quickSearchTitle' | 'quickSearch'> {
-  label: string;
+  extends Pick<ComponentProps<typeof SelectModalV3>, 'header' | 'placeholder' | 'createNew' | 'quickSearch'> {
   genres: readonly string[];
   onChange: (genres: readonly string[]) => void;
-  /** The list was there before, and is changed. */
-  isEdit?: boolean;
+  /** In place of the usual heading and link. */
+  label?: ReactNode;
+  link?: ReactNode;
   /** Picking a chosen one again takes it away. */
   isToggled?: boolean;
 }
 
-/** Kinds of music, one chip each. */
-export const GenreField = ({ label, genres, onChange, isEdit, isToggled, ...picker }: Props) => {
+/** The music that a member stands for, or looks for. */
+export const GenreField = ({
+  genres, onChange, label = 'Genre:', link = <IconTextLink text="Tambahkan Genre" icon="plus" />, isToggled, ...picker
+}: Props) => {
   const _remove = (index: number) => onChange(genres.filter((_, other) => other !== index));
   const _pick = (genre: string) => {
     if (!genre) return;
@@ -42,8 +44,9 @@ export const GenreField = ({ label, genres, onChange, isEdit, isToggled, ...pick
         </View>
       )}
       <SelectModalV3
-        {...picker}
-        triggerComponent={isEdit ? <IconTextLink text="Ubah Genre" icon="pencil" /> : <IconTextLink text="Tambahkan Genre" icon="plus" />}
+        triggerComponent={link}
+        header="Genre"
+        placeholder="Cari Genre"
         suggestion={getGenreInterest}
         suggestionKey="interest_name"
         suggestionPathResult="interest_name"
@@ -53,6 +56,9 @@ export const GenreField = ({ label, genres, onChange, isEdit, isToggled, ...pick
         selectionWording="Genre Terpilih"
         onRemoveSelection={(index = 0) => _remove(index)}
         onChange={_pick}
+        quickSearchTitle="Saran Pencarian Genre"
+        quickSearch={getGenreSuggestion}
+        {...picker}
       />
     </View>
   );

@@ -1,0 +1,161 @@
+import type { Page } from '@playwright/test';
+
+import { expect, holdBack, test } from './fixtures';
+import type { App, Control } from './fixtures';
+
+const PROJECTS = '/v2/ads/collaboration';
+const ALL_ANSWERS = /\/v\d\//;
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+async function chooseCity(page: Page, typed: string, city: string) {
+  await button(page, /^Kolaborasi di:/).click();
+  await page.getByPlaceholder('Search city here...').fill(typed);
+  await page.getByRole('button', { name: city, exact: true }).click();
+}
+
+/** Explore, which lies below, shows some of the same projects. */
+const shown = (app: App, route: string, text: string | RegExp) => app.screen(route).getByText(text);
+const DRUMMER = 'Butuh drummer untuk tur Jawa';
+
+const lastQuery = async (control: Control) => (await control.requests(PROJECTS)).at(-1)?.query;
+
+async function restartWithoutAnswers(app: App, page: Page) {
+  const letGo = await holdBack(page, ALL_ANSWERS);
+  await page.reload();
+  await app.screen('ExploreScreen').waitFor();
+  await app.goTo('CollaborationScreen');
+  return letGo;
+}
+
+test('the projects of the city that was chosen last stay, and are there at once the next time', async ({ app, control, page }) => {
+  await app.openAt('813', 'CollaborationScreen');
+  await expect(shown(app, 'CollaborationScreen', DRUMMER)).toBeVisible();
+  expect(await control.requests(PROJECTS)).toHaveLength(1);
+
+  const letSurabayaGo = await holdBack(page, /location_name=Surabaya/);
+  await chooseCity(page, 'sura', 'Surabaya');
+  await chooseCity(page, 'mala', 'Malang');
+  await expect(shown(app, 'CollaborationScreen', 'Jam session bulanan')).toBeVisible();
+  await letSurabayaGo();
+  await expect(shown(app, 'CollaborationScreen', 'Jam session bulanan')).toBeVisible();
+  await expect(shown(app, 'CollaborationScreen', DRUMMER)).toHaveCount(0);
+
+  await restartWithoutAnswers(app, page);
+  await expect(shown(app, 'CollaborationScreen', 'Jam session bulanan')).toBeVisible();
+  await expect(button(page, 'Kolaborasi di: Semua Kota')).toBeVisible();
+});
+
+test('a city reads like a name, whatever the service sends, and chosen again it is taken back', async ({ app, control, page }) => {
+  const result = [{ id_city: '1', city_name: 'JAKARTA SELATAN' }];
+  await control.answer({ path: '/v1/location/city', times: 0, body: { code: 200, message: 'OK', result } });
+  await app.openAt('812', 'CollaborationScreen');
+  await chooseCity(page, 'jak', 'Jakarta Selatan');
+  await expect(button(page, 'Kolaborasi di: Jakarta Selatan')).toBeVisible();
+  await expect.poll(() => lastQuery(control)).toMatchObject({ show: 'all', location_name: 'Jakarta Selatan' });
+  await chooseCity(page, 'jak', 'Jakarta Selatan');
+  await expect(button(page, 'Kolaborasi di: Semua Kota')).toBeVisible();
+  await expect.poll(() => lastQuery(control)).toEqual({ id_user: '812', show: 'all' });
+
+  await control.answer({ path: PROJECTS, refuse: { code: 500, message: 'Nanti lagi' } });
+  await chooseCity(page, 'jak', 'Jakarta Selatan');
+  await expect(page.getByRole('alertdialog')).toContainText('Nanti lagi');
+  await page.getByRole('alertdialog').getByText('OK').click();
+  await expect(button(page, 'Kolaborasi di: Semua Kota')).toBeVisible();
+});
+
+test('a first load of the home that fails offers another try', async ({ app, control, page }) => {
+  await control.answer({ path: PROJECTS, drop: true });
+  await app.openAt('812', 'CollaborationScreen');
+  await button(page, 'Coba lagi').click();
+  await expect(shown(app, 'CollaborationScreen', DRUMMER)).toBeVisible();
+});
+
+test('a project that was just published is announced for a moment', async ({ app, page }) => {
+  await app.openAt('812', 'CollaborationScreen', { id_ads: '2201' });
+  await expect(page.getByText('Publish Project Kolaborasi...')).toBeVisible();
+  await button(page, /^Lihat$/).click();
+  await expect(app.screen('CollaborationPreview')).toContainText('Cari vokalis untuk EP indie folk');
+  await app.phone('back');
+  await expect(page.getByText('Publish Berhasil')).toHaveCount(0);
+});
+
+test('the whole list shows each project once, in the order that was asked for', async ({ app, control, page }) => {
+  await app.openAt('812', 'CollaborationListScreen');
+  const list = app.screen('CollaborationListScreen');
+  const cards = list.getByRole('button', { name: /Join.*Share$/ });
+  await expect(cards.first()).toBeVisible();
+  await button(page, 'Sort & Filter').click();
+  await button(page, 'Terpopular').click();
+  await button(page, 'Tutup').click();
+  await expect(button(page, 'Sort & Filter')).toBeVisible();
+
+  const seen = new Set<string>();
+  await cards.first().hover();
+  await expect
+    .poll(async () => {
+      for (const text of await cards.allTextContents()) seen.add(text);
+      await page.mouse.wheel(0, 600);
+      return (await control.requests(PROJECTS)).length;
+    })
+    .toBe(5);
+  const asked = (await control.requests(PROJECTS)).map(({ query }) => query);
+  expect(asked.map(({ start }) => start)).toEqual(['0', '10', '20', '30', '35']);
+  expect(asked.every(({ sort_by: sort, filter }) => sort === 'new' && filter === 'all')).toBe(true);
+  expect(seen.size).toBe(35);
+
+  await button(page, 'Sort & Filter').click();
+  await button(page, 'Lihat Kolaborasi').click();
+  await expect(button(page, 'Lihat Kolaborasi')).toHaveCount(0);
+  expect(await lastQuery(control)).toMatchObject({ sort_by: 'popular', filter: 'all', start: '0', limit: '10' });
+});
+
+test('searching waits for three letters and a pause, and pages each kind of match', async ({ app, control, page }) => {
+  await app.openAt('820', 'SearchCollaborationScreen');
+  const field = page.getByPlaceholder('Coba cari Kolaborasi');
+  await field.pressSequentially('dr');
+  await field.pressSequentially('ummer', { delay: 60 });
+  await expect(shown(app, 'SearchCollaborationScreen', DRUMMER)).toBeVisible();
+  const searches = await control.requests(PROJECTS);
+  expect(searches.map(({ query }) => query)).toEqual([
+    { search: 'drummer', id_user: '820', show: 'all', location_name: '', start: '0', limit: '5' },
+  ]);
+  // The member's own project.
+  await expect(page.getByRole('button', { name: /Kopi Hitam.*Lihat/ })).toBeVisible();
+
+  const project = (id: number) => ({ id_ads: id, id_user: 813, title: `Proyek ${id}`, created_by: 'Ayu' });
+  const result = {
+    collaboration: [1, 2, 3, 4, 5].map(project),
+    collaborator: [{ id_user: 12, full_name: 'Budi' }, { id_user: 21, full_name: 'Ana Sari' }],
+  };
+  await control.answer({ path: PROJECTS, body: { code: 200, message: 'OK', result } });
+  await field.fill('musik');
+  await expect(page.getByText('Ana Sari')).toBeVisible();
+  const more = button(page, 'Lihat lainnya');
+  await expect(more).toHaveCount(1);
+  await control.answer({ path: PROJECTS, refuse: { code: 500, message: 'Nanti lagi' } });
+  await more.click();
+  await page.getByRole('alertdialog').getByText('OK').click();
+  await control.answer({ path: PROJECTS, body: { code: 200, message: 'OK', result: { collaboration: [5, 6].map(project) } } });
+  await more.click();
+  await expect(page.getByText('Proyek 6')).toBeVisible();
+  await expect(page.getByText('Proyek 5')).toHaveCount(1);
+  await expect(more).toHaveCount(0);
+  expect(await lastQuery(control)).toMatchObject({ show: 'collaboration', start: '5', limit: '5' });
+
+  await control.answer({ path: PROJECTS, drop: true });
+  await field.fill('xylofon');
+  await button(page, 'Coba lagi').click();
+  await expect(page.getByText(/Maaf, untuk saat ini belum ada/)).toBeVisible();
+  await button(page, 'Coba Cari Lagi').click();
+  await expect(page.getByText('Saran Pencarian')).toBeVisible();
+});
+
+test('guests see the projects, and sign in to begin or to read one', async ({ app, page }) => {
+  await app.openAt(null, 'CollaborationListScreen');
+  await button(page, /^Mulai Kolaborasimu/).click();
+  await expect(app.screen('LoginScreen')).toBeVisible();
+  await app.phone('back');
+  await shown(app, 'CollaborationListScreen', DRUMMER).click();
+  await expect(app.screen('LoginScreen')).toBeVisible();
+});

@@ -1,0 +1,117 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './fixtures';
+
+/** Raka's, with seven comments. */
+const PROJECT = '2201';
+const TITLE = 'Cari vokalis untuk EP indie folk';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
+const closeAlert = (page: Page) => page.getByRole('alertdialog').getByText('OK').click();
+
+test('a member follows an author, joins the talk and the project, and the author finds them', async ({ app, control, page }) => {
+  await app.openAt('813', 'CollaborationPreview', { id: PROJECT });
+  await control.answer({ path: '/v1/connection/follow_action', refuse: { code: 500, message: 'Nanti lagi' } });
+  await button(page, 'Follow').click();
+  await expect(button(page, 'Follow')).toBeVisible();
+  await button(page, 'Follow').click();
+  await expect(page.getByText(/^Follow/)).toHaveCount(0);
+
+  const field = page.getByTestId('chat_input_text').last();
+  const send = button(page, 'Post').last();
+  await field.pressSequentially('@Bu');
+  await page.getByRole('list', { name: 'Saran' }).getByRole('button', { name: 'Budi', exact: true }).click();
+  await page.keyboard.type('halo');
+  await send.click();
+  await expect(page.getByText('Komentar (8)')).toBeVisible();
+
+  // A reply to a reply stands under the same comment.
+  const reply = page.getByTestId(/^comment-/).filter({ hasText: 'suka banget lagu kedua' }).last();
+  await reply.getByRole('button', { name: 'Balas', exact: true }).click();
+  await expect(page.getByText('Membalas Nadia Kirana')).toBeVisible();
+  await page.keyboard.type('aku juga');
+  await send.click();
+  await expect(page.getByText('Komentar (9)')).toBeVisible();
+  const written = (await control.requests('/v2/ads/create_comment')).map(({ body }) => body);
+  expect(written).toEqual([
+    { related_to: 'id_ads', id_related_to: PROJECT, id_user: '813', comment: '<mention id=12>Budi</mention> halo' },
+    { related_to: 'id_comment', id_related_to: '19001', id_user: '813', comment: '<mention id=816>Nadia Kirana</mention> aku juga' },
+  ]);
+  await page.getByRole('link', { name: 'majalahnada.example.com/lampu-kota' }).click();
+  await expect(app.screen('BrowserScreenNoTab')).toBeVisible();
+  await app.phone('back');
+
+  await button(page, 'Send Message').click();
+  await expect(app.screen('ChatRoomScreen')).toBeVisible();
+
+  await app.openAt('812', 'ProjectDashboard');
+  await page.getByRole('tab', { name: 'CREATED' }).click();
+  await button(page, new RegExp(TITLE)).click();
+  await expect(app.screen('AdRequests')).toContainText('Ayu Larasati');
+});
+
+test('a deleted project is gone everywhere at once, and is back when the service refuses', async ({ app, control, page }) => {
+  const cards = (route: string) => app.screen(route).getByText(TITLE, { exact: true });
+  await app.openAt('812', 'ExploreScreen');
+  await expect(cards('ExploreScreen')).toHaveCount(1);
+  await app.goTo('CollaborationScreen');
+  await expect(cards('CollaborationScreen')).toHaveCount(1);
+  await app.goTo('CollaborationListScreen');
+
+  const remove = async () => {
+    await cards('CollaborationListScreen').click();
+    await button(page, 'Hapus').click();
+    await button(page, 'Hapus').last().click();
+    await expect(app.screen('CollaborationPreview')).toHaveCount(0);
+  };
+  const lists = ['ExploreScreen', 'CollaborationScreen', 'CollaborationListScreen'];
+  await control.answer({ path: '/v2/ads/remove_ads', delayMs: 800, refuse: { code: 500, message: 'Nanti lagi' } });
+  await remove();
+  for (const route of lists) await expect(cards(route), route).toHaveCount(0);
+  await expect(page.getByRole('alertdialog')).toContainText('Nanti lagi');
+  await closeAlert(page);
+  for (const route of lists) await expect(cards(route), route).toHaveCount(1);
+
+  await remove();
+  await expect.poll(async () => (await control.requests('/v2/ads/remove_ads')).length).toBe(2);
+  for (const route of lists) await expect(cards(route), route).toHaveCount(0);
+  await app.goTo('CollaborationPreview', { id: PROJECT });
+  await expect(page.getByText('Halaman sudah tidak tersedia')).toBeVisible();
+  await button(page, 'Kembali').last().click();
+  await expect(app.screen('CollaborationPreview')).toHaveCount(0);
+});
+
+test('what a member takes part in and has published stands on one screen', async ({ app, control, page }) => {
+  const JOINED = '/v1/project/joined';
+  const CREATED = '/v1/project/created';
+  const session = (id_ads: number, status: string) => ({
+    id_ads, status, category: 'velumeet', title: `Sesi ${id_ads}`, speaker: [{ title: 'Ayu' }, { title: 'Dimas' }],
+    additional_data: { date: { start: '2027-01-04 19:00:00' } },
+  });
+  const audition = { id_ads: 3, category: 'submission_visual', title: 'Poster', submission_by: 'Senja Berisik', created_at: '2026-12-01 10:00:00' };
+  await control.answer({ path: JOINED, body: { code: 200, message: 'OK', result: [session(1, 'confirm'), session(2, 'pending'), audition] } });
+  await app.openAt('812', 'ProjectDashboard');
+  await expect(page.getByText('Connect with Ayu and Dimas')).toHaveCount(2);
+  await expect(page.getByText('Schedule: Sen, 4 Januari 2027 | 19:00 WIB')).toHaveCount(2);
+  await expect(page.getByText('Payment Done')).toBeVisible();
+  await expect(page.getByText('Payment Process')).toBeVisible();
+  await expect(page.getByText('Submission by: Senja Berisik')).toBeVisible();
+
+  await control.answer({ path: CREATED, drop: true });
+  await page.getByRole('tab', { name: 'CREATED' }).click();
+  await button(page, 'Coba lagi').click();
+  await expect(app.screen('ProjectDashboard').getByText(TITLE)).toBeVisible();
+  await page.getByRole('tab', { name: 'JOINED' }).click();
+  await page.getByRole('tab', { name: 'CREATED' }).click();
+  expect(await control.requests(CREATED)).toHaveLength(2);
+
+  await app.openAt('849', 'ProjectDashboard');
+  await page.getByRole('tab', { name: 'CREATED' }).click();
+  await button(page, 'Create Collaboration').click();
+  await expect(app.screen('Collaboration')).toBeVisible();
+  await app.phone('back');
+  await page.getByRole('tab', { name: 'JOINED' }).click();
+  await button(page, 'Go to Explore').click();
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  await expect(app.screen('ProjectDashboard')).toHaveCount(0);
+});

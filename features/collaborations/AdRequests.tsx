@@ -1,0 +1,125 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getCollaborationDetailProject } from '@/core/api/endpoints/collaborations';
+import type { FollowEntry } from '@/core/api/records/followEntry';
+import type { ProjectRequests } from '@/core/api/records/project';
+import { openConversation } from '@/core/services/chat/openConversation';
+import { GUN_METAL, REDDISH, REDDISH_LIGHT, SHIP_GREY } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { readId } from '@/core/util/read';
+import { WP05, WP1, WP100, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
+import { Avatar } from '@/ui/kit/Avatar';
+import { Container } from '@/ui/kit/Container';
+import { Icon } from '@/ui/kit/Icon';
+import { Image } from '@/ui/kit/Image';
+import { List } from '@/ui/kit/List';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { projectPicture } from './projectPicture';
+
+const mapParams = (getParam: GetParam<'AdRequests'>) => ({ id_ads: readId(getParam('id_ads', '')) });
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+const keyOf = ({ id_user: id }: FollowEntry) => id;
+
+/** Who asks to join a project, for its owner. */
+class AdRequests extends Component<Props, { ad: LoadedRecord<ProjectRequests> }> {
+  _ad = loading<ProjectRequests>({
+    onChange: (ad) => this.setState({ ad }),
+    load: () => ask(getCollaborationDetailProject, { id_ads: this.props.id_ads }),
+  });
+
+  state = { ad: this._ad.loaded };
+
+  componentDidMount() {
+    if (!leftAsGuest(this.props)) void this._ad.load();
+  }
+
+  openChatRoom = (idUser: string) => openConversation(this.props, idUser);
+
+  _renderRequester = ({ id_user: id, full_name, profile_picture, job_title, city_name }: FollowEntry) => (
+    <View style={styles.row}>
+      <Touchable onPress={() => this.props.navigateTo('ProfileScreenNoTab', { idUser: id })} style={styles.person}>
+        <Avatar image={profile_picture} size="small" />
+        <View style={styles.texts}>
+          <Text numberOfLines={1} size="mini" weight={500} color={GUN_METAL}>
+            {full_name}
+          </Text>
+          <Text numberOfLines={1} size="xmini" color={SHIP_GREY}>
+            {[job_title, city_name].filter(Boolean).join(' • ')}
+          </Text>
+        </View>
+      </Touchable>
+      <Icon
+        centered
+        type="MaterialCommunityIcons"
+        name="chat-processing-outline"
+        color={REDDISH}
+        background="pale-light-circle"
+        backgroundColor={REDDISH_LIGHT}
+        accessibilityLabel={`Kirim pesan ke ${full_name}`}
+        onPress={() => this.openChatRoom(id)}
+      />
+    </View>
+  );
+
+  _renderAd = ({ image, active_duration, title, list_user }: ProjectRequests) => (
+    <List
+      rows={list_user}
+      keyOf={keyOf}
+      renderRow={this._renderRequester}
+      header={
+        <View>
+          <Image source={projectPicture(image)} size={WP100} aspectRatio={2.46} />
+          <View style={styles.about}>
+            <Text size="xmini" color={SHIP_GREY}>
+              {`Post active duration ${active_duration}`}
+            </Text>
+            <Text role="heading" weight={500} color={GUN_METAL}>
+              {title}
+            </Text>
+          </View>
+        </View>
+      }
+      empty={
+        <Text centered size="mini" color={SHIP_GREY} style={styles.empty}>
+          Still empty, no requests yet
+        </Text>
+      }
+      onRefresh={this._ad.load}
+      contentContainerStyle={styles.list}
+    />
+  );
+
+  render() {
+    const { navigateBack, isLoading } = this.props;
+    return (
+      <Container title="Activity Dashboard" onBack={navigateBack} isLoading={isLoading}>
+        <LoadedView {...this.state.ad} isGoneWhenRefused onRetry={this._ad.load}>
+          {this._renderAd}
+        </LoadedView>
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(AdRequests, mapParams);
+
+const styles = StyleSheet.create({
+  about: { gap: WP1, padding: WP4 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: WP3, paddingHorizontal: WP4, paddingVertical: WP2 },
+  person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: WP3 },
+  texts: { flex: 1, gap: WP05 },
+  empty: { padding: WP5 },
+  list: { paddingBottom: WP5 },
+});

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+
+import { getCity } from '@/core/api/endpoints/pickLists';
+import { GUN_METAL, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { WP3, WP4 } from '@/core/util/sizes';
+import { titleCase } from '@/core/util/titleCase';
+import { Text } from '@/ui/kit/Text';
+import { SelectModalV2 } from '@/ui/widgets/pickers/SelectModalV2';
+
+interface Props {
+  /** Empty for all cities. */
+  city: string;
+  /** The chosen one again takes it back. */
+  onChange: (city: string) => void;
+}
+
+/** Where projects are looked for. */
+export const CityRow = ({ city, onChange }: Props) => (
+  <SelectModalV2
+    triggerComponent={
+      <View style={styles.row}>
+        <Text numberOfLines={1} size="mini" color={SHIP_GREY} style={styles.text}>
+          Kolaborasi di:{' '}
+          <Text size="mini" weight={500} color={GUN_METAL}>
+            {city || 'Semua Kota'}
+          </Text>
+        </Text>
+        <Text size="mini" weight={400} color={REDDISH}>
+          Edit
+        </Text>
+      </View>
+    }
+    header="Select City"
+    placeholder="Search city here..."
+    suggestion={getCity}
+    suggestionKey="city_name"
+    suggestionPathResult="city_name"
+    reformatFromApi={titleCase}
+    extraResult
+    createNew={false}
+    selected={city}
+    onChange={onChange}
+  />
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: WP3, padding: WP4, backgroundColor: WHITE },
+  text: { flex: 1 },
+});

@@ -1,0 +1,172 @@
+import { Component, createRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getAdsCollab } from '@/core/api/endpoints/collaborations';
+import { isAccepted } from '@/core/api/envelope';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import { onProjectDeleted } from '@/core/store/deletedProjects';
+import { GUN_METAL, PALE_WHITE, WHITE } from '@/core/util/colors';
+import { paging } from '@/core/util/paging';
+import type { PagedRows } from '@/core/util/paging';
+import { HP5, HP80, WP100, WP20, WP4, WP5 } from '@/core/util/sizes';
+import { BottomSheet } from '@/ui/kit/BottomSheet';
+import type { BottomSheetHandle } from '@/ui/kit/BottomSheet';
+import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { Container } from '@/ui/kit/Container';
+import { EmptyV3 } from '@/ui/kit/EmptyV3';
+import { List } from '@/ui/kit/List';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { MenuButton } from '@/ui/kit/MenuButton';
+import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
+
+import { CollaborationOptionMenus } from './CollaborationOptionMenus';
+import { CreateCard } from './CreateCard';
+import { createCollab } from './createCollab';
+import { ProjectPlaceholder, ProjectRow } from './ProjectRow';
+import { NEWEST, SortFilter } from './SortFilter';
+import type { Arrangement } from './SortFilter';
+
+interface State {
+  projects: PagedRows<AdRecord>;
+  /** What the sheet shows; the list follows it from "Lihat Kolaborasi" on. */
+  arrangement: Arrangement;
+  isFilterOpen: boolean;
+}
+
+const keyOf = ({ id_ads: id }: AdRecord) => id;
+
+/** All projects that look for musicians now. */
+class CollaborationListScreen extends Component<MemberScreenProps, State> {
+  _shown = NEWEST;
+
+  _projects = paging<AdRecord>({
+    keyOf,
+    limit: 10,
+    endsEmpty: true,
+    onChange: (projects) => this.setState({ projects }),
+    load: async (page) => {
+      const { id_user } = this.props.userData;
+      const { sort, filter } = this._shown;
+      const answer = await ask(getAdsCollab, { id_user, show: 'collaboration', sort_by: sort, filter, ...page });
+      return isAccepted(answer) ? answer.result.collaboration : undefined;
+    },
+  });
+
+  state: State = { projects: this._projects.page, arrangement: NEWEST, isFilterOpen: false };
+
+  _sheet = createRef<BottomSheetHandle>();
+  _list = createRef<List<AdRecord>>();
+  _stopDeletions?: () => void;
+
+  componentDidMount() {
+    this._stopDeletions = onProjectDeleted(this._projects.remove);
+    void this._projects.reload();
+  }
+
+  componentWillUnmount() {
+    this._stopDeletions?.();
+  }
+
+  _createCollab = () => createCollab(this.props);
+
+  _openFilter = () => this.setState({ isFilterOpen: true }, () => this._sheet.current?.snapTo(0));
+
+  _closeFilter = () => this._sheet.current?.snapTo(1);
+
+  _onFilterClosed = () => this.setState({ isFilterOpen: false });
+
+  _arrange = (change: Partial<Arrangement>) =>
+    this.setState(({ arrangement }) => ({ arrangement: { ...arrangement, ...change } }));
+
+  _showArranged = async () => {
+    this._shown = this.state.arrangement;
+    this._list.current?.scrollToOffset({ offset: 0, animated: false });
+    await this._projects.restart();
+    this._closeFilter();
+  };
+
+  _adItem = (ads: AdRecord) => <ProjectRow ads={ads} navigateTo={this.props.navigateTo} />;
+
+  _renderFilter = () => (
+    <>
+      {!this.state.isFilterOpen && (
+        <View style={styles.floating}>
+          <ButtonV2
+            text="Sort & Filter"
+            textColor={GUN_METAL}
+            color={WHITE}
+            icon="sort-variant"
+            iconColor={GUN_METAL}
+            iconSize="small"
+            onPress={this._openFilter}
+            style={[styles.pill, SHADOW_STYLE.shadow]}
+          />
+        </View>
+      )}
+      <BottomSheet
+        showPanel
+        innerRef={this._sheet}
+        snapPoints={[HP80, 0]}
+        borderRadius={WP5}
+        onCloseEnd={this._onFilterClosed}
+        renderContent={() => (
+          <SortFilter
+            {...this.state.arrangement}
+            onChange={this._arrange}
+            onShow={this._showArranged}
+            onClose={this._closeFilter}
+          />
+        )}
+      />
+    </>
+  );
+
+  render() {
+    const { userData, navigateTo, navigateBack } = this.props;
+    const { projects } = this.state;
+    return (
+      <Container
+        title="Collaboration List"
+        onBack={navigateBack}
+        right={
+          <MenuButton
+            isForGuests
+            menu={CollaborationOptionMenus}
+            userData={userData}
+            navigateTo={navigateTo}
+            onCreate={this._createCollab}
+          />
+        }
+        outsideContent={this._renderFilter}
+      >
+        <List
+          {...projects}
+          ref={this._list}
+          noPull
+          keyOf={keyOf}
+          renderRow={this._adItem}
+          header={<CreateCard isLoading={!projects.rows && !projects.isFailed} onPress={this._createCollab} />}
+          onRefresh={this._projects.reload}
+          onEnd={this._projects.loadMore}
+          placeholder={<ProjectPlaceholder />}
+          placeholders={3}
+          empty={<EmptyV3 message={'Maaf, untuk saat ini belum ada\ncollaboration yang tersedia'} />}
+          style={styles.ground}
+          contentContainerStyle={styles.list}
+        />
+      </Container>
+    );
+  }
+}
+
+export default memberScreen(CollaborationListScreen);
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: PALE_WHITE },
+  // The button floats over the end of the list.
+  list: { paddingBottom: WP20 },
+  floating: { position: 'absolute', bottom: HP5, left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
+  pill: { minHeight: 44, paddingVertical: 0, paddingHorizontal: WP4, borderRadius: WP100 },
+});

@@ -1,0 +1,16 @@
+import { FEEDBACK_ROW, featureMenu } from '@/ui/kit/featureMenu';
+
+interface Given {
+  /** Where there is one project to share. */
+  onShare?: () => void;
+  /** Where there are many of them. */
+  onCreate?: () => void;
+}
+
+/** The menu of every screen about collaborations. */
+export const CollaborationOptionMenus = featureMenu<Given>([
+  { name: 'Mulai Kolaborasi', iconName: 'plus-circle-outline', calls: ({ onCreate }) => onCreate },
+  { name: 'Share', iconName: 'share-variant', calls: ({ onShare }) => onShare },
+  { name: 'About Collaboration', iconName: 'information-outline', opens: (navigateTo) => navigateTo('Collaboration') },
+  FEEDBACK_ROW,
+]);

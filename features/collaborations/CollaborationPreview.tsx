@@ -1,0 +1,168 @@
+import { Component } from 'react';
+
+import { ask } from '@/core/api/ask';
+import { getAdsDetail, postDeleteAds } from '@/core/api/endpoints/listings';
+import { getProfileFollowStatus } from '@/core/api/endpoints/members';
+import { isAccepted, mapResult } from '@/core/api/envelope';
+import { joinCollaboration } from '@/core/services/chat/openConversation';
+import { deleteProject } from '@/core/store/deletedProjects';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { readId } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
+import { Container } from '@/ui/kit/Container';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { MenuButton } from '@/ui/kit/MenuButton';
+import { ModalMessageView } from '@/ui/kit/ModalMessageView';
+import { onReturn } from '@/ui/kit/onReturn';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { listingComments } from '@/ui/widgets/comments/commentCalls';
+import { CommentThread } from '@/ui/widgets/comments/CommentThread';
+
+import { projectOf } from './collaborationMappers';
+import { CollaborationOptionMenus } from './CollaborationOptionMenus';
+import { FollowAuthor } from './FollowAuthor';
+import { ProjectButton } from './ProjectButton';
+import { ProjectPage } from './ProjectPage';
+import type { Project } from './ProjectPage';
+
+const mapParams = (getParam: GetParam<'CollaborationPreview'>) => ({ id: readId(getParam('id', '')) });
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+
+interface State {
+  collaboration: LoadedRecord<Project>;
+  /** Missing until it is known. */
+  followedByMe?: boolean;
+  /** The owner is asked whether it may be deleted. */
+  isDeleting: boolean;
+}
+
+/** One project: who looks for whom, how to join, and what members say about it. */
+class CollaborationPreview extends Component<Props, State> {
+  _collaboration = loading<Project>({
+    onChange: (collaboration) => this.setState({ collaboration }),
+    load: async () => {
+      const { id, userData } = this.props;
+      return mapResult(await ask(getAdsDetail, { id_user: userData.id_user, id_ads: id }), projectOf);
+    },
+    onRecord: ({ authorId }) => void this._getFollowStatus(authorId),
+  });
+
+  state: State = { collaboration: this._collaboration.loaded, isDeleting: false };
+
+  _stopReturns?: () => void;
+
+  componentDidMount() {
+    const { id, navigation, navigateBack } = this.props;
+    if (leftAsGuest(this.props)) return;
+    if (!id) {
+      navigateBack();
+      return;
+    }
+    this._stopReturns = onReturn(navigation, this._collaboration.load);
+    void this._collaboration.load();
+  }
+
+  componentWillUnmount() {
+    this._stopReturns?.();
+  }
+
+  async _getFollowStatus(idAuthor: Id) {
+    const { id_user: idViewer } = this.props.userData;
+    if (idAuthor === idViewer) return;
+    const answer = await ask(getProfileFollowStatus, { id_user: idAuthor, followed_by: idViewer });
+    if (isAccepted(answer)) this.setState({ followedByMe: answer.result.isFollowed });
+  }
+
+  _onShare = () =>
+    this.props.navigateTo('ShareScreen', { id: this.props.id, type: 'explore', title: 'Bagikan Collaboration' });
+
+  _onEdit = () => this.props.navigateTo('CollaborationForm', { id: this.props.id });
+
+  _askToDelete = () => this.setState({ isDeleting: true });
+
+  _keep = () => this.setState({ isDeleting: false });
+
+  _delete = () => {
+    const { id, userData, navigateBack } = this.props;
+    void deleteProject(id, () => ask(postDeleteAds, { id_ads: id, id_user: userData.id_user }));
+    navigateBack();
+  };
+
+  _renderActions({ id, authorId }: Project) {
+    const { userData, isLoading } = this.props;
+    if (authorId === userData.id_user) {
+      return (
+        <>
+          <ProjectButton icon="trash-can-outline" accessibilityLabel="Hapus" onPress={this._askToDelete} />
+          <ProjectButton text="Edit Project" icon="pencil" onPress={this._onEdit} />
+        </>
+      );
+    }
+    return (
+      <>
+        <FollowAuthor idAuthor={authorId} isFollowed={this.state.followedByMe} onFollowed={this._collaboration.load} />
+        <ProjectButton
+          text="Send Message"
+          icon="send"
+          disabled={isLoading}
+          onPress={() => joinCollaboration(this.props, { id_ads: id, id_user: authorId })}
+        />
+      </>
+    );
+  }
+
+  _renderProject = (project: Project) => {
+    const { userData, navigateTo } = this.props;
+    return (
+      <CommentThread
+        calls={listingComments}
+        idSubject={project.id}
+        comments={project.comment}
+        total={project.totalComment}
+        onRefresh={this._collaboration.load}
+        userData={userData}
+        navigateTo={navigateTo}
+      >
+        <ProjectPage
+          project={project}
+          onOpenAuthor={() => navigateTo('ProfileScreenNoTab', { idUser: project.authorId })}
+          actions={this._renderActions(project)}
+        />
+      </CommentThread>
+    );
+  };
+
+  render() {
+    const { userData, navigateTo, navigateBack } = this.props;
+    return (
+      <Container
+        title="Collaboration Project"
+        onBack={navigateBack}
+        right={
+          <MenuButton menu={CollaborationOptionMenus} userData={userData} navigateTo={navigateTo} onShare={this._onShare} />
+        }
+      >
+        <LoadedView {...this.state.collaboration} isGoneWhenRefused onBack={navigateBack} onRetry={this._collaboration.load}>
+          {this._renderProject}
+        </LoadedView>
+        <ModalMessageView
+          isVisible={this.state.isDeleting}
+          toggleModal={this._keep}
+          image={null}
+          title="Hapus Post"
+          subtitle="Apakah kamu yakin untuk menghapus secara permanen post ini?"
+          buttonPrimaryText="Batalkan"
+          buttonSecondaryText="Hapus"
+          buttonSecondaryAction={this._delete}
+        />
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(CollaborationPreview, mapParams);

@@ -1,0 +1,208 @@
+import { Component } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getAdsCollab } from '@/core/api/endpoints/collaborations';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import type { CollabScreenData } from '@/core/api/records/collabScreenData';
+import type { FollowEntry } from '@/core/api/records/followEntry';
+import { setCollabLv1Cache } from '@/core/storage/localStorage';
+import { collabDispatcher } from '@/core/store/collab';
+import { appStore } from '@/core/store/store';
+import { alertMessage } from '@/core/util/alertMessage';
+import { PALE_BLUE, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { readId } from '@/core/util/read';
+import { restrictedAction } from '@/core/util/restrictedAction';
+import { WP1, WP3, WP4, WP5 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { HeaderShadow } from '@/ui/kit/HeaderShadow';
+import { Icon } from '@/ui/kit/Icon';
+import { List } from '@/ui/kit/List';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { MenuButton } from '@/ui/kit/MenuButton';
+import { onReturn } from '@/ui/kit/onReturn';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { SearchLink } from '@/ui/kit/SearchLink';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import { SectionHeading } from '@/ui/widgets/SectionHeading';
+
+import { CityRow } from './CityRow';
+import { CollaborationOptionMenus } from './CollaborationOptionMenus';
+import { CollaboratorCard } from './CollaboratorCard';
+import { createCollab } from './createCollab';
+import { HomeBanner } from './HomeBanner';
+import { ProjectPlaceholder, ProjectRow } from './ProjectRow';
+import { PublishStrip } from './PublishStrip';
+
+/** `id_ads` names a project that was just published. */
+const mapParams = (getParam: GetParam<'CollaborationScreen'>) => ({ id_ads: readId(getParam('id_ads', '')) });
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+
+interface State {
+  content: LoadedRecord<CollabScreenData>;
+  /** Empty for all cities. */
+  location: string;
+  isPublishing: boolean;
+}
+
+const PLACEHOLDERS = [0, 1, 2];
+
+const keyOf = ({ id_ads: id }: AdRecord) => id;
+
+const Nothing = ({ what }: { what: string }) => (
+  <Text centered size="mini" color={SHIP_GREY} style={styles.nothing}>
+    {`Maaf, untuk saat ini belum ada\n${what} yang tersedia`}
+  </Text>
+);
+
+/** Where members find people and projects to make music with. */
+class CollaborationScreen extends Component<Props, State> {
+  /** What was loaded last, in this run or before, shows until the first answer. */
+  _cached = appStore.getState().screen.lv1.collab;
+  /** The city that the shown content is about. */
+  _shownLocation = '';
+
+  _content = loading<CollabScreenData>({
+    onChange: (content) => this.setState({ content }),
+    load: () => {
+      const { location } = this.state;
+      const { id_user } = this.props.userData;
+      return ask(getAdsCollab, { id_user, show: 'all', ...(location && { location_name: location }) });
+    },
+    onRecord: (content) => {
+      this._shownLocation = this.state.location;
+      appStore.dispatch(collabDispatcher.setCollabData(content));
+      setCollabLv1Cache(content).catch(() => undefined);
+    },
+  });
+
+  state: State = { content: this._content.loaded, location: '', isPublishing: this.props.id_ads !== '' };
+
+  _stopReturns?: () => void;
+
+  componentDidMount() {
+    this._stopReturns = onReturn(this.props.navigation, this._content.load);
+    void this._content.load();
+  }
+
+  componentWillUnmount() {
+    this._stopReturns?.();
+  }
+
+  _shown(): CollabScreenData | undefined {
+    return this.state.content.record ?? (this._cached.about.title ? this._cached : undefined);
+  }
+
+  _onChangeLocation = (location: string) =>
+    this.setState({ location }, async () => {
+      if ((await this._content.load()) || !this._shown()) return;
+      // The projects of the city before are still there.
+      this.setState({ location: this._shownLocation });
+      alertMessage(null, this._content.loaded.failure?.message);
+    });
+
+  _createCollab = () => createCollab(this.props);
+
+  _openProject = () => this.props.navigateTo('CollaborationPreview', { id: this.props.id_ads });
+
+  _onPublished = () => this.setState({ isPublishing: false });
+
+  _headerSearch = () => {
+    const { userData, navigateTo, navigateBack } = this.props;
+    const search = () => navigateTo('SearchCollaborationScreen');
+    return (
+      <View style={styles.header}>
+        <Icon centered type="Entypo" name="chevron-left" size="large" color={SHIP_GREY_CALM} onPress={navigateBack} />
+        <SearchLink text="Coba cari kolaborasimu" onPress={restrictedAction({ action: search, userData, navigateTo })} />
+        <MenuButton
+          menu={CollaborationOptionMenus}
+          userData={userData}
+          navigateTo={navigateTo}
+          onCreate={this._createCollab}
+        />
+        <HeaderShadow />
+      </View>
+    );
+  };
+
+  _renderCollaborator = (ads: FollowEntry) => {
+    const { userData, navigateTo } = this.props;
+    const action = () => navigateTo('ProfileScreen', { idUser: ads.id_user });
+    return (
+      <Touchable isLarge key={ads.id_user} onPress={restrictedAction({ action, userData, navigateTo })}>
+        <CollaboratorCard ads={ads} />
+      </Touchable>
+    );
+  };
+
+  _renderProject = (ads: AdRecord) => <ProjectRow ads={ads} navigateTo={this.props.navigateTo} />;
+
+  /** All that stands over the projects. */
+  _renderTop(content?: CollabScreenData) {
+    const { navigateTo } = this.props;
+    return (
+      <View>
+        <HomeBanner about={content?.about} onCreate={this._createCollab} />
+        <CityRow city={this.state.location} onChange={this._onChangeLocation} />
+        <View style={styles.section}>
+          <SectionHeading title="Top Collaborators" onSeeAll={() => navigateTo('CollaboratorListScreen')} />
+          {content?.collaborator.length === 0 ? (
+            <Nothing what="collaborator" />
+          ) : (
+            <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.people}>
+              {content?.collaborator.map(this._renderCollaborator) ??
+                PLACEHOLDERS.map((index) => <CollaboratorCard key={index} />)}
+            </ScrollView>
+          )}
+        </View>
+        <View style={styles.section}>
+          <SectionHeading title="Kolaborasi saat ini" onSeeAll={() => navigateTo('CollaborationListScreen')} />
+        </View>
+      </View>
+    );
+  }
+
+  _renderPage = (content?: CollabScreenData) => (
+    <List
+      rows={content?.collaboration}
+      keyOf={keyOf}
+      renderRow={this._renderProject}
+      header={this._renderTop(content)}
+      onRefresh={this._content.load}
+      placeholder={<ProjectPlaceholder />}
+      placeholders={PLACEHOLDERS.length}
+      empty={<Nothing what="kolaborasi" />}
+      scrollEnabled={!this.state.isPublishing}
+      contentContainerStyle={styles.content}
+    />
+  );
+
+  render() {
+    const { content, isPublishing } = this.state;
+    return (
+      <Container renderHeader={this._headerSearch}>
+        <LoadedView {...content} record={this._shown()} onRetry={this._content.load} placeholder={this._renderPage()}>
+          {this._renderPage}
+        </LoadedView>
+        {isPublishing && <PublishStrip onOpen={this._openProject} onEnd={this._onPublished} />}
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(CollaborationScreen, mapParams);
+
+const styles = StyleSheet.create({
+  header: { zIndex: 1, flexDirection: 'row', alignItems: 'center', gap: WP3, paddingLeft: WP4, paddingVertical: WP1 },
+  section: { gap: WP4, paddingTop: WP5, paddingBottom: WP4, borderTopWidth: 1, borderTopColor: PALE_BLUE },
+  people: { gap: WP3, paddingHorizontal: WP4 },
+  nothing: { paddingHorizontal: WP4, paddingVertical: WP5 },
+  content: { paddingBottom: WP5 },
+});

@@ -1,0 +1,91 @@
+import { Component } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getAdsCollab } from '@/core/api/endpoints/collaborations';
+import { isAccepted } from '@/core/api/envelope';
+import type { FollowEntry } from '@/core/api/records/followEntry';
+import { paging } from '@/core/util/paging';
+import type { PagedRows } from '@/core/util/paging';
+import { WP3 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { EmptyV3 } from '@/ui/kit/EmptyV3';
+import { List } from '@/ui/kit/List';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { MenuButton } from '@/ui/kit/MenuButton';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { CollaborationOptionMenus } from './CollaborationOptionMenus';
+import { CollaboratorCard } from './CollaboratorCard';
+import { createCollab } from './createCollab';
+
+interface State {
+  people: PagedRows<FollowEntry>;
+}
+
+const keyOf = ({ id_user: id }: FollowEntry) => id;
+
+/** All members whom the service puts forward to make music with. */
+class CollaboratorListScreen extends Component<MemberScreenProps, State> {
+  _people = paging<FollowEntry>({
+    keyOf,
+    limit: 10,
+    endsEmpty: true,
+    onChange: (people) => this.setState({ people }),
+    load: async (page) => {
+      const { id_user } = this.props.userData;
+      const answer = await ask(getAdsCollab, { id_user, show: 'collaborator', ...page });
+      return isAccepted(answer) ? answer.result.collaborator : undefined;
+    },
+  });
+
+  state: State = { people: this._people.page };
+
+  componentDidMount() {
+    void this._people.reload();
+  }
+
+  _createCollab = () => createCollab(this.props);
+
+  _adItem = (ads: FollowEntry) => (
+    <Touchable isLarge onPress={() => this.props.navigateTo('ProfileScreen', { idUser: ads.id_user })}>
+      <CollaboratorCard simpleListItem ads={ads} />
+    </Touchable>
+  );
+
+  render() {
+    const { userData, navigateTo, navigateBack } = this.props;
+    return (
+      <Container
+        title="Top Collaborators"
+        onBack={navigateBack}
+        right={
+          <MenuButton
+            isForGuests
+            menu={CollaborationOptionMenus}
+            userData={userData}
+            navigateTo={navigateTo}
+            onCreate={this._createCollab}
+          />
+        }
+      >
+        <List
+          {...this.state.people}
+          keyOf={keyOf}
+          renderRow={this._adItem}
+          onRefresh={this._people.reload}
+          onEnd={this._people.loadMore}
+          placeholder={<CollaboratorCard simpleListItem />}
+          placeholders={3}
+          contentContainerStyle={styles.list}
+          empty={<EmptyV3 message={'Maaf, untuk saat ini belum ada\ncollaborator yang tersedia'} />}
+        />
+      </Container>
+    );
+  }
+}
+
+export default memberScreen(CollaboratorListScreen);
+
+const styles = StyleSheet.create({ list: { paddingVertical: WP3 } });

@@ -1,0 +1,132 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getCreatedProject } from '@/core/api/endpoints/collaborations';
+import type { CreatedProject, CreatedProjects as Created } from '@/core/api/records/project';
+import { AppConfig } from '@/core/services/appConfig';
+import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
+import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
+import { toLongDate } from '@/core/util/dates';
+import { dayjs } from '@/core/util/dayjs';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import type { Id } from '@/core/util/read';
+import { HP6, WP1, WP100, WP90 } from '@/core/util/sizes';
+import { CreateAddButton } from '@/ui/kit/CreateAddButton';
+import { Empty } from '@/ui/kit/Empty';
+import { Icon } from '@/ui/kit/Icon';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+
+import { FactText, ProjectGroups } from './ProjectGroups';
+import type { ProjectGroup } from './ProjectGroups';
+
+interface Props {
+  idUser: Id | undefined;
+  navigateTo: NavigateTo;
+}
+
+interface State {
+  created: LoadedRecord<Created>;
+}
+
+const facts = (unit: string) =>
+  function Facts({ total_viewers: viewers, total_request: requests, created_at: date, status }: CreatedProject) {
+    const state = status && status !== 'active' ? ` (${status})` : '';
+    return (
+      <>
+        <View style={styles.count}>
+          <Icon centered type="MaterialCommunityIcons" name="account-circle-outline" size="mini" color={SHIP_GREY} />
+          <FactText>{`${viewers ?? requests} ${unit}`}</FactText>
+        </View>
+        <FactText>{`Created: ${toLongDate(date)} ${dayjs(date).format('HH:mm')}${state}`}</FactText>
+      </>
+    );
+  };
+
+const requestFacts = facts('requests');
+const viewerFacts = facts('viewers');
+
+/** What a member has published for others to answer. */
+export class CreatedProjects extends Component<Props, State> {
+  _created = loading<Created>({
+    onChange: (created) => this.setState({ created }),
+    load: () => ask(getCreatedProject, { id_user: this.props.idUser }),
+  });
+
+  state: State = { created: this._created.loaded };
+
+  componentDidMount() {
+    void this._created.load();
+  }
+
+  _groups({ collaboration, submission, band }: Created): ProjectGroup<CreatedProject>[] {
+    const { navigateTo } = this.props;
+    return [
+      {
+        heading: 'Collaboration',
+        data: collaboration,
+        clickHandler: ({ id_ads }) => navigateTo('AdRequests', { id_ads }),
+        facts: requestFacts,
+      },
+      {
+        heading: 'Submission',
+        data: submission,
+        clickHandler: () => NavigateToInternalBrowser({ title: 'Velumo Business', url: AppConfig.businessUrl }),
+        facts: requestFacts,
+      },
+      {
+        heading: 'Artist Spotlight',
+        data: band,
+        clickHandler: ({ id_ads }) => navigateTo('AdsDetailScreenNoTab', { id_ads }),
+        facts: viewerFacts,
+      },
+    ];
+  }
+
+  _renderGroups = (created: Created) => (
+    <ProjectGroups
+      groups={this._groups(created)}
+      imageSize="massive"
+      empty={
+        <Empty
+          image={require('@/assets/images/empty_experience.png')}
+          imageWidth={WP100 / 1.6}
+          aspectRatio={1}
+          style={styles.empty}
+          message={
+            <View>
+              <Text centered size="mini" color={SHIP_GREY}>
+                You don’t have any created project,
+              </Text>
+              <Text centered size="mini" weight={500} color={GUN_METAL}>
+                Let’s make new one.
+              </Text>
+            </View>
+          }
+          actions={
+            <View style={styles.buttons}>
+              <CreateAddButton showButtonsOnly navigateTo={this.props.navigateTo} />
+            </View>
+          }
+        />
+      }
+    />
+  );
+
+  render() {
+    return (
+      <LoadedView {...this.state.created} onRetry={this._created.load}>
+        {this._renderGroups}
+      </LoadedView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  count: { flexDirection: 'row', alignItems: 'center', gap: WP1 },
+  empty: { justifyContent: 'flex-start', paddingTop: HP6 },
+  buttons: { width: WP90 },
+});

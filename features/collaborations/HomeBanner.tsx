@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { FeatureAbout } from '@/core/api/records/featureAbout';
+import { Picture } from '@/core/platform/picture';
+import { GUN_METAL, WHITE } from '@/core/util/colors';
+import { WP100, WP2, WP3, WP35, WP4, WP40, WP6, WP60, WP8, WP80 } from '@/core/util/sizes';
+import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { Skeleton } from '@/ui/kit/Skeleton';
+import { Text } from '@/ui/kit/Text';
+
+interface Props {
+  /** Missing while it loads. */
+  about?: FeatureAbout;
+  onCreate: () => void;
+}
+
+const bone = (width: number, height: number) => ({ width, height, marginTop: WP2 });
+const BONES = [bone(WP40, WP6), bone(WP80, WP3), bone(WP60, WP3), { ...bone(WP35, WP8), marginTop: WP4 }];
+
+/** What collaborating is about, and the way to a first project. */
+export const HomeBanner = ({ about, onCreate }: Props) => (
+  <View style={styles.banner}>
+    <Picture source={require('@/assets/images/bgCollaboration.png')} style={StyleSheet.absoluteFill} />
+    <View style={[StyleSheet.absoluteFill, styles.tint]} />
+    <Skeleton isLoading={!about} layout={BONES} containerStyle={styles.content}>
+      <Text centered role="heading" numberOfLines={2} size="large" weight={500} color={WHITE}>
+        {about?.title}
+      </Text>
+      <Text centered numberOfLines={3} size="mini" color={WHITE} style={styles.text}>
+        {about?.subtitle}
+      </Text>
+      <ButtonV2 text="Mulai Kolaborasi" color={WHITE} textColor={GUN_METAL} onPress={onCreate} />
+    </Skeleton>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  banner: { width: WP100, aspectRatio: 180 / 91, justifyContent: 'center', paddingHorizontal: WP6 },
+  tint: { backgroundColor: 'rgba(0, 0, 0, .5)' },
+  content: { alignItems: 'center' },
+  text: { marginTop: WP2, marginBottom: WP4 },
+});

@@ -1,0 +1,137 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getJoinedProject } from '@/core/api/endpoints/collaborations';
+import type { JoinedProject } from '@/core/api/records/project';
+import { GREEN, GREY_CALM_SEMI, GUN_METAL, SHIP_GREY } from '@/core/util/colors';
+import { toLongDate } from '@/core/util/dates';
+import { dayjs } from '@/core/util/dayjs';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import type { Id } from '@/core/util/read';
+import { WP1, WP100, WP4, WP60 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { Empty } from '@/ui/kit/Empty';
+import { Icon } from '@/ui/kit/Icon';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+
+import { FactText, ProjectGroups } from './ProjectGroups';
+import type { ProjectGroup } from './ProjectGroups';
+
+interface Props {
+  idUser: Id | undefined;
+  navigateTo: NavigateTo;
+  /** Where there is something to join. */
+  onExplore: () => void;
+}
+
+interface State {
+  joined: LoadedRecord<readonly JoinedProject[]>;
+}
+
+/** How far the payment of a session is; others have none. */
+const PAYMENTS: Readonly<Record<string, { text: string; color: string } | undefined>> = {
+  confirm: { text: 'Payment Done', color: GREEN },
+  pending: { text: 'Payment Process', color: GREY_CALM_SEMI },
+};
+
+function SessionFacts({ speaker, additional_data: { date }, status }: JoinedProject) {
+  const payment = PAYMENTS[status];
+  return (
+    <>
+      <FactText>
+        Connect with{' '}
+        <Text size="xmini" weight={500} color={SHIP_GREY}>
+          {speaker}
+        </Text>
+      </FactText>
+      {date?.start ? <FactText>{`Schedule: ${dayjs(date.start).format('ddd, D MMMM YYYY | HH:mm')} WIB`}</FactText> : null}
+      {payment && (
+        <View style={styles.payment}>
+          <Icon centered type="MaterialCommunityIcons" name="check-circle" size="mini" color={payment.color} />
+          <Text size="xmini" weight={500} color={payment.color}>
+            {payment.text}
+          </Text>
+        </View>
+      )}
+    </>
+  );
+}
+
+/** The live sessions and auditions that a member takes part in. */
+export class JoinedProjects extends Component<Props, State> {
+  _joined = loading<readonly JoinedProject[]>({
+    onChange: (joined) => this.setState({ joined }),
+    load: () => ask(getJoinedProject, { id_user: this.props.idUser }),
+  });
+
+  state: State = { joined: this._joined.loaded };
+
+  componentDidMount() {
+    void this._joined.load();
+  }
+
+  _groups(joined: readonly JoinedProject[]): ProjectGroup<JoinedProject>[] {
+    const { navigateTo } = this.props;
+    return [
+      {
+        heading: 'Velumo Connect',
+        data: joined.filter(({ category }) => category === 'velumeet'),
+        clickHandler: ({ id_ads }) => navigateTo('SessionDetail', { id_ads }),
+        facts: SessionFacts,
+      },
+      {
+        heading: 'Submission',
+        data: joined.filter(({ category }) => category.includes('submission')),
+        clickHandler: ({ id_ads }) => navigateTo('AdsDetailScreenNoTab', { id_ads }),
+        facts: ({ submission_by: name, created_at: date }) => (
+          <>
+            <FactText>{`Submission by: ${name}`}</FactText>
+            <FactText>{`Registered: ${toLongDate(date)}`}</FactText>
+          </>
+        ),
+      },
+    ];
+  }
+
+  _renderGroups = (joined: readonly JoinedProject[]) => (
+    <ProjectGroups
+      groups={this._groups(joined)}
+      imageSize="huge"
+      empty={
+        <Empty
+          image={require('@/assets/images/joinedEmptyState.png')}
+          imageWidth={WP100}
+          aspectRatio={3 / 2}
+          message={
+            <View>
+              <Text centered size="mini" color={SHIP_GREY}>
+                You haven’t joined any project yet.
+              </Text>
+              <Text centered size="mini" weight={500} color={GUN_METAL}>
+                Let’s find something awesome for you.
+              </Text>
+            </View>
+          }
+          actions={<AuthButton text="Go to Explore" onPress={this.props.onExplore} style={styles.explore} />}
+        />
+      }
+    />
+  );
+
+  render() {
+    return (
+      <LoadedView {...this.state.joined} onRetry={this._joined.load}>
+        {this._renderGroups}
+      </LoadedView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  payment: { flexDirection: 'row', alignItems: 'center', gap: WP1 },
+  explore: { width: WP60, marginTop: WP4 },
+});

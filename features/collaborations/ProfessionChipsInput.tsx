@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+
+import { getJob } from '@/core/api/endpoints/pickLists';
+import { ORANGE_BRIGHT, PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { WP1, WP100, WP2, WP3, WP4 } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/Icon';
+import { IconTextLink } from '@/ui/kit/IconTextLink';
+import { LinearGradient } from '@/ui/kit/LinearGradient';
+import { RequiredMark } from '@/ui/kit/RequiredMark';
+import { Text } from '@/ui/kit/Text';
+import { InputModal } from '@/ui/widgets/pickers/InputModal';
+
+interface Props {
+  /** Job titles. */
+  profesion?: readonly string[];
+  /** Gets the whole new list. */
+  onChange: (professions: string[]) => void;
+  required?: boolean;
+  boxed?: boolean;
+}
+
+/** Any number of professions, in the older form. */
+export const ProfessionChipsInput = ({ profesion = [], onChange, required = false, boxed = false }: Props) => {
+  const _onAdd = (name: string) => {
+    if (name) onChange([...profesion, name]);
+  };
+  const _onDelete = (index: number) => onChange(profesion.filter((_, other) => other !== index));
+  const _profesionItem = (name: string, index: number) => (
+    <LinearGradient key={`${name}-${index}`} rounded style={styles.pill}>
+      <Text size="xmini" weight={400} color={WHITE} style={styles.name}>
+        {name}
+      </Text>
+      <Icon
+        centered
+        name="close"
+        size="small"
+        color={WHITE}
+        accessibilityLabel={`Hapus ${name}`}
+        onPress={() => _onDelete(index)}
+      />
+    </LinearGradient>
+  );
+  return (
+    <View style={[styles.field, boxed && styles.boxed]}>
+      <View style={styles.label}>
+        <Text size="mini" weight={400} color={SHIP_GREY}>
+          What are you looking for?
+        </Text>
+        {required && <RequiredMark />}
+      </View>
+      {profesion.length > 0 && <View style={styles.pills}>{profesion.map(_profesionItem)}</View>}
+      <InputModal
+        triggerComponent={<IconTextLink text="ADD PROFESSION" icon="plus" color={ORANGE_BRIGHT} style={styles.add} />}
+        header="Select Profession"
+        placeholder="Search profession here..."
+        suggestion={getJob}
+        suggestionKey="job_title"
+        suggestionPathResult="job_title"
+        createNew={false}
+        onChange={_onAdd}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  field: { gap: WP2, marginBottom: WP4 },
+  boxed: { padding: WP3, borderWidth: 1, borderColor: PALE_BLUE, borderRadius: 6 },
+  label: { flexDirection: 'row' },
+  pills: { flexDirection: 'row', flexWrap: 'wrap', gap: WP2 },
+  pill: { flexDirection: 'row', alignItems: 'center', gap: WP2, maxWidth: '100%', paddingHorizontal: WP3, paddingVertical: WP1 },
+  name: { flexShrink: 1 },
+  add: { minHeight: 44, paddingHorizontal: WP3, borderWidth: 1, borderColor: ORANGE_BRIGHT, borderRadius: WP100 },
+});

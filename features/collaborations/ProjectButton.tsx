@@ -1,0 +1,14 @@
+import { StyleSheet } from 'react-native';
+
+import { SHIP_GREY } from '@/core/util/colors';
+import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import type { ButtonV2Props } from '@/ui/kit/ButtonV2';
+
+type Props = Pick<ButtonV2Props, 'text' | 'icon' | 'color' | 'textColor' | 'disabled' | 'accessibilityLabel' | 'onPress'>;
+
+/** What can be done with a project: side by side, they share the width. */
+export const ProjectButton = ({ textColor = SHIP_GREY, ...button }: Props) => (
+  <ButtonV2 {...button} textColor={textColor} iconColor={textColor} iconSize="small" style={[styles.button, !!button.text && styles.wide]} />
+);
+
+const styles = StyleSheet.create({ button: { minWidth: 44, minHeight: 44, paddingVertical: 0 }, wide: { flex: 1 } });

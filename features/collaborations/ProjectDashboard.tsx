@@ -1,0 +1,91 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getVoucherUser } from '@/core/api/endpoints/membership';
+import { isAccepted } from '@/core/api/envelope';
+import { TEAL, WHITE } from '@/core/util/colors';
+import { WP1, WP100, WP3, WP4 } from '@/core/util/sizes';
+import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { Container } from '@/ui/kit/Container';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { Tabs } from '@/ui/kit/Tabs';
+
+import { CreatedProjects } from './CreatedProjects';
+import { JoinedProjects } from './JoinedProjects';
+
+interface State {
+  index: number;
+  vouchers: number;
+}
+
+const TABS = [{ title: 'JOINED' }, { title: 'CREATED' }];
+
+/** What a member takes part in, and what they have published. */
+class ProjectDashboard extends Component<MemberScreenProps, State> {
+  state: State = { index: 0, vouchers: 0 };
+
+  componentDidMount() {
+    if (!leftAsGuest(this.props)) void this._getVouchers();
+  }
+
+  async _getVouchers() {
+    const answer = await ask(getVoucherUser, { id_user: this.props.userData.id_user });
+    if (isAccepted(answer)) this.setState({ vouchers: answer.result.length });
+  }
+
+  onSwitchTab = (index: number) => this.setState({ index });
+
+  _explore = () => {
+    const { navigateBack, navigateTo } = this.props;
+    navigateBack();
+    navigateTo('ExploreScreen');
+  };
+
+  renderScene = (index: number) => {
+    const { userData, navigateTo } = this.props;
+    if (index === 1) return <CreatedProjects idUser={userData.id_user} navigateTo={navigateTo} />;
+    return <JoinedProjects idUser={userData.id_user} navigateTo={navigateTo} onExplore={this._explore} />;
+  };
+
+  render() {
+    const { userData, navigateTo, navigateBack } = this.props;
+    return (
+      <Container
+        title="Activity Dashboard"
+        onBack={navigateBack}
+        right={
+          <View style={styles.vouchers}>
+            <ButtonV2
+              text={`My Voucher (${this.state.vouchers})`}
+              textSize="tiny"
+              textColor={WHITE}
+              color={TEAL}
+              onPress={() => navigateTo('VoucherListScreen')}
+              style={styles.pill}
+            />
+          </View>
+        }
+      >
+        {userData.id_user && (
+          <Tabs
+            noSwipe
+            look="orange"
+            tabs={TABS}
+            index={this.state.index}
+            onIndexChange={this.onSwitchTab}
+            renderPage={this.renderScene}
+          />
+        )}
+      </Container>
+    );
+  }
+}
+
+export default memberScreen(ProjectDashboard);
+
+const styles = StyleSheet.create({
+  vouchers: { paddingRight: WP4 },
+  pill: { paddingVertical: WP1, paddingHorizontal: WP3, borderRadius: WP100 },
+});

@@ -1,0 +1,93 @@
+import { PureComponent } from 'react';
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
+import type { Id } from '@/core/util/read';
+import { WP05, WP3, WP4, WP5 } from '@/core/util/sizes';
+import type { ImageSize } from '@/core/util/sizes';
+import { Image } from '@/ui/kit/Image';
+import { List } from '@/ui/kit/List';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { projectPicture } from './projectPicture';
+
+interface Item {
+  id_ads: Id;
+  title: string;
+  image: string;
+}
+
+export interface ProjectGroup<R extends Item> {
+  heading: string;
+  data: readonly R[];
+  clickHandler: (item: R) => void;
+  /** Under the title. */
+  facts: (item: R) => ReactNode;
+}
+
+interface Props<R extends Item> {
+  groups: readonly ProjectGroup<R>[];
+  imageSize: ImageSize;
+  /** When no group has anything. */
+  empty: ReactElement;
+}
+
+type Row<R extends Item> = { group: ProjectGroup<R>; item?: R };
+
+export const FactText = ({ children }: { children: ReactNode }) => (
+  <Text size="xmini" color={SHIP_GREY}>
+    {children}
+  </Text>
+);
+
+/** What a member takes part in or has published, by kind; a kind that has nothing isn't named. */
+export class ProjectGroups<R extends Item> extends PureComponent<Props<R>> {
+  _rows = (): Row<R>[] =>
+    this.props.groups.flatMap((group) => (group.data.length ? [{ group }, ...group.data.map((item) => ({ group, item }))] : []));
+
+  _keyOf = ({ group, item }: Row<R>) => `${group.heading}-${item?.id_ads ?? ''}`;
+
+  _renderRow = ({ group, item }: Row<R>) => {
+    if (!item) {
+      return (
+        <Text role="heading" weight={500} color={GUN_METAL} style={styles.heading}>
+          {group.heading}
+        </Text>
+      );
+    }
+    return (
+      <Touchable isLarge onPress={() => group.clickHandler(item)} style={styles.row}>
+        <Image source={projectPicture(item.image)} size={this.props.imageSize} imageStyle={styles.picture} style={styles.place} />
+        <View style={styles.texts}>
+          <Text numberOfLines={2} size="mini" weight={500} color={GUN_METAL}>
+            {item.title}
+          </Text>
+          {group.facts(item)}
+        </View>
+      </Touchable>
+    );
+  };
+
+  render() {
+    return (
+      <List
+        rows={this._rows()}
+        keyOf={this._keyOf}
+        renderRow={this._renderRow}
+        empty={this.props.empty}
+        contentContainerStyle={styles.list}
+      />
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  list: { paddingBottom: WP5 },
+  heading: { paddingHorizontal: WP4, paddingTop: WP5, paddingBottom: WP3 },
+  row: { flexDirection: 'row', gap: WP3, paddingHorizontal: WP4, paddingBottom: WP4 },
+  place: { alignSelf: 'flex-start' },
+  picture: { borderRadius: 12 },
+  texts: { flex: 1, gap: WP05 },
+});

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+
+import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { WP4, WP5, WP6 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { Button } from '@/ui/kit/Button';
+import { Container } from '@/ui/kit/Container';
+import { Image } from '@/ui/kit/Image';
+import { Text } from '@/ui/kit/Text';
+
+interface Props {
+  pictureWidth: number;
+  invitation: string;
+  action: string;
+  /** In the colours of the older forms. */
+  isOlder?: boolean;
+  onStart: () => void;
+  onBack: () => void;
+}
+
+/** Invites the member to begin a project. */
+export const ProjectIntro = ({ pictureWidth, invitation, action, isOlder = false, onStart, onBack }: Props) => (
+  <Container
+    scrollable
+    title="Create Collaboration Project"
+    onBack={onBack}
+    scrollBackgroundColor={WHITE}
+    hasBottomNavbar={isOlder}
+    outsideScrollContent={() =>
+      isOlder ? null : (
+        <View style={styles.footer}>
+          <AuthButton text={action} onPress={onStart} />
+        </View>
+      )
+    }
+  >
+    <View style={styles.content}>
+      <Image source={require('@/assets/images/collaboration.png')} size={pictureWidth} aspectRatio={77 / 47} />
+      <Text centered weight={500} color={GUN_METAL}>
+        Hi There!
+      </Text>
+      <Text centered size="mini" color={SHIP_GREY}>
+        Welcome to our Collaboration Project! We’re excited to help you to find fellow artists to collaborate and create music
+        together.
+      </Text>
+      <Text centered size="mini" color={SHIP_GREY}>
+        {invitation}
+      </Text>
+      {isOlder && <Button velumo rounded centered text={action} textSize="mini" textWeight={500} shadow="none" onPress={onStart} />}
+    </View>
+  </Container>
+);
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: WP4, padding: WP6 },
+  footer: { padding: WP5 },
+});

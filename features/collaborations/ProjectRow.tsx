@@ -1,0 +1,36 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { AdRecord } from '@/core/api/records/adRecord';
+import type { RootState } from '@/core/store/rootReducer';
+import type { Id } from '@/core/util/read';
+import { WP3, WP4 } from '@/core/util/sizes';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Touchable } from '@/ui/kit/Touchable';
+import { CollaborationCard, CollaborationPlaceholder } from '@/ui/widgets/CollaborationCard';
+
+interface Props {
+  ads: AdRecord;
+  myId?: Id;
+  navigateTo: NavigateTo;
+}
+
+/** A project of a list. One that the member is deleting leaves no gap. */
+export const ProjectRow = memo(({ ads, myId, navigateTo }: Props) => {
+  const isDeleted = useSelector(({ helper }: RootState) => helper.deletedCollabIds.includes(ads.id_ads));
+  if (isDeleted) return null;
+  return (
+    <Touchable isLarge onPress={() => navigateTo('CollaborationPreview', { id: ads.id_ads })} style={styles.row}>
+      <CollaborationCard ads={ads} myId={myId} navigateTo={navigateTo} />
+    </Touchable>
+  );
+});
+
+export const ProjectPlaceholder = () => (
+  <View style={styles.row}>
+    <CollaborationPlaceholder isWhole />
+  </View>
+);
+
+const styles = StyleSheet.create({ row: { marginHorizontal: WP4, marginBottom: WP3, borderRadius: 12 } });

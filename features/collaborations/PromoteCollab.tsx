@@ -1,0 +1,19 @@
+import { WP90 } from '@/core/util/sizes';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+
+import { ProjectIntro } from './ProjectIntro';
+
+/** Leads to the older form. Only the service's links open it. */
+const PromoteCollab = ({ navigateTo, navigateBack }: EnhancedScreenProps) => (
+  <ProjectIntro
+    isOlder
+    pictureWidth={WP90}
+    invitation="So what are you waiting for? Click button below to start your journey with us!"
+    action="CREATE COLLABORATION PROJECT"
+    onStart={() => navigateTo('PromoteCollab1')}
+    onBack={navigateBack}
+  />
+);
+
+export default _enhancedNavigation(PromoteCollab);

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ORANGE_BRIGHT_DARK, WHITE } from '@/core/util/colors';
+import { WP1, WP100, WP3, WP4, WP5 } from '@/core/util/sizes';
+import { Badge } from '@/ui/kit/Badge';
+import { Button } from '@/ui/kit/Button';
+import { Container } from '@/ui/kit/Container';
+
+interface Props {
+  step: 1 | 2;
+  /** What the bar at the end does. */
+  action: string;
+  isEnabled: boolean;
+  onAction: () => unknown;
+  onBack: () => void;
+  isLoading?: boolean;
+  children: ReactNode;
+}
+
+/** One of the two steps of the older form. */
+export const PromotePage = ({ step, action, isEnabled, onAction, onBack, isLoading, children }: Props) => (
+  <Container
+    scrollable
+    isAvoidingView
+    title="Create Collaboration Project"
+    onBack={onBack}
+    isLoading={isLoading}
+    scrollBackgroundColor={WHITE}
+    outsideScrollContent={() => (
+      <Button
+        velumo
+        bottomButton
+        centered
+        marginless
+        width="100%"
+        shadow="none"
+        text={action}
+        textSize="mini"
+        textWeight={500}
+        disable={!isEnabled}
+        onPress={() => void onAction()}
+      />
+    )}
+  >
+    <View style={styles.page}>
+      <Badge color={ORANGE_BRIGHT_DARK} textColor={WHITE} textSize="xmini" padding={[WP1, WP3]} radius={WP100} style={styles.step}>
+        {`Step ${step} of 2`}
+      </Badge>
+      {children}
+    </View>
+  </Container>
+);
+
+const styles = StyleSheet.create({
+  page: { padding: WP5, gap: WP4 },
+  step: { alignSelf: 'flex-start' },
+});

@@ -1,0 +1,260 @@
+import { Component } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getAdsCollab } from '@/core/api/endpoints/collaborations';
+import { getSettingDetail } from '@/core/api/endpoints/settings';
+import { isAccepted } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
+import type { CollabScreenData } from '@/core/api/records/collabScreenData';
+import type { PictureSource } from '@/core/platform/picture';
+import { alertMessage } from '@/core/util/alertMessage';
+import { GUN_METAL } from '@/core/util/colors';
+import { readText, readTexts } from '@/core/util/read';
+import { WP2, WP3, WP4, WP40, WP5, WP60 } from '@/core/util/sizes';
+import { typedSearch, TYPING_PAUSE } from '@/core/util/typedSearch';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { Container } from '@/ui/kit/Container';
+import { EmptyV3 } from '@/ui/kit/EmptyV3';
+import { IconTextLink } from '@/ui/kit/IconTextLink';
+import { List } from '@/ui/kit/List';
+import { Loader } from '@/ui/kit/Loader';
+import { LoadFailed } from '@/ui/kit/LoadFailed';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { SearchHeader } from '@/ui/kit/SearchHeader';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
+import { SectionHeading } from '@/ui/widgets/SectionHeading';
+
+import { CityRow } from './CityRow';
+import { CollaboratorCard } from './CollaboratorCard';
+import { ProjectRow } from './ProjectRow';
+import { foundIn, keyOfRow, SEARCH_PAGE, searchRows, withPage } from './searchRows';
+import type { Found, SearchRow, SectionName } from './searchRows';
+
+/** The city to search in at first. */
+const mapParams = (getParam: GetParam<'SearchCollaborationScreen'>) => ({ location: readText(getParam('location', '')) });
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+interface State {
+  q: string;
+  /** Empty for all cities. */
+  location: string;
+  searchSuggestions: readonly string[];
+  /** A search waits for the member to stop typing, or is on its way. */
+  isSearching: boolean;
+  /** What the last search brought, or why it brought nothing. */
+  found?: Found;
+  failure?: { message?: string };
+  /** The section whose next page is on its way. */
+  loadMoreKey?: SectionName;
+}
+
+const SHORTEST = 3;
+const CHIP_PAUSE = 500;
+const TITLES: Readonly<Record<SectionName, string>> = { collaboration: 'Collaboration', collaborator: 'Collaborator' };
+const NOTHING: PictureSource = require('@/assets/images/emptyMagnifier.png');
+
+/** Finds projects and people by a text, a city or both. */
+class SearchCollaborationScreen extends Component<Props, State> {
+  state: State = { q: '', location: this.props.location, searchSuggestions: [], isSearching: false };
+
+  _search = typedSearch<undefined, Answer<CollabScreenData>>({
+    // What the fields hold by then, not when the wait began.
+    send: (_question, cancelToken) => this._ask('all', 0, { cancelToken }),
+    onAnswer: (answer) => {
+      if (answer && isAccepted(answer)) this.setState({ isSearching: false, found: foundIn(answer.result) });
+      else this.setState({ isSearching: false, failure: { message: answer?.message } });
+    },
+  });
+
+  componentDidMount() {
+    void this._getSuggestions();
+  }
+
+  componentWillUnmount() {
+    this._search.stop();
+  }
+
+  async _getSuggestions() {
+    const answer = await ask(getSettingDetail, { setting_name: 'collaboration', key_name: 'search_suggestion' });
+    if (isAccepted(answer)) this.setState({ searchSuggestions: readTexts(answer.result.value) });
+  }
+
+  _ask(show: SectionName | 'all', start: number, options?: Parameters<typeof ask>[2]) {
+    const { q, location } = this.state;
+    const { id_user } = this.props.userData;
+    return ask(getAdsCollab, { search: q, id_user, show, location_name: location, start, limit: SEARCH_PAGE }, options);
+  }
+
+  _performSearch = (pause = 0) => {
+    this.setState({ isSearching: true, found: undefined, failure: undefined, loadMoreKey: undefined });
+    this._search.ask(undefined, pause);
+  };
+
+  /** Without a text and a city there is nothing to look for. */
+  _reset = () => {
+    this._search.stop();
+    this.setState({ q: '', location: '', isSearching: false, found: undefined, failure: undefined, loadMoreKey: undefined });
+  };
+
+  _handleAutoSearch = (q: string) => {
+    if (!q && !this.state.location) {
+      this._reset();
+      return;
+    }
+    this.setState({ q });
+    // A shorter text asks for nothing, but a search that waits already goes on with it.
+    if (q.length >= SHORTEST) this._performSearch(TYPING_PAUSE);
+  };
+
+  _searchSuggestion = (q: string) => {
+    this.setState({ q });
+    this._performSearch(CHIP_PAUSE);
+  };
+
+  _onChangeLocation = (location: string) => {
+    if (!location && !this.state.q) this._reset();
+    else this.setState({ location }, this._performSearch);
+  };
+
+  _onRetry = () => this._performSearch();
+
+  async _loadMore(section: SectionName) {
+    const { found, loadMoreKey } = this.state;
+    if (!found || loadMoreKey) return;
+    this.setState({ loadMoreKey: section });
+    const answer = await this._ask(section, found[section].start);
+    // Another search has begun.
+    if (found !== this.state.found) return;
+    this.setState({ loadMoreKey: undefined });
+    if (isAccepted(answer)) this.setState({ found: { ...found, [section]: withPage(found[section], section, answer.result) } });
+    else alertMessage(null, answer.message);
+  }
+
+  _adItem = (row: SearchRow) => {
+    const { userData, navigateTo } = this.props;
+    switch (row.type) {
+      case 'project':
+        return <ProjectRow ads={row.ads} myId={userData.id_user} navigateTo={navigateTo} />;
+      case 'person':
+        return (
+          <Touchable isLarge onPress={() => navigateTo('ProfileScreenNoTab', { idUser: row.ads.id_user })}>
+            <CollaboratorCard simpleListItem ads={row.ads} />
+          </Touchable>
+        );
+      case 'heading':
+        return (
+          <View style={styles.heading}>
+            <SectionHeading title={TITLES[row.section]} />
+          </View>
+        );
+      case 'more':
+        return this._loadMoreButton(row.section);
+    }
+  };
+
+  _loadMoreButton = (section: SectionName) => (
+    <View style={styles.more}>
+      {this.state.loadMoreKey === section ? (
+        <Loader isLoading size="mini" />
+      ) : (
+        <IconTextLink text="Lihat lainnya" icon="plus" onPress={() => this._loadMore(section)} />
+      )}
+    </View>
+  );
+
+  _renderSuggestion = (text: string) => (
+    <PickerChip key={text} title={text} onPress={() => this._searchSuggestion(text)} />
+  );
+
+  _renderSuggestions() {
+    const { searchSuggestions } = this.state;
+    if (!searchSuggestions.length) return null;
+    return (
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.suggestions}>
+        <Text role="heading" weight={500} color={GUN_METAL}>
+          Saran Pencarian
+        </Text>
+        <View style={styles.chips}>{searchSuggestions.map(this._renderSuggestion)}</View>
+      </ScrollView>
+    );
+  }
+
+  _renderNothing = () => (
+    <EmptyV3
+      image={NOTHING}
+      imageWidth={WP40}
+      message={'Maaf, untuk saat ini belum ada\nkolaborasi yang tersedia'}
+      actions={
+        <View style={styles.actions}>
+          <AuthButton text="Buat Kolaborasi" onPress={() => this.props.navigateTo('CollaborationForm')} />
+          <ButtonV2 text="Coba Cari Lagi" textSize="mini" onPress={this._reset} style={styles.again} />
+        </View>
+      }
+    />
+  );
+
+  _renderResults() {
+    const { q, location, isSearching, failure, found, loadMoreKey } = this.state;
+    if (!q && !location) return this._renderSuggestions();
+    if (isSearching) {
+      return (
+        <View style={styles.more}>
+          <Loader isLoading size="mini" />
+        </View>
+      );
+    }
+    if (failure) return <LoadFailed message={failure.message} onRetry={this._onRetry} />;
+    if (!found) return null;
+    return (
+      <List
+        rows={searchRows(found)}
+        extra={loadMoreKey}
+        keyOf={keyOfRow}
+        renderRow={this._adItem}
+        empty={q ? this._renderNothing() : null}
+        contentContainerStyle={styles.list}
+      />
+    );
+  }
+
+  _headerSearch() {
+    const { q, location } = this.state;
+    const { navigateBack } = this.props;
+    return (
+      <SearchHeader
+        value={q}
+        onChangeText={this._handleAutoSearch}
+        placeholder="Coba cari Kolaborasi"
+        onBack={navigateBack}
+        onCancel={navigateBack}
+      >
+        <CityRow city={location} onChange={this._onChangeLocation} />
+      </SearchHeader>
+    );
+  }
+
+  render() {
+    // A new function each time: the header shows what is typed.
+    return <Container renderHeader={() => this._headerSearch()}>{this._renderResults()}</Container>;
+  }
+}
+
+export default memberScreen<Props, Params>(SearchCollaborationScreen, mapParams);
+
+const styles = StyleSheet.create({
+  suggestions: { padding: WP4, gap: WP3 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap' },
+  heading: { paddingTop: WP5, paddingBottom: WP3 },
+  more: { alignItems: 'center', paddingVertical: WP2 },
+  actions: { width: WP60, gap: WP2, paddingTop: WP4 },
+  again: { minHeight: 46, borderRadius: 9 },
+  list: { paddingBottom: WP5 },
+});

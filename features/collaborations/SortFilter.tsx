@@ -1,0 +1,97 @@
+import { StyleSheet, View } from 'react-native';
+
+import { AZUL, GREY, GREY_BORDER, GUN_METAL, PALE_BLUE, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { HP5, WP2, WP4, WP5, WP90 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { Divider } from '@/ui/kit/Divider';
+import { Icon } from '@/ui/kit/Icon';
+import { Text } from '@/ui/kit/Text';
+
+/** As the service names them. */
+export interface Arrangement {
+  sort: 'new' | 'popular';
+  filter: 'all' | 'location' | 'profession';
+}
+
+export const NEWEST: Arrangement = { sort: 'new', filter: 'all' };
+
+const SORTS = [
+  { value: 'new', text: 'Terbaru' },
+  { value: 'popular', text: 'Terpopular' },
+] as const;
+
+const FILTERS = [
+  { value: 'all', text: 'Semua' },
+  { value: 'location', text: 'Kota' },
+  { value: 'profession', text: 'Profesi' },
+] as const;
+
+interface ChoiceProps<V> {
+  question: string;
+  options: readonly { value: V; text: string }[];
+  chosen: V;
+  onChoose: (value: V) => void;
+}
+
+const Choice = <V extends string>({ question, options, chosen, onChoose }: ChoiceProps<V>) => (
+  <View style={styles.choice}>
+    <Text size="mini" weight={400} color={SHIP_GREY}>
+      {question}
+    </Text>
+    <View style={styles.options}>
+      {options.map(({ value, text }) => (
+        <ButtonV2
+          key={value}
+          text={text}
+          textColor={value === chosen ? WHITE : GREY}
+          color={value === chosen ? AZUL : GREY_BORDER}
+          selected={value === chosen}
+          onPress={() => onChoose(value)}
+        />
+      ))}
+    </View>
+  </View>
+);
+
+interface Props extends Arrangement {
+  onChange: (change: Partial<Arrangement>) => void;
+  onShow: () => void;
+  onClose: () => void;
+}
+
+/** How the list of projects is to be sorted and narrowed; nothing happens before "Lihat Kolaborasi". */
+export const SortFilter = ({ sort, filter, onChange, onShow, onClose }: Props) => (
+  <View style={styles.sheet}>
+    <View style={styles.top}>
+      <Text role="heading" weight={500} color={GUN_METAL} style={styles.title}>
+        Sort & Filter
+      </Text>
+      <Icon centered name="close" size="large" color={SHIP_GREY_CALM} onPress={onClose} />
+    </View>
+    <Divider color={PALE_BLUE} />
+    <Choice
+      question="Urutkan Kolaborasi berdasarkan"
+      options={SORTS}
+      chosen={sort}
+      onChoose={(value) => onChange({ sort: value })}
+    />
+    <Divider color={PALE_BLUE} />
+    <Choice
+      question="Filter Kolaborasi berdasarkan "
+      options={FILTERS}
+      chosen={filter}
+      onChoose={(value) => onChange({ filter: value })}
+    />
+    <AuthButton text="Lihat Kolaborasi" onPress={onShow} style={styles.show} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1 },
+  top: { flexDirection: 'row', alignItems: 'center', padding: WP4 },
+  title: { flex: 1 },
+  choice: { gap: WP4, paddingHorizontal: WP4, paddingVertical: WP5 },
+  options: { flexDirection: 'row', flexWrap: 'wrap', gap: WP2 },
+  show: { position: 'absolute', bottom: HP5, alignSelf: 'center', width: WP90 },
+});

@@ -1,0 +1,19 @@
+import type { ScreenNavigation } from './screenProps';
+
+/**
+ * Calls back each time that a screen is in front again after another one. Its first showing isn't one of them: that event
+ * may be over before a screen's file has loaded. Gives what ends it.
+ */
+export function onReturn(navigation: ScreenNavigation, callback: () => unknown): () => void {
+  let wasLeft = false;
+  const stops = [
+    navigation.addListener('blur', () => {
+      wasLeft = true;
+    }),
+    navigation.addListener('focus', () => {
+      if (wasLeft) callback();
+      wasLeft = false;
+    }),
+  ];
+  return () => stops.forEach((stop) => stop());
+}
