@@ -119,15 +119,15 @@ test('a discarded song is never made', async ({ app, control, page }) => {
 
 test('a new title leaves the file of a song as it is', async ({ app, control, page }) => {
   await app.openAt('812', 'WorkListScreen', { category: 'song', user: '812' });
-  await button(page, 'Opsi Lampu Kota').last().click();
+  await button(page, 'Opsi Tiga Pagi').click();
   await button(page, 'Edit').click();
-  await page.getByLabel('Song Title').fill('Lampu Kota Tua');
+  await page.getByLabel('Song Title').fill('Empat Pagi');
   await button(page, 'Publish').click();
   await expect(page.getByText('Lagu berhasil diperbarui')).toBeVisible();
-  await expect(app.screen('WorkListScreen').getByText('Lampu Kota Tua')).toBeVisible();
+  await expect(app.screen('WorkListScreen').getByText('Empat Pagi')).toBeVisible();
   expect(await control.requests('/v1/music/upload')).toEqual([]);
   expect((await bodies(control, `${EDIT}/song`))[0]).toMatchObject({
-    title: 'Lampu Kota Tua',
+    title: 'Empat Pagi',
     id_song: '24601',
     size_song: 0,
     cover_image: expect.stringMatching(/^data:/),

@@ -8,7 +8,7 @@ import type { Seed } from './seed';
 const RAKA = '812';
 const ARTIST = 'Senja Berisik';
 
-const FILES = ['Lampu Kota', 'Angin Laut', 'Kereta Malam'];
+const FILES = ['Tiga Pagi', 'Angin Laut', 'Kereta Malam'];
 const LINKS: [title: string, site: string, address: string][] = [
   ['Jalan Pulang (live)', 'spotify', 'https://open.spotify.com/track/senja-jalan-pulang'],
   ['Nyala, demo pertama', 'soundcloud', 'https://soundcloud.com/senja-berisik/nyala-demo'],
