@@ -63,6 +63,16 @@ async function chooseLargePicture(page: Page, field: string): Promise<void> {
   if ((source?.length ?? 0) < 3_000_000) throw new Error(`The picture has only ${source?.length} letters`);
 }
 
+const sessions = Array.from({ length: 100 }, (_, index) => ({
+  id_ads: 70000 + index,
+  category: 'vm_session',
+  status: 'active',
+  title: `Mixing vokal yang hangat, bagian ${index + 1}`,
+  image: '/media/posters/mixing-vokal-yang-hangat.jpg',
+  speaker: [{ title: 'Dimas Wicaksono' }, { title: 'Galih Nugroho' }],
+  available_seats: index % 4,
+}));
+
 const CHAT = '/api/v2/sdk';
 const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();
 
@@ -196,6 +206,12 @@ export const heavyScreens: readonly HeavyScreen[] = [
     name: 'Podcasts, 500 albums',
     route: 'PodcastListScreen',
     long: { path: '/v1/ads?status=active&category=vc_album', id: 'id_ads', query: { category: 'vc_album' } },
+  },
+  {
+    name: 'Live sessions, 100 of them',
+    route: 'VelumeetScreen',
+    idUser: null,
+    answers: [{ path: '/v1/ads', query: { category: 'vm_session', status: 'active' }, body: { code: 200, result: sessions } }],
   },
   {
     name: 'Artist page, typing beside two pictures of 3 MB',
