@@ -1,10 +1,10 @@
-import { randomBytes } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 
 import type { FileChooser, Page } from '@playwright/test';
 
 import { expect, holdBack, test } from './fixtures';
 import type { App, Control } from './fixtures';
+import { noise } from './noise';
 
 const SONG = 'service/media/songs/02-hujan-di-stasiun.mp3';
 const PICTURE = 'service/media/artworks/ombak.jpg';
@@ -24,19 +24,6 @@ async function closeAlert(page: Page, text: string) {
   const alert = page.getByRole('alertdialog');
   await expect(alert).toContainText(text);
   await alert.getByText('OK').click();
-}
-
-/** Nothing makes noise smaller. */
-function noise(side: number): Buffer {
-  const head = Buffer.alloc(54);
-  head.write('BM');
-  head.writeUInt32LE(head.length, 10);
-  head.writeUInt32LE(40, 14);
-  head.writeInt32LE(side, 18);
-  head.writeInt32LE(side, 22);
-  head.writeUInt16LE(1, 26);
-  head.writeUInt16LE(24, 28);
-  return Buffer.concat([head, randomBytes(side * side * 3)]);
 }
 
 const bodies = async (control: Control, path: string) => (await control.requests(path)).map(({ body }) => body);
@@ -155,7 +142,7 @@ test('a picture that is too big goes no further, and the next one keeps its text
   await profile.getByText('Tambahkan Foto +').click();
   const next = button(page, 'Selanjutnya');
   await button(page, 'Upload Photo').click();
-  await choose(page, 'Select from library', { name: 'besar.bmp', mimeType: 'image/bmp', buffer: noise(3400) });
+  await choose(page, 'Select from library', { name: 'besar.bmp', mimeType: 'image/bmp', buffer: noise(3400, 3400) });
   await expect(page.getByText('Failed, too big image')).toBeVisible();
   await expect(next).toHaveCount(0);
   await button(page, 'Upload Photo').click();

@@ -1,6 +1,8 @@
 import { Component } from 'react';
 
 import { postMusicJourney } from '@/core/api/endpoints/portfolio';
+import { setClearBlueMessage } from '@/core/store/messagebar';
+import { appStore } from '@/core/store/store';
 import { WP5 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
 import { Form } from '@/ui/kit/Form';
@@ -38,8 +40,9 @@ class CreateExperienceMusic extends Component<Props> {
   _onMusicJourney = async ({ formData }: { formData: MusicValues }) => {
     const { refreshProfile, navigateTo, userData: { id_user } } = this.props;
     if (!(await sendForm(this.props, postMusicJourney, () => musicBody(formData, id_user)))) return;
-    if (this._isLeft) refreshProfile?.();
-    else navigateTo('CreateExperienceFinish', { experienceType: 'music', refreshProfile });
+    if (!this._isLeft) return navigateTo('CreateExperienceFinish', { experienceType: 'music', refreshProfile });
+    appStore.dispatch(setClearBlueMessage('Experience berhasil ditambahkan'));
+    refreshProfile?.();
   };
 
   _renderPage = (entries: FormRenderProps<MusicValues>) => (

@@ -1,8 +1,7 @@
-import { randomBytes } from 'node:crypto';
-
 import type { Page } from '@playwright/test';
 
 import type { SetAnswer, WalkRoute } from '../../e2e/fixtures';
+import { noise } from '../../e2e/noise';
 import { readChatRoom } from '../../core/services/chat/chatRecords';
 import type { RouteParams } from '../../core/services/routeParams';
 
@@ -40,19 +39,6 @@ const PICTURES = Array.from({ length: 200 }, (_, index) => ({
   id_journey: String(50_000 + index),
   id_user: '812',
 }));
-
-/** Nothing makes noise smaller. */
-function noise(width: number, height: number): Buffer {
-  const head = Buffer.alloc(54);
-  head.write('BM');
-  head.writeUInt32LE(head.length, 10);
-  head.writeUInt32LE(40, 14);
-  head.writeInt32LE(width, 18);
-  head.writeInt32LE(height, 22);
-  head.writeUInt16LE(1, 26);
-  head.writeUInt16LE(24, 28);
-  return Buffer.concat([head, randomBytes(width * height * 3)]);
-}
 
 async function chooseLargePicture(page: Page, field: string): Promise<void> {
   const chooser = page.waitForEvent('filechooser');
