@@ -5,6 +5,7 @@ import { postJoinSession } from '@/core/api/endpoints/learning';
 import { postMembershipPlan } from '@/core/api/endpoints/membership';
 import { readPaymentChannels } from '@/core/api/records/settingValues';
 import type { PaymentChannel, PaymentChannels } from '@/core/api/records/settingValues';
+import { askSetting } from '@/core/services/askSetting';
 import type { PaymentOrder } from '@/core/services/routes/membershipRoutes';
 import { GUN_METAL, PALE_BLUE_TWO, SHIP_GREY_CALM } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
@@ -25,7 +26,6 @@ import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
-import { askSetting } from './askSetting';
 import { refreshMember } from './purchaseEnd';
 
 type Order = PaymentOrder | { payment_type?: undefined; body?: undefined };
