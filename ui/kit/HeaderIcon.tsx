@@ -1,5 +1,5 @@
 import type { PictureSource } from '@/core/platform/picture';
-import { SHIP_GREY_CALM } from '@/core/util/colors';
+import { SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { ICON_SIZE } from '@/core/util/sizes';
 
 import { Icon } from './Icon';
@@ -15,16 +15,21 @@ interface Props {
   /** In place of the glyph, and in its own colours. */
   image?: PictureSource;
   accessibilityLabel: string;
+  /** White on a dark circle, like the way back beside it. */
+  isCircled?: boolean;
   onPress: () => void;
 }
 
 /** At the right of a header, in the header's colour. */
-export const HeaderIcon = ({ name, type = 'Entypo', image, accessibilityLabel, onPress }: Props) => (
-  <Touchable accessibilityLabel={accessibilityLabel} onPress={onPress} style={HEADER.rightIcon}>
-    {image ? (
-      <Image source={image} size={ICON_SIZE.large} />
-    ) : (
-      <Tinted color={SHIP_GREY_CALM}>{(color) => <Icon centered name={name} type={type} size="large" color={color} />}</Tinted>
-    )}
-  </Touchable>
-);
+export function HeaderIcon({ name, type = 'Entypo', image, accessibilityLabel, isCircled, onPress }: Props) {
+  const glyph = isCircled ? (
+    <Icon centered name={name} type={type} size="small" color={WHITE} background="dark-circle" />
+  ) : (
+    <Tinted color={SHIP_GREY_CALM}>{(color) => <Icon centered name={name} type={type} size="large" color={color} />}</Tinted>
+  );
+  return (
+    <Touchable accessibilityLabel={accessibilityLabel} onPress={onPress} style={HEADER.rightIcon}>
+      {image ? <Image source={image} size={ICON_SIZE.large} /> : glyph}
+    </Touchable>
+  );
+}

@@ -90,9 +90,11 @@ class RegisterGenreScreen extends Component<Props, State> {
         isLoading={isLoading}
         action={{ text: 'Next', isEnabled: chosen.length >= FEWEST, onPress: this._next }}
       >
-        <LoadedView {...genres} small onRetry={this._genres.load}>
-          {(tiles) => <View style={styles.tiles}>{tiles.map(this._renderTile)}</View>}
-        </LoadedView>
+        <View style={genres.failure && styles.failed}>
+          <LoadedView {...genres} small onRetry={this._genres.load}>
+            {(tiles) => <View style={styles.tiles}>{tiles.map(this._renderTile)}</View>}
+          </LoadedView>
+        </View>
       </OlderPage>
     );
   }
@@ -101,6 +103,8 @@ class RegisterGenreScreen extends Component<Props, State> {
 export default memberScreen<Props, Params>(RegisterGenreScreen, mapParams);
 
 const styles = StyleSheet.create({
+  // Its grey text can't be read on the night behind it.
+  failed: { backgroundColor: WHITE, borderRadius: WP2 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: WP2 },
   tile: { width: WP20, height: WP20, alignItems: 'center', justifyContent: 'center', gap: WP1, padding: WP1 },
 });

@@ -16,7 +16,8 @@ import type { GetParam } from '@/ui/kit/screenProps';
 import { sendForm } from '@/ui/kit/sendForm';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
-import { PhotoMenu } from '@/ui/widgets/photo/PhotoMenu';
+import { PhotoSheet } from '@/ui/widgets/photo/PhotoSheet';
+import { photoSourceRows } from '@/ui/widgets/photo/photoSourceRows';
 
 import { isEmailMember } from './isEmailMember';
 import { OlderPage } from './OlderPage';
@@ -64,7 +65,11 @@ class RegisterPhotoScreen extends Component<Props, { photo?: PickedPicture }> {
   _renderPhoto() {
     const uri = this.state.photo?.uri ?? this.props.userData.profile_picture;
     return (
-      <PhotoMenu wishes={{ allowsEditing: true, aspect: [1, 1] }} onPicked={(photo) => this.setState({ photo })}>
+      <PhotoSheet
+        wishes={{ allowsEditing: true, aspect: [1, 1] }}
+        onPicked={(photo) => this.setState({ photo })}
+        renderRows={photoSourceRows}
+      >
         {(open) => (
           <Touchable isLarge opacity={0.8} accessibilityLabel="Pilih foto" style={styles.photo} onPress={open}>
             {uri ? (
@@ -77,7 +82,7 @@ class RegisterPhotoScreen extends Component<Props, { photo?: PickedPicture }> {
             )}
           </Touchable>
         )}
-      </PhotoMenu>
+      </PhotoSheet>
     );
   }
 

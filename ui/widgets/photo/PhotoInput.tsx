@@ -9,7 +9,8 @@ import { RequiredMark } from '@/ui/kit/RequiredMark';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 
-import { PhotoMenu } from './PhotoMenu';
+import { PhotoSheet } from './PhotoSheet';
+import { photoSourceRows } from './photoSourceRows';
 
 const CAMERA: PictureSource = require('@/assets/icons/iconCamera.png');
 
@@ -49,9 +50,10 @@ export const PhotoInput = ({
           {required ? <RequiredMark /> : null}
         </View>
       ) : null}
-      <PhotoMenu
+      <PhotoSheet
         wishes={{ allowsEditing: true, aspect: aspectRatio }}
         onPicked={(picture) => onChange?.(picture.base64)}
+        renderRows={photoSourceRows}
       >
         {(open) => (
           <Touchable
@@ -73,7 +75,7 @@ export const PhotoInput = ({
             )}
           </Touchable>
         )}
-      </PhotoMenu>
+      </PhotoSheet>
     </View>
   );
 };
