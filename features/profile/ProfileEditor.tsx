@@ -20,6 +20,7 @@ import { Container } from '@/ui/kit/Container';
 import { Form } from '@/ui/kit/Form';
 import type { FormRenderProps } from '@/ui/kit/Form';
 import { FormPage } from '@/ui/kit/FormPage';
+import { FormSection } from '@/ui/kit/FormSection';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
 import { LoadedView } from '@/ui/kit/LoadedView';
@@ -33,7 +34,6 @@ import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
 import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
-import { FormSection } from './FormSection';
 import { GenreField } from './GenreField';
 import { MAPPER_FOR_API, profileOf } from './profileFormMapper';
 import type { ProfileFormValues } from './profileFormMapper';

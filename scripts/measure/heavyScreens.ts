@@ -51,6 +51,16 @@ async function chooseLargePicture(page: Page, field: string): Promise<void> {
   if ((source?.length ?? 0) < 3_000_000) throw new Error(`The picture has only ${source?.length} letters`);
 }
 
+const sessions = Array.from({ length: 100 }, (_, index) => ({
+  id_ads: 70000 + index,
+  category: 'vm_session',
+  status: 'active',
+  title: `Mixing vokal yang hangat, bagian ${index + 1}`,
+  image: '/media/posters/mixing-vokal-yang-hangat.jpg',
+  speaker: [{ title: 'Dimas Wicaksono' }, { title: 'Galih Nugroho' }],
+  available_seats: index % 4,
+}));
+
 /**
  * Every long list and heavy screen has its row here. It is scrolled where a thumb would touch it, in the middle of the
  * window.
@@ -95,6 +105,12 @@ export const heavyScreens: readonly HeavyScreen[] = [
     route: 'PaymentHistory',
     idUser: '813',
     long: { path: '/v1/payment/list?id_user=813', id: 'order_id' },
+  },
+  {
+    name: 'Live sessions, 100 of them',
+    route: 'VelumeetScreen',
+    idUser: null,
+    answers: [{ path: '/v1/ads', query: { category: 'vm_session', status: 'active' }, body: { code: 200, result: sessions } }],
   },
   {
     name: 'Artist page, typing beside two pictures of 3 MB',

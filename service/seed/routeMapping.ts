@@ -59,6 +59,7 @@ export const notificationMapping = {
   project_request: routeTo('AdRequests', 'id_ads'),
 
   // live sessions
+  sessions: routeTo('VmListScreen', 'category'),
   session: routeTo('SessionDetail', 'id_ads'),
   speaker: routeTo('SpeakerDetail', 'id_ads'),
 
@@ -75,4 +76,5 @@ export const notificationMapping = {
 
   // vouchers
   voucher: routeTo('VoucherListScreen'),
+  my_voucher: routeTo('VoucherDetailScreen', 'id_voucher_code'),
 };
