@@ -1111,7 +1111,8 @@ const scenes: Record<string, Scene> = {
     206,
     165,
     600,
-    () => at(103, 90, patch(ice), 0.86) + at(84, 148, sheet(), 0.8) + gift(146, 124, 0.5, pink, sun),
+    // Pale, because texts run over it.
+    () => at(103, 90, patch('#eef5ff'), 0.86) + at(84, 148, sheet(), 0.8) + gift(146, 124, 0.5, '#ffe3ea', '#fff3d1'),
   ],
   bgTrialWave: [
     360,

@@ -179,7 +179,7 @@ export const rewards: Handlers = {
     if (!category) throw new Refusal('Mission is not found');
     const member = findMember(state, request.id('id_user'));
     return {
-      detail: { name: category.name, description: category.description, banner: category.image, endDate: endAfter(state, category.days) },
+      detail: { name: category.name, description: category.description, banner: category.banner, endDate: endAfter(state, category.days) },
       list: MISSIONS.filter((one) => one.id_mission_category === category.id_mission_category).map((one) => missionRow(state, member, one)),
     };
   },

@@ -95,7 +95,8 @@ export const MISSION_CATEGORIES = ([
   name,
   description,
   days,
-  image: mediaFile('missions', index, name),
+  image: mediaFile('mission-tiles', index, name),
+  banner: mediaFile('missions', index, name),
 }));
 
 /** What a mission counts, and where it is done. */

@@ -1,6 +1,6 @@
 import { Component, createRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import type { LayoutChangeEvent } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import type { LayoutChangeEvent, ScrollView } from 'react-native';
 
 import { ask } from '@/core/api/ask';
 import { postLogActivity } from '@/core/api/endpoints/logs';
@@ -205,11 +205,11 @@ class LuckyTovoScreen extends Component<Props, State> {
           )}
           <CheckInCountdown onFinish={this._refresh} isHidden={isChecked} />
         </View>
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+        <View style={styles.strip}>
           {(overview?.daily_checkin.slice(0, DAYS.length) ?? DAYS.map(() => undefined)).map((day, index) => (
             <CheckInDayTile key={index} day={day} />
           ))}
-        </ScrollView>
+        </View>
       </View>
     );
   }
@@ -290,5 +290,5 @@ export default memberScreen<Props, Params>(LuckyTovoScreen, mapParams);
 const styles = StyleSheet.create({
   days: { gap: WP3, paddingVertical: WP6 },
   countdown: { flexDirection: 'row', alignItems: 'center', gap: WP2, paddingHorizontal: WP4 },
-  strip: { gap: WP3, paddingHorizontal: WP4 },
+  strip: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: WP4 },
 });

@@ -164,6 +164,7 @@ class RewardDetailScreen extends Component<Props, State> {
     return (
       <>
         <Image source={{ uri: detail.image }} size={WP100} imageStyle={styles.picture} />
+        {!reward.user.claimed && <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={0} style={styles.shade} />}
         <View style={styles.texts}>
           <View style={styles.part}>
             <Text role="heading" size="large" weight={600} color={GUN_METAL}>
@@ -223,23 +224,18 @@ class RewardDetailScreen extends Component<Props, State> {
 
   _renderHeader(endDate: string) {
     return (
-      <>
-        <View style={styles.shade}>
-          <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={0} style={StyleSheet.absoluteFill} />
-        </View>
-        <HeaderNormal
-          centered
-          text="Hadiah"
-          iconLeftColor={WHITE}
-          iconLeftBackground="dark-circle"
-          iconLeftOnPress={this.props.navigateBack}
-          rightComponent={
-            <Badge color={TOMATO} textColor={WHITE} textSize="tiny" style={styles.tag}>
-              {tagOf(endDate, this.props.isExpired)}
-            </Badge>
-          }
-        />
-      </>
+      <HeaderNormal
+        centered
+        text="Hadiah"
+        iconLeftColor={WHITE}
+        iconLeftBackground="dark-circle"
+        iconLeftOnPress={this.props.navigateBack}
+        rightComponent={
+          <Badge color={TOMATO} textColor={WHITE} textSize="tiny" style={styles.tag}>
+            {tagOf(endDate, this.props.isExpired)}
+          </Badge>
+        }
+      />
     );
   }
 

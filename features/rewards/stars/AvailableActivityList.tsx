@@ -40,7 +40,7 @@ export const AvailableActivityList = memo(function AvailableActivityList({ activ
               <View style={styles.stars}>
                 <Image source={STAR} size={WP4} />
                 <Text numberOfLines={1} size="tiny" color={SHIP_GREY}>
-                  {`  Earn ${thousandSeparator(stars)} stars`}
+                  {`Earn ${thousandSeparator(stars)} stars`}
                 </Text>
               </View>
             </Touchable>
@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
   section: { gap: WP3, paddingVertical: WP3 },
   row: { gap: WP3, paddingHorizontal: WP4, paddingVertical: WP1 },
   card: { width: WIDTH, height: WIDTH / 1.67, justifyContent: 'space-between', padding: WP3, borderRadius: 10, backgroundColor: WHITE },
-  stars: { flexDirection: 'row', alignItems: 'center' },
+  stars: { flexDirection: 'row', alignItems: 'center', gap: WP1 },
 });

@@ -19,10 +19,13 @@ interface Props {
 /** A reward's picture under the colours of its stage. */
 export const RewardPicture = ({ reward: { background_img: picture, type }, width, height, children }: Props) => (
   <View style={[styles.frame, { width, height }]}>
-    <Image source={{ uri: picture }} size={width} aspectRatio={width / height} />
+    <Image source={{ uri: picture }} size={width} aspectRatio={width / height} style={styles.picture} />
     <LinearGradient colors={rewardColors(type)} radius={0} style={StyleSheet.absoluteFill} />
     {children}
   </View>
 );
 
-const styles = StyleSheet.create({ frame: { justifyContent: 'flex-end', backgroundColor: PALE_GREY, overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  frame: { justifyContent: 'flex-end', backgroundColor: PALE_GREY, overflow: 'hidden' },
+  picture: { position: 'absolute', top: 0, left: 0 },
+});

@@ -25,7 +25,7 @@ const Progress = ({ current, next }: { current: StarStage; next: StarStage }) =>
         <Image source={STAR} size={WP4} />
         <Text size="mini" color={SHIP_GREY}>
           <Text size="mini" weight={600} color={GUN_METAL}>
-            {`   ${starsOf(current.stars)}`}
+            {starsOf(current.stars)}
           </Text>
           {` / ${starsOf(next.stars)} stars (${current.type})`}
         </Text>
@@ -99,7 +99,7 @@ export const StarStageProgress = memo(function StarStageProgress({ user }: { use
 const styles = StyleSheet.create({
   card: { gap: WP3, margin: WP4, padding: WP4, borderRadius: 12, backgroundColor: WHITE },
   line: { alignSelf: 'center' },
-  stars: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  stars: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: WP2 },
   progress: { gap: WP1 },
   names: { flexDirection: 'row', justifyContent: 'space-between' },
   track: { height: WP7, borderRadius: WP100, backgroundColor: PALE_BLUE_TWO, overflow: 'hidden' },
