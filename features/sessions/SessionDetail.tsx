@@ -39,7 +39,7 @@ class SessionDetail extends Component<Props, { ads: LoadedRecord<AdRecord> }> {
   componentDidMount() {
     if (leftAsGuest(this.props)) return;
     void this._ads.load();
-    this._stopReturn = onReturn(this.props.navigation, () => void this._ads.load());
+    this._stopReturn = onReturn(this.props.navigation, this._ads.load);
   }
 
   componentWillUnmount() {

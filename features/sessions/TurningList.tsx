@@ -1,4 +1,4 @@
-import { Component, createRef } from 'react';
+import { createRef, PureComponent } from 'react';
 import type { ReactElement, ReactNode } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 
@@ -25,7 +25,7 @@ const MOVE = { duration: 300, easing: Easing.out(Easing.cubic), useNativeDriver:
  * Pages of rows under a header that scrolls with them: a swipe turns to the next. Only the page in front has rows, which
  * keeps it one list however long its pages are.
  */
-export class TurningList<R> extends Component<Props<R>> {
+export class TurningList<R> extends PureComponent<Props<R>> {
   _list = createRef<List<R>>();
   /** How far the rows stand from their place. */
   _shift = new Animated.Value(0);

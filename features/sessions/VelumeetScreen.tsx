@@ -87,7 +87,7 @@ class VelumeetScreen extends Component<Props, State> {
 
   componentDidMount() {
     void this._onPullDownToRefresh();
-    this._stopReturn = onReturn(this.props.navigation, () => void this._onPullDownToRefresh());
+    this._stopReturn = onReturn(this.props.navigation, this._onPullDownToRefresh);
   }
 
   componentWillUnmount() {
@@ -180,6 +180,9 @@ class VelumeetScreen extends Component<Props, State> {
 
   render() {
     const { userData, navigateTo, navigateBack } = this.props;
+    // Made here, so that the header can fade without drawing them anew.
+    const rows = this._rows();
+    const head = this._renderHead();
     return (
       <FloatingHeaderScreen
         title="Velumo Connect"
@@ -193,11 +196,11 @@ class VelumeetScreen extends Component<Props, State> {
             index={this.state.activeBar}
             count={TABS.length}
             onIndexChange={this._setBar}
-            rows={this._rows()}
+            rows={rows}
             keyOf={keyOf}
             renderRow={this._renderRow}
             onRefresh={this._onPullDownToRefresh}
-            header={this._renderHead()}
+            header={head}
           />
         )}
       </FloatingHeaderScreen>

@@ -68,7 +68,7 @@ class VmListScreen extends Component<Props, State> {
       return;
     }
     void this._onPullDownToRefresh();
-    this._stopReturn = onReturn(navigation, () => void this._onPullDownToRefresh());
+    this._stopReturn = onReturn(navigation, this._onPullDownToRefresh);
   }
 
   componentWillUnmount() {

@@ -84,7 +84,7 @@ const FEW_SEATS = 3;
 const TileCover = ({ ads }: { ads: AdRecord }) => (
   <>
     {/* Of a square picture the part where posters have their title, clear of the labels. */}
-    <Image source={{ uri: ads.image }} size={TILE} imageStyle={styles.poster} />
+    {ads.image !== '' && <Image source={{ uri: ads.image }} size={TILE} imageStyle={styles.poster} />}
     <View style={styles.labels}>
       {ads.available_seats === 0 && (
         <View style={styles.ribbon}>
