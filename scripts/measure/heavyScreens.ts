@@ -3,6 +3,7 @@ import { randomBytes } from 'node:crypto';
 import type { Page } from '@playwright/test';
 
 import type { SetAnswer, WalkRoute } from '../../e2e/fixtures';
+import { readChatRoom } from '../../core/services/chat/chatRecords';
 import type { RouteParams } from '../../core/services/routeParams';
 
 /** A list of the service's answer, drawn out to 500 rows. */
@@ -61,6 +62,49 @@ const sessions = Array.from({ length: 100 }, (_, index) => ({
   available_seats: index % 4,
 }));
 
+const ranked = Array.from({ length: 1000 }, (_, index) => ({
+  id_user: 80000 + index,
+  full_name: `Anggota ke-${index + 1}`,
+  profile_picture: '/media/portraits/men/andika-putra.jpg',
+  total_point: 5000 - index * 4,
+  position: index + 1,
+  latest_position: ['constant', 'up', 'down'][index % 3],
+}));
+
+const CHAT = '/api/v2/sdk';
+const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();
+
+const comments = Array.from({ length: 500 }, (_, index) => ({
+  id: 900_500 - index,
+  unique_temp_id: `long-${index}`,
+  message: index % 9 ? `Pesan nomor ${500 - index}. `.repeat(1 + (index % 5)) : 'Lihat https://majalahnada.example.com/studio-ramah-kantong',
+  username: index % 3 ? 'Ayu Larasati' : 'Raka Pratama',
+  email: index % 3 ? '813' : '812',
+  timestamp: minutesAgo(40 * index),
+}));
+
+const rooms = Array.from({ length: 50 }, (_, index) => ({
+  id: 900_001 + index,
+  unique_id: `long-${index}`,
+  room_name: `Percakapan ${index + 1}`,
+  chat_type: index % 4 ? 'single' : 'group',
+  participants: [{ email: '812' }, { email: String(813 + index) }],
+  last_comment_id: 1 + index,
+  last_comment_message: 'Sampai ketemu besok, ya!',
+  last_comment_message_created_at: minutesAgo(50 * index),
+  unread_count: index % 5,
+}));
+
+/** The scrolling begins after a second, and takes more than three. */
+const AMID_SCROLLING = 2500;
+
+async function getMessages(page: Page): Promise<void> {
+  const data = { channel: '812', event: 'new_message', data: {} };
+  setTimeout(() => {
+    for (let count = 0; count < 20; count += 1) void page.request.post('/__control/emit', { data });
+  }, AMID_SCROLLING);
+}
+
 /**
  * Every long list and heavy screen has its row here. It is scrolled where a thumb would touch it, in the middle of the
  * window.
@@ -85,6 +129,39 @@ export const heavyScreens: readonly HeavyScreen[] = [
     long: { path: '/v1/timeline/get_liked?id_timeline=9003&id_viewer=812', list: 'user_like', id: 'id_user' },
   },
   {
+    name: 'New music, 500 songs, one of them playing',
+    route: 'NewMusicListScreen',
+    long: { path: '/v2/artist?id_viewer=812&show=new_music', list: 'all_music', id: 'id_journey' },
+    prepare: async (page) => {
+      await page.getByRole('button', { name: /^Putar/ }).first().click();
+      // A thumb doesn't hover over what it scrolls.
+      await page.mouse.move(0, 0);
+    },
+  },
+  { name: 'Artist spotlight', route: 'ArtistSpotlightScreen' },
+  {
+    name: 'Artists to follow, 500 members',
+    route: 'FindFriendScreen',
+    long: { path: '/v2/artist/find_friend?id_viewer=812&show=artist', list: 'artist', id: 'id_user' },
+  },
+  {
+    name: 'Profile, 500 posts',
+    route: 'ProfileScreenNoTab',
+    parameters: { idUser: '12001' },
+    long: { path: '/v1/users/timeline?timeline_from=12001&id_user=812', id: 'id_timeline' },
+    prepare: async (page) => {
+      await page.getByRole('tab', { name: 'POSTINGAN' }).click();
+      await page.getByTestId('post-50000').waitFor();
+    },
+  },
+  { name: 'Profile, all works', route: 'ProfileScreenNoTab', parameters: { idUser: '12001' } },
+  {
+    name: 'Followers, 500 members',
+    route: 'ProfileFollowScreen',
+    parameters: { idUser: '12001' },
+    long: { path: '/v1/connection/followers?id_user=12001&id_viewer=812', id: 'followed_by' },
+  },
+  {
     name: 'Collaborations, 500 projects',
     route: 'CollaborationListScreen',
     long: {
@@ -101,6 +178,22 @@ export const heavyScreens: readonly HeavyScreen[] = [
   },
   { name: 'Collaboration home', route: 'CollaborationScreen' },
   {
+    name: 'Chats, 50 rooms and 20 messages at once',
+    route: 'ChatScreen',
+    answers: [{ path: `${CHAT}/user_rooms`, times: 0, body: { status: 200, results: { rooms_info: rooms } } }],
+    prepare: getMessages,
+  },
+  {
+    name: 'Conversation, 500 messages',
+    route: 'ChatRoomScreen',
+    parameters: { room: readChatRoom({ id: 500_001, name: 'Ayu Larasati' }) },
+    // The newest answer is given first: after the messages there are none before them.
+    answers: [
+      { path: `${CHAT}/load_comments`, times: 0, body: { status: 200, results: { comments: [] } } },
+      { path: `${CHAT}/load_comments`, body: { status: 200, results: { comments } } },
+    ],
+  },
+  {
     name: 'Purchases, 500 orders',
     route: 'PaymentHistory',
     idUser: '813',
@@ -111,6 +204,12 @@ export const heavyScreens: readonly HeavyScreen[] = [
     route: 'VelumeetScreen',
     idUser: null,
     answers: [{ path: '/v1/ads', query: { category: 'vm_session', status: 'active' }, body: { code: 200, result: sessions } }],
+  },
+  { name: 'Points programme', route: 'LuckyTovoScreen' },
+  {
+    name: 'Ranking, 1000 members',
+    route: 'ListRankingScreen',
+    answers: [{ path: '/v2/gamification/leaderboard', body: { code: 200, result: { full_name: 'Raka Pratama', leaderboard: ranked } } }],
   },
   {
     name: 'Artist page, typing beside two pictures of 3 MB',

@@ -1,8 +1,10 @@
 import { seedAnnouncements } from './announcements';
 import { seedArtistPages } from './artistPages';
 import { seedAuditions } from './auditions';
+import { seedFriends } from './chatRooms';
 import { seedCollaborations } from './collaborations';
 import { seedCommunity } from './community';
+import { seedListeners } from './listeners';
 import { seedMembership } from './membership';
 import { seedNews } from './news';
 import { seedNotifications } from './notifications';
@@ -30,7 +32,9 @@ const SEEDS: (() => Seed)[] = [
   seedVouchers,
   seedMembership,
   seedRewards,
+  seedFriends,
   seedProfiles,
+  seedListeners,
 ];
 
 /** Made anew each time, so that its dates lie around today. */
