@@ -5,14 +5,14 @@ import type { App, Control } from './fixtures';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
 const text = (page: Page, shown: string | RegExp) => page.getByText(shown, { exact: true });
-const closeAlert = (page: Page) => page.getByRole('alertdialog').getByText('OK').click();
+const closeAlert = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
 
 const OVERVIEW = '/v2/gamification';
 const CHECK_IN = '/v2/gamification/checkin';
 
-/** Both systems ask for a review a second later; here nobody answers. */
+/** The question for a review would lie over the popup: it has been asked today. */
 const noReviews = (page: Page) =>
-  page.addInitScript(() => window.localStorage.setItem('@velumo:last_time_review', String(Math.floor(Date.now() / 1000))));
+  page.addInitScript(() => window.localStorage.setItem('@velumo:reviewlasttime', String(Math.floor(Date.now() / 1000))));
 
 test.describe('the points programme', () => {
   test('a check-in counts once, and without answers what was there stays', async ({ app, control, page }) => {
@@ -85,16 +85,15 @@ test.describe('the points programme', () => {
     await expect(text(page, 'Tiket Velumo Connect')).toBeVisible();
   });
 
-  test('a mission leads to where it is done, and has counted when the member comes back', async ({ app, page }) => {
+  test('a mission leads to where it is done, and has counted when the member comes back', async ({ app, control, page }) => {
     await app.openAt('812', 'MissionScreen');
     await button(page, /^Misi harian, 35/).click();
     await button(page, /Sukai 5 post 3\/5/).click();
     await expect(app.screen('TimelineScreen')).toBeVisible();
-    const likes = app.screen('TimelineScreen').getByRole('button', { name: /^Suka/ });
-    await likes.nth(0).click();
-    await likes.nth(1).click();
+    await app.screen('TimelineScreen').getByRole('button', { name: /^Like/ }).first().click();
+    await expect.poll(() => control.requests('/v1/timeline/send_like')).toHaveLength(1);
     await app.phone('back');
-    await expect(button(page, /Sukai 5 post 5\/5/)).toBeVisible();
+    await expect(button(page, /Sukai 5 post 4\/5/)).toBeVisible();
   });
 
   test('a link opens the programme at its ranking', async ({ app, page }) => {
@@ -151,6 +150,23 @@ test.describe('the points programme', () => {
   });
 });
 
+test.describe('on a phone in New York', () => {
+  test.use({ timezoneId: 'America/New_York' });
+
+  test('the next day begins at midnight in Jakarta, and the countdown is right after a pause', async ({ app, control, page }) => {
+    await page.clock.install({ time: new Date('2026-12-25T16:59:30Z') });
+    await app.openAt('812', 'LuckyTovoScreen');
+    await expect(page.getByRole('timer')).toContainText(/^00:00:/);
+    const loads = (await control.requests(OVERVIEW)).length;
+    await page.clock.fastForward(60_000);
+    await expect(page.getByRole('timer')).toContainText(/^23:59:/);
+    await expect(button(page, 'Check-In')).toBeEnabled();
+    expect(await control.requests(OVERVIEW)).toHaveLength(loads + 1);
+    await page.clock.fastForward(3_600_000);
+    await expect(page.getByRole('timer')).toContainText(/^22:5/);
+  });
+});
+
 test('an invitation carries the code, and the friend counts after the next start', async ({ app, control, page }) => {
   await app.openAt('812', 'InviteFriendsScreen');
   await expect(text(page, '2 Teman diajak')).toBeVisible();
@@ -159,9 +175,7 @@ test('an invitation carries the code, and the friend counts after the next start
   await closeAlert(page);
   await button(page, 'Bagikan kode referalku').click();
   await expect(page.getByText(/\/authentication\/login\?referral_code=VELUMO812/)).toBeVisible();
-  const { referral_code: code, invited } = { referral_code: 'VELUMO812', invited: ['851', '856', '853'] };
-  expect(code).toBe('VELUMO812');
-  await control.patchMember('812', { invited });
+  await control.patchMember('812', { invited: ['851', '856', '853'] });
   await app.openAt('812', 'InviteFriendsScreen');
   await expect(text(page, '3 Teman diajak')).toBeVisible();
 });

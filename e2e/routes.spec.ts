@@ -76,8 +76,10 @@ for (const [index, group] of inGroups([...shared, ...auth]).entries()) {
   });
 }
 
-/** Without an id there is nothing to show, and they go back by themselves. */
-const goBackWithoutId: readonly SharedRoute[] = ['CollaborationPreview'];
+/** Without an id or a record there is nothing to show, and they go back by themselves. */
+const goBackWithoutId: readonly SharedRoute[] = [
+  'CollaborationPreview', 'RewardScreen', 'ClaimAlbumList', 'ClaimSessionList', 'ClaimRewardForm', 'ClaimRewardScreen',
+];
 
 /** What opens in place of a screen that a link can't give what it is about. */
 const standsIn: Partial<Record<SharedRoute, SharedRoute>> = {
