@@ -1,7 +1,6 @@
 import { amp } from './amp';
 import { backdrop, sparks } from './backdrops';
 import { mark } from './mark';
-import { sheet } from './objects';
 import {
   apricot,
   blush,
@@ -1112,7 +1111,7 @@ const scenes: Record<string, Scene> = {
     165,
     600,
     // Pale, because texts run over it.
-    () => at(103, 90, patch('#eef5ff'), 0.86) + at(84, 148, sheet(), 0.8) + gift(146, 124, 0.5, '#ffe3ea', '#fff3d1'),
+    () => at(103, 86, patch('#e3efff'), 0.86) + gift(103, 100, 0.92, '#ffd3de', '#ffe9b0'),
   ],
   bgTrialWave: [
     360,

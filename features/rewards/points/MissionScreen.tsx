@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ask } from '@/core/api/ask';
 import { getLuckyTovoCategory } from '@/core/api/endpoints/rewards';
 import type { LuckyTovoMissionCategory } from '@/core/api/records/luckyTovoMission';
-import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
+import { GUN_METAL, PALE_WHITE, SHIP_GREY } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { WP1, WP4, WP40, WP6 } from '@/core/util/sizes';
@@ -129,6 +129,6 @@ class MissionScreen extends Component<Props, State> {
 export default memberScreen<Props, Params>(MissionScreen, mapParams);
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, gap: WP1, padding: WP4 },
+  page: { flexGrow: 1, gap: WP1, padding: WP4, backgroundColor: PALE_WHITE },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: WP4, paddingTop: WP6 },
 });

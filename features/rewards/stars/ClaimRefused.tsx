@@ -1,3 +1,4 @@
+import { REDDISH } from '@/core/util/colors';
 import { ModalMessageView } from '@/ui/kit/ModalMessageView';
 import { openAboveFirst } from '@/ui/kit/openAboveFirst';
 import type { ScreenNavigation } from '@/ui/kit/screenProps';
@@ -17,6 +18,7 @@ export const ClaimRefused = ({ reason, navigation, onClose }: Props) => (
     title="Sorry"
     subtitle={reason}
     buttonPrimaryText="Back to My Rewards"
+    buttonPrimaryBgColor={REDDISH}
     buttonPrimaryAction={() => openAboveFirst(navigation, { name: 'MyRewardScreen' })}
   />
 );

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { TextInput } from 'react-native';
 
 import { isValidPhoneNumber } from '@/core/util/checks';
-import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { GUN_METAL, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP25, WP3, WP5 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/AuthButton';
 import { BottomBar } from '@/ui/kit/BottomBar';
@@ -156,6 +156,7 @@ class ClaimRewardForm extends Component<Props, State> {
           image={null}
           title={'Your form is ready,\nsend to Velumo team?'}
           buttonPrimaryText="Yes"
+          buttonPrimaryBgColor={REDDISH}
           buttonPrimaryAction={entries.onSubmit}
           buttonSecondaryText="Check again"
         />

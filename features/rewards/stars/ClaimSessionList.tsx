@@ -18,7 +18,7 @@ export default createClaimList({
   }),
   count: ' 1 session ',
   closing: 'to get free 1 ticket',
-  renderItem: (session, isChosen) => <SessionCard ads={session} isSelected={isChosen} showButton={false} />,
+  renderItem: (session, isChosen) => <SessionCard ads={session} loading={false} isSelected={isChosen} showButton={false} />,
   empty: 'It’s empty here,\n coming soon on next session.',
   renderPicture: ({ image }) => <Image source={{ uri: image }} size={WP35 * PICTURE_RATIO} aspectRatio={PICTURE_RATIO} />,
   action: 'Get Free 1 Ticket',

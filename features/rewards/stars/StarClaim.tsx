@@ -2,6 +2,7 @@ import { Component } from 'react';
 import type { ReactNode } from 'react';
 
 import type { StarMember, StarReward } from '@/core/api/records/starRewards';
+import { REDDISH } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { ModalMessageView } from '@/ui/kit/ModalMessageView';
 import type { NavigateTo } from '@/ui/kit/screenProps';
@@ -47,6 +48,7 @@ export class StarClaim extends Component<Props, { isRefused: boolean; reason?: s
           title="Sorry"
           subtitle={reason}
           buttonPrimaryText="Get My Stars"
+          buttonPrimaryBgColor={REDDISH}
           buttonPrimaryAction={this.props.onGetStars}
         />
       </>

@@ -39,9 +39,11 @@ export const StarRewardList = ({ user, rewards, idUser, navigateTo }: Props) => 
       <View key={index} style={[SHADOW_STYLE.shadowThin, styles.card]}>
         <Touchable isLarge onPress={() => openRedirect(reward.redirect, navigateTo, { reward, userReward: user })}>
           <RewardPicture reward={reward} width={WIDTH} height={HEIGHT}>
-            <Text numberOfLines={2} size="mini" weight={600} color={WHITE} style={styles.label}>
-              {reward.label}
-            </Text>
+            <View style={styles.label}>
+              <Text numberOfLines={2} size="mini" weight={600} color={WHITE}>
+                {reward.label}
+              </Text>
+            </View>
           </RewardPicture>
         </Touchable>
         <View style={styles.bottom}>
