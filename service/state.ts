@@ -110,7 +110,6 @@ export function createState(emit: Emit): State {
     paidMissions: new Set(),
     startedAt: new Date(),
     groups: [],
-    feedback: [],
     songFiles: new Map(),
     uploads: new Map(),
     emit,

@@ -17,6 +17,8 @@ interface Options<R> {
   load: (paging: Paging) => Promise<readonly R[] | undefined>;
   keyOf: (row: R) => string;
   onChange: (page: PagedRows<R>) => void;
+  /** What is shown until the first answer, as from an earlier visit. */
+  known?: readonly R[];
   limit?: number;
   /** The size of every page after the first; otherwise all are alike. */
   nextLimit?: number;
@@ -30,7 +32,7 @@ const STALE_PAGES = 4;
 const NOTHING = { rows: undefined, isFailed: false, isLoadingMore: false, isMoreFailed: false } as const;
 
 class Pager<R> {
-  page: PagedRows<R> = NOTHING;
+  page: PagedRows<R>;
   _options: Options<R>;
   _limit: number;
   _nextLimit: number;
@@ -46,8 +48,14 @@ class Pager<R> {
 
   constructor(options: Options<R>) {
     this._options = options;
+    this.page = { ...NOTHING, rows: options.known };
     this._limit = options.limit ?? DEFAULT_PAGING.limit;
     this._nextLimit = options.nextLimit ?? this._limit;
+  }
+
+  /** The last page has come: what belongs after all records can follow. */
+  get isAtEnd(): boolean {
+    return this._isEnd;
   }
 
   /** The first page, again or for the first time. What is shown stays until it has come. False when it failed. */

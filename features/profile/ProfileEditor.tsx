@@ -30,11 +30,11 @@ import { PickField } from '@/ui/kit/PickField';
 import type { GetParam } from '@/ui/kit/screenProps';
 import { sendForm } from '@/ui/kit/sendForm';
 import { Text } from '@/ui/kit/Text';
+import { GenreField } from '@/ui/widgets/pickers/GenreField';
 import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
 import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
-import { GenreField } from './GenreField';
 import { MAPPER_FOR_API, profileOf } from './profileFormMapper';
 import type { ProfileFormValues } from './profileFormMapper';
 import { ProfilePictureField } from './ProfilePictureField';

@@ -14,6 +14,8 @@ interface DrawnOut {
   list?: string;
   /** What the rows are told apart by. */
   id: string;
+  /** For a path that gives other lists, too: what tells this one apart. */
+  query?: SetAnswer['query'];
 }
 
 type At = { [K in WalkRoute]: { route: K; parameters?: RouteParams[K] } }[WalkRoute];
@@ -199,6 +201,12 @@ export const heavyScreens: readonly HeavyScreen[] = [
     idUser: '813',
     long: { path: '/v1/payment/list?id_user=813', id: 'order_id' },
   },
+  { name: 'Podcasts and videos', route: 'VelumoLearnScreen' },
+  {
+    name: 'Podcasts, 500 albums',
+    route: 'PodcastListScreen',
+    long: { path: '/v1/ads?status=active&category=vc_album', id: 'id_ads', query: { category: 'vc_album' } },
+  },
   {
     name: 'Live sessions, 100 of them',
     route: 'VelumeetScreen',
@@ -219,5 +227,10 @@ export const heavyScreens: readonly HeavyScreen[] = [
       await chooseLargePicture(page, 'Page Banner');
     },
     typedIn: 'About You',
+  },
+  {
+    name: 'Auditions, 500 listings',
+    route: 'Submission',
+    long: { path: '/v2/ads/event_audition?status=active&location_name=&start=0&limit=10', list: 'event_audition', id: 'id_ads' },
   },
 ];
