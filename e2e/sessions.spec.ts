@@ -295,6 +295,15 @@ test('vouchers say what they are for', async ({ app, control, page }) => {
   await page.getByText('Lihat Syarat & Ketentuan').click();
   await expect(page.getByText('Berlaku sampai akhir bulan depan')).toBeVisible();
 
+  // Whoever comes back from the sessions hasn't chosen it any more.
+  await button(page, 'Gunakan Sekarang').click();
+  const hub = app.screen('VelumeetScreen');
+  await expect(hub.getByText('Mengatur panggung kecil')).toBeVisible();
+  await expect(hub.getByText('Vokal tradisi untuk musik masa kini')).toHaveCount(0);
+  await app.phone('back');
+  await app.goTo('VelumeetScreen');
+  await expect(hub.getByText('Vokal tradisi untuk musik masa kini')).toBeVisible();
+
   await control.answer({ path: '/v1/voucher/user', drop: true });
   await app.openAt('813', 'VoucherListScreen');
   await button(page, 'Coba lagi').click();

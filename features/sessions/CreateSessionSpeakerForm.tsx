@@ -59,9 +59,7 @@ class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }>
   _isAddingLink = false;
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
-    // Whoever was led here begins with the first step.
-    if (!this.props.sessionDetail) this.props.navigateTo('CreateSessionContentForm', undefined, 'replace');
+    leftAsGuest(this.props);
   }
 
   _keep = ({ state: { errors: _errors, ...draft } }: { state: Draft & { errors: unknown } }) =>

@@ -113,8 +113,8 @@ class DetailView extends PureComponent<Props & StoreProps, State> {
     );
   }
 
-  _renderSpeaker = ({ id_ads, title, image, job_title: job }: SpeakerSummary) => (
-    <Touchable key={id_ads} onPress={() => this.props.navigateTo('SpeakerDetail', { id_ads })} style={styles.speaker}>
+  _renderSpeaker = ({ id_ads, title, image, job_title: job }: SpeakerSummary, index: number) => (
+    <Touchable key={index} disabled={!id_ads} onPress={() => this.props.navigateTo('SpeakerDetail', { id_ads })} style={styles.speaker}>
       <Avatar size="small" image={image} />
       <View style={styles.speakerTexts}>
         <Text size="mini" weight={500} color={GUN_METAL}>
