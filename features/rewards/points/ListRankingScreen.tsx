@@ -12,10 +12,10 @@ import { Container } from '@/ui/kit/Container';
 import { List } from '@/ui/kit/List';
 import { memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import { Touchable } from '@/ui/kit/Touchable';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 import { LeaderboardItem } from './LeaderboardItem';
+import { LeaderboardRow } from './LeaderboardRow';
 
 interface State {
   page: PagedRows<LeaderboardEntry>;
@@ -48,16 +48,11 @@ class ListRankingScreen extends Component<MemberScreenProps, State> {
     void this._ranking.reload();
   }
 
-  _openProfile = (idUser: string) => this.props.navigateTo('ProfileScreenNoTab', { idUser });
-
-  _renderLeaderBoardItem = (entry: LeaderboardEntry) => {
-    const { id_user: id, profile_picture: image, full_name: name, total_point: point, position, latest_position } = entry;
-    return (
-      <Touchable isLarge onPress={() => this._openProfile(id)} style={styles.row}>
-        <LeaderboardItem image={image} name={name} point={point} position={position} latest_position={latest_position} />
-      </Touchable>
-    );
-  };
+  _renderLeaderBoardItem = (entry: LeaderboardEntry) => (
+    <View style={styles.row}>
+      <LeaderboardRow entry={entry} navigateTo={this.props.navigateTo} />
+    </View>
+  );
 
   _renderHeader() {
     const { own, page } = this.state;
@@ -103,6 +98,6 @@ export default memberScreen(ListRankingScreen);
 const styles = StyleSheet.create({
   header: { gap: WP4, paddingBottom: WP1 },
   own: { paddingHorizontal: WP4 },
-  row: { marginTop: 10, marginHorizontal: WP4, borderRadius: 10 },
+  row: { marginTop: 10, marginHorizontal: WP4 },
   list: { paddingVertical: WP5 },
 });

@@ -26,13 +26,13 @@ import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import { onReturn } from '@/ui/kit/onReturn';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 import { CheckInCard } from './CheckInCard';
 import { CheckInCountdown } from './CheckInCountdown';
 import { CheckInDayTile } from './CheckInDayTile';
 import { LeaderboardItem } from './LeaderboardItem';
+import { LeaderboardRow } from './LeaderboardRow';
 import { LuckyTovoRewardCard } from './LuckyTovoRewardCard';
 import { MissionCategoryCard } from './MissionCategoryCard';
 import { PointsCard } from './PointsCard';
@@ -182,15 +182,12 @@ class LuckyTovoScreen extends Component<Props, State> {
     <MissionCategoryCard key={key} category={category} onPress={this._openCategory} />
   );
 
-  _renderMember = (entry: LeaderboardEntry | undefined, key: number) => {
-    if (!entry) return <LeaderboardItem key={key} loading />;
-    const { id_user: idUser, profile_picture: image, full_name: name, total_point: point, position, latest_position } = entry;
-    return (
-      <Touchable isLarge key={key} onPress={() => this.props.navigateTo('ProfileScreenNoTab', { idUser })}>
-        <LeaderboardItem image={image} name={name} point={point} position={position} latest_position={latest_position} />
-      </Touchable>
+  _renderMember = (entry: LeaderboardEntry | undefined, key: number) =>
+    entry ? (
+      <LeaderboardRow key={key} entry={entry} navigateTo={this.props.navigateTo} />
+    ) : (
+      <LeaderboardItem key={key} loading />
     );
-  };
 
   _renderDays(overview?: LuckyTovoHome) {
     const isChecked = !overview || overview.checked_in;
