@@ -10,7 +10,7 @@ import { GUN_METAL, PUMPKIN_DARK, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/cor
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { readId } from '@/core/util/read';
-import { WP10, WP100, WP2, WP3, WP4, WP5, WP6 } from '@/core/util/sizes';
+import { WP10, WP100, WP2, WP3, WP4, WP40, WP5, WP6, WP60 } from '@/core/util/sizes';
 import { FloatingHeaderScreen } from '@/ui/kit/FloatingHeaderScreen';
 import { HorizontalLine } from '@/ui/kit/HorizontalLine';
 import { Icon } from '@/ui/kit/Icon';
@@ -21,6 +21,7 @@ import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import { onReturn } from '@/ui/kit/onReturn';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
 import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
+import { Skeleton } from '@/ui/kit/Skeleton';
 import { Text } from '@/ui/kit/Text';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
@@ -37,6 +38,23 @@ type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 
 const BANNER_RATIO = 30 / 13;
+
+const BONES = [
+  { width: WP100, height: WP100 / BANNER_RATIO, marginBottom: WP6, borderRadius: 0 },
+  { width: WP60, height: WP5, marginLeft: WP4, marginBottom: WP3 },
+  { width: WP40, height: WP4, marginLeft: WP4, marginBottom: WP6 },
+];
+
+const Placeholder = () => (
+  <>
+    <Skeleton layout={BONES} />
+    {[0, 1, 2].map((index) => (
+      <View key={index} style={styles.waiting}>
+        <MissionItem />
+      </View>
+    ))}
+  </>
+);
 
 const Fact = ({ icon, color, children }: { icon: string; color: string; children: ReactNode }) => (
   <View style={styles.fact}>
@@ -123,7 +141,13 @@ class MissionCategoryDetailScreen extends Component<Props, { missions: LoadedRec
         scrollBackgroundColor={WHITE}
         onPullDownToRefresh={this._onRefresh}
       >
-        <LoadedView {...missions} isGoneWhenRefused onRetry={this._missions.load} onBack={navigateBack}>
+        <LoadedView
+          {...missions}
+          isGoneWhenRefused
+          onRetry={this._missions.load}
+          onBack={navigateBack}
+          placeholder={<Placeholder />}
+        >
           {this._renderMissions}
         </LoadedView>
       </FloatingHeaderScreen>
@@ -139,4 +163,5 @@ const styles = StyleSheet.create({
   factText: { flex: 1 },
   missions: { gap: WP3, paddingVertical: WP5 },
   mission: { paddingHorizontal: WP4 },
+  waiting: { marginBottom: WP3, paddingHorizontal: WP4 },
 });

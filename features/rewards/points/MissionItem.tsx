@@ -15,7 +15,7 @@ import { PointValue } from './PointValue';
 interface Props {
   /** Missing while it loads. */
   item?: LuckyTovoMission;
-  isExpired: boolean;
+  isExpired?: boolean;
   withPoint?: boolean;
   onPress?: (item: LuckyTovoMission) => void;
 }
@@ -23,7 +23,7 @@ interface Props {
 const BONES = [{ width: WP40, height: WP4, marginBottom: WP2 }, { width: WP35, height: WP3 }];
 
 /** What there is to do, how far the member is, and the way to where it is done. */
-export function MissionItem({ item, isExpired, withPoint = true, onPress }: Props) {
+export function MissionItem({ item, isExpired = false, withPoint = true, onPress }: Props) {
   if (!item) {
     return (
       <View style={[SHADOW_STYLE.shadowThin, styles.row]}>

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
-import { WP20 } from '@/core/util/sizes';
+import { WP20, WP6 } from '@/core/util/sizes';
 import { speakerDisplayName } from '@/core/util/speakerDisplayName';
 import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
@@ -40,9 +40,12 @@ export default createClaimList({
   closing: 'to get free access',
   renderItem: (album, isChosen) => <Album album={album} isChosen={isChosen} />,
   empty: 'It’s empty here,\n coming soon audio content.',
-  renderPicture: ({ image }) => <Image source={{ uri: image }} size={WP20} imageStyle={styles.picture} />,
+  renderPicture: ({ image }) => <Image source={{ uri: image }} size={WP20} imageStyle={styles.picture} style={styles.top} />,
   action: 'Get Free Access',
   opens: 'VelucastDetail',
 });
 
-const styles = StyleSheet.create({ picture: { borderRadius: 6 } });
+const styles = StyleSheet.create({
+  picture: { borderRadius: 6 },
+  top: { marginTop: WP6 },
+});

@@ -1,6 +1,6 @@
 import { appStore } from '@/core/store/store';
 import { voucherDispatcher } from '@/core/store/voucher';
-import { WP35 } from '@/core/util/sizes';
+import { WP90 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/Image';
 import { SessionCard } from '@/ui/widgets/SessionCard';
 
@@ -20,7 +20,7 @@ export default createClaimList({
   closing: 'to get free 1 ticket',
   renderItem: (session, isChosen) => <SessionCard ads={session} loading={false} isSelected={isChosen} showButton={false} />,
   empty: 'It’s empty here,\n coming soon on next session.',
-  renderPicture: ({ image }) => <Image source={{ uri: image }} size={WP35 * PICTURE_RATIO} aspectRatio={PICTURE_RATIO} />,
+  renderPicture: ({ image }) => <Image source={{ uri: image }} size={WP90} aspectRatio={PICTURE_RATIO} />,
   action: 'Get Free 1 Ticket',
   opens: 'SessionRegisterForm',
   // The registration takes the voucher that is held.

@@ -156,14 +156,8 @@ export function createClaimList(choice: Choice) {
             isVisible={isAsking}
             toggleModal={this._closeQuestion}
             image={null}
-            titleCustom={
-              chosen && (
-                <View style={styles.chosen}>
-                  {choice.renderPicture(chosen)}
-                  {this._renderChosen(chosen)}
-                </View>
-              )
-            }
+            customImage={chosen && choice.renderPicture(chosen)}
+            titleCustom={chosen && this._renderChosen(chosen)}
             buttonPrimaryText={choice.action}
             buttonPrimaryBgColor={REDDISH}
             buttonPrimaryAction={this._claim}
@@ -182,5 +176,4 @@ const styles = StyleSheet.create({
   hint: { paddingBottom: WP2 },
   item: { marginTop: WP3, marginHorizontal: WP4, borderRadius: 10 },
   list: { paddingVertical: WP5 },
-  chosen: { alignItems: 'center', gap: WP3 },
 });
