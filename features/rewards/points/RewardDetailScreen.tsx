@@ -19,6 +19,7 @@ import { AuthButton } from '@/ui/kit/AuthButton';
 import { Badge } from '@/ui/kit/Badge';
 import { BottomBar } from '@/ui/kit/BottomBar';
 import { BulletLines } from '@/ui/kit/BulletLines';
+import { CIRCLED_BACK } from '@/ui/kit/circledBack';
 import { ConfirmModal } from '@/ui/kit/ConfirmModal';
 import { Container } from '@/ui/kit/Container';
 import { FloatingHeaderScreen } from '@/ui/kit/FloatingHeaderScreen';
@@ -227,8 +228,7 @@ class RewardDetailScreen extends Component<Props, State> {
       <HeaderNormal
         centered
         text="Hadiah"
-        iconLeftColor={WHITE}
-        iconLeftBackground="dark-circle"
+        {...CIRCLED_BACK}
         iconLeftOnPress={this.props.navigateBack}
         rightComponent={
           <Badge color={TOMATO} textColor={WHITE} textSize="tiny" style={styles.tag}>
