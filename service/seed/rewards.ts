@@ -154,8 +154,8 @@ const prizeNamed = (name: string): Prize => PRIZES.find(({ reward_name }) => rew
 export const seedRewards = (): Seed => ({
   members: [
     seedMember([BOX_DAY, 'Laksmi Hapsari', 'f', 'Harpist', 'Freelance', 'Bogor', 'Classical,Folk', 'Harpa kecil, tas besar.'], { about: 'lucky box day' }),
-    seedMember([SAVER, 'Wira Atmaja', 'm', 'Trombonist', 'Freelance', 'Surabaya', 'Jazz,Ska', 'Meniup trombon, menabung poin.'], { about: 'points to spend' }),
-    seedMember([LEGEND, 'Ratna Kencana', 'f', 'Music Teacher', 'Freelance', 'Malang', 'Pop,Jazz', 'Mengajak seluruh kelas ke Velumo.'], {
+    seedMember([SAVER, 'Wira Atmaja', 'm', 'Trombonist', 'Freelance', 'Surabaya', 'Ska', 'Meniup trombon, menabung poin.'], { about: 'points to spend' }),
+    seedMember([LEGEND, 'Ratna Kencana', 'f', 'Music Teacher', 'Freelance', 'Malang', 'Gospel', 'Mengajak seluruh kelas ke Velumo.'], {
       about: 'star legend',
       invited: ['813', '814', '816', '817', '818', '819', '821', '822', '823', '824', '826', '827', '828', '830', '831', '832', '834', '835', '836', '837'],
     }),
