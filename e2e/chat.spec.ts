@@ -160,6 +160,7 @@ test('what was not sent waits for another try, and nothing arrives twice', async
   await expect(notSent).toBeVisible();
   await app.openAt(RAKA, 'ChatScreen');
   await openRoom(raka, 'Ayu Larasati');
+  await expect(room(raka).getByTestId('bubble').filter({ hasText: 'Halo?' })).toContainText(/\d\d:\d\d/);
   await notSent.click();
   await expect(notSent).toHaveCount(0);
   expect((await read(raka)).filter((text) => text === 'Halo?')).toHaveLength(1);
