@@ -131,6 +131,17 @@ test('after a load that failed, the next message brings what was missed', async 
   expect(texts()).toEqual(['sudah bisa', 'baru', 'lama']);
 });
 
+test('a change of the group reaches those who have it open', async () => {
+  const { conversation } = open([stored(2, 'baru')]);
+  await conversation.refresh();
+  there.push({ ...stored(3, 'mengundang Budi'), payload: { type: 'vl_group_event', content: {} } });
+  const participants = ['812', '813', '12'].map((email) => ({ email }));
+  jest.spyOn(client, 'getRoom').mockImplementationOnce(async (id) => readChatRoom({ id, participants, last_comment_id: 3 }));
+  await conversation.loadNewer();
+  await settled();
+  expect(conversation.state.room.participants).toHaveLength(3);
+});
+
 test('a room is cleared only when nothing is left in it', async () => {
   const { conversation } = open([stored(2, 'baru')]);
   await conversation.delete(stored(2, 'baru'));

@@ -9,6 +9,7 @@ import type { ChatClient } from '@/core/services/chat/chat';
 import {
   _constructListComments, constructNewComment, getTextMessage, getUniqueId, isUnconfirmed,
 } from '@/core/services/chat/chatComments';
+import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
 import type { ChatComment, ChatParticipant, ChatRoom } from '@/core/services/chat/chatRecords';
 import { getCommentList, setCommentList } from '@/core/storage/localStorage';
 import { alertMessage } from '@/core/util/alertMessage';
@@ -22,6 +23,8 @@ const PAGE = 20;
 /** Whom a room is with; in a group, one of the others. */
 export const otherIn = ({ participants }: ChatRoom, idUser: Id | undefined): ChatParticipant | undefined =>
   participants.find(({ email }) => email !== idUser);
+
+const isGroupEvent = ({ payload }: ChatComment): boolean => Object.values<string | undefined>(CHAT_EVENT).includes(payload?.type);
 
 export interface ConversationState {
   readonly room: ChatRoom;
@@ -216,6 +219,8 @@ export class Conversation {
         // Between the latest ones and what was sent before them others may lie, which come with the older pages.
         const oldest = from ? 0 : (page.at(-1)?.id ?? 0);
         this.merge(page, this.comments.filter((one) => isUnconfirmed(one) || (one.id ?? 0) > oldest));
+        // Others are in the group now, or it looks different.
+        if (from && page.some(isGroupEvent)) void this.refresh();
         if (!from || page.length < PAGE || this.newestLoaded() === from) break;
       }
       this.isBehind = false;
