@@ -3,7 +3,6 @@ import type { ReactElement } from 'react';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { ExploreArtist } from '@/core/api/records/exploreContent';
 import { toNormalDate } from '@/core/util/dates';
-import { getYoutubeId } from '@/core/util/getYoutubeId';
 import type { Id } from '@/core/util/read';
 import { WP44, WP70 } from '@/core/util/sizes';
 import { speakerDisplayName } from '@/core/util/speakerDisplayName';
@@ -12,6 +11,7 @@ import { ExploreCollaborationItem } from '@/ui/widgets/CollaborationCard';
 import { ContentCard } from '@/ui/widgets/ContentCard';
 import { DottedLine } from '@/ui/widgets/DottedLine';
 import { daysLeftLabel, endedLabel, EVENT_LABEL, recordingLabel, seatsLabel } from '@/ui/widgets/listingLabels';
+import { openVideo } from '@/ui/widgets/openVideo';
 import { VelucastAlbumCard } from '@/ui/widgets/VelucastAlbumCard';
 
 import { ExploreArtistItem } from './ExploreArtistItem';
@@ -62,11 +62,7 @@ export const exploreCards = {
         aspectRatio={16 / 9}
       />
     ),
-    open: (navigateTo) => {
-      const youtubeId = getYoutubeId(ads.additional_data.url_video);
-      if (youtubeId) navigateTo('YoutubePreviewScreen', { youtubeId });
-      else navigateTo('PremiumVideoTeaser', { id_ads: ads.id_ads });
-    },
+    open: (navigateTo) => openVideo(ads, navigateTo),
   }),
 
   eventAudition: (ads: AdRecord): ExploreCard => ({

@@ -18,6 +18,7 @@ import { Icon } from '@/ui/kit/Icon';
 import { LoadedView } from '@/ui/kit/LoadedView';
 import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { openAboveFirst } from '@/ui/kit/openAboveFirst';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
 import { sendForm } from '@/ui/kit/sendForm';
 import { Skeleton } from '@/ui/kit/Skeleton';
@@ -25,7 +26,7 @@ import { Text } from '@/ui/kit/Text';
 
 import { onlyOnAndroid } from './onlyOnAndroid';
 import { PlanCard } from './PlanCard';
-import { openAboveFirst, refreshMember } from './purchaseEnd';
+import { refreshMember } from './purchaseEnd';
 import { NO_VOUCHER, voucherCheck } from './voucherCheck';
 import type { VoucherState } from './voucherCheck';
 import { VoucherField } from './VoucherField';

@@ -16,6 +16,7 @@ import { Image } from '@/ui/kit/Image';
 import { LoadedView } from '@/ui/kit/LoadedView';
 import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { openAboveFirst } from '@/ui/kit/openAboveFirst';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
 import { sendForm } from '@/ui/kit/sendForm';
 import { Skeleton } from '@/ui/kit/Skeleton';
@@ -24,7 +25,7 @@ import { Touchable } from '@/ui/kit/Touchable';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 import { askSetting } from './askSetting';
-import { openAboveFirst, refreshMember } from './purchaseEnd';
+import { refreshMember } from './purchaseEnd';
 
 type Order = PaymentOrder | { payment_type?: undefined; body?: undefined };
 

@@ -14,6 +14,8 @@ interface DrawnOut {
   list?: string;
   /** What the rows are told apart by. */
   id: string;
+  /** For a path that gives other lists, too: what tells this one apart. */
+  query?: SetAnswer['query'];
 }
 
 type At = { [K in WalkRoute]: { route: K; parameters?: RouteParams[K] } }[WalkRoute];
@@ -51,6 +53,16 @@ async function chooseLargePicture(page: Page, field: string): Promise<void> {
   const source = await page.getByRole('button', { name: field }).locator('img[src^="data:image"]').getAttribute('src');
   if ((source?.length ?? 0) < 3_000_000) throw new Error(`The picture has only ${source?.length} letters`);
 }
+
+const sessions = Array.from({ length: 100 }, (_, index) => ({
+  id_ads: 70000 + index,
+  category: 'vm_session',
+  status: 'active',
+  title: `Mixing vokal yang hangat, bagian ${index + 1}`,
+  image: '/media/posters/mixing-vokal-yang-hangat.jpg',
+  speaker: [{ title: 'Dimas Wicaksono' }, { title: 'Galih Nugroho' }],
+  available_seats: index % 4,
+}));
 
 const CHAT = '/api/v2/sdk';
 const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();
@@ -179,6 +191,18 @@ export const heavyScreens: readonly HeavyScreen[] = [
     route: 'PaymentHistory',
     idUser: '813',
     long: { path: '/v1/payment/list?id_user=813', id: 'order_id' },
+  },
+  { name: 'Podcasts and videos', route: 'VelumoLearnScreen' },
+  {
+    name: 'Podcasts, 500 albums',
+    route: 'PodcastListScreen',
+    long: { path: '/v1/ads?status=active&category=vc_album', id: 'id_ads', query: { category: 'vc_album' } },
+  },
+  {
+    name: 'Live sessions, 100 of them',
+    route: 'VelumeetScreen',
+    idUser: null,
+    answers: [{ path: '/v1/ads', query: { category: 'vm_session', status: 'active' }, body: { code: 200, result: sessions } }],
   },
   {
     name: 'Artist page, typing beside two pictures of 3 MB',

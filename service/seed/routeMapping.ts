@@ -64,13 +64,18 @@ export const notificationMapping = {
   project_request: routeTo('AdRequests', 'id_ads'),
 
   // live sessions
+  sessions: routeTo('VmListScreen', 'category'),
   session: routeTo('SessionDetail', 'id_ads'),
   speaker: routeTo('SpeakerDetail', 'id_ads'),
 
   // podcasts and videos
   velucast: routeTo('VelucastDetail', 'id_ads', 'id_episode'),
+  podcasts: routeTo('PodcastListScreen', 'category'),
+  velumo_play: routeTo('VelucastScreen'),
   velumo_learn: routeTo('VelumoLearnScreen'),
   velumo_video: routeTo('VelumoLearnScreen'),
+  velumo_edu: routeTo('VideoListScreen'),
+  about_learn: routeTo('VelumoLearnAboutScreen'),
   video: routeTo('PremiumVideoTeaser', 'id_ads'),
 
   // rewards
@@ -80,4 +85,5 @@ export const notificationMapping = {
 
   // vouchers
   voucher: routeTo('VoucherListScreen'),
+  my_voucher: routeTo('VoucherDetailScreen', 'id_voucher_code'),
 };

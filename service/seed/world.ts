@@ -57,5 +57,6 @@ export function seedWorld(): Required<Seed> {
     vouchers: all((seed) => seed.vouchers),
     points: new Map(all((seed) => seed.points)),
     gifts: all((seed) => seed.gifts),
+    feedback: all((seed) => seed.feedback),
   };
 }

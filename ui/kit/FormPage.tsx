@@ -1,5 +1,5 @@
 import { Children, Component } from 'react';
-import type { ComponentProps, ReactNode } from 'react';
+import type { ComponentProps, ReactNode, Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { dismissKeyboard } from '@/core/platform/keyboard';
@@ -30,6 +30,8 @@ interface Props {
   page?: number;
   /** The fields stand in sections, which reach from edge to edge. */
   isSectioned?: boolean;
+  /** Of a form with one page. */
+  scrollRef?: Ref<ScrollView>;
   /** The fields, or the pages with fields; sheets that the form opens stand among them. */
   children: ReactNode;
 }
@@ -73,6 +75,7 @@ export class FormPage extends Component<Props> {
 
   _renderPage = (index: number) => (
     <ScrollView
+      ref={this.props.scrollRef}
       automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
