@@ -188,6 +188,9 @@ export class Conversation {
     this.show({ isFailed: false });
     await this.fromCache();
     const before = this.comments.filter((one) => !isUnconfirmed(one));
+    const isFirst = !before.length;
+    // Whoever writes at once sees that more is to come.
+    if (isFirst) this.show({ isLoadingMore: true });
     try {
       const room = await (await this.client()).getRoom(this.state.room.id);
       this.show({ room });
@@ -197,6 +200,7 @@ export class Conversation {
     } catch {
       this.fail();
     }
+    if (isFirst) this.show({ isLoadingMore: false });
   });
 
   private fail(): void {
