@@ -78,16 +78,16 @@ export const sharedRoutes = {
   ArtworkGridScreen: { load: unbuilt, tabBar: false },
 
   // explore
-  FriendSuggestionScreen: { load: unbuilt, tabBar: false },
-  VelumoBlogScreen: { load: unbuilt, tabBar: false },
-  ArtistSpotlightScreen: { load: unbuilt, tabBar: false },
-  NewArtistListScreen: { load: unbuilt, tabBar: false },
-  NewMusicListScreen: { load: unbuilt, tabBar: false },
-  PopularArtistListScreen: { load: unbuilt, tabBar: false },
-  ArtistSpotlightSearchScreen: { load: unbuilt, tabBar: false },
-  NewsDetailScreen: { load: unbuilt, tabBar: false },
-  FindFriendScreen: { load: unbuilt, tabBar: false },
-  SearchScreen: { load: unbuilt, tabBar: false },
+  FriendSuggestionScreen: { load: () => import('../features/explore/people/FriendSuggestionScreen'), tabBar: false },
+  VelumoBlogScreen: { load: () => import('../features/explore/news/VelumoBlogScreen'), tabBar: false },
+  ArtistSpotlightScreen: { load: () => import('../features/explore/spotlight/ArtistSpotlightScreen'), tabBar: false },
+  NewArtistListScreen: { load: () => import('../features/explore/spotlight/SpotlightListScreen'), tabBar: false },
+  NewMusicListScreen: { load: () => import('../features/explore/spotlight/SpotlightListScreen'), tabBar: false },
+  PopularArtistListScreen: { load: () => import('../features/explore/spotlight/SpotlightListScreen'), tabBar: false },
+  ArtistSpotlightSearchScreen: { load: () => import('../features/explore/spotlight/ArtistSpotlightSearchScreen'), tabBar: false },
+  NewsDetailScreen: { load: () => import('../ui/widgets/screens/NewsDetailScreen'), tabBar: false },
+  FindFriendScreen: { load: () => import('../features/explore/people/FindFriendScreen'), tabBar: false },
+  SearchScreen: { load: () => import('../features/explore/search/SearchScreen'), tabBar: false },
 
   // messaging
   ChatScreen: { load: unbuilt, tabBar: false },

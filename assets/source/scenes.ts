@@ -1200,12 +1200,12 @@ const scenes: Record<string, Scene> = {
         '#5a2d7a',
         'halftone',
         spotlights(360, 255, [90, 250]) +
-          who(cast.rocker, 8, 66, 0.48) +
-          who(cast.drummer, 164, 66, 0.48) +
+          // Words and a button stand in the middle.
+          who(cast.rocker, -18, 162, 0.25) +
+          who(cast.drummer, 276, 162, 0.25) +
           sparks(sun, [
-            [180, 40, 12],
-            [60, 50, 8],
-            [310, 46, 8],
+            [42, 84, 9],
+            [318, 84, 9],
           ]),
       ),
   ],

@@ -165,3 +165,18 @@ test('a service that ignores the window ends the list', async () => {
   await pager.loadMore();
   expect({ requests, shown }).toEqual({ requests: 5, shown: 2 });
 });
+
+test('where a short page says nothing, only an empty one ends the list', async () => {
+  const pages = [['a', 'b', 'c'], ['d'], []];
+  const asked: number[] = [];
+  const pager = paging<string>({
+    limit: 3,
+    endsEmpty: true,
+    keyOf: String,
+    load: async ({ start }) => pages[asked.push(start) - 1],
+    onChange: () => undefined,
+  });
+  await pager.reload();
+  for (let page = 0; page < 4; page += 1) await pager.loadMore();
+  expect(asked).toEqual([0, 3, 4]);
+});

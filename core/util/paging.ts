@@ -20,7 +20,7 @@ interface Options<R> {
   limit?: number;
   /** The size of every page after the first; otherwise all are alike. */
   nextLimit?: number;
-  /** The service's pages may be short: only an empty one is the last. */
+  /** The service may leave records out of a page, so that a short one says nothing: only an empty page is the last. */
   endsEmpty?: boolean;
 }
 

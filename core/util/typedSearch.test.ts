@@ -9,7 +9,7 @@ interface Sent {
   fail: () => void;
 }
 
-function search(options: { timeLimit?: number } = {}) {
+function search(options: { timeLimit?: number; onTimeOut?: (text: string) => void } = {}) {
   const sent: Sent[] = [];
   const answers: (string | undefined)[] = [];
   const typed = typedSearch<string, string>({
@@ -74,13 +74,16 @@ it.each<[string, (typed: ReturnType<typeof search>) => void]>([
 });
 
 it('says when no answer came, and when none came in time', async () => {
-  const { ask, sent, answers } = search({ timeLimit: 10_000 });
+  const onTimeOut = jest.fn();
+  const { ask, sent, answers } = search({ timeLimit: 10_000, onTimeOut });
   ask('jazz', 0);
   sent[0]?.fail();
   await settle();
   expect(answers).toEqual([undefined]);
+  expect(onTimeOut).not.toHaveBeenCalled();
   ask('jazz', 0);
   await jest.advanceTimersByTimeAsync(10_000);
   expect(answers).toEqual([undefined, undefined]);
   expect(sent[1]?.token.signal.aborted).toBe(true);
+  expect(onTimeOut).toHaveBeenCalledWith('jazz');
 });

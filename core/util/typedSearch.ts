@@ -11,6 +11,8 @@ interface Options<Q, A> {
   isEnough?: (question: Q) => boolean;
   /** After this time no answer is waited for. */
   timeLimit?: number;
+  /** Hears of it, before `onAnswer` does. */
+  onTimeOut?: (question: Q) => void;
 }
 
 /** What a search field waits for after the last key. */
@@ -44,8 +46,12 @@ class TypedSearch<Q, A> {
   };
 
   async _send(question: Q, request: AbortController): Promise<void> {
-    const { send, timeLimit, onAnswer } = this._options;
-    const limit = timeLimit ? setTimeout(() => request.abort(), timeLimit) : undefined;
+    const { send, timeLimit, onAnswer, onTimeOut } = this._options;
+    const giveUp = () => {
+      request.abort();
+      onTimeOut?.(question);
+    };
+    const limit = timeLimit ? setTimeout(giveUp, timeLimit) : undefined;
     let answer: A | undefined;
     try {
       answer = await send(question, request);

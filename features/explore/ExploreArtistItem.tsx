@@ -8,7 +8,12 @@ import { Image } from '@/ui/kit/Image';
 import { LinearGradient } from '@/ui/kit/LinearGradient';
 import { Text } from '@/ui/kit/Text';
 
-export const ExploreArtistItem = ({ ads }: { ads: ExploreArtist }) => (
+interface Props {
+  /** Where the list doesn't say since when they are there, nobody is new. */
+  ads: Omit<ExploreArtist, 'created_at'> & Partial<ExploreArtist>;
+}
+
+export const ExploreArtistItem = ({ ads }: Props) => (
   <View style={styles.card}>
     <View>
       <Image isPerson source={{ uri: ads.profile_picture }} size={WP40} imageStyle={styles.picture} />

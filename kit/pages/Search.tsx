@@ -6,12 +6,15 @@ import { getCity } from '@/core/api/endpoints/pickLists';
 import { isAccepted } from '@/core/api/envelope';
 import { typedSearch, TYPING_PAUSE } from '@/core/util/typedSearch';
 import { WP4 } from '@/core/util/sizes';
+import { SearchTabs } from '@/features/explore/search/SearchTabs';
+import type { TabType } from '@/features/explore/search/searchTables';
 import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 import { SearchHeader } from '@/ui/kit/SearchHeader';
 import { Text } from '@/ui/kit/Text';
 
+import { Kept } from '../Kept';
 import type { KitPage } from '../kitPage';
 
 interface State {
@@ -67,6 +70,12 @@ class CitySearch extends Component<EnhancedScreenProps, State> {
 
 const Screen = _enhancedNavigation(CitySearch);
 
-export const searchPages: readonly KitPage[] = [{ title: 'Search', bare: true, render: (screen) => <Screen {...screen} /> }];
+export const searchPages: readonly KitPage[] = [
+  { title: 'Search', bare: true, render: (screen) => <Screen {...screen} /> },
+  {
+    title: 'SearchTabs',
+    render: () => <Kept<TabType> first="people">{(tab, keep) => <SearchTabs activeTab={tab} onTabPress={keep} />}</Kept>,
+  },
+];
 
 const styles = StyleSheet.create({ cities: { padding: WP4, gap: WP4 } });

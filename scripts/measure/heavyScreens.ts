@@ -90,6 +90,21 @@ export const heavyScreens: readonly HeavyScreen[] = [
     long: { path: '/v1/ads/detail?id_user=812&id_ads=2201', list: 'comment', id: 'id_comment' },
   },
   { name: 'Collaboration home', route: 'CollaborationScreen' },
+    name: 'New music, 500 songs, one of them playing',
+    route: 'NewMusicListScreen',
+    long: { path: '/v2/artist?id_viewer=812&show=new_music', list: 'all_music', id: 'id_journey' },
+    prepare: async (page) => {
+      await page.getByRole('button', { name: /^Putar/ }).first().click();
+      // A thumb doesn't hover over what it scrolls.
+      await page.mouse.move(0, 0);
+    },
+  },
+  { name: 'Artist spotlight', route: 'ArtistSpotlightScreen' },
+  {
+    name: 'Artists to follow, 500 members',
+    route: 'FindFriendScreen',
+    long: { path: '/v2/artist/find_friend?id_viewer=812&show=artist', list: 'artist', id: 'id_user' },
+  },
   {
     name: 'Purchases, 500 orders',
     route: 'PaymentHistory',

@@ -16,6 +16,16 @@ const SEARCHED: Record<string, string[]> = {
   news: ['news_update'],
 };
 
+interface Found {
+  full_name: string;
+  job_title: string;
+  city_name: string;
+  interest: readonly string[];
+}
+
+/** A name comes before what its bearer does, plays, and where they live. */
+const wordsOf = ({ full_name, job_title, interest, city_name }: Found) => [full_name, job_title, ...interest, city_name].join(' ');
+
 /** People and artists, narrowed by the people filters. */
 function foundPeople(request: ApiRequest, state: State, kind: string) {
   const viewer = request.id('id_user') || request.id('id_viewer');
@@ -24,7 +34,7 @@ function foundPeople(request: ApiRequest, state: State, kind: string) {
     .map((member) => member.id_user), viewer);
   const fits = (text: string, name: string): boolean => !request.text(name) || text.toLowerCase().includes(request.text(name).toLowerCase());
   const found = rows.filter((row) => fits(row.city_name, 'city_name') && fits(row.job_title, 'job_title') && fits(row.interest.join(), 'interest_name'));
-  return request.page(matching(found, request.text('search'), (row) => row.full_name)).map((row) => ({ ...row, country_name: 'Indonesia' }));
+  return request.page(matching(found, request.text('search'), wordsOf)).map((row) => ({ ...row, country_name: 'Indonesia' }));
 }
 
 export const search: Handlers = {

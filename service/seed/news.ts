@@ -39,13 +39,26 @@ const newsRows: [title: string, picture: string][] = [
   ['Mastering murah untuk rilisan pertama', 'mastering'],
   ['Catatan dari Pasar Piringan Hitam', 'arsip'],
 ];
+
+/** All that the text of an article can hold. */
+const RICH_TEXT = `
+<h2>Murah, dan tetap terdengar mahal</h2>
+<p>Lima studio ini menyewakan ruangnya mulai lima puluh ribu rupiah
+sejam. Kami mencobanya bersama <a href="user/813">Ayu Larasati</a>, yang merekam singel pertamanya di salah satunya.</p>
+<script>window.open('https://majalahnada.example.com/studio-ramah-kantong')</script>
+<p><img src="${mediaFile('news', 0, 'alat')}" alt="Meja mixing di studio kedua"></p>
+<h3>Yang kami perhatikan</h3>
+<ul><li>Ruang yang <b>benar-benar</b> sunyi</li><li>Mikrofon yang bisa dipinjam</li><li>Teknisi yang mau menunggu</li></ul>
+<p>Daftar lengkapnya ada di <a href="https://majalahnada.example.com/studio-ramah-kantong">Majalah Nada</a>, dan suasananya di
+<a href="https://www.youtube.com/watch?v=VlmMember00">video singkat ini</a>. Punya studio juga? <a href="user/baru">Daftarkan di sini</a>.</p>`;
+
 const news = () =>
   newsRows.map(([title, picture], index) =>
   createListing({
     id_ads: seedId('news', index),
     category: 'news_update',
     title,
-    description: paragraphs(
+    description: index === 0 ? RICH_TEXT : paragraphs(
       `${title}. Kami berbincang dengan musisi, teknisi dan penyelenggara di beberapa kota untuk menulis artikel ini.`,
       'Yang paling sering muncul adalah soal kebiasaan kecil: mencatat ide, datang tepat waktu, dan berani mengirim karya sebelum terasa sempurna.',
       '“Tidak ada lagu yang selesai, hanya lagu yang dirilis,” kata salah satu narasumber.',

@@ -27,6 +27,8 @@ export const notificationMapping = {
 
   // explore
   find_friend: routeTo('FindFriendScreen'),
+  friend_suggestion: routeTo('FriendSuggestionScreen'),
+  blog: routeTo('VelumoBlogScreen'),
   news: routeTo('NewsDetailScreen', 'id_ads'),
 
   // messaging

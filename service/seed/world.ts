@@ -3,6 +3,7 @@ import { seedArtistPages } from './artistPages';
 import { seedAuditions } from './auditions';
 import { seedCollaborations } from './collaborations';
 import { seedCommunity } from './community';
+import { seedListeners } from './listeners';
 import { seedMembership } from './membership';
 import { seedNews } from './news';
 import { seedNotifications } from './notifications';
@@ -31,6 +32,7 @@ const SEEDS: (() => Seed)[] = [
   seedMembership,
   seedRewards,
   seedProfiles,
+  seedListeners,
 ];
 
 /** Made anew each time, so that its dates lie around today. */

@@ -4,7 +4,7 @@ import type { LayoutRectangle, StyleProp, ViewStyle } from 'react-native';
 
 import type { PictureSource } from '@/core/platform/picture';
 import {
-  GREY_WARM, GUN_METAL, ORANGE_BRIGHT, PALE_BLUE, PALE_BLUE_TWO, REDDISH, SHIP_GREY_CALM, WHITE,
+  GREY_LABEL, GREY_WARM, GUN_METAL, ORANGE_BRIGHT, PALE_BLUE, PALE_BLUE_TWO, REDDISH, SHIP_GREY_CALM, WHITE,
 } from '@/core/util/colors';
 import { WP05, WP1, WP100, WP3, WP305, WP4, WP45, WP5 } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
@@ -73,6 +73,8 @@ const LOOKS = {
   profile: { ...PLAIN, line: WP1 - 1, inset: WP3, duration: 0, size: 'tiny', tab: looks.spread, bar: looks.white, scrolls: true },
   /** Under a search field, where no tab may be chosen. */
   search: { ...PLAIN, size: 'tiny', line: WP05, inset: 5, duration: 300 },
+  /** The same labels where one is always chosen. */
+  labels: { ...PLAIN, activeColor: GREY_LABEL, size: 'tiny', line: 3 },
   /** Inside a header that holds other things, too. */
   header: { ...PLAIN, color: GREY_WARM, line: 1.5, duration: 0, size: 'mini', weight: 500, tab: looks.byText, bar: looks.gaps },
 } as const satisfies Record<string, Look>;

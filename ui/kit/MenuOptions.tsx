@@ -40,6 +40,8 @@ interface MenuOptionsProps extends ClosingLook {
   closableTitle?: string;
   /** Runs when the sheet closes, except by Android's back button. */
   closableAction?: () => void;
+  /** The sheet is open from the beginning. */
+  isVisible?: boolean;
 }
 
 interface Closing extends Pick<ModalRenderProps<object>, 'closeThen'> {
@@ -97,9 +99,10 @@ export class MenuOptions extends PureComponent<MenuOptionsProps> {
   }
 
   render(): ReactNode {
-    const { triggerComponent, closableAction } = this.props;
+    const { triggerComponent, closableAction, isVisible: isOpenAtFirst } = this.props;
     return (
       <Modal
+        isVisible={isOpenAtFirst}
         swipeDirection="none"
         style={styles.sheet}
         onClose={closableAction}

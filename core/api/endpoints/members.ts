@@ -115,7 +115,7 @@ interface SpotlightSearch extends Viewer, Page {
   show: 'all' | 'popular_artist' | 'new_music' | 'new_artist' | 'search_artist' | 'search_suggestion';
   search?: string;
 }
-export const getArtistSpotlight = get<SpotlightSearch, ArtistSpotlight>('v2/artist', readArtistSpotlight);
+export const getArtistSpotlight = get<SpotlightSearch, ArtistSpotlight | undefined>('v2/artist', readArtistSpotlight);
 /** Accepted when there is such a code; the result is whose it is. */
 export const getDetailReferralCode = get<{ referral_code: string }, { full_name: string }>(
   'v1/referral/detail',

@@ -1,4 +1,4 @@
-import { listOf, readFields, recordOf } from '@/core/util/read';
+import { isFields, listOf, readFields, recordOf } from '@/core/util/read';
 
 import { readFeatureAbout } from './featureAbout';
 import type { FeatureAbout } from './featureAbout';
@@ -31,7 +31,7 @@ const readArtists = listOf(
   (value): SpotlightArtist => ({ ...readFollowEntry(value), song: readJourneys(readFields(value).song) }),
 );
 
-export const readArtistSpotlight = recordOf<ArtistSpotlight>({
+const readRecord = recordOf<ArtistSpotlight>({
   about: readFeatureAbout,
   popular_artist: readArtists,
   top_artist: readArtists,
@@ -41,3 +41,7 @@ export const readArtistSpotlight = recordOf<ArtistSpotlight>({
   artist: readArtists,
   suggestion: readArtists,
 });
+
+/** Nothing when there is no record: the service then sends an empty list. */
+export const readArtistSpotlight = (result: unknown): ArtistSpotlight | undefined =>
+  isFields(result) ? readRecord(result) : undefined;

@@ -22,8 +22,8 @@ export class FollowList extends PureComponent<Props> {
   _idOf = (person: FollowEntry): Id => idOfRow(person, this.props.type);
 
   _renderPerson = (person: FollowEntry) => {
-    const { type, idViewer, navigateTo, onFollow } = this.props;
-    return <FollowRow person={person} type={type} idViewer={idViewer} navigateTo={navigateTo} onFollow={onFollow} />;
+    const { type, idViewer, navigateTo, onFollow, isMessage, profile } = this.props;
+    return <FollowRow {...{ person, type, idViewer, navigateTo, onFollow, isMessage, profile }} />;
   };
 
   render() {

@@ -16,6 +16,10 @@ export interface FollowRowProps {
   idViewer: Id | undefined;
   navigateTo: NavigateTo;
   onFollow?: OnFollow;
+  /** For people to write to. */
+  isMessage?: boolean;
+  /** With the tab bar, or as it is usual without. */
+  profile?: 'ProfileScreen' | 'ProfileScreenNoTab';
 }
 
 /** Whom a row shows. */
@@ -25,13 +29,13 @@ export const idOfRow = ({ id_user: idUser, followed_by: idFollower }: FollowEntr
 /** One person to follow, with the way to their profile. */
 export class FollowRow extends PureComponent<FollowRowProps & { person: FollowEntry }> {
   _open = () => {
-    const { person, type, idViewer, navigateTo } = this.props;
+    const { person, type, idViewer, navigateTo, profile = 'ProfileScreenNoTab' } = this.props;
     const idUser = idOfRow(person, type);
-    navigateTo('ProfileScreenNoTab', { idUser }, idUser === idViewer ? 'navigate' : 'push');
+    navigateTo(profile, { idUser }, idUser === idViewer ? 'navigate' : 'push');
   };
 
   render() {
-    const { person, type, idViewer, onFollow = sendFollow } = this.props;
+    const { person, type, idViewer, onFollow = sendFollow, isMessage } = this.props;
     const isViewer = idOfRow(person, type) === idViewer;
     return (
       <FollowItem
@@ -39,6 +43,7 @@ export class FollowRow extends PureComponent<FollowRowProps & { person: FollowEn
         type={type === 'followers' ? type : undefined}
         onPressItem={this._open}
         onFollow={isViewer || !idViewer ? undefined : onFollow}
+        isMessage={isMessage}
         style={styles.person}
       />
     );

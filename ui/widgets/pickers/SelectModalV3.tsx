@@ -40,6 +40,8 @@ type SelectModalV3Props = PickerProps &
     /** Gives the list in its place. */
     quickSearch?: QuickSearch;
     forceShowQuickSearch?: boolean;
+    /** A quick search is all that the member wanted. */
+    closesWithQuickSearch?: boolean;
     /** The suggestions as buttons side by side. */
     renderAsButtons?: boolean;
     /** Called when the sheet has closed with a pick or with "Done", and is gone. */
@@ -98,8 +100,8 @@ export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSear
     return isAsking || isOffered(keyword, suggestions, suggestionKey) ? null : <CreateNew sheet={sheet} color={CLEAR_BLUE} />;
   }
 
-  _renderQuickSearch(keyword: string): ReactNode {
-    const { quickSearchTitle, quickSearchKey, forceShowQuickSearch } = this.props;
+  _renderQuickSearch({ keyword, close }: PickerSheet): ReactNode {
+    const { quickSearchTitle, quickSearchKey, forceShowQuickSearch, closesWithQuickSearch } = this.props;
     const { quickSearchList } = this.state;
     const isIdle = !keyword && !this._chosen().length;
     if (!quickSearchList.length || (!isIdle && !forceShowQuickSearch)) return null;
@@ -111,7 +113,11 @@ export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSear
         <View style={styles.chips}>
           {quickSearchList.map((entry, index) => {
             const text = entryText(entry, quickSearchKey);
-            return <PickerChip key={`${text}-${index}`} title={text} onPress={() => handBack(this.props, text)} />;
+            const _pick = () => {
+              handBack(this.props, text);
+              if (closesWithQuickSearch) close();
+            };
+            return <PickerChip key={`${text}-${index}`} title={text} onPress={_pick} />;
           })}
         </View>
       </View>
@@ -180,7 +186,7 @@ export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSear
           {extraResult && !keyword ? <ListHeading>Paling banyak dicari</ListHeading> : null}
           {keyword ? this._renderSuggestions(sheet) : null}
           {keyword ? this._renderCreateNew(sheet) : null}
-          {this._renderQuickSearch(keyword)}
+          {this._renderQuickSearch(sheet)}
           {this._renderSelection(close)}
         </SuggestionList>
         {this._renderFooter(sheet)}

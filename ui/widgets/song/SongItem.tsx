@@ -1,11 +1,9 @@
 import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import type { Journey } from '@/core/api/records/journey';
 import { playThisSong } from '@/core/services/playThisSong';
-import type { RootState } from '@/core/store/rootReducer';
 import { GUN_METAL, PALE_BLUE_TWO, SHIP_GREY_CALM, SKELETON_COLOR } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { restrictedAction } from '@/core/util/restrictedAction';
@@ -44,12 +42,6 @@ interface Props {
   refreshData?: () => unknown;
 }
 
-type OptionsProps = Pick<Props, 'isMine' | 'isProfileScreen' | 'navigateTo' | 'refreshData'> & { song: Journey };
-
-const ViewerOptions = (props: OptionsProps) => (
-  <SongOptions {...props} userData={useSelector(({ auth }: RootState) => auth.user)} />
-);
-
 /** One song of a member's portfolio; while it plays, the row shows how far it has come. */
 class Row extends PureComponent<Props & PlaybackProps> {
   _playThisSong = () => {
@@ -82,7 +74,7 @@ class Row extends PureComponent<Props & PlaybackProps> {
     const { idViewer, isMine, isProfileScreen, loading, navigateTo, refreshData, song } = this.props;
     if (loading || !song) return null;
     if (!idViewer) return <Icon centered type="Entypo" name="dots-three-horizontal" size="mini" color={SHIP_GREY_CALM} />;
-    return <ViewerOptions {...{ isMine, isProfileScreen, navigateTo, refreshData, song }} />;
+    return <SongOptions {...{ isMine, isProfileScreen, navigateTo, refreshData, song }} />;
   }
 
   render() {

@@ -1,4 +1,4 @@
-import { PureComponent } from 'react';
+import { PureComponent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
@@ -27,13 +27,13 @@ interface Props {
   song: Journey;
   isMine?: boolean;
   isProfileScreen?: boolean;
-  userData: UserRecord;
   navigateTo: NavigateTo;
   /** After a deletion or a follow that the list has to show. */
   refreshData?: () => unknown;
 }
 
 interface StoreProps {
+  userData: UserRecord;
   isFollowed: boolean;
   isLiked: boolean;
   paymentSourceSet: typeof paymentDispatcher.paymentSourceSet;
@@ -44,7 +44,19 @@ interface State {
   deleteModalVisible: boolean;
 }
 
-/** The dots at the end of a song's row, and what can be done with the song. */
+const Dots = ({ song, onPress }: Pick<Props, 'song'> & { onPress: () => void }) => (
+  <Icon
+    centered
+    type="Entypo"
+    name="dots-three-horizontal"
+    size="mini"
+    color={WHITE}
+    background="dark-circle"
+    accessibilityLabel={`Opsi ${song.title}`}
+    onPress={onPress}
+  />
+);
+
 class Options extends PureComponent<Props & StoreProps, State> {
   state: State = { refreshOnClose: false, deleteModalVisible: false };
   _following: Promise<unknown> | undefined;
@@ -142,23 +154,13 @@ class Options extends PureComponent<Props & StoreProps, State> {
     );
   }
 
-  _renderTrigger = (toggleModal: () => void) => (
-    <Icon
-      centered
-      type="Entypo"
-      name="dots-three-horizontal"
-      size="mini"
-      color={WHITE}
-      background="dark-circle"
-      accessibilityLabel={`Opsi ${this.props.song.title}`}
-      onPress={toggleModal}
-    />
-  );
+  _renderTrigger = (toggleModal: () => void) => <Dots song={this.props.song} onPress={toggleModal} />;
 
   render() {
     return (
       <>
         <MenuOptions
+          isVisible
           triggerComponent={this._renderTrigger}
           customHeader={this._renderHeader()}
           options={this._options()}
@@ -176,13 +178,23 @@ class Options extends PureComponent<Props & StoreProps, State> {
   }
 }
 
-export const SongOptions = connect(
-  ({ follows, works }: RootState, { song }: Props) => ({
+const OpenedOptions = connect(
+  ({ auth, follows, works }: RootState, { song }: Props) => ({
+    userData: auth.user,
     isFollowed: follows[song.id_user] ?? song.is_followed_by_viewer,
     isLiked: lookOfWork(song, works[song.id_journey]).isLiked,
   }),
   { paymentSourceSet: paymentDispatcher.paymentSourceSet },
 )(Options);
+
+/**
+ * The dots at the end of a song's row, and what can be done with the song. A long list has hundreds of them, so the sheet
+ * comes with the first press.
+ */
+export function SongOptions(props: Props) {
+  const [isOpened, setOpened] = useState(false);
+  return isOpened ? <OpenedOptions {...props} /> : <Dots song={props.song} onPress={() => setOpened(true)} />;
+}
 
 const styles = StyleSheet.create({
   header: {

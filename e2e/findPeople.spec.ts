@@ -1,0 +1,53 @@
+import { expect, test } from './fixtures';
+
+const FINDER = 'FindFriendScreen';
+
+test('everybody is in the list once, and following them shows everywhere', async ({ app, control, page }) => {
+  await app.openAt('812', FINDER, { initialTab: 1 });
+  const finder = app.screen(FINDER);
+  const rows = finder.getByRole('button', { name: /^Follow(ing)?$/ });
+  await expect(rows.first()).toBeVisible();
+  const people = async () =>
+    (await control.requests('/v2/artist/find_friend')).filter(({ query }) => query.show === 'people').map(({ query }) => [query.start, query.limit]);
+  expect(await people()).toEqual([['0', '15']]);
+  await finder.getByText('Bagas Adinata').hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000);
+    expect((await people()).length).toBeGreaterThan(4);
+  }).toPass();
+  expect((await people()).slice(0, 4)).toEqual([['0', '15'], ['15', '10'], ['25', '10'], ['35', '10']]);
+  await expect(finder.getByText('Yudha Pratomo')).toHaveCount(1);
+  await page.mouse.wheel(0, -20_000);
+
+  const follow = finder.getByRole('button', { name: 'Follow', exact: true }).first();
+  await control.answer({ path: '/v1/connection/follow_action', refuse: { code: 500, message: 'Nanti' } });
+  const before = await finder.getByRole('button', { name: 'Following' }).count();
+  const refused = page.waitForResponse(/follow_action/);
+  await follow.click();
+  await refused;
+  await expect(finder.getByRole('button', { name: 'Following' })).toHaveCount(before);
+  await follow.click();
+  await expect(finder.getByRole('button', { name: 'Following' })).toHaveCount(before + 1);
+  await finder.getByText('Bagas Adinata').click();
+  await expect(app.screen('ProfileScreen').getByText('Following', { exact: true }).first()).toBeVisible();
+});
+
+test('somebody to write to is followed first, then a press opens the chat', async ({ app, control, page }) => {
+  await app.openAt('812', FINDER, { initialTab: 1, isMessage: true });
+  const finder = app.screen(FINDER);
+  await expect(finder.getByText('Find Contact')).toBeVisible();
+  const write = finder.getByRole('button', { name: 'Send Messages' });
+  const before = await write.count();
+  await finder.getByRole('button', { name: 'Follow', exact: true }).first().click();
+  await expect(write).toHaveCount(before + 1);
+  await write.last().click();
+  await expect(app.screen('ChatRoomScreen')).toBeVisible();
+  expect(await control.requests('/v1/connection/unfollow_action')).toEqual([]);
+});
+
+test('a list that failed can be asked for again', async ({ app, control, page }) => {
+  await control.answer({ path: '/v2/artist/find_friend', query: { show: 'artist' }, drop: true });
+  await app.openAt('812', FINDER);
+  await page.getByText('Coba lagi').click();
+  await expect(app.screen(FINDER).getByText('Ayu Larasati')).toBeVisible();
+});

@@ -1,0 +1,113 @@
+import type { Page } from '@playwright/test';
+
+import { expect, holdBack, test } from './fixtures';
+import type { Control } from './fixtures';
+
+const SEARCH = '/v2/search';
+
+const field = (page: Page) => page.getByTestId('SearchScreen').getByRole('textbox');
+const tab = (page: Page, name: string) => page.getByTestId('SearchScreen').getByRole('tab', { name });
+const row = (page: Page, name: string | RegExp) => page.getByTestId('SearchScreen').getByRole('button', { name });
+const recents = (page: Page) => page.getByTestId('SearchScreen').getByRole('button', { name: /^Hapus / });
+
+/** What was searched for; suggestions aren't. */
+const searches = async (control: Control) =>
+  (await control.requests(SEARCH)).map(({ query }) => query).filter(({ action }) => !action);
+
+test('a search waits for a pause in typing, and a tab asks only for its own', async ({ app, control, page }) => {
+  await app.openAt('812', 'SearchScreen');
+  await page.keyboard.type('jaz');
+  await page.keyboard.type('z');
+  await expect(row(page, /Ana Sari/)).toBeVisible();
+  expect(await searches(control)).toEqual([{ id_user: '812', search: 'jazz', start: '0', limit: '3' }]);
+
+  await tab(page, 'PEOPLE').click();
+  await expect(row(page, 'See More Artist')).toBeVisible();
+  const asked = { id_user: '812', search: 'jazz', type: 'people', city_name: '', job_title: '', interest_name: '' };
+  const first = { ...asked, start: '0', limit: '3' };
+  expect((await searches(control)).slice(1)).toEqual([{ ...first, show: 'people' }, { ...first, show: 'artist' }]);
+
+  await expect(row(page, /Olivia Tanjung/)).toHaveCount(0);
+  await row(page, 'See More People').click();
+  await expect(row(page, /Olivia Tanjung/)).toBeVisible();
+  expect((await searches(control)).slice(3)).toEqual([{ ...asked, show: 'people', start: '3', limit: '5' }]);
+  await expect(row(page, 'See More Artist')).toBeVisible();
+
+  // Nothing of the former keyword stays.
+  await field(page).fill('zzzz');
+  await expect(page.getByText('Maaf, kami tidak menemukan pencarian untuk “zzzz”')).toBeVisible();
+  await expect(row(page, /Jazz/)).toHaveCount(0);
+  await page.getByText('Cancel').click();
+  await expect(recents(page)).toHaveCount(1);
+});
+
+test('the last five keywords that found something are remembered', async ({ app, page }) => {
+  await app.openAt('812', 'SearchScreen');
+  for (const [keyword, person] of [['jazz', /Ana Sari/], ['Folk', /Gita/], ['soul', /Anisa/], ['funk', /Bagas/], ['ska', /Panji/], ['lo-fi', /Salsabila/]] as const) {
+    await field(page).fill(keyword);
+    await expect(row(page, person)).toBeVisible();
+  }
+  await app.openAt('812', 'SearchScreen');
+  const names = () => recents(page).evaluateAll((icons) => icons.map((icon) => icon.getAttribute('aria-label')));
+  await expect(recents(page)).toHaveCount(5);
+  expect(await names()).toEqual(['lo-fi', 'ska', 'funk', 'soul', 'folk'].map((keyword) => `Hapus ${keyword}`));
+  await row(page, 'Hapus ska').click();
+  await expect(recents(page)).toHaveCount(4);
+  await row(page, /^Soul/).click();
+  await expect(row(page, /Anisa/)).toBeVisible();
+});
+
+test('the newest keyword wins, and a search without an answer can be sent again', async ({ app, page }) => {
+  await app.openAt('812', 'SearchScreen');
+  const letGo = await holdBack(page, /search=jazz/);
+  const sent = page.waitForRequest(/search=jazz/);
+  await field(page).fill('jazz');
+  await sent;
+  await field(page).fill('gospel');
+  await expect(row(page, /Cahya/)).toBeVisible();
+  await letGo();
+  await expect(row(page, /Cahya/)).toBeVisible();
+  await expect(row(page, /Ana Sari/)).toHaveCount(0);
+
+  await page.unrouteAll();
+  await holdBack(page, /search=soul/, 1);
+  await field(page).fill('soul');
+  await expect(page.getByLabel('Mencari')).toBeVisible();
+  // The app itself gives up after ten seconds.
+  await page.getByText('Coba lagi').click({ timeout: 20_000 });
+  await expect(row(page, /Anisa/)).toBeVisible();
+  await expect(page.getByText('Coba lagi')).toHaveCount(0);
+});
+
+test('people are listed by a filter alone, also on the next visit', async ({ app, page }) => {
+  await app.openAt('812', 'SearchScreen');
+  await tab(page, 'PEOPLE').click();
+  await page.getByText('Semua Kota').click();
+  await page.getByRole('button', { name: 'Bandung' }).click();
+  await expect(row(page, /Anisa/)).toBeVisible();
+  await expect(row(page, /Ana Sari/)).toHaveCount(0);
+
+  await app.phone('back');
+  await expect(app.screen('SearchScreen')).toBeHidden();
+  await page.getByText('Cari di Velumo').click();
+  await tab(page, 'PEOPLE').click();
+  await expect(row(page, /Anisa/)).toBeVisible();
+  await row(page, 'Bandung').click();
+  await page.getByRole('button', { name: 'Hapus Bandung' }).click();
+  await expect(row(page, /Ana Sari/)).toBeVisible();
+  await expect(page.getByText('Semua Kota')).toBeVisible();
+});
+
+test('a category chosen in one tab hides nothing in another', async ({ app, control, page }) => {
+  await control.answer({ path: SEARCH, query: { type: 'news' }, refuse: { code: 500, message: 'Nanti' } });
+  await app.openAt('812', 'SearchScreen');
+  await tab(page, 'ACTIVITY').click();
+  const heading = (name: string) => page.getByTestId('SearchScreen').getByRole('heading', { name });
+  await row(page, /^Event/).click();
+  await expect(heading('Collaboration')).toHaveCount(0);
+  await tab(page, 'VIDEO').click();
+  await expect(heading('Video')).toBeVisible();
+  // Suggestions that didn't come are asked for with their tab.
+  await tab(page, 'NEWS').click();
+  await expect(heading('News')).toBeVisible();
+});

@@ -1,0 +1,86 @@
+import { expect, holdBack, test } from './fixtures';
+
+const HOME = 'ArtistSpotlightScreen';
+const SEARCH = 'ArtistSpotlightSearchScreen';
+
+test('the free trial is offered until the service has accepted it', async ({ app, control, page }) => {
+  await app.openAt('822', HOME);
+  const claim = page.getByRole('button', { name: 'Coba Sekarang' });
+  await claim.click();
+  await control.answer({ path: '/v2/profile/set_trial', refuse: { code: 500, message: 'Coba lagi besok' } });
+  await claim.last().click();
+  await expect(page.getByRole('alertdialog')).toContainText('Coba lagi besok');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await claim.last().click();
+  await expect(app.screen('ProfileScreenNoTab').getByText('Reza Fadillah').first()).toBeVisible();
+  await app.phone('back');
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  await app.goTo(HOME);
+  await expect(page.getByRole('button', { name: 'Upload Sekarang' })).toBeVisible();
+});
+
+test('what the spotlight shows stays when a reload brings nothing', async ({ app, control, page }) => {
+  await control.answer({ path: '/v2/artist', drop: true });
+  await app.openAt('812', HOME);
+  const home = app.screen(HOME);
+  await page.getByText('Coba lagi').click();
+  const artist = home.getByRole('button', { name: /Teguh Santoso/ }).first();
+  await expect(artist).toBeVisible();
+  await artist.click();
+  await control.answer({ path: '/v2/artist', drop: true });
+  const asked = page.waitForRequest(/v2\/artist/);
+  await app.phone('back');
+  await asked;
+  await control.answer({ path: '/v2/artist', body: { code: 200, message: 'OK', result: [] } });
+  await home.getByRole('button', { name: 'Lihat Semua Velumo Popular Artist' }).click();
+  await app.phone('back');
+  await expect(artist).toBeVisible();
+  await expect(home.getByText('Maaf')).toHaveCount(0);
+});
+
+test('artists are found by what the field says now, and visits are remembered', async ({ app, control, page }) => {
+  await app.openAt('812', SEARCH);
+  const search = app.screen(SEARCH);
+  const field = search.getByRole('textbox');
+  const letGo = await holdBack(page, /search=an&/);
+  const sent = page.waitForRequest(/search=an&/);
+  await field.fill('an');
+  await sent;
+  await field.fill('ana');
+  const ana = search.getByRole('button', { name: /^Ana\b/ });
+  await expect(ana.first()).toBeVisible();
+  await letGo();
+  await expect(search.getByRole('button', { name: /Andika/ })).toHaveCount(0);
+
+  await ana.first().click();
+  await app.phone('back');
+  const forget = search.getByRole('button', { name: /^Hapus Ana/ });
+  await expect(forget).toHaveCount(1);
+  await field.fill('budi');
+  await search.getByRole('button', { name: /^Budi/ }).first().click();
+  await app.phone('back');
+  const visited = search.getByRole('button', { name: /^Hapus (?!teks)/ });
+  await expect(visited).toHaveCount(2);
+  await expect(visited.first()).toHaveAccessibleName('Hapus Budi');
+
+  const keep = await holdBack(page, /remove_activity/);
+  await visited.first().click();
+  await expect(visited).toHaveCount(1);
+  await keep();
+  await expect(visited).toHaveCount(1);
+
+  await field.fill('zzzz');
+  await expect(search.getByText('Saran Pencarian')).toBeVisible();
+  expect((await control.requests('/v2/artist')).at(-1)?.query).toEqual({ id_viewer: '812', show: 'search_suggestion', start: '0', limit: '5' });
+});
+
+test('all music grows by five songs, and the new music stays', async ({ app, control, page }) => {
+  await app.openAt('812', 'NewMusicListScreen');
+  const list = app.screen('NewMusicListScreen');
+  await list.getByText('Music Terbaru').hover();
+  const pages = async () => (await control.requests('/v2/artist')).map(({ query }) => [query.start, query.limit]);
+  await expect(async () => {
+    await page.mouse.wheel(0, 1500);
+    expect((await pages()).slice(0, 3)).toEqual([['0', '15'], ['15', '5'], ['20', '5']]);
+  }).toPass();
+});

@@ -1,0 +1,141 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getFindFriends } from '@/core/api/endpoints/members';
+import { isAccepted } from '@/core/api/envelope';
+import type { FollowEntry } from '@/core/api/records/followEntry';
+import { backToChats, openConversation } from '@/core/services/chat/openConversation';
+import { openableRoutes } from '@/core/services/routes/openableRoutes';
+import { FOLLOW_PAGING } from '@/core/util/appConstants';
+import { paging } from '@/core/util/paging';
+import type { PagedRows } from '@/core/util/paging';
+import { HP12 } from '@/core/util/sizes';
+import { BackGuard } from '@/ui/kit/BackGuard';
+import { Container } from '@/ui/kit/Container';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { Tabs } from '@/ui/kit/Tabs';
+import type { OnFollow } from '@/ui/widgets/people/FollowButton';
+import { FollowList } from '@/ui/widgets/people/FollowList';
+import { sendFollow } from '@/ui/widgets/people/sendFollow';
+
+import { SearchEmpty } from '../search/SearchEmpty';
+
+const mapParams = (getParam: GetParam<'FindFriendScreen'>) => {
+  const fromScreen = getParam('fromScreen', undefined);
+  return {
+    initialTab: getParam('initialTab', 0) === 1 ? 1 : 0,
+    isMessage: getParam('isMessage', false),
+    // What a link or an older notification names may not exist any more.
+    fromScreen: fromScreen && fromScreen in openableRoutes ? fromScreen : 'ExploreScreen',
+    onRefresh: getParam('onRefresh', undefined),
+  } as const;
+};
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+
+type Kind = 'artist' | 'people';
+
+interface State extends Record<Kind, PagedRows<FollowEntry>> {
+  index: number;
+}
+
+const KINDS = ['artist', 'people'] as const;
+const TABS = [{ title: 'ARTISTS' }, { title: 'PEOPLE' }];
+
+/** Members whom the service proposes, to follow or to write to. */
+class FindFriendScreen extends Component<Props, State> {
+  _lists = { artist: this._listOf('artist'), people: this._listOf('people') };
+
+  state: State = { index: this.props.initialTab, artist: this._lists.artist.page, people: this._lists.people.page };
+
+  _stopFocus?: () => void;
+
+  _listOf(kind: Kind) {
+    return paging<FollowEntry>({
+      keyOf: ({ id_user: id }) => id,
+      limit: FOLLOW_PAGING.limit,
+      nextLimit: 10,
+      endsEmpty: true,
+      onChange: (page) => this.setState((before) => ({ ...before, [kind]: page })),
+      load: async (part) => {
+        const answer = await ask(getFindFriends, { show: kind, id_viewer: this.props.userData.id_user, ...part });
+        return isAccepted(answer) ? answer.result[kind] : undefined;
+      },
+    });
+  }
+
+  componentDidMount() {
+    if (leftAsGuest(this.props)) return;
+    KINDS.forEach((kind) => void this._lists[kind].reload());
+    this._stopFocus = this.props.navigation.addListener('blur', () => {
+      this._stopFocus?.();
+      this._stopFocus = this.props.navigation.addListener('focus', this._refreshScreen);
+    });
+  }
+
+  componentWillUnmount() {
+    this._stopFocus?.();
+  }
+
+  _refreshScreen = () => KINDS.forEach((kind) => void this._lists[kind].restart());
+
+  _backHandler = () => {
+    this.props.onRefresh?.();
+    this.props.navigateBack();
+  };
+
+  _onFollowed: OnFollow = (isFollowed, idUser, showLoading) => {
+    if (!this.props.isMessage || isFollowed) return sendFollow(isFollowed, idUser, showLoading);
+    const { fromScreen, navigation, navigateBack } = this.props;
+    void openConversation(this.props, idUser, {
+      // A conversation that had begun before stands in the list of chats.
+      onBack: ({ comments }) => (comments?.length ? backToChats(navigation, fromScreen) : navigateBack()),
+    });
+    return Promise.resolve(true);
+  };
+
+  _onIndexChange = (index: number) => this.setState({ index });
+
+  _renderPage = (index: number) => {
+    const kind = index ? 'people' : 'artist';
+    const { userData, navigateTo, isMessage } = this.props;
+    const page = this.state[kind];
+    return (
+      <FollowList
+        {...page}
+        noPull
+        profile="ProfileScreen"
+        dataSource={page.rows}
+        idViewer={userData.id_user}
+        navigateTo={navigateTo}
+        onFollow={this._onFollowed}
+        isMessage={isMessage}
+        onRefresh={this._lists[kind].reload}
+        onEnd={this._lists[kind].loadMore}
+        empty={
+          <View style={styles.empty}>
+            <SearchEmpty />
+          </View>
+        }
+      />
+    );
+  };
+
+  render() {
+    const { isLoading, isMessage } = this.props;
+    return (
+      <Container title={isMessage ? 'Find Contact' : 'Find People'} onBack={this._backHandler} isLoading={isLoading}>
+        <BackGuard isSwiped onBack={this._backHandler} />
+        <Tabs tabs={TABS} index={this.state.index} onIndexChange={this._onIndexChange} renderPage={this._renderPage} />
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(FindFriendScreen, mapParams);
+
+const styles = StyleSheet.create({ empty: { paddingTop: HP12 } });

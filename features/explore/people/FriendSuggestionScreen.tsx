@@ -1,0 +1,79 @@
+import { Component } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getAdvancedSearch } from '@/core/api/endpoints/search';
+import { isAccepted } from '@/core/api/envelope';
+import type { FollowEntry } from '@/core/api/records/followEntry';
+import { FOLLOW_PAGING } from '@/core/util/appConstants';
+import { paging } from '@/core/util/paging';
+import type { PagedRows } from '@/core/util/paging';
+import { HP3, WP5 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { List } from '@/ui/kit/List';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+
+import { People } from './People';
+
+const mapParams = (getParam: GetParam<'FriendSuggestionScreen'>) => ({ peoples: getParam('peoples', undefined) ?? [] });
+
+type Params = ReturnType<typeof mapParams>;
+
+interface State {
+  page: PagedRows<FollowEntry>;
+}
+
+const keyOf = ({ id_user: id }: FollowEntry) => id;
+
+/** People whom the search suggests, one after the other. */
+class FriendSuggestionScreen extends Component<MemberScreenProps & Params, State> {
+  _people = paging<FollowEntry>({
+    keyOf,
+    limit: FOLLOW_PAGING.limit,
+    endsEmpty: true,
+    onChange: (page) => this.setState({ page }),
+    load: async ({ start, limit }) => {
+      const { peoples, userData } = this.props;
+      const answer = await ask(getAdvancedSearch, {
+        type: 'people', action: 'suggestion', start: start || peoples.length, limit, id_user: userData.id_user,
+      });
+      if (!isAccepted(answer)) return undefined;
+      const found = answer.result?.people ?? [];
+      // The rows that the screen was opened with are the beginning of the list.
+      return start ? found : [...peoples, ...found];
+    },
+  });
+
+  state: State = { page: this._people.page };
+
+  componentDidMount() {
+    if (!leftAsGuest(this.props)) void this._people.reload();
+  }
+
+  _renderPerson = (user: FollowEntry) => <People user={user} navigateTo={this.props.navigateTo} style={styles.person} />;
+
+  render() {
+    return (
+      <Container title="People Suggestions" onBack={this.props.navigateBack}>
+        <List
+          {...this.state.page}
+          noPull
+          keyOf={keyOf}
+          renderRow={this._renderPerson}
+          onRefresh={this._people.reload}
+          onEnd={this._people.loadMore}
+          contentContainerStyle={styles.list}
+        />
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<MemberScreenProps & Params, Params>(FriendSuggestionScreen, mapParams);
+
+const styles = StyleSheet.create({
+  list: { paddingTop: HP3 },
+  person: { marginHorizontal: WP5 },
+});

@@ -1,0 +1,48 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import type { FollowEntry } from '@/core/api/records/followEntry';
+import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
+import { WP2, WP3 } from '@/core/util/sizes';
+import { titleCase } from '@/core/util/titleCase';
+import { Avatar } from '@/ui/kit/Avatar';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+interface Props {
+  user: FollowEntry;
+  navigateTo: NavigateTo;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A member with their work and where they live. */
+export class People extends PureComponent<Props> {
+  _open = () => this.props.navigateTo('ProfileScreenNoTab', { idUser: this.props.user.id_user });
+
+  render() {
+    const { user, style } = this.props;
+    const lines = [user.job_title, [titleCase(user.city_name), user.country_name].filter(Boolean).join(', ')].filter(Boolean);
+    return (
+      <Touchable onPress={this._open} style={[styles.row, style]}>
+        <Avatar image={user.profile_picture} />
+        <View style={styles.texts}>
+          <Text numberOfLines={1} size="mini" weight={500} color={GUN_METAL}>
+            {user.full_name}
+          </Text>
+          {lines.map((line, index) => (
+            <Text key={index} numberOfLines={1} size="xmini" color={SHIP_GREY}>
+              {line}
+            </Text>
+          ))}
+        </View>
+      </Touchable>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: WP3, paddingVertical: WP2 },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,94 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import type { RootState } from '@/core/store/rootReducer';
+import { searchActions } from '@/core/store/search';
+import { WP2, WP30, WP4, WP5 } from '@/core/util/sizes';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { ExploreComponent } from '@/ui/widgets/ExploreComponent';
+import { SectionHeading } from '@/ui/widgets/SectionHeading';
+
+import type { SearchResultSection } from './askSearch';
+import { FilterBar } from './FilterBar';
+import { FilterChip } from './FilterChip';
+import { LEVEL1 } from './searchTables';
+
+interface Props {
+  data: readonly SearchResultSection[];
+  /** Offers to narrow the listings to one category. */
+  withFilter: boolean;
+  navigateTo: NavigateTo;
+  activityFilter: string | null;
+  position: number;
+  setActivityFilter: typeof searchActions.setActivityFilter;
+  setFilterPosition: typeof searchActions.setFilterPosition;
+}
+
+const HEADINGS: Readonly<Record<string, string | undefined>> = { 'Vc Album': 'Podcast', 'News Update': 'News', Submission: 'Audition' };
+
+/** The listings of a search, by their category. */
+class Sections extends PureComponent<Props> {
+  /** Where each chip stands in the bar. */
+  _places: Record<string, { x: number; y: number } | undefined> = {};
+
+  _choose(id: string) {
+    const { activityFilter, setActivityFilter, setFilterPosition } = this.props;
+    setActivityFilter(id === activityFilter ? null : id);
+    setFilterPosition({ key: 'activity', value: this._places[id] ?? { x: 0, y: 0 } });
+  }
+
+  _renderSection = ({ id, heading, data }: SearchResultSection) => (
+    <View key={id} style={styles.section}>
+      <SectionHeading title={HEADINGS[heading] ?? heading} onSeeAll={LEVEL1[id]} />
+      {data.map((ads) => (
+        <View key={ads.id_ads} style={styles.card}>
+          <ExploreComponent id={ads.id_ads} data={ads} navigateTo={this.props.navigateTo} />
+        </View>
+      ))}
+    </View>
+  );
+
+  render() {
+    const { data, withFilter, activityFilter, position } = this.props;
+    const sections = data.filter((section) => section.data.length > 0);
+    const hasChips = withFilter && sections.length > 1;
+    // A choice made in another tab would hide everything here, with no chip to take it back.
+    const chosen = hasChips ? sections.filter(({ id }) => id === activityFilter) : [];
+    return (
+      <>
+        {hasChips && (
+          <FilterBar position={position}>
+            {sections.map(({ id, heading }) => (
+              <FilterChip
+                key={id}
+                text={heading}
+                active={id === activityFilter}
+                onPress={() => this._choose(id)}
+                onLayout={({ nativeEvent: { layout } }) => (this._places[id] = { x: layout.x, y: layout.y })}
+              />
+            ))}
+          </FilterBar>
+        )}
+        {(chosen.length ? chosen : sections).map(this._renderSection)}
+        <View style={styles.end} />
+      </>
+    );
+  }
+}
+
+const mapState = ({ search }: RootState) => ({
+  activityFilter: search.activityFilter,
+  position: search.filterPosition.activity.x,
+});
+
+export const Activities = connect(mapState, {
+  setActivityFilter: searchActions.setActivityFilter,
+  setFilterPosition: searchActions.setFilterPosition,
+})(Sections);
+
+const styles = StyleSheet.create({
+  section: { gap: WP2, paddingTop: WP5 },
+  card: { marginHorizontal: WP4 },
+  end: { height: WP30 },
+});

@@ -1,0 +1,68 @@
+import { PureComponent } from 'react';
+import { View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { getCity, getGenreInterest, getJob } from '@/core/api/endpoints/pickLists';
+import type { RootState } from '@/core/store/rootReducer';
+import { searchActions } from '@/core/store/search';
+import type { PeopleFilters } from '@/core/store/search';
+import { titleCase } from '@/core/util/titleCase';
+import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
+
+import { FilterBar } from './FilterBar';
+import { FilterChip } from './FilterChip';
+import { CITY_SUGGESTIONS, GENRE_SUGGESTIONS, JOB_SUGGESTIONS } from './searchTables';
+
+interface Props {
+  peopleFilters: PeopleFilters;
+  setPeopleFilter: typeof searchActions.setPeopleFilter;
+}
+
+const FILTERS = [
+  {
+    key: 'city_name', all: 'Semua Kota', header: 'Kota/Lokasi', placeholder: 'Coba cari Kota', suggestion: getCity,
+    quickSearchTitle: 'Saran Pencarian Kota', quickSearchList: CITY_SUGGESTIONS,
+  },
+  {
+    key: 'job_title', all: 'Semua Profesi', header: 'Profesi', placeholder: 'Coba cari Profesi', suggestion: getJob,
+    quickSearchTitle: 'Saran Pencarian Profesi', quickSearchList: JOB_SUGGESTIONS,
+  },
+  {
+    key: 'interest_name', all: 'Semua Genre', header: 'Genre', placeholder: 'Coba cari Genre', suggestion: getGenreInterest,
+    quickSearchTitle: 'Saran Pencarian Genre', quickSearchList: GENRE_SUGGESTIONS,
+  },
+] as const;
+
+/** Narrows the people of a search to a city, a profession and a genre. */
+class Bar extends PureComponent<Props> {
+  _renderFilter = ({ key, all, ...picker }: (typeof FILTERS)[number]) => {
+    const { peopleFilters, setPeopleFilter } = this.props;
+    const chosen = peopleFilters[key];
+    return (
+      <View key={key}>
+        <SelectModalV3
+          {...picker}
+          triggerComponent={<FilterChip text={chosen || all} active={chosen !== ''} />}
+          suggestionKey={key}
+          suggestionPathResult={key}
+          suggestionPathValue={key === 'city_name' ? 'id_city' : undefined}
+          reformatFromApi={titleCase}
+          createNew={false}
+          closesWithQuickSearch
+          showSelection
+          selection={chosen}
+          onRemoveSelection={() => setPeopleFilter({ [key]: '' })}
+          onChange={(text) => setPeopleFilter({ [key]: text === all ? '' : text })}
+        />
+      </View>
+    );
+  };
+
+  render() {
+    return <FilterBar position={this.props.peopleFilters.interest_name ? 'end' : 0}>{FILTERS.map(this._renderFilter)}</FilterBar>;
+  }
+}
+
+export const PeopleFilterBar = connect(({ search }: RootState) => ({ peopleFilters: search.peopleFilters }), {
+  setPeopleFilter: searchActions.setPeopleFilter,
+})(Bar);

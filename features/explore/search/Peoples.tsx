@@ -1,0 +1,64 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { FollowEntry } from '@/core/api/records/followEntry';
+import { SHIP_GREY } from '@/core/util/colors';
+import { WP1, WP4, WP5 } from '@/core/util/sizes';
+import { upperFirst } from '@/core/util/upperFirst';
+import { Icon } from '@/ui/kit/Icon';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import { SectionHeading } from '@/ui/widgets/SectionHeading';
+
+import { ArtistCard } from '../spotlight/ArtistCard';
+import type { Found, PersonKind } from './askSearch';
+
+interface Props {
+  found: Found;
+  /** Adds some to one of the lists. */
+  onMore: (kind: PersonKind) => void;
+  navigateTo: NavigateTo;
+}
+
+const KINDS = [
+  { kind: 'people', title: 'People', initialTab: 1 },
+  { kind: 'artist', title: 'Artist', initialTab: 0 },
+] as const;
+
+/** The people and artists of a search. */
+export class Peoples extends PureComponent<Props> {
+  _renderPeople = (person: FollowEntry) => (
+    <Touchable
+      key={person.id_user}
+      onPress={() => this.props.navigateTo('ProfileScreenNoTab', { idUser: person.id_user })}
+      style={styles.inset}
+    >
+      <ArtistCard simpleListItem ads={{ ...person, full_name: person.full_name.split(' ').map(upperFirst).join(' ') }} />
+    </Touchable>
+  );
+
+  render() {
+    const { found, onMore, navigateTo } = this.props;
+    return KINDS.filter(({ kind }) => found[kind].length > 0).map(({ kind, title, initialTab }) => (
+      <View key={kind} style={styles.section}>
+        <SectionHeading title={title} onSeeAll={() => navigateTo('FindFriendScreen', { initialTab })} />
+        {found[kind].map(this._renderPeople)}
+        {found.goesOn[kind] && (
+          <Touchable accessibilityLabel={`See More ${title}`} onPress={() => onMore(kind)} style={styles.more}>
+            <Text size="mini" weight={400} color={SHIP_GREY}>
+              See More
+            </Text>
+            <Icon centered type="Entypo" name="chevron-down" size="mini" color={SHIP_GREY} />
+          </Touchable>
+        )}
+      </View>
+    ));
+  }
+}
+
+const styles = StyleSheet.create({
+  section: { paddingTop: WP5 },
+  inset: { marginHorizontal: WP4 },
+  more: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: WP1, minHeight: 44 },
+});

@@ -1,0 +1,257 @@
+import { Component } from 'react';
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { ErrorReporter } from '@/core/services/errorReporter';
+import { KEY_RECENT_SEARCH } from '@/core/storage/keys';
+import { getRecent, pushRecent } from '@/core/storage/localStorage';
+import type { RootState } from '@/core/store/rootReducer';
+import { searchActions } from '@/core/store/search';
+import type { SearchState } from '@/core/store/search';
+import { afterInteractions } from '@/core/util/afterInteractions';
+import { isEqualObject } from '@/core/util/isEqualObject';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { readText } from '@/core/util/read';
+import { WP20 } from '@/core/util/sizes';
+import { typedSearch, TYPING_PAUSE } from '@/core/util/typedSearch';
+import { BackGuard } from '@/ui/kit/BackGuard';
+import { Container } from '@/ui/kit/Container';
+import { CustomTabBar } from '@/ui/kit/CustomTabBar';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { Loader } from '@/ui/kit/Loader';
+import { LoadFailed } from '@/ui/kit/LoadFailed';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { SearchHeader } from '@/ui/kit/SearchHeader';
+import { SlidingPages } from '@/ui/kit/SlidingPages';
+
+import { Activities } from './Activities';
+import { askSearch, askSuggestions, isEnough, NOTHING_FOUND } from './askSearch';
+import type { Found, PersonKind, Question } from './askSearch';
+import { PeopleFilterBar } from './PeopleFilterBar';
+import { Peoples } from './Peoples';
+import { Recents } from './Recents';
+import { SearchEmpty } from './SearchEmpty';
+import { TABS } from './searchTables';
+import type { TabType } from './searchTables';
+
+type Props = MemberScreenProps & Pick<SearchState, 'currentTab' | 'isSearching' | 'peopleFilters' | 'query'> & typeof searchActions;
+
+interface State {
+  /** "all" is what shows while no tab is chosen. */
+  results: Partial<Record<TabType | 'all', { question: Question; found: Found }>>;
+  suggestions: Partial<Record<TabType, LoadedRecord<Found>>>;
+  /** What got no answer. */
+  failed?: Question;
+}
+
+const TIME_LIMIT = 10_000;
+
+/** Looks for people and for everything that is on offer. */
+class SearchScreen extends Component<Props, State> {
+  state: State = { results: {}, suggestions: {} };
+
+  _typed = typedSearch<Question, Found>({
+    isEnough,
+    timeLimit: TIME_LIMIT,
+    send: (question, cancelToken) => {
+      this.props.setSearchingState(true);
+      const before = this.state.results.people?.found ?? NOTHING_FOUND;
+      return askSearch(question, before, this.props.userData.id_user ?? '', cancelToken);
+    },
+    onTimeOut: ({ keyword }) =>
+      ErrorReporter.notify(
+        new Error(`Advanced search time exceed 10s, user has been offered to retry the request. Keyword : "${keyword}"`),
+      ),
+    onAnswer: (found, question) => this._take(found, question),
+  });
+
+  _suggestions = {
+    people: this._suggestionsOf('people'),
+    activity: this._suggestionsOf('activity'),
+    video: this._suggestionsOf('video'),
+    podcast: this._suggestionsOf('podcast'),
+    news: this._suggestionsOf('news'),
+  };
+
+  _suggestionsOf(type: TabType) {
+    return loading<Found>({
+      onChange: (loaded) => this.setState(({ suggestions }) => ({ suggestions: { ...suggestions, [type]: loaded } })),
+      load: () => askSuggestions(type, this.props.userData.id_user ?? ''),
+    });
+  }
+
+  componentDidMount() {
+    if (leftAsGuest(this.props)) return;
+    afterInteractions(() => Object.values(this._suggestions).forEach((suggestions) => void suggestions.load()));
+    this._search(TYPING_PAUSE);
+  }
+
+  componentDidUpdate(before: Props) {
+    const { peopleFilters, query } = this.props;
+    const tab = this._tab();
+    if (this.props.currentTab !== before.currentTab) {
+      if (tab && this.state.suggestions[tab]?.failure) void this._suggestions[tab].load();
+      this._search(0);
+    } else if (!isEqualObject(peopleFilters, before.peopleFilters)) {
+      this._search(0);
+    } else if (query !== before.query) {
+      this._search(TYPING_PAUSE);
+    }
+  }
+
+  componentWillUnmount() {
+    this._typed.stop();
+    this.props.setSearchingState(false);
+  }
+
+  _tab(): TabType | null {
+    return TABS.find(({ type }) => type === this.props.currentTab)?.type ?? null;
+  }
+
+  /** Asks for what the field, the tab and the filters say now, unless it is there already. */
+  _search(pause: number) {
+    const tab = this._tab();
+    const question: Question = { tab, keyword: this.props.query, filters: tab === 'people' ? this.props.peopleFilters : undefined };
+    const view = tab ?? 'all';
+    const held = this.state.results[view];
+    this._typed.stop();
+    this.props.setSearchingState(false);
+    const isKnown = !!held && isEqualObject(held.question, question);
+    const isAsked = !isKnown && this._typed.ask(question, pause);
+    // A tab that was left with another keyword has nothing to show for this one, nor has an empty field.
+    const isStale = !!held && !isKnown && (!isAsked || !pause);
+    this.setState(({ results }) => ({ failed: undefined, results: isStale ? { ...results, [view]: undefined } : results }));
+  }
+
+  _take(found: Found | undefined, question: Question) {
+    this.props.setSearchingState(false);
+    if (!found) return this.setState({ failed: question });
+    const { more: _more, ...asked } = question;
+    this.setState(({ results }) => ({
+      failed: undefined,
+      results: { ...results, [question.tab ?? 'all']: { question: asked, found } },
+    }));
+    if (question.keyword && (found.people.length || found.sections.length)) void this._remember(question.keyword);
+  }
+
+  async _remember(keyword: string) {
+    try {
+      await pushRecent(KEY_RECENT_SEARCH, keyword);
+      const recents = await getRecent(KEY_RECENT_SEARCH);
+      this.props.setRecentSearch(recents.map((text) => readText(text)).filter(Boolean));
+    } catch {
+      // The search itself went well.
+    }
+  }
+
+  _retry = () => {
+    const { failed } = this.state;
+    this.setState({ failed: undefined });
+    if (failed) this._typed.ask(failed);
+  };
+
+  _onMore = (more: PersonKind) => {
+    const held = this.state.results.people;
+    if (held && !this.props.isSearching) this._typed.ask({ ...held.question, more });
+  };
+
+  _onCancel = () => {
+    this.props.setCurrentTab(null);
+    this.props.setQuery('');
+  };
+
+  _onBack = () => {
+    this._onCancel();
+    this.props.navigateTo('ExploreStack', { screen: 'ExploreScreen', pop: true });
+  };
+
+  _onTab = (index: number) => this.props.setCurrentTab(TABS[index]?.type ?? null);
+
+  _renderFound(found: Found, tab: TabType | null): ReactNode {
+    const { navigateTo, isSearching } = this.props;
+    const isEmpty = !found.people.length && !found.artist.length && !found.sections.some(({ data }) => data.length);
+    if (isEmpty) return tab && !isSearching && <SearchEmpty />;
+    return (
+      <>
+        <Peoples found={found} onMore={this._onMore} navigateTo={navigateTo} />
+        <Activities data={found.sections} withFilter={!!tab} navigateTo={navigateTo} />
+      </>
+    );
+  }
+
+  _renderResults(tab: TabType | null): ReactNode {
+    const { isSearching } = this.props;
+    const { failed, results } = this.state;
+    const found = results[tab ?? 'all']?.found;
+    if (isSearching && (!found || !tab)) return <View style={styles.waiting}><Loader isLoading size="mini" /></View>;
+    return (
+      <>
+        {failed && failed.tab === tab && <LoadFailed small onRetry={this._retry} />}
+        {found && this._renderFound(found, tab)}
+      </>
+    );
+  }
+
+  _renderContent(tab: TabType | null): ReactNode {
+    const { peopleFilters, query } = this.props;
+    if (isEnough({ tab, keyword: query, filters: peopleFilters })) return this._renderResults(tab);
+    if (!tab) return <Recents />;
+    return (
+      <LoadedView small {...this.state.suggestions[tab]} onRetry={this._suggestions[tab].load}>
+        {(suggested) => this._renderFound(suggested, tab)}
+      </LoadedView>
+    );
+  }
+
+  _renderPage = (index: number) => {
+    const tab = TABS[index - 1]?.type ?? null;
+    return (
+      <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+        {tab === 'people' && <PeopleFilterBar />}
+        {this._renderContent(tab)}
+      </ScrollView>
+    );
+  };
+
+  _renderHeader = () => {
+    const { currentTab, isSearching, query, setQuery } = this.props;
+    return (
+      <SearchHeader
+        value={query}
+        onChangeText={setQuery}
+        placeholder="Coba cari Artist"
+        onBack={this._onBack}
+        onCancel={this._onCancel}
+        canCancel={!!currentTab}
+        isSearching={isSearching}
+      >
+        <CustomTabBar look="search" routes={TABS} activeIndex={this._index()} onPress={this._onTab} />
+      </SearchHeader>
+    );
+  };
+
+  /** -1 without a tab. */
+  _index = () => TABS.findIndex(({ type }) => type === this.props.currentTab);
+
+  render() {
+    return (
+      <Container renderHeader={this._renderHeader}>
+        <BackGuard onBack={this._onBack} />
+        <SlidingPages index={this._index() + 1} count={TABS.length + 1} renderPage={this._renderPage} />
+      </Container>
+    );
+  }
+}
+
+const mapState = ({ search: { currentTab, isSearching, peopleFilters, query } }: RootState) =>
+  ({ currentTab, isSearching, peopleFilters, query });
+
+export default connect(mapState, searchActions)(memberScreen<Props>(SearchScreen));
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, paddingBottom: WP20 },
+  waiting: { alignItems: 'center', paddingTop: WP20 },
+});

@@ -1,0 +1,204 @@
+import { Component } from 'react';
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { ask } from '@/core/api/ask';
+import { getArtistSpotlight } from '@/core/api/endpoints/members';
+import type { ArtistSpotlight } from '@/core/api/records/artistSpotlight';
+import type { Journey } from '@/core/api/records/journey';
+import { artistSpotlightDispatcher } from '@/core/store/artistSpotlight';
+import type { ArtistSpotlightState } from '@/core/store/artistSpotlight';
+import type { RootState } from '@/core/store/rootReducer';
+import { sharedSound } from '@/core/store/sharedSound';
+import { afterInteractions } from '@/core/util/afterInteractions';
+import { alertMessage } from '@/core/util/alertMessage';
+import { isPremiumUser } from '@/core/util/checks';
+import { PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import { restrictedAction } from '@/core/util/restrictedAction';
+import { WP3, WP4, WP6 } from '@/core/util/sizes';
+import { FloatingHeaderScreen } from '@/ui/kit/FloatingHeaderScreen';
+import { LoadFailed } from '@/ui/kit/LoadFailed';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { ScreenNavigation } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import { FreeTrialDialog } from '@/ui/widgets/FreeTrialDialog';
+import { SectionHeading } from '@/ui/widgets/SectionHeading';
+import { SongItem } from '@/ui/widgets/song/SongItem';
+
+import { ArtistCard } from './ArtistCard';
+import { SpotlightBar } from './SpotlightBar';
+import { SpotlightOffer } from './SpotlightOffer';
+import { SPOTLIGHT_SECTIONS } from './spotlightSections';
+import type { SpotlightSection } from './spotlightSections';
+import { TopArtistItem } from './TopArtistItem';
+
+type Props = MemberScreenProps & ArtistSpotlightState & typeof artistSpotlightDispatcher & { navigation: ScreenNavigation };
+
+interface State {
+  hasFailed: boolean;
+  shouldShowTrialModal: boolean;
+}
+
+const PLACEHOLDERS = [0, 1, 2, 3, 4];
+
+/** The community's musicians: the popular ones, the new ones, and what they play. */
+class ArtistSpotlightScreen extends Component<Props, State> {
+  state: State = { hasFailed: false, shouldShowTrialModal: false };
+
+  _content = loading<ArtistSpotlight>({
+    onChange: ({ failure }) => this.setState({ hasFailed: !!failure }),
+    load: () => ask(getArtistSpotlight, { id_viewer: this.props.userData.id_user, show: 'all' }),
+    onRecord: (result) => void this.props.setData({ result, isLoaded: true }),
+  });
+
+  _subscriptions: (() => void)[] = [];
+  _wasLeft = false;
+
+  componentDidMount() {
+    const { navigation } = this.props;
+    afterInteractions(() => void this._content.load());
+    this._subscriptions = [
+      navigation.addListener('blur', () => {
+        if (sharedSound.status.isLoaded) sharedSound.pause().catch(() => undefined);
+        this._wasLeft = true;
+      }),
+      navigation.addListener('focus', () => {
+        if (this._wasLeft) void this._content.load();
+      }),
+    ];
+  }
+
+  componentWillUnmount() {
+    this._subscriptions.forEach((stop) => stop());
+  }
+
+  _onRefresh = async () => {
+    if (!(await this._content.load()) && this.props.isLoaded) alertMessage();
+  };
+
+  _toggleTrial = () => this.setState(({ shouldShowTrialModal }) => ({ shouldShowTrialModal: !shouldShowTrialModal }));
+
+  _onClaimed = () => {
+    const { userData, popToTop, navigateTo } = this.props;
+    popToTop();
+    navigateTo('ProfileScreenNoTab', { idUser: userData.id_user });
+  };
+
+  _forMembers(action: () => void) {
+    const { userData, navigateTo } = this.props;
+    return restrictedAction({ action, userData, navigateTo });
+  }
+
+  _renderSong = (song: Journey | undefined, index: number) => {
+    const { navigateTo, userData: { id_user: idViewer } } = this.props;
+    return (
+      <SongItem
+        key={song?.id_journey ?? index}
+        showArtist
+        song={song}
+        loading={!song}
+        firstSong={index === 0}
+        idViewer={idViewer}
+        isMine={song?.id_user === idViewer}
+        navigateTo={navigateTo}
+        refreshData={this._content.load}
+        style={styles.inset}
+      />
+    );
+  };
+
+  _renderItems({ key_data: key }: SpotlightSection): ReactNode[] {
+    const { result, userData, navigateTo } = this.props;
+    if (key === 'new_music') return (result?.new_music ?? PLACEHOLDERS.map(() => undefined)).map(this._renderSong);
+    if (!result) {
+      return PLACEHOLDERS.map((index) =>
+        key === 'top_artist' ? this._renderSong(undefined, index) : <ArtistCard key={index} ads={undefined} />,
+      );
+    }
+    if (key === 'top_artist') {
+      return result.top_artist.map((artist, index) => (
+        <TopArtistItem
+          key={artist.id_user}
+          ads={artist}
+          line={index > 0}
+          idViewer={userData.id_user}
+          navigateTo={navigateTo}
+          refreshData={this._content.load}
+        />
+      ));
+    }
+    return result[key].map((artist) => (
+      <Touchable
+        key={artist.id_user}
+        onPress={this._forMembers(() => navigateTo('ProfileScreenNoTab', { idUser: artist.id_user }))}
+      >
+        <ArtistCard ads={artist} />
+      </Touchable>
+    ));
+  }
+
+  _renderSection = (section: SpotlightSection) => {
+    const { title, subtitle, route, line, horizontal, empty_message: emptyMessage } = section;
+    const items = this._renderItems(section);
+    return (
+      <View key={title} style={[styles.section, line && styles.line]}>
+        <SectionHeading title={title} subtitle={subtitle} onSeeAll={route && (() => this.props.navigateTo(route))} />
+        {!items.length && (
+          <Text centered size="mini" color={SHIP_GREY}>
+            {emptyMessage}
+          </Text>
+        )}
+        {horizontal ? (
+          <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tiles}>
+            {items}
+          </ScrollView>
+        ) : (
+          <View>{items}</View>
+        )}
+      </View>
+    );
+  };
+
+  render() {
+    const { userData, result, isLoaded, navigateBack, navigateTo } = this.props;
+    const isTrial = !!userData.id_user && !isPremiumUser(userData.account_type) && !!userData.free_trial;
+    return (
+      <FloatingHeaderScreen
+        scrollable
+        look="untitled"
+        scrollBackgroundColor={WHITE}
+        row={<SpotlightBar userData={userData} navigateTo={navigateTo} onBack={navigateBack} />}
+        onPullDownToRefresh={this._onRefresh}
+        outsideContent={() => (
+          <FreeTrialDialog isVisible={this.state.shouldShowTrialModal} onClose={this._toggleTrial} onClaimed={this._onClaimed} />
+        )}
+      >
+        <SpotlightOffer
+          about={result?.about}
+          isTrial={isTrial}
+          onPress={this._forMembers(isTrial ? this._toggleTrial : () => navigateTo('SongFileForm'))}
+        />
+        {this.state.hasFailed && !isLoaded ? (
+          <LoadFailed onRetry={() => void this._content.load()} />
+        ) : (
+          SPOTLIGHT_SECTIONS.map(this._renderSection)
+        )}
+      </FloatingHeaderScreen>
+    );
+  }
+}
+
+const mapState = ({ screen }: RootState) => screen.lv1.artistspotlight;
+
+export default connect(mapState, artistSpotlightDispatcher)(memberScreen<Props>(ArtistSpotlightScreen));
+
+const styles = StyleSheet.create({
+  section: { gap: WP3, paddingTop: WP6, paddingBottom: WP4 },
+  line: { borderTopWidth: 1, borderTopColor: PALE_BLUE },
+  tiles: { gap: WP4, paddingHorizontal: WP4 },
+  inset: { marginHorizontal: WP4 },
+});

@@ -1,0 +1,215 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getLogActivity, postDeleteLogActivity, postLogArtistSpotlight } from '@/core/api/endpoints/logs';
+import { getArtistSpotlight } from '@/core/api/endpoints/members';
+import { isAccepted } from '@/core/api/envelope';
+import type { ArtistSearch } from '@/core/api/records/artistSearch';
+import type { FollowEntry } from '@/core/api/records/followEntry';
+import { afterInteractions } from '@/core/util/afterInteractions';
+import { REDDISH, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { WP2, WP4, WP6 } from '@/core/util/sizes';
+import { typedSearch } from '@/core/util/typedSearch';
+import { Container } from '@/ui/kit/Container';
+import { Icon } from '@/ui/kit/Icon';
+import { Loader } from '@/ui/kit/Loader';
+import { LoadFailed } from '@/ui/kit/LoadFailed';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { SearchHeader } from '@/ui/kit/SearchHeader';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import { SectionHeading } from '@/ui/widgets/SectionHeading';
+
+import { ArtistCard } from './ArtistCard';
+
+type Artists = readonly FollowEntry[];
+
+interface Question {
+  text: string;
+  show: 'search_artist' | 'search_suggestion';
+  start: number;
+}
+
+interface State {
+  q: string;
+  result: Artists;
+  suggestions: Artists;
+  recents: LoadedRecord<readonly ArtistSearch[]>;
+  /** The last page was full. */
+  showMore: boolean;
+  isSearching: boolean;
+  isFetchMore: boolean;
+  /** What got no answer. */
+  failed?: Question;
+}
+
+const PAGE = 5;
+const SHORTEST = 2;
+const SUGGESTION_PAUSE = 450;
+const NOTHING = { result: [], suggestions: [], showMore: false, isFetchMore: false, failed: undefined };
+
+/** Finds artists by their names, and remembers whom the member has visited. */
+class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
+  _search = typedSearch<Question, Artists>({
+    pause: 750,
+    isEnough: ({ text }) => text.length >= SHORTEST,
+    send: async ({ text, show, start }, cancelToken) => {
+      const id_viewer = this.props.userData.id_user;
+      const named = show === 'search_artist' && { search: text };
+      const answer = await ask(getArtistSpotlight, { show, ...named, id_viewer, start, limit: PAGE }, { cancelToken });
+      if (!isAccepted(answer)) return undefined;
+      return answer.result?.[show === 'search_artist' ? 'artist' : 'suggestion'] ?? [];
+    },
+    onAnswer: (found, question) => this._take(found, question),
+  });
+
+  _recents = loading<readonly ArtistSearch[]>({
+    onChange: (recents) => this.setState({ recents }),
+    load: () => ask(getLogActivity, { type: 'search_artist', id_viewer: this.props.userData.id_user, start: 0, limit: PAGE }),
+  });
+
+  state: State = { q: '', ...NOTHING, recents: this._recents.loaded, isSearching: false };
+
+  componentDidMount() {
+    if (!leftAsGuest(this.props)) afterInteractions(() => void this._recents.load());
+  }
+
+  componentWillUnmount() {
+    this._search.stop();
+  }
+
+  _take(found: Artists | undefined, question: Question) {
+    const done = { isSearching: false, isFetchMore: false };
+    if (!found) {
+      this.setState({ ...done, failed: question });
+    } else if (question.show === 'search_suggestion') {
+      this.setState({ ...done, suggestions: found });
+    } else {
+      const known = new Set(this.state.result.map(({ id_user: id }) => id));
+      const result = [...this.state.result, ...found.filter(({ id_user: id }) => !known.has(id))];
+      this.setState({ ...done, result, showMore: found.length >= PAGE, isSearching: !result.length });
+      if (!result.length) this._search.ask({ ...question, show: 'search_suggestion', start: 0 }, SUGGESTION_PAUSE);
+    }
+  }
+
+  _handleSearch = (q: string) => {
+    const isSearching = this._search.ask({ text: q, show: 'search_artist', start: 0 });
+    // One letter less than a search needs leaves what was found.
+    if (isSearching || !q) this.setState({ q, ...NOTHING, isSearching });
+    else this.setState({ q, isSearching, isFetchMore: false });
+  };
+
+  _showMore = () => {
+    this.setState({ isFetchMore: true });
+    this._search.ask({ text: this.state.q, show: 'search_artist', start: this.state.result.length }, 0);
+  };
+
+  _retry = () => {
+    const { failed } = this.state;
+    if (!failed) return;
+    this.setState({ failed: undefined, isSearching: failed.start === 0, isFetchMore: failed.start > 0 });
+    this._search.ask(failed, 0);
+  };
+
+  _open = (idUser: string) => this.props.navigateTo('ProfileScreenNoTab', { idUser });
+
+  _visitProfile = async (idUser: string) => {
+    this._open(idUser);
+    await ask(postLogArtistSpotlight, { id_viewer: this.props.userData.id_user, id_user: idUser });
+    void this._recents.load();
+  };
+
+  _removeRecent = async (id_log_activity: string) => {
+    this._recents.update((recents) => recents.filter((recent) => recent.id_log_activity !== id_log_activity));
+    await ask(postDeleteLogActivity, { id_log_activity });
+    // Brings it back when the service has kept it.
+    void this._recents.load();
+  };
+
+  _renderArtist = (artist: FollowEntry) => (
+    <Touchable key={artist.id_user} onPress={() => void this._visitProfile(artist.id_user)} style={styles.row}>
+      <ArtistCard simpleListItem ads={artist} />
+    </Touchable>
+  );
+
+  _renderRecent = (recent: ArtistSearch) => (
+    <View key={recent.id_log_activity} style={[styles.row, styles.recent]}>
+      <Touchable onPress={() => this._open(recent.id_user)} style={styles.visited}>
+        <ArtistCard simpleListItem ads={recent} />
+      </Touchable>
+      <Icon
+        centered
+        name="close"
+        size="small"
+        color={SHIP_GREY_CALM}
+        accessibilityLabel={`Hapus ${recent.full_name}`}
+        onPress={() => void this._removeRecent(recent.id_log_activity)}
+      />
+    </View>
+  );
+
+  _renderFound() {
+    const { result, isSearching, isFetchMore, showMore, failed } = this.state;
+    if (isSearching) return <View style={styles.waiting}><Loader isLoading size="mini" /></View>;
+    return (
+      <>
+        {result.map(this._renderArtist)}
+        {isFetchMore && <View style={styles.waiting}><Loader isLoading size="mini" /></View>}
+        {showMore && !isFetchMore && !failed && (
+          <Touchable onPress={this._showMore} style={styles.more}>
+            <Text centered size="mini" weight={500} color={REDDISH}>
+              Tampilkan lainnya
+            </Text>
+          </Touchable>
+        )}
+        {failed && <LoadFailed small onRetry={this._retry} />}
+      </>
+    );
+  }
+
+  _renderHeader = () => (
+    <SearchHeader
+      value={this.state.q}
+      onChangeText={this._handleSearch}
+      placeholder="Coba cari Artist"
+      onBack={this.props.navigateBack}
+      onCancel={this.props.navigateBack}
+    />
+  );
+
+  render() {
+    const { suggestions, recents: { record: recents = [] } } = this.state;
+    return (
+      <Container scrollable isAvoidingView scrollBackgroundColor={WHITE} renderHeader={this._renderHeader}>
+        {this._renderFound()}
+        {suggestions.length > 0 && (
+          <View style={styles.block}>
+            <SectionHeading title="Saran Pencarian" />
+            {suggestions.map(this._renderArtist)}
+          </View>
+        )}
+        {recents.length > 0 && (
+          <View style={styles.block}>
+            <SectionHeading title="Pencarian Terakhir" />
+            {recents.map(this._renderRecent)}
+          </View>
+        )}
+      </Container>
+    );
+  }
+}
+
+export default memberScreen(ArtistSpotlightSearchScreen);
+
+const styles = StyleSheet.create({
+  row: { marginHorizontal: WP4 },
+  recent: { flexDirection: 'row', alignItems: 'center', gap: WP2 },
+  visited: { flex: 1 },
+  block: { paddingTop: WP6 },
+  more: { minHeight: 44, justifyContent: 'center' },
+  waiting: { alignItems: 'center', paddingVertical: WP6 },
+});

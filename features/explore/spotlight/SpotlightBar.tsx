@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { SHIP_GREY_CALM, SHIP_GREY } from '@/core/util/colors';
+import { restrictedAction } from '@/core/util/restrictedAction';
+import { WP1, WP2, WP3 } from '@/core/util/sizes';
+import { HeaderIcon } from '@/ui/kit/HeaderIcon';
+import { Icon } from '@/ui/kit/Icon';
+import { MenuButton } from '@/ui/kit/MenuButton';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Tinted } from '@/ui/kit/Tinted';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { ArtistSpotlightMenus } from './artistSpotlightMenus';
+
+interface Props {
+  userData: UserRecord;
+  navigateTo: NavigateTo;
+  onBack: () => void;
+}
+
+/** Lies over the spotlight's picture: the way back, to the search, and to the menu. */
+export const SpotlightBar = ({ userData, navigateTo, onBack }: Props) => (
+  <View style={styles.row}>
+    <HeaderIcon name="chevron-left" accessibilityLabel="Kembali" onPress={onBack} />
+    <Touchable
+      accessibilityLabel="Coba cari Artist"
+      onPress={restrictedAction({ action: () => navigateTo('ArtistSpotlightSearchScreen'), userData, navigateTo })}
+      style={styles.field}
+    >
+      <View style={styles.ground} />
+      <Tinted color={SHIP_GREY_CALM}>
+        {(color) => <Icon centered name="magnify" type="MaterialCommunityIcons" size="large" color={color} />}
+      </Tinted>
+      <Tinted color={SHIP_GREY}>
+        {(color) => (
+          <Text size="mini" color={color}>
+            Coba cari Artist
+          </Text>
+        )}
+      </Tinted>
+    </Touchable>
+    <MenuButton menu={ArtistSpotlightMenus} userData={userData} navigateTo={navigateTo} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: WP1 },
+  field: {
+    flex: 1, flexDirection: 'row', alignItems: 'center', gap: WP2, height: 36, paddingHorizontal: WP3,
+    borderRadius: 8, backgroundColor: 'rgba(255, 255, 255, .16)', overflow: 'hidden',
+  },
+  // Seen once the header is white.
+  ground: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: 'rgba(145, 158, 171, .1)' },
+});

@@ -1,0 +1,161 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getArtistSpotlight } from '@/core/api/endpoints/members';
+import { isAccepted } from '@/core/api/envelope';
+import type { SpotlightArtist } from '@/core/api/records/artistSpotlight';
+import type { Journey } from '@/core/api/records/journey';
+import { SHIP_GREY } from '@/core/util/colors';
+import { paging } from '@/core/util/paging';
+import type { PagedRows } from '@/core/util/paging';
+import { WP2, WP4, WP6 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { List } from '@/ui/kit/List';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { MenuButton } from '@/ui/kit/MenuButton';
+import type { ScreenNavigation, ScreenRoute } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import { SectionHeading } from '@/ui/widgets/SectionHeading';
+import { SongItem } from '@/ui/widgets/song/SongItem';
+
+import { ArtistCard } from './ArtistCard';
+import { ArtistSpotlightMenus } from './artistSpotlightMenus';
+
+const LISTS = {
+  PopularArtistListScreen: { title: 'Popular Artist', show: 'popular_artist', grows: 'popular_artist', nextLimit: 10 },
+  NewArtistListScreen: { title: 'New Artist', show: 'new_artist', grows: 'new_artist', nextLimit: 10 },
+  NewMusicListScreen: { title: 'New Uploaded Music', show: 'new_music', grows: 'all_music', nextLimit: 5 },
+} as const;
+
+type Props = MemberScreenProps & { navigation: ScreenNavigation; route: ScreenRoute };
+type Row = SpotlightArtist | Journey;
+
+interface State {
+  page: PagedRows<Row>;
+  /** Stands above all the others. */
+  newMusic: readonly Journey[];
+}
+
+const isSong = (row: Row): row is Journey => 'id_journey' in row;
+const keyOf = (row: Row) => (isSong(row) ? row.id_journey : row.id_user);
+
+const Nothing = () => (
+  <Text centered size="mini" color={SHIP_GREY} style={styles.nothing}>
+    {'Maaf, untuk saat ini belum ada\nartist yang tersedia'}
+  </Text>
+);
+
+/** What stands behind a section of the spotlight, whole. Its route says which. */
+class SpotlightListScreen extends Component<Props, State> {
+  _list = LISTS[this.props.route.name as keyof typeof LISTS];
+
+  _rows = paging<Row>({
+    keyOf,
+    limit: 15,
+    nextLimit: this._list.nextLimit,
+    endsEmpty: true,
+    onChange: (page) => this.setState({ page }),
+    load: async (part) => {
+      const { show, grows } = this._list;
+      const answer = await ask(getArtistSpotlight, { id_viewer: this.props.userData.id_user, show, ...part });
+      if (!isAccepted(answer)) return undefined;
+      if (part.start === 0) this.setState({ newMusic: answer.result?.new_music ?? [] });
+      return answer.result?.[grows] ?? [];
+    },
+  });
+
+  state: State = { page: this._rows.page, newMusic: [] };
+
+  _isMusic = this._list.show === 'new_music';
+  _stopFocus?: () => void;
+
+  componentDidMount() {
+    void this._rows.reload();
+    if (!this._isMusic) return;
+    this._stopFocus = this.props.navigation.addListener('focus', () => {
+      // Shown for the first time, its first page is on its way.
+      if (this.state.page.rows) void this._rows.reload();
+    });
+  }
+
+  componentWillUnmount() {
+    this._stopFocus?.();
+  }
+
+  _open = (idUser: string) => this.props.navigateTo('ProfileScreenNoTab', { idUser });
+
+  _renderSong = (song: Journey, index: number) => {
+    const { navigateTo, userData: { id_user: idViewer } } = this.props;
+    return (
+      <SongItem
+        key={song.id_journey}
+        showArtist
+        song={song}
+        firstSong={index === 0}
+        idViewer={idViewer}
+        isMine={song.id_user === idViewer}
+        navigateTo={navigateTo}
+        refreshData={this._rows.reload}
+        style={styles.row}
+      />
+    );
+  };
+
+  _renderRow = (row: Row, index: number) => {
+    if (isSong(row)) return this._renderSong(row, index);
+    return (
+      <Touchable onPress={() => this._open(row.id_user)} style={styles.row}>
+        <ArtistCard simpleListItem ads={row} />
+      </Touchable>
+    );
+  };
+
+  _renderHeader() {
+    const { page, newMusic } = this.state;
+    if (!page.rows) return null;
+    if (!this._isMusic) return <View style={styles.heading}><SectionHeading title="Semua" /></View>;
+    return (
+      <>
+        <View style={styles.heading}>
+          <SectionHeading title="Music Terbaru" />
+        </View>
+        {newMusic.length ? newMusic.map(this._renderSong) : <Nothing />}
+        <View style={styles.heading}>
+          <SectionHeading title="Semua Musik" />
+        </View>
+      </>
+    );
+  }
+
+  render() {
+    const { userData, navigateBack, navigateTo } = this.props;
+    return (
+      <Container
+        title={this._list.title}
+        onBack={navigateBack}
+        right={<MenuButton menu={ArtistSpotlightMenus} isForGuests={!this._isMusic} userData={userData} navigateTo={navigateTo} />}
+      >
+        <List
+          {...this.state.page}
+          keyOf={keyOf}
+          renderRow={this._renderRow}
+          header={this._renderHeader()}
+          empty={<Nothing />}
+          onRefresh={this._rows.reload}
+          onEnd={this._rows.loadMore}
+        />
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<Props>(SpotlightListScreen);
+
+const styles = StyleSheet.create({
+  heading: { paddingTop: WP6, paddingBottom: WP2 },
+  row: { marginHorizontal: WP4 },
+  nothing: { paddingVertical: WP6 },
+});

@@ -1,0 +1,77 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { SpotlightArtist } from '@/core/api/records/artistSpotlight';
+import type { Journey } from '@/core/api/records/journey';
+import type { Id } from '@/core/util/read';
+import { WP100, WP4 } from '@/core/util/sizes';
+import { Carousel } from '@/ui/kit/Carousel';
+import { Divider } from '@/ui/kit/Divider';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Touchable } from '@/ui/kit/Touchable';
+import { SongItem } from '@/ui/widgets/song/SongItem';
+
+import { ArtistCard } from './ArtistCard';
+
+interface Props {
+  ads: SpotlightArtist;
+  /** Empty for a guest. */
+  idViewer: Id | undefined;
+  /** Above, between two artists. */
+  line: boolean;
+  navigateTo: NavigateTo;
+  refreshData: () => unknown;
+}
+
+/** So many songs stand one under the other. */
+const PAGE = 4;
+const PAGE_WIDTH = 0.92 * WP100;
+
+function pagesOf(songs: readonly Journey[]): (readonly Journey[])[] {
+  return Array.from({ length: Math.ceil(songs.length / PAGE) }, (_, page) => songs.slice(page * PAGE, (page + 1) * PAGE));
+}
+
+/** One of the most popular artists, with their songs. */
+export class TopArtistItem extends PureComponent<Props> {
+  _open = () => this.props.navigateTo('ProfileScreenNoTab', { idUser: this.props.ads.id_user });
+
+  _renderPage = (songs: readonly Journey[]) => {
+    const { idViewer, navigateTo, refreshData } = this.props;
+    return songs.map((song, index) => (
+      <SongItem
+        key={song.id_journey}
+        song={song}
+        firstSong={index === 0}
+        borderInner={index < songs.length - 1}
+        idViewer={idViewer}
+        isMine={song.id_user === idViewer}
+        navigateTo={navigateTo}
+        refreshData={refreshData}
+      />
+    ));
+  };
+
+  render() {
+    const { ads, line } = this.props;
+    return (
+      <View>
+        {line && <Divider />}
+        <Touchable onPress={this._open} style={styles.artist}>
+          <ArtistCard simpleListItem ads={ads} />
+        </Touchable>
+        <Carousel
+          items={pagesOf(ads.song)}
+          keyOf={(songs) => songs[0]?.id_journey ?? ''}
+          renderItem={this._renderPage}
+          itemWidth={PAGE_WIDTH - WP4}
+          gap={WP4}
+          inset={WP4}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  artist: { marginHorizontal: WP4 },
+});

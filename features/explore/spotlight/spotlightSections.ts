@@ -1,0 +1,52 @@
+import type { ArtistSpotlight } from '@/core/api/records/artistSpotlight';
+
+interface Section {
+  title: string;
+  subtitle: string;
+  /** What "Lihat Semua" opens. */
+  route?: 'PopularArtistListScreen' | 'NewMusicListScreen' | 'NewArtistListScreen';
+  key_data: Extract<keyof ArtistSpotlight, 'popular_artist' | 'new_music' | 'top_artist' | 'new_artist'>;
+  /** Above the section. */
+  line?: true;
+  /** In one row that scrolls to the side. */
+  horizontal?: true;
+  empty_message: string;
+}
+
+/** In the order of the screen. */
+export const SPOTLIGHT_SECTIONS: readonly Section[] = [
+  {
+    title: 'Velumo Popular Artist',
+    subtitle: 'Artist & musisi terpopuler',
+    route: 'PopularArtistListScreen',
+    key_data: 'popular_artist',
+    horizontal: true,
+    empty_message: 'Maaf, untuk saat ini belum ada\nArtist & musisi terpopuler yang tersedia',
+  },
+  {
+    title: 'New Uploaded Music',
+    subtitle: 'Lagu terbaru dari Artist Velumo',
+    route: 'NewMusicListScreen',
+    key_data: 'new_music',
+    line: true,
+    empty_message: 'Maaf, untuk saat ini belum ada\nLagu terbaru yang tersedia',
+  },
+  {
+    title: 'Top 5 Velumo’s Artist',
+    subtitle: 'Artist & musisi papan atas di Velumo',
+    key_data: 'top_artist',
+    line: true,
+    empty_message: 'Maaf, untuk saat ini belum ada\nArtist & musisi papan atas yang tersedia',
+  },
+  {
+    title: 'New Sound. New Artist',
+    subtitle: 'Artist & musisi pendatang baru',
+    route: 'NewArtistListScreen',
+    key_data: 'new_artist',
+    line: true,
+    horizontal: true,
+    empty_message: 'Maaf, untuk saat ini belum ada\nArtist & musisi pendatang baru yang tersedia',
+  },
+];
+
+export type SpotlightSection = Section;
