@@ -97,7 +97,7 @@ export const sharedRoutes = {
   ContactScreen: { load: unbuilt, tabBar: false },
   AddMemberGroupChatScreen: { load: unbuilt, tabBar: false },
   ChooseAdminGroup: { load: unbuilt, tabBar: false },
-  NotificationScreen: { load: unbuilt, tabBar: true },
+  NotificationScreen: { load: () => import('../features/notifications/NotificationScreen'), tabBar: true },
 
   // membership
   PackageScreen: { load: () => import('../features/membership/PackageScreen'), tabBar: false },

@@ -90,6 +90,7 @@ export const heavyScreens: readonly HeavyScreen[] = [
     long: { path: '/v1/ads/detail?id_user=812&id_ads=2201', list: 'comment', id: 'id_comment' },
   },
   { name: 'Collaboration home', route: 'CollaborationScreen' },
+  {
     name: 'New music, 500 songs, one of them playing',
     route: 'NewMusicListScreen',
     long: { path: '/v2/artist?id_viewer=812&show=new_music', list: 'all_music', id: 'id_journey' },
