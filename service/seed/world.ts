@@ -3,6 +3,7 @@ import { seedArtistPages } from './artistPages';
 import { seedAuditions } from './auditions';
 import { seedCollaborations } from './collaborations';
 import { seedCommunity } from './community';
+import { seedListingGaps } from './listingGaps';
 import { seedListeners } from './listeners';
 import { seedMembership } from './membership';
 import { seedNews } from './news';
@@ -23,6 +24,7 @@ const SEEDS: (() => Seed)[] = [
   seedCollaborations,
   seedAuditions,
   seedVenues,
+  seedListingGaps,
   seedNews,
   seedSessions,
   seedPodcasts,
