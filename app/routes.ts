@@ -115,7 +115,7 @@ export const sharedRoutes = {
   // listings
   AdsDetailScreen: { load: unbuilt, tabBar: true },
   AdsDetailScreenNoTab: { load: unbuilt, tabBar: false },
-  AdsScreen: { load: unbuilt, tabBar: true },
+  AdsScreen: { load: () => import('../features/listings/AdsScreen'), tabBar: true },
   VenueBookingScreen: { load: unbuilt, tabBar: true },
   VenueBookingResultScreen: { load: unbuilt, tabBar: true },
   PromoteBandScreen: { load: () => import('../features/artistPage/PromoteBandScreen'), tabBar: false },
@@ -124,7 +124,7 @@ export const sharedRoutes = {
   CreateArtistPage3: { load: () => import('../features/artistPage/CreateArtistPage3'), tabBar: false },
   CreateArtistPage4: { load: () => import('../features/membership/CreateArtistPage4'), tabBar: false },
   CreateArtistPage5: { load: () => import('../features/membership/CreateArtistPage5'), tabBar: false },
-  AdsScreenNoTab: { load: unbuilt, tabBar: false },
+  AdsScreenNoTab: { load: () => import('../features/listings/AdsScreen'), tabBar: false },
 
   // auditions
   SelectWorks: { load: unbuilt, tabBar: false },
