@@ -113,11 +113,11 @@ export const sharedRoutes = {
   PaymentWebView: { load: () => import('../features/membership/PaymentWebView'), tabBar: false },
 
   // listings
-  AdsDetailScreen: { load: unbuilt, tabBar: true },
-  AdsDetailScreenNoTab: { load: unbuilt, tabBar: false },
+  AdsDetailScreen: { load: () => import('../features/listings/AdsDetailScreen'), tabBar: true },
+  AdsDetailScreenNoTab: { load: () => import('../features/listings/AdsDetailScreen'), tabBar: false },
   AdsScreen: { load: () => import('../features/listings/AdsScreen'), tabBar: true },
-  VenueBookingScreen: { load: unbuilt, tabBar: true },
-  VenueBookingResultScreen: { load: unbuilt, tabBar: true },
+  VenueBookingScreen: { load: () => import('../features/listings/VenueBookingScreen'), tabBar: true },
+  VenueBookingResultScreen: { load: () => import('../features/listings/VenueBookingResultScreen'), tabBar: true },
   PromoteBandScreen: { load: () => import('../features/artistPage/PromoteBandScreen'), tabBar: false },
   CreateArtistPage1: { load: () => import('../features/artistPage/CreateArtistPage1'), tabBar: false },
   CreateArtistPage2: { load: () => import('../features/artistPage/CreateArtistPage2'), tabBar: false },

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { GUN_METAL, PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { GUN_METAL, PALE_BLUE, SHIP_GREY } from '@/core/util/colors';
 import { isRecent } from '@/core/util/dates';
-import { WP1, WP12, WP3, WP4 } from '@/core/util/sizes';
+import { WP1, WP100, WP12, WP3, WP4 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/Image';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
@@ -15,21 +15,28 @@ interface PictureProps {
   aspectRatio?: number;
   /** How wide the label of new listings is. */
   labelWidth?: number;
+  onPress?: (image: string) => void;
 }
 
 const RADIUS = 6;
 
 /** A listing's picture, which says when the listing is new. */
-export const AdPicture = ({ ads: { image, updated_at: changed }, width, aspectRatio, labelWidth = WP12 }: PictureProps) => (
+export const AdPicture = ({ ads: { image, updated_at: changed }, width, aspectRatio, labelWidth = WP12, onPress }: PictureProps) => (
   <View>
-    <Image source={{ uri: image }} size={width} aspectRatio={aspectRatio} imageStyle={styles.picture} />
+    <Image
+      source={{ uri: image }}
+      size={width}
+      aspectRatio={aspectRatio}
+      onPress={onPress && image ? () => onPress(image) : undefined}
+      imageStyle={width < WP100 && styles.picture}
+    />
     {isRecent(changed) && (
       <Image source={require('@/assets/icons/labelNew.png')} size={labelWidth} aspectRatio={11 / 4} style={styles.label} accessibilityLabel="Baru" />
     )}
   </View>
 );
 
-interface Props extends PictureProps {
+interface Props extends Omit<PictureProps, 'onPress'> {
   /** Beside the title. */
   badge?: ReactNode;
   onPress: () => void;
@@ -69,7 +76,7 @@ const styles = StyleSheet.create({
   label: { position: 'absolute', top: 0, left: 0, borderTopLeftRadius: RADIUS, overflow: 'hidden' },
   row: {
     flexDirection: 'row', gap: WP3, paddingHorizontal: WP4, paddingVertical: WP4,
-    borderBottomWidth: 1, borderBottomColor: PALE_BLUE, backgroundColor: WHITE,
+    borderBottomWidth: 1, borderBottomColor: PALE_BLUE,
   },
   texts: { flex: 1, gap: WP1 },
   title: { flexDirection: 'row', alignItems: 'center', gap: WP1 },

@@ -2,7 +2,7 @@ import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { NotificationEntry } from '@/core/api/records/notificationEntry';
-import { GREEN_DARK, GUN_METAL, PALE_BLUE, PALE_BLUE_TWO, PALE_GREY, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { GREEN_DARK, GUN_METAL, PALE_BLUE, PALE_BLUE_TWO, PALE_GREY, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
 import { Avatar } from '@/ui/kit/Avatar';
@@ -92,7 +92,6 @@ const styles = StyleSheet.create({
     paddingVertical: WP3,
     borderBottomWidth: 1,
     borderBottomColor: PALE_BLUE,
-    backgroundColor: WHITE,
   },
   activity: { alignItems: 'flex-start' },
   texts: { flex: 1, gap: WP1 },
