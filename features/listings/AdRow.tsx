@@ -61,11 +61,11 @@ export const AdRow = ({ badge, onPress, children, ...picture }: Props) => (
 );
 
 /** One fact about a listing; nothing for a missing one. */
-export const AdFact = ({ icon, children }: { icon?: ReactNode; children?: string }) =>
+export const AdFact = ({ icon, lines = 1, children }: { icon?: ReactNode; lines?: number; children?: string }) =>
   children ? (
     <View style={styles.title}>
       {icon}
-      <Text numberOfLines={1} size="xmini" color={SHIP_GREY} style={styles.name}>
+      <Text numberOfLines={lines} size="xmini" color={SHIP_GREY} style={styles.name}>
         {children}
       </Text>
     </View>

@@ -44,12 +44,17 @@ export function AdDetail({ label, icon, children, isUnderlined, onPress }: FactP
     <>
       {icon ? <Icon centered type="MaterialCommunityIcons" name={icon} size="small" color={GREY} /> : null}
       {label ? (
-        <Text size="mini" color={GREY} style={styles.label}>
-          {label}
-        </Text>
+        <>
+          <Text size="mini" color={GREY} style={styles.label}>
+            {label}
+          </Text>
+          <Text size="mini" color={GREY}>
+            :
+          </Text>
+        </>
       ) : null}
       <Text size="mini" color={GREY} style={[styles.value, isUnderlined && styles.underlined]}>
-        {label ? `: ${children}` : children}
+        {children}
       </Text>
     </>
   );

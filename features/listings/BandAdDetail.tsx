@@ -51,7 +51,7 @@ export function BandAdDetail({ ads, onLinkPress, navigateTo }: AdBodyProps) {
                 style={styles.member}
               >
                 <Text size="mini" color={GREY}>
-                  {index < members.length - 1 ? `${name}, ` : name}
+                  {index < members.length - 1 ? `${name},` : name}
                 </Text>
               </Touchable>
             ))}

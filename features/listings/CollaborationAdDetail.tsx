@@ -41,9 +41,11 @@ export function CollaborationAdDetail({ ads, onLinkPress, navigateTo }: AdBodyPr
           ))}
         </View>
       </AdSection>
-      <AdSection title={`About ${author}`}>
-        <AdHtml html={ads.description} onLinkPress={onLinkPress} />
-      </AdSection>
+      {ads.description ? (
+        <AdSection title={`About ${author}`}>
+          <AdHtml html={ads.description} onLinkPress={onLinkPress} />
+        </AdSection>
+      ) : null}
       {specification ? (
         <AdSection title="Description">
           <AdHtml html={specification} onLinkPress={onLinkPress} />

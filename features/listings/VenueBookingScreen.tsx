@@ -6,13 +6,14 @@ import { postBooking } from '@/core/api/endpoints/listings';
 import { outcomeOf } from '@/core/api/envelope';
 import { dismissKeyboard } from '@/core/platform/keyboard';
 import { alertMessage } from '@/core/util/alertMessage';
-import { GUN_METAL, ORANGE, WHITE } from '@/core/util/colors';
+import { GUN_METAL, ORANGE, PALE_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { formatDate, parseDate } from '@/core/util/dateText';
-import { WP3, WP5 } from '@/core/util/sizes';
+import { WP2, WP3, WP5 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/AuthButton';
 import { Container } from '@/ui/kit/Container';
 import { Form } from '@/ui/kit/Form';
 import type { FormRenderProps } from '@/ui/kit/Form';
+import { Icon } from '@/ui/kit/Icon';
 import { InputDate } from '@/ui/kit/InputDate';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
 import { memberScreen } from '@/ui/kit/memberScreen';
@@ -40,6 +41,12 @@ interface State {
 const SHOWN = 'DD MMMM YYYY HH.mm';
 const SENT = 'YYYY-MM-DD HH:mm:ss';
 
+const MOMENT = {
+  mode: 'datetime',
+  dateFormat: SHOWN,
+  iconRightCustom: <Icon centered type="MaterialCommunityIcons" name="calendar-clock" size="large" color={SHIP_GREY_CALM} />,
+} as const;
+
 const FIELDS = Object.keys(EMPTY) as Field[];
 
 function sentDate(text: string): string {
@@ -60,7 +67,7 @@ const ignore = () => undefined;
 
 /** What the service knows already. */
 const Known = ({ label, value = '' }: { label: string; value?: string }) => (
-  <InputTextLight disabled editable={false} size="mini" labelv2={label} value={value} onChangeText={ignore} />
+  <InputTextLight disabled editable={false} size="mini" labelv2={label} value={value} onChangeText={ignore} textInputStyle={styles.known} />
 );
 
 /** Asks to rent a venue for an event. */
@@ -118,8 +125,8 @@ class VenueBookingScreen extends Component<Props, State> {
           <InputTextLight {...field('visitor_estimation')} labelv2="Estimated Visitor" keyboardType="number-pad" />
         </Section>
         <Section title="Booking Information">
-          <InputDate {...field('start_date')} mode="datetime" dateFormat={SHOWN} labelv2="Start Time" minimumDate={formatDate(new Date(), SHOWN)} />
-          <InputDate {...field('end_date')} mode="datetime" dateFormat={SHOWN} labelv2="End Time" minimumDate={entries.formData.start_date} />
+          <InputDate {...field('start_date')} {...MOMENT} labelv2="Start Time" minimumDate={formatDate(new Date(), SHOWN)} />
+          <InputDate {...field('end_date')} {...MOMENT} labelv2="End Time" minimumDate={entries.formData.start_date} />
         </Section>
         <AuthButton text="Book" onPress={entries.onSubmit} />
       </View>
@@ -129,7 +136,15 @@ class VenueBookingScreen extends Component<Props, State> {
   render() {
     const { navigateBack, isLoading } = this.props;
     return (
-      <Container scrollable isAvoidingView title="Venue Booking" onBack={navigateBack} isLoading={isLoading} scrollBackgroundColor={WHITE}>
+      <Container
+        scrollable
+        isAvoidingView
+        hasBottomNavbar
+        title="Venue Booking"
+        onBack={navigateBack}
+        isLoading={isLoading}
+        scrollBackgroundColor={WHITE}
+      >
         <Form<Booking> initialValue={EMPTY} onSubmit={this._onSubmit}>
           {this._renderForm}
         </Form>
@@ -143,5 +158,6 @@ export default memberScreen<Props, Params>(VenueBookingScreen, mapParams);
 const styles = StyleSheet.create({
   form: { gap: WP3, padding: WP5 },
   heading: { marginBottom: WP3 },
+  known: { paddingHorizontal: WP2, backgroundColor: PALE_GREY },
   missing: { borderBottomWidth: 2, borderColor: ORANGE },
 });

@@ -9,7 +9,7 @@ import { Image } from '@/ui/kit/Image';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
-import { DottedLine } from '@/ui/widgets/DottedLine';
+import { joined } from '@/ui/widgets/share/shareCard';
 
 import { AdFact, AdPicture, AdRow } from './AdRow';
 
@@ -72,7 +72,7 @@ function CollaborationAdItem({ ads, navigateTo }: CardProps) {
 
 const EventAdItem = (card: CardProps) => (
   <AdRow ads={card.ads} width={WP35} onPress={open(card)}>
-    <DottedLine parts={[card.ads.additional_data.location?.name ?? '', toNormalDate(card.ads.additional_data.date?.start)]} />
+    <AdFact lines={2}>{joined(toNormalDate(card.ads.additional_data.date?.start), card.ads.additional_data.location?.name)}</AdFact>
   </AdRow>
 );
 

@@ -74,9 +74,14 @@ export class NotificationItem extends PureComponent<Props> {
   );
 
   render() {
-    const { isActivity } = this.props;
+    const { isActivity, notification } = this.props;
     return (
-      <Touchable isLarge onPress={this._onPress} style={[styles.row, isActivity && styles.activity]}>
+      <Touchable
+        isLarge
+        testID={`notification-${notification.id_notif}`}
+        onPress={this._onPress}
+        style={[styles.row, isActivity && styles.activity]}
+      >
         {isActivity ? this._renderActivity() : this._renderUpdate()}
       </Touchable>
     );

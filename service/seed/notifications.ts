@@ -31,7 +31,7 @@ export interface Notification {
 type Row = [recipient: Id, sender: Id, content: string, url: string, hours: number, isRead?: boolean, more?: Partial<Notification>];
 
 const UPDATES: Row[] = [
-  ['812', '813', '<b>Ayu Larasati</b> menyukai postinganmu', 'timeline/9001', 0.5],
+  ['812', '813', '<b>Ayu Larasati</b> menyukai postinganmu', 'timeline/9046', 0.5],
   ['812', '12', '<b>Budi</b> mulai mengikutimu', 'profile/12', 3],
   ['812', '', 'Tiga orang mengunjungi profilmu minggu ini', 'visited_profile/40003', 20, true],
   ['812', '', 'Paket premium lebih hemat sampai akhir tahun', 'membership/notification', 30, true],
