@@ -78,7 +78,7 @@ test('a link opens a listing of any kind, also one with gaps, and says when it i
 test('an audition ends on its own screen, above the first one of the tab', async ({ app, control, page }) => {
   await app.openAt('812', 'AdsScreen', { category: 'submission' });
   await control.answer({ path: DETAIL, drop: true });
-  await button(page, /^Audisi Band Kampus Nusantara/).click();
+  await button(page, /Audisi Band Kampus Nusantara/).filter({ visible: true }).click();
   await button(page, 'Coba lagi').click();
   await expect(app.screen('SubmissionPreview')).toBeVisible();
   await app.phone('back');
@@ -103,8 +103,12 @@ test('an artist plays, members and places open, and nothing in a text runs', asy
   await button(page, 'Jeda Lampu Kota').click();
   await expect(button(page, 'Putar Lampu Kota')).toBeVisible();
 
-  await button(page, 'Bandung').click();
-  await expect(app.screen('BrowserScreenNoTab')).toBeVisible();
+  // Maps open outside the app.
+  const map = page.waitForEvent('popup');
+  await button(page, /^Location/).click();
+  await (await map).close();
+  await button(page, 'Lia,').click();
+  await expect(app.screen('ProfileScreen')).toContainText('Lia');
   await app.phone('back');
   await page.getByRole('link', { name: 'Ayu' }).click();
   await expect(app.screen('ProfileScreen')).toContainText('Ayu Larasati');
@@ -114,7 +118,7 @@ test('an artist plays, members and places open, and nothing in a text runs', asy
 async function pickDate(page: Page, field: RegExp, date: string) {
   await button(page, field).click();
   await page.getByLabel('Pilih tanggal dan jam').last().fill(date);
-  await page.getByRole('button', { name: 'OK' }).click();
+  await button(page, 'OK').click();
 }
 
 async function fillIn(page: Page) {
