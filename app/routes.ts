@@ -90,13 +90,13 @@ export const sharedRoutes = {
   SearchScreen: { load: () => import('../features/explore/search/SearchScreen'), tabBar: false },
 
   // messaging
-  ChatScreen: { load: unbuilt, tabBar: false },
-  ChatRoomScreen: { load: unbuilt, tabBar: false },
-  GroupDetailScreen: { load: unbuilt, tabBar: false },
-  NewGroupChatScreen: { load: unbuilt, tabBar: false },
-  ContactScreen: { load: unbuilt, tabBar: false },
-  AddMemberGroupChatScreen: { load: unbuilt, tabBar: false },
-  ChooseAdminGroup: { load: unbuilt, tabBar: false },
+  ChatScreen: { load: () => import('../features/chat/ChatScreen'), tabBar: false },
+  ChatRoomScreen: { load: () => import('../features/chat/ChatRoomScreen'), tabBar: false },
+  GroupDetailScreen: { load: () => import('../features/chat/GroupDetailScreen'), tabBar: false },
+  NewGroupChatScreen: { load: () => import('../features/chat/NewGroupChatScreen'), tabBar: false },
+  ContactScreen: { load: () => import('../features/chat/ContactScreen'), tabBar: false },
+  AddMemberGroupChatScreen: { load: () => import('../features/chat/AddMemberGroupChatScreen'), tabBar: false },
+  ChooseAdminGroup: { load: () => import('../features/chat/ChooseAdminGroup'), tabBar: false },
   NotificationScreen: { load: () => import('../features/notifications/NotificationScreen'), tabBar: true },
 
   // membership
@@ -127,14 +127,14 @@ export const sharedRoutes = {
   AdsScreenNoTab: { load: () => import('../features/listings/AdsScreen'), tabBar: false },
 
   // auditions
-  SelectWorks: { load: unbuilt, tabBar: false },
-  Submission: { load: unbuilt, tabBar: false },
-  SubmissionForm: { load: unbuilt, tabBar: false },
-  SubmissionPreview: { load: unbuilt, tabBar: false },
-  SubmissionRegisterForm: { load: unbuilt, tabBar: false },
-  SelectVisual: { load: unbuilt, tabBar: false },
-  CreateSubmissionDetailForm: { load: unbuilt, tabBar: false },
-  CreateSubmissionInfoForm: { load: unbuilt, tabBar: false },
+  SelectWorks: { load: () => import('../features/auditions/SelectWorks'), tabBar: false },
+  Submission: { load: () => import('../features/auditions/SubmissionScreen'), tabBar: false },
+  SubmissionForm: { load: () => import('../features/auditions/SubmissionForm'), tabBar: false },
+  SubmissionPreview: { load: () => import('../features/auditions/SubmissionPreview'), tabBar: false },
+  SubmissionRegisterForm: { load: () => import('../features/auditions/SubmissionRegisterForm'), tabBar: false },
+  SelectVisual: { load: () => import('../features/auditions/SelectVisual'), tabBar: false },
+  CreateSubmissionDetailForm: { load: () => import('../features/auditions/CreateSubmissionDetailForm'), tabBar: false },
+  CreateSubmissionInfoForm: { load: () => import('../features/auditions/CreateSubmissionInfoForm'), tabBar: false },
 
   // collaborations
   PromoteCollab: { load: () => import('../features/collaborations/PromoteCollab'), tabBar: true },
@@ -151,20 +151,20 @@ export const sharedRoutes = {
   SearchCollaborationScreen: { load: () => import('../features/collaborations/SearchCollaborationScreen'), tabBar: false },
 
   // learning
-  PremiumVideoTeaser: { load: unbuilt, tabBar: false },
-  PremiumVideoFull: { load: unbuilt, tabBar: false },
-  VideoListScreen: { load: unbuilt, tabBar: false },
+  PremiumVideoTeaser: { load: () => import('../features/learn/PremiumVideoTeaser'), tabBar: false },
+  PremiumVideoFull: { load: () => import('../features/learn/PremiumVideoFull'), tabBar: false },
+  VideoListScreen: { load: () => import('../features/learn/VideoListScreen'), tabBar: false },
   VelumeetScreen: { load: unbuilt, tabBar: false },
   VmListScreen: { load: unbuilt, tabBar: false },
   SessionDetail: { load: unbuilt, tabBar: false },
   SpeakerDetail: { load: unbuilt, tabBar: false },
   SessionRegisterForm: { load: unbuilt, tabBar: false },
-  VelucastDetail: { load: unbuilt, tabBar: false },
-  VelucastScreen: { load: unbuilt, tabBar: false },
-  VelucastListAlbum: { load: unbuilt, tabBar: false },
-  VelumoLearnScreen: { load: unbuilt, tabBar: false },
-  PodcastListScreen: { load: unbuilt, tabBar: false },
-  VelumoLearnAboutScreen: { load: unbuilt, tabBar: false },
+  VelucastDetail: { load: () => import('../features/learn/VelucastDetail'), tabBar: false },
+  VelucastScreen: { load: () => import('../features/learn/VelucastScreen'), tabBar: false },
+  VelucastListAlbum: { load: () => import('../features/learn/VelucastListAlbum'), tabBar: false },
+  VelumoLearnScreen: { load: () => import('../features/learn/VelumoLearnScreen'), tabBar: false },
+  PodcastListScreen: { load: () => import('../features/learn/PodcastListScreen'), tabBar: false },
+  VelumoLearnAboutScreen: { load: () => import('../features/learn/VelumoLearnAboutScreen'), tabBar: false },
   CreateSessionContentForm: { load: unbuilt, tabBar: false },
   CreateSessionSpeakerForm: { load: unbuilt, tabBar: false },
 

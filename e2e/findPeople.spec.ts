@@ -18,6 +18,8 @@ test('everybody is in the list once, and following them shows everywhere', async
   expect((await people()).slice(0, 4)).toEqual([['0', '15'], ['15', '10'], ['25', '10'], ['35', '10']]);
   await expect(finder.getByText('Yudha Pratomo')).toHaveCount(1);
   await page.mouse.wheel(0, -20_000);
+  // The first one, whom Raka follows.
+  await expect(finder.getByText('Ana Sari')).toBeInViewport();
 
   const follow = finder.getByRole('button', { name: 'Follow', exact: true }).first();
   await control.answer({ path: '/v1/connection/follow_action', refuse: { code: 500, message: 'Nanti' } });
@@ -43,6 +45,9 @@ test('somebody to write to is followed first, then a press opens the chat', asyn
   await write.last().click();
   await expect(app.screen('ChatRoomScreen')).toBeVisible();
   expect(await control.requests('/v1/connection/unfollow_action')).toEqual([]);
+  // Nobody has written yet, so there is no chat to show in the list.
+  await app.phone('back');
+  await expect(finder.getByText('Find Contact')).toBeVisible();
 });
 
 test('a list that failed can be asked for again', async ({ app, control, page }) => {

@@ -2,27 +2,10 @@ import type { Page } from '@playwright/test';
 
 import { expect, kitTest, test } from './fixtures';
 import type { App, Control } from './fixtures';
+import { listen } from './listen';
 
 const VIEWS = '/v1/log/activity';
 const TOPIC = '/v1/timeline/topic';
-
-/** Names of the songs that sound right now; the app's sounds stand in no document. */
-async function listen(page: Page): Promise<() => Promise<string[]>> {
-  await page.addInitScript(() => {
-    const { play } = HTMLMediaElement.prototype;
-    const sounds = new Set<HTMLMediaElement>();
-    HTMLMediaElement.prototype.play = function playAndRemember() {
-      sounds.add(this);
-      return play.call(this);
-    };
-    Object.assign(window, { sounds });
-  });
-  return () =>
-    page.evaluate(() => {
-      const { sounds } = window as unknown as { sounds: Set<HTMLMediaElement> };
-      return [...sounds].filter((sound) => !sound.paused).map(({ src }) => src.replace(/.*\/\d+-|\.mp3$/g, ''));
-    });
-}
 
 const viewed = async (control: Control) => (await control.requests(VIEWS)).map(({ body }) => String(body.id_journey));
 

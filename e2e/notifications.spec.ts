@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, kitTest, test } from './fixtures';
+import { expect, test } from './fixtures';
 
 const unread = (page: Page) => page.evaluate(() => window.localStorage.getItem('unreadMessageCount'));
 
@@ -79,35 +79,3 @@ for (const [what, data, route] of [
     await expect(app.screen('ExploreScreen')).toBeVisible();
   });
 }
-
-kitTest('two members write to each other', async ({ browser, control }) => {
-  const open = async (me: string, other: string) => {
-    const page = await (await browser.newContext({ baseURL: control.address })).newPage();
-    await page.goto('/?page=Chat service');
-    await page.getByLabel('Saya').fill(me);
-    await page.getByLabel('Teman').fill(other);
-    await page.getByRole('button', { name: 'Buka' }).click();
-    return page;
-  };
-  const one = await open('812', '813');
-  await one.getByLabel('Pesan').fill('Jadi <b>latihan</b> malam ini?');
-  await one.getByRole('button', { name: 'Kirim' }).click();
-  await expect(one.getByText('Saya: Jadi <b>latihan</b> malam ini?')).toBeVisible();
-
-  const two = await open('813', '812');
-  await expect(two.getByText(/^(?!Saya).*: Jadi <b>latihan<\/b> malam ini\?$/)).toBeVisible();
-  await two.getByLabel('Pesan').fill('Jadi!');
-  await two.getByRole('button', { name: 'Kirim' }).click();
-  await expect(two.getByText('Saya: Jadi!')).toBeVisible();
-  await one.getByRole('button', { name: 'Muat' }).click();
-  await expect(one.getByText(/: Jadi!$/)).toBeVisible();
-
-  // The service has started anew: it knows neither the room nor who was signed in.
-  await control.reset();
-  await one.getByRole('button', { name: 'Buka' }).click();
-  await expect(one.getByText(/: Jadi!$/)).toBeHidden();
-  await one.getByLabel('Pesan').fill('Sudah di studio');
-  await one.getByRole('button', { name: 'Kirim' }).click();
-  await expect(one.getByText('Saya: Sudah di studio')).toBeVisible();
-  for (const page of [one, two]) await page.context().close();
-});

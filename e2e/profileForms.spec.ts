@@ -242,6 +242,8 @@ test('a report needs words and a picture, and is kept until the service has it',
   await button(page, 'Choose from Library').click();
   await (await chooser).setFiles(PICTURE);
   await expect(page.getByText('collaboration.png')).toBeVisible();
+  // Until it has gone, the menu is what the back button closes.
+  await expect(button(page, 'Choose from Library')).toHaveCount(0);
 
   await app.phone('back');
   await expect(page.getByText('Perubahan belum tersimpan')).toBeVisible();

@@ -18,8 +18,6 @@ function inGroups<T>(all: readonly T[]): T[][] {
 const shared = Object.keys(sharedRoutes) as SharedRoute[];
 const auth = Object.keys(authRoutes) as AuthRoute[];
 
-const firstSteps: Partial<Record<string, string>> = { ...FIRST_STEPS, ...FIRST_STEPS_OF_PURCHASES };
-
 const tab = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true });
 
 /** What the offers say when nobody told where the member came from, as here. */
@@ -81,6 +79,18 @@ for (const [index, group] of inGroups([...shared, ...auth]).entries()) {
 /** Without an id there is nothing to show, and they go back by themselves. */
 const goBackWithoutId: readonly SharedRoute[] = ['CollaborationPreview'];
 
+/** What opens in place of a screen that a link can't give what it is about. */
+const standsIn: Partial<Record<SharedRoute, SharedRoute>> = {
+  ...FIRST_STEPS,
+  ...FIRST_STEPS_OF_PURCHASES,
+  // A link never brings the tab's own profile, but the one that stands alone.
+  ProfileScreen: 'ProfileScreenNoTab',
+  ChatRoomScreen: 'ChatScreen',
+  GroupDetailScreen: 'ChatScreen',
+  NewGroupChatScreen: 'ChatScreen',
+  ChooseAdminGroup: 'ChatScreen',
+};
+
 for (const [index, group] of inGroups(shared).entries()) {
   test(`links with nothing or nonsense in them harm no screen (${index + 1})`, async ({ app, control, page }) => {
     const parametersOf = (route: SharedRoute) => Object.keys(openableRoutes[route]);
@@ -91,8 +101,7 @@ for (const [index, group] of inGroups(shared).entries()) {
     const { thrown } = listenForFailures(page);
     await app.openAt('812', 'ExploreScreen');
     for (const route of group) {
-      // A link never brings the tab's own profile, but the one that stands alone.
-      const opened = route === 'ProfileScreen' ? 'ProfileScreenNoTab' : (firstSteps[route] ?? route);
+      const opened = standsIn[route] ?? route;
       const nonsense = parametersOf(route).map(() => '{"-1": null');
       for (const path of new Set([`to-${route}`, [`to-${route}`, ...nonsense].join('/')])) {
         await app.phone('link', { path });

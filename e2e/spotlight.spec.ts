@@ -26,11 +26,14 @@ test('what the spotlight shows stays when a reload brings nothing', async ({ app
   await page.getByText('Coba lagi').click();
   const artist = home.getByRole('button', { name: /Teguh Santoso/ }).first();
   await expect(artist).toBeVisible();
-  await artist.click();
   await control.answer({ path: '/v2/artist', drop: true });
-  const asked = page.waitForRequest(/v2\/artist/);
-  await app.phone('back');
-  await asked;
+  await home.getByText('Velumo Popular Artist').hover();
+  await page.mouse.down();
+  await page.mouse.move(180, 600, { steps: 8 });
+  await page.mouse.up();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await expect(artist).toBeVisible();
+
   await control.answer({ path: '/v2/artist', body: { code: 200, message: 'OK', result: [] } });
   await home.getByRole('button', { name: 'Lihat Semua Velumo Popular Artist' }).click();
   await app.phone('back');

@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
 
+import { isDataAddress } from '@/core/util/base64';
 import { readFlag, readId, readJson, readList, readNumber, readText } from '@/core/util/read';
 import type { Fields, Id } from '@/core/util/read';
 
@@ -8,7 +9,8 @@ import { chatKeyOf } from './chatKey';
 import type { ServiceRequest } from './http/request';
 import type { WebSocketConnection, WebSocketEvents } from './http/webSocket';
 import { CHAT_ROOMS } from './seed/chatRooms';
-import { now } from './seed/dates';
+import type { SeededRoom } from './seed/chatRooms';
+import { dateTimeText } from './seed/dates';
 import { authorFields, findMember } from './shapes/person';
 import { BASE } from './state';
 import type { State } from './state';
@@ -66,6 +68,8 @@ class Failure extends Error {
 const HOUR = 3600000;
 const DEFAULT_AVATAR = `${BASE}/assets/img/default-chatgroup-avatar.png`;
 
+const lastWritten = ({ messages }: Room): number => messages.at(-1)?.at.getTime() ?? 0;
+
 /** The hosted chat service: the part of its HTTP interface that the app's client uses, and its broker. */
 export class Chat {
   private readonly broker = new Broker();
@@ -86,15 +90,23 @@ export class Chat {
     this.events = [];
     this.tokens = new Map();
     this.lastId = 500000;
-    for (const { members, name, messages } of CHAT_ROOMS) {
-      const room = this.createRoom(members, name);
-      if (name) this.registerGroup(room, members);
-      messages.forEach(([sender, text], index) => {
-        const at = new Date(Date.now() - (messages.length - index) * HOUR - room.id * 1000);
-        const { id } = this.addMessage(room, sender, { comment: text }, at);
-        room.read.set(sender, id);
-      });
+    CHAT_ROOMS.forEach((seeded) => this.seedRoom(seeded));
+  }
+
+  private seedRoom({ members, admins = members.slice(0, 1), name, picture, messages, written = 0, every = 1, unread = {} }: SeededRoom): void {
+    const room = this.createRoom(members, name);
+    if (picture) {
+      room.avatar_url = picture;
+      room.options = JSON.stringify({ avatarURL: picture, base64: isDataAddress(picture) });
     }
+    const made = new Date(Date.now() - (written + messages.length * every) * HOUR);
+    if (name) this.registerGroup(room, members, admins, made);
+    const sent = messages.map(([sender, content], index) => {
+      const ago = written + (messages.length - 1 - index) * every;
+      const form = typeof content === 'string' ? { comment: content } : { type: 'custom', payload: { type: 'image', content: { url: content.photo } } };
+      return this.addMessage(room, sender, form, new Date(Date.now() - ago * HOUR)).id;
+    });
+    for (const id of members) room.read.set(id, sent[sent.length - 1 - (unread[id] ?? 0)] ?? 0);
   }
 
   connect(open: (events: WebSocketEvents) => WebSocketConnection): void {
@@ -131,8 +143,8 @@ export class Chat {
     set_user_device_token: () => ({ changed: true }),
     user_rooms: (form, me) => {
       const rooms = this.roomsOf(me)
-        .filter((room) => readFlag(form.show_empty) || this.shown(room, me).length > 0)
-        .sort((one, other) => (other.messages.at(-1)?.id ?? 0) - (one.messages.at(-1)?.id ?? 0));
+        .filter((room) => room.isGroup || readFlag(form.show_empty) || this.shown(room, me).length > 0)
+        .sort((one, other) => lastWritten(other) - lastWritten(one));
       const limit = readNumber(form.limit, 20);
       const start = (readNumber(form.page, 1) - 1) * limit;
       return { meta: { current_page: readNumber(form.page, 1), total_room: rooms.length }, rooms_info: rooms.slice(start, start + limit).map((room) => this.roomRow(room, me)) };
@@ -266,10 +278,10 @@ export class Chat {
   }
 
   /** The web API knows groups too; the app tells it of those that members make. */
-  private registerGroup({ id, name, avatar_url }: Room, members: readonly Id[]): void {
+  private registerGroup({ id, name, avatar_url }: Room, members: readonly Id[], admins: readonly Id[], made: Date): void {
     const [created_by = ''] = members;
-    const users = new Map(members.map((member) => [member, member === created_by ? 'admin' : 'member']));
-    this.state.groups.push({ id_group: String(id), name, picture: avatar_url, created_by, created_at: now(), users });
+    const users = new Map(members.map((member) => [member, admins.includes(member) ? 'admin' : 'member']));
+    this.state.groups.push({ id_group: String(id), name, picture: avatar_url, created_by, created_at: dateTimeText(made), users });
   }
 
   private addMessage(room: Room, sender: Id, form: Fields, at = new Date()): Message {

@@ -104,7 +104,6 @@ export function createState(emit: Emit): State {
     ...seedWorld(),
     claims: new Set(),
     groups: [],
-    feedback: [],
     songFiles: new Map(),
     uploads: new Map(),
     emit,

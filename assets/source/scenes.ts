@@ -1159,9 +1159,15 @@ const scenes: Record<string, Scene> = {
         'rays',
         spotlights(360, 255, [70, 260]) +
           stage(360, 226, '#5c1230') +
-          who(cast.singer, 92, 74, 0.44) +
-          at(40, 176, amp({ eyes: 'happy' }), 0.24) +
-          at(270, 176, amp({ eyes: 'open', shell: [violet, plum] }), 0.24),
+          // Texts and a button lie over the middle.
+          at(6, 178, amp({ eyes: 'happy' }), 0.24) +
+          at(302, 178, amp({ eyes: 'open', shell: [violet, plum] }), 0.24) +
+          sparks(sun, [
+            [22, 100, 9],
+            [340, 96, 9],
+            [52, 40, 6],
+            [312, 38, 6],
+          ]),
       ),
   ],
   bgSubmission: [

@@ -6,6 +6,7 @@ import {
   DEFAULT_ACTION_IDENTIFIER,
   deleteNotificationCategoryAsync,
   dismissAllNotificationsAsync,
+  dismissNotificationAsync,
   getDevicePushTokenAsync,
   getLastNotificationResponse,
   getPermissionsAsync,
@@ -117,6 +118,8 @@ export async function createSilentChannel(id: string, name: string): Promise<voi
 }
 
 export interface LocalNotification {
+  /** The next one with the same id takes its place. */
+  id: string;
   title: string;
   body: string;
   /** Shown where the system draws pictures beside what plays. */
@@ -127,12 +130,16 @@ export interface LocalNotification {
 }
 
 /** Shows a notification of the app's own at once; the member can't swipe it away. */
-export async function showNotification({ title, body, data, category, channel }: LocalNotification): Promise<void> {
+export async function showNotification({ id, title, body, data, category, channel }: LocalNotification): Promise<void> {
   await scheduleNotificationAsync({
+    identifier: id,
     content: { title, body, data: { ...data }, categoryIdentifier: category, sound: false, vibrate: [], sticky: true },
     trigger: { channelId: channel },
   });
 }
+
+/** Takes one of the app's own away; all others stay. */
+export const removeNotification = (id: string): Promise<void> => dismissNotificationAsync(id);
 
 /** Hears the identifier of each pressed button. */
 export function onNotificationButton(listener: (identifier: string) => void): () => void {

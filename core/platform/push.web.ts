@@ -106,13 +106,18 @@ export function onPushTapped(listener: (data: PushData) => void): () => void {
   return stop;
 }
 
+function clearMediaControls(): void {
+  shown = undefined;
+  if (!('mediaSession' in navigator)) return;
+  navigator.mediaSession.metadata = null;
+  MEDIA_ACTIONS.forEach(([action]) => navigator.mediaSession.setActionHandler(action, null));
+}
+
 /** Takes all of the app's notifications away. */
 export async function clearNotifications(): Promise<void> {
   banners.forEach((banner) => banner.remove());
   banners.clear();
-  if (!('mediaSession' in navigator)) return;
-  navigator.mediaSession.metadata = null;
-  MEDIA_ACTIONS.forEach(([action]) => navigator.mediaSession.setActionHandler(action, null));
+  clearMediaControls();
 }
 
 /** A browser has no notification of its own making with buttons, but controls for what a page plays. */
@@ -123,6 +128,8 @@ const MEDIA_ACTIONS: readonly (readonly [MediaSessionAction, string])[] = [
   ['nexttrack', 'Next'],
 ];
 const categories = new Map<string, readonly NotificationButton[]>();
+/** The notification that has the controls. */
+let shown: string | undefined;
 
 export async function setNotificationButtons(category: string, buttons: readonly NotificationButton[]): Promise<void> {
   categories.set(category, buttons);
@@ -130,7 +137,8 @@ export async function setNotificationButtons(category: string, buttons: readonly
 
 export async function createSilentChannel(_id: string, _name: string): Promise<void> {}
 
-export async function showNotification({ title, body, picture, category }: LocalNotification): Promise<void> {
+export async function showNotification({ id, title, body, picture, category }: LocalNotification): Promise<void> {
+  shown = id;
   if (!('mediaSession' in navigator)) return;
   const buttons = categories.get(category) ?? [];
   navigator.mediaSession.metadata = new MediaMetadata({ title: body, artist: title, artwork: picture ? [{ src: picture }] : [] });
@@ -141,6 +149,10 @@ export async function showNotification({ title, body, picture, category }: Local
       button ? () => pressed.forEach((listener) => listener(button.identifier)) : null,
     );
   }
+}
+
+export async function removeNotification(id: string): Promise<void> {
+  if (shown === id) clearMediaControls();
 }
 
 /** Hears the identifier of each pressed button. */

@@ -37,7 +37,8 @@ declare module 'qiscus-sdk-core' {
       type: 'text' | 'custom',
       payload?: object,
     ): Promise<unknown>;
-    updateCommentStatus(roomId: string, lastReadId: number): Promise<unknown> | undefined;
+    /** What the adapter itself sends its requests with. */
+    HTTPAdapter: { post(path: string, body: object): Promise<unknown> };
     deleteComment(roomUniqueId: string, uniqueIds: readonly string[]): Promise<unknown>;
     clearRoomMessages(roomUniqueIds: readonly string[]): Promise<unknown>;
   }

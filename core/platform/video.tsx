@@ -2,6 +2,7 @@ import { Component } from 'react';
 import { View } from 'react-native';
 import type { VideoPlayer, VideoView } from 'expo-video';
 
+import { playAlone } from './playAlone';
 import { NOTHING_LOADED } from './soundStatus';
 import type { SoundStatus } from './soundStatus';
 import type { VideoProps } from './videoProps';
@@ -34,7 +35,10 @@ export class Video extends Component<VideoProps, State> {
       this._report({ isLoaded, isBuffering: status === 'loading', ...(error && { error: error.message }) });
     });
     player.addListener('sourceLoad', ({ duration }) => this._report({ durationMillis: Math.round(duration * 1000) }));
-    player.addListener('playingChange', ({ isPlaying }) => this._report({ isPlaying }));
+    player.addListener('playingChange', ({ isPlaying }) => {
+      if (isPlaying) playAlone(this._pauseForAnother);
+      this._report({ isPlaying });
+    });
     player.addListener('timeUpdate', ({ currentTime }) => this._report({ positionMillis: Math.round(currentTime * 1000) }));
     player.addListener('playToEnd', () => {
       this._report({ didJustFinish: true, isPlaying: false, positionMillis: this._status.durationMillis });
@@ -55,6 +59,8 @@ export class Video extends Component<VideoProps, State> {
     this._player?.release();
     this._player = null;
   }
+
+  _pauseForAnother = () => this.pause();
 
   play(): void {
     this._player?.play();

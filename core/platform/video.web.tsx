@@ -1,6 +1,7 @@
 import { Component } from 'react';
 import { View } from 'react-native';
 
+import { playAlone } from './playAlone';
 import type { SoundStatus } from './soundStatus';
 import type { VideoProps } from './videoProps';
 
@@ -31,6 +32,7 @@ export class Video extends Component<VideoProps, State> {
   componentDidMount() {
     const video = this._video;
     for (const event of REPORTED) video?.addEventListener(event, () => this.props.onStatus?.(readStatus(video, event)));
+    video?.addEventListener('play', () => playAlone(this._pauseForAnother));
     document.addEventListener('fullscreenchange', this._onFullscreenChange);
     if (this.props.shouldPlay) this.play();
   }
@@ -38,6 +40,8 @@ export class Video extends Component<VideoProps, State> {
   componentWillUnmount() {
     document.removeEventListener('fullscreenchange', this._onFullscreenChange);
   }
+
+  _pauseForAnother = () => this.pause();
 
   play(): void {
     // Browsers refuse to start a video with sound before the first touch; the play button stays.

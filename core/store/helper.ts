@@ -3,13 +3,11 @@ import type { ActionOf } from './action';
 
 export const KEYBOARD_VISIBLE = 'KEYBOARD_VISIBLE';
 export const SET_CURRENT_SCREEN = 'SET_CURRENT_SCREEN';
-export const SET_CAME_FROM_BOTTOM_NAVIGATION = 'SET_CAME_FROM_BOTTOM_NAVIGATION';
 export const PUSH_DELETED_COLLAB_IDS = 'PUSH_DELETED_COLLAB_IDS';
 export const RESTORE_COLLAB_ID = 'RESTORE_COLLAB_ID';
 export const helperTypes = {
   KEYBOARD_VISIBLE,
   SET_CURRENT_SCREEN,
-  SET_CAME_FROM_BOTTOM_NAVIGATION,
   PUSH_DELETED_COLLAB_IDS,
   RESTORE_COLLAB_ID,
 } as const;
@@ -17,7 +15,6 @@ export const helperTypes = {
 export const helperDispatcher = {
   keyboardVisible: (response: boolean) => ({ type: KEYBOARD_VISIBLE, response }) as const,
   setCurrentScreen: (response: string) => ({ type: SET_CURRENT_SCREEN, response }) as const,
-  setCameFromBottomNavigation: (response: boolean) => ({ type: SET_CAME_FROM_BOTTOM_NAVIGATION, response }) as const,
   pushDeletedCollabIds: (response: Id) => ({ type: PUSH_DELETED_COLLAB_IDS, response }) as const,
   /** Its deletion was refused. */
   restoreCollabId: (response: Id) => ({ type: RESTORE_COLLAB_ID, response }) as const,
@@ -27,8 +24,6 @@ export interface HelperState {
   readonly keyboard: { readonly visible: boolean };
   /** The route that was opened last. */
   readonly currentScreen: string | null;
-  /** The profile was opened from the tab bar. */
-  readonly cameFromBottomNavigation: boolean;
   /** Projects that the member has deleted in this run: lists loaded earlier leave them out. */
   readonly deletedCollabIds: readonly Id[];
 }
@@ -36,7 +31,6 @@ export interface HelperState {
 const initialState: HelperState = {
   keyboard: { visible: false },
   currentScreen: null,
-  cameFromBottomNavigation: false,
   deletedCollabIds: [],
 };
 
@@ -46,8 +40,6 @@ export function helperReducer(state = initialState, action: ActionOf<typeof help
       return { ...state, keyboard: { visible: action.response } };
     case SET_CURRENT_SCREEN:
       return { ...state, currentScreen: action.response };
-    case SET_CAME_FROM_BOTTOM_NAVIGATION:
-      return { ...state, cameFromBottomNavigation: action.response };
     case PUSH_DELETED_COLLAB_IDS:
       return { ...state, deletedCollabIds: [...state.deletedCollabIds, action.response] };
     case RESTORE_COLLAB_ID:

@@ -1,14 +1,11 @@
-import type { AdRecord } from '@/core/api/records/adRecord';
-import type { FeatureAbout } from '@/core/api/records/featureAbout';
+import type { EventAuditions } from '@/core/api/records/eventAuditions';
 import type { ActionOf } from './action';
 
 export const SET_DATA_SUBMISSION_LV1 = 'SET_DATA_SUBMISSION_LV1';
 export const submissionScreenTypes = { SET_DATA_SUBMISSION_LV1 } as const;
 
-/** The list of auditions as far as it was last loaded. */
-export interface SubmissionScreenData {
-  readonly about: FeatureAbout;
-  readonly event_audition: readonly AdRecord[];
+/** The first auditions and events of all cities, as they were last loaded. */
+export interface SubmissionScreenData extends Readonly<EventAuditions> {
   readonly isLoaded: boolean;
 }
 
@@ -17,7 +14,12 @@ export const submissionScreenDispatcher = {
     ({ type: SET_DATA_SUBMISSION_LV1, response }) as const,
 };
 
-const initialState: SubmissionScreenData = { about: { title: '', subtitle: '' }, event_audition: [], isLoaded: false };
+const initialState: SubmissionScreenData = {
+  about: { title: '', subtitle: '' },
+  event_audition: [],
+  prev_event_audition: [],
+  isLoaded: false,
+};
 
 export function submissionScreenReducer(
   state = initialState,

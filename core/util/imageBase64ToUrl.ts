@@ -1,14 +1,12 @@
+import { ask } from '@/core/api/ask';
 import { postUploadImage } from '@/core/api/endpoints/messaging';
-import { dispatcher } from '@/core/api/dispatcher';
-import { isAccepted } from '@/core/api/envelope';
+import { isAccepted, mapResult, NO_ANSWER } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
 
 import type { Id } from './read';
 
-/** Uploads a picture and gives its web address. A refused one rejects, with the service's own words. */
-export async function imageBase64ToUrl(idUser: Id | undefined, image: string): Promise<string> {
-  const answer = await dispatcher(postUploadImage, { id_user: idUser, image }, undefined, true);
-  const { message } = answer;
-  const address = isAccepted(answer) ? answer.result.image : '';
-  if (!address) throw new Error(message || 'The picture was refused');
-  return address;
+/** Uploads a picture; the result is its web address. */
+export async function imageBase64ToUrl(idUser: Id | undefined, base64: string): Promise<Answer<string>> {
+  const answer = mapResult(await ask(postUploadImage, { id_user: idUser, image: base64 }), ({ image }) => image);
+  return isAccepted(answer) && !answer.result ? NO_ANSWER : answer;
 }

@@ -119,6 +119,30 @@ const stories: [string, (on: Stage) => Promise<unknown>, { shown?: string; asked
     expect(await reloaded).toBe(false);
     expect(on.page()?.isFailed).toBe(false);
   }, { shown: 'a b c', asked: [0, 0] }],
+  ['puts new records on top and goes on below', async (on) => {
+    await first(on);
+    on.records.unshift('new');
+    void on.pager.refresh();
+    await on.answer();
+    void on.pager.loadMore();
+    await on.answer();
+  }, { shown: 'new a b c d e f', asked: [0, 0, 4] }],
+  ['begins anew when more is new than a page shows', async (on) => {
+    await first(on);
+    on.records.unshift('1', '2', '3', '4');
+    void on.pager.refresh();
+    await on.answer();
+    void on.pager.loadMore();
+    await on.answer();
+  }, { shown: '1 2 3 4 a b', asked: [0, 0, 3] }],
+  ['looks once more after the last record when it is told to', async (on) => {
+    on.records.length = 2;
+    await first(on);
+    void on.pager.loadMore();
+    on.records.push('late');
+    void on.pager.loadMore(true);
+    await on.answer();
+  }, { shown: 'a b late', asked: [0, 2] }],
   ['says that the first load failed, and recovers', async (on) => {
     void on.pager.reload();
     await on.fail();

@@ -17,10 +17,12 @@ interface Options<R> {
   load: (paging: Paging) => Promise<readonly R[] | undefined>;
   keyOf: (row: R) => string;
   onChange: (page: PagedRows<R>) => void;
+  /** What is shown until the first answer, as from an earlier visit. */
+  known?: readonly R[];
   limit?: number;
   /** The size of every page after the first; otherwise all are alike. */
   nextLimit?: number;
-  /** The service may leave records out of a page, so that a short one says nothing: only an empty page is the last. */
+  /** The service's pages may be short: only an empty one is the last. */
   endsEmpty?: boolean;
 }
 
@@ -30,7 +32,7 @@ const STALE_PAGES = 4;
 const NOTHING = { rows: undefined, isFailed: false, isLoadingMore: false, isMoreFailed: false } as const;
 
 class Pager<R> {
-  page: PagedRows<R> = NOTHING;
+  page: PagedRows<R>;
   _options: Options<R>;
   _limit: number;
   _nextLimit: number;
@@ -46,8 +48,14 @@ class Pager<R> {
 
   constructor(options: Options<R>) {
     this._options = options;
+    this.page = { ...NOTHING, rows: options.known };
     this._limit = options.limit ?? DEFAULT_PAGING.limit;
     this._nextLimit = options.nextLimit ?? this._limit;
+  }
+
+  /** The last page has come: what belongs after all records can follow. */
+  get isAtEnd(): boolean {
+    return this._isEnd;
   }
 
   /** The first page, again or for the first time. What is shown stays until it has come. False when it failed. */

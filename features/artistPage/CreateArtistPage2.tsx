@@ -19,10 +19,9 @@ import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
+import { WorkRow } from '@/ui/widgets/portfolio/WorkRow';
 import { StepButton } from '@/ui/widgets/StepButton';
 import { ArtistPageSteps } from '@/ui/widgets/wizardSteps';
-
-import { WorkRow } from './WorkRow';
 
 const mapParams = (getParam: GetParam<'CreateArtistPage2'>) => ({ artistData: getParam('artistData', undefined) });
 

@@ -22,12 +22,12 @@ import type { GetParam } from '@/ui/kit/screenProps';
 import { sendForm } from '@/ui/kit/sendForm';
 import { Text } from '@/ui/kit/Text';
 import { ConfirmPostModal } from '@/ui/widgets/ConfirmPostModal';
+import { WorkRow } from '@/ui/widgets/portfolio/WorkRow';
 import { StepButton } from '@/ui/widgets/StepButton';
 import { ArtistPageSteps } from '@/ui/widgets/wizardSteps';
 
 import { toRequest } from './artistPageRequest';
 import { SocialLinkRow } from './SocialLinkRow';
-import { WorkRow } from './WorkRow';
 
 const mapParams = (getParam: GetParam<'CreateArtistPage3'>) => ({ artistData: getParam('artistData', undefined) });
 

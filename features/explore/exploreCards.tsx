@@ -2,9 +2,7 @@ import type { ReactElement } from 'react';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { ExploreArtist } from '@/core/api/records/exploreContent';
-import { NAVY_DARK } from '@/core/util/colors';
 import { toNormalDate } from '@/core/util/dates';
-import { getYoutubeId } from '@/core/util/getYoutubeId';
 import type { Id } from '@/core/util/read';
 import { WP44, WP70 } from '@/core/util/sizes';
 import { speakerDisplayName } from '@/core/util/speakerDisplayName';
@@ -12,7 +10,8 @@ import type { NavigateTo } from '@/ui/kit/screenProps';
 import { ExploreCollaborationItem } from '@/ui/widgets/CollaborationCard';
 import { ContentCard } from '@/ui/widgets/ContentCard';
 import { DottedLine } from '@/ui/widgets/DottedLine';
-import { daysLeftLabel, endedLabel, recordingLabel, seatsLabel } from '@/ui/widgets/listingLabels';
+import { daysLeftLabel, endedLabel, EVENT_LABEL, recordingLabel, seatsLabel } from '@/ui/widgets/listingLabels';
+import { openVideo } from '@/ui/widgets/openVideo';
 import { VelucastAlbumCard } from '@/ui/widgets/VelucastAlbumCard';
 
 import { ExploreArtistItem } from './ExploreArtistItem';
@@ -23,7 +22,6 @@ export interface ExploreCard {
   open: (navigateTo: NavigateTo) => void;
 }
 
-const EVENT = { labelColor: ['rgb(20, 158, 142)', 'rgb(66, 223, 144)'], labelTextColor: NAVY_DARK } as const;
 
 /** How the records of each list are drawn, and what a tap on one opens. */
 export const exploreCards = {
@@ -64,11 +62,7 @@ export const exploreCards = {
         aspectRatio={16 / 9}
       />
     ),
-    open: (navigateTo) => {
-      const youtubeId = getYoutubeId(ads.additional_data.url_video);
-      if (youtubeId) navigateTo('YoutubePreviewScreen', { youtubeId });
-      else navigateTo('PremiumVideoTeaser', { id_ads: ads.id_ads });
-    },
+    open: (navigateTo) => openVideo(ads, navigateTo),
   }),
 
   eventAudition: (ads: AdRecord): ExploreCard => ({
@@ -78,7 +72,7 @@ export const exploreCards = {
         title={ads.title}
         image={ads.image}
         label={daysLeftLabel(ads)}
-        {...(ads.category === 'event' && EVENT)}
+        {...(ads.category === 'event' && EVENT_LABEL)}
         labelBottom={endedLabel(ads)}
       />
     ),

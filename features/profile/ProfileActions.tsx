@@ -30,7 +30,7 @@ export const OwnActions = ({ onSubscribe, onEdit }: OwnProps) => (
         style={ACTION_STYLE.button}
         onPress={onSubscribe}
       >
-        {isIos && <Image source={require('@/assets/images/velumoLogoWhite.png')} size={WP16} aspectRatio={3} fit="contain" />}
+        {isIos && <Image source={require('@/assets/images/velumoLogoWhite.png')} size={WP16} aspectRatio={4} />}
       </ButtonV2>
     )}
     <ButtonV2 text="Edit Profile" icon="pencil" iconSize="mini" iconColor={SHIP_GREY_CALM} style={ACTION_STYLE.button} onPress={onEdit} />

@@ -8,14 +8,12 @@ import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 
+import { completedShare } from './completedShare';
+
 interface Props {
   profileProgress: ProfileProgress;
   editProfile: () => void;
 }
-
-/** In percent. A profile without anything in it still has its name, so nobody begins at nothing. */
-const widthOf = ({ completed, total_progress: total }: ProfileProgress): number =>
-  total > 0 ? Math.min(100, 40 + (60 / total) * completed) : 40;
 
 /** Asks the owner for what their profile still lacks. */
 export const ProfileCompletionCard = ({ profileProgress, editProfile }: Props) => {
@@ -39,7 +37,7 @@ export const ProfileCompletionCard = ({ profileProgress, editProfile }: Props) =
               <Text size="mini" weight={500} color={REDDISH}>{`  ${completed} / ${total}`}</Text>
             </Text>
             <View style={styles.track}>
-              <View style={[styles.done, { width: `${widthOf(profileProgress)}%` }]} />
+              <View style={[styles.done, { width: `${completedShare(profileProgress)}%` }]} />
             </View>
             <Text size="xmini" color={SHIP_GREY}>
               Tuliskan

@@ -1,7 +1,7 @@
 import { getCompany, getJob } from '@/core/api/endpoints/pickLists';
 import type { NavigatorProps } from '@/ui/kit/enhancedNavigation';
+import { FormSection } from '@/ui/kit/FormSection';
 
-import { FormSection } from './FormSection';
 import { ProfileEditor } from './ProfileEditor';
 import type { ProfileEntries } from './ProfileEditor';
 import { FORM_VALIDATION } from './profileFormMapper';

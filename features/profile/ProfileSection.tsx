@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PALE_LIGHT_BLUE_TWO, WHITE } from '@/core/util/colors';
-import { WP10, WP3, WP6 } from '@/core/util/sizes';
+import { WP10, WP3, WP4, WP6 } from '@/core/util/sizes';
 import { EmptyV3 } from '@/ui/kit/EmptyV3';
 import { Icon } from '@/ui/kit/Icon';
 import { LoadFailed } from '@/ui/kit/LoadFailed';
@@ -36,6 +36,7 @@ export function ProfileSection<R>({
         <EmptyV3
           full={false}
           backgroundColor="transparent"
+          style={styles.empty}
           title={emptyTitle}
           message={emptyText}
           icon={
@@ -58,5 +59,7 @@ export function ProfileSection<R>({
 
 const styles = StyleSheet.create({
   section: { paddingTop: WP6, gap: WP3 },
+  // The texts break their lines themselves.
+  empty: { paddingHorizontal: WP4 },
   actions: { alignSelf: 'stretch', alignItems: 'center', gap: WP3 },
 });

@@ -9,6 +9,7 @@ import { dayjs } from '@/core/util/dayjs';
 import { Form } from '@/ui/kit/Form';
 import type { FormRenderProps } from '@/ui/kit/Form';
 import { FormPage } from '@/ui/kit/FormPage';
+import { FormSection } from '@/ui/kit/FormSection';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
 import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
@@ -18,7 +19,6 @@ import { Text } from '@/ui/kit/Text';
 import { TickRow } from '@/ui/kit/TickRow';
 import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
 
-import { FormSection } from './FormSection';
 import { TimePickerField } from './TimePickerField';
 
 /** Without `initialValues` a new concert is added. */

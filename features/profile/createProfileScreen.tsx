@@ -3,27 +3,19 @@ import type { ComponentType } from 'react';
 
 import { ask } from '@/core/api/ask';
 import { postUploadCoverImage } from '@/core/api/endpoints/members';
-import { getSchedule } from '@/core/api/endpoints/portfolio';
-import { getUserFeed } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
-import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import { openConversation } from '@/core/services/chat/openConversation';
 import { onPublished } from '@/core/services/publication';
 import { clearAddProfile, showReviewIfNotYet } from '@/core/services/reviewHelper';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { paymentDispatcher } from '@/core/store/payment';
-import { postsDispatcher } from '@/core/store/posts';
 import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
 import { followMember, onPostDeleted } from '@/core/store/viewerChanges';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { alertMessage } from '@/core/util/alertMessage';
 import { isPremiumUser } from '@/core/util/checks';
-import { loading } from '@/core/util/loading';
-import type { LoadedRecord } from '@/core/util/loading';
-import { paging } from '@/core/util/paging';
-import type { PagedRows } from '@/core/util/paging';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import { upperFirst } from '@/core/util/upperFirst';
@@ -41,13 +33,12 @@ import { sendFollow } from '@/ui/widgets/people/sendFollow';
 
 import { MemberActions, OwnActions } from './ProfileActions';
 import { ProfileActivityFeed } from './ProfileActivityFeed';
+import { profileData } from './profileData';
+import type { LoadedProfile } from './profileData';
 import type { ProfileHeaderProps } from './ProfileHeader';
-import { ProfileHistory } from './ProfileHistory';
 import { ProfileMenu } from './ProfileMenu';
-import { ProfileOverview } from './ProfileOverview';
-import { askProfile, askProfilePage, askWorks } from './profilePage';
 import type { Look, ProfilePage } from './profilePage';
-import { ProfileScheduleSection } from './ProfileScheduleSection';
+import { CONCERTS, POSTS, ProfileTab } from './ProfileTab';
 
 /** In which the kinds of profile differ. */
 export interface ProfileKind {
@@ -71,22 +62,17 @@ type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 
 interface State {
   index: number;
-  page: LoadedRecord<ProfilePage>;
-  posts: PagedRows<TimelinePost>;
+  loaded: LoadedProfile;
   /** A page of posts was waited for since their tab was first chosen. */
   isActivityReady: boolean;
-  schedules: LoadedRecord<readonly PerformanceSchedule[]>;
   /** What the viewer has just asked for, while it is on its way. */
   following?: boolean;
-  isLoadingSong: boolean;
   uploadingCover: boolean;
   shouldShowTrial: boolean;
   shouldShowTrialModal: boolean;
   loadingChat: boolean;
 }
 
-const [POSTS, CONCERTS] = [1, 2];
-const NO_CONCERTS: readonly PerformanceSchedule[] = [];
 const MESSAGE_STAYS = 4000;
 const REVIEW_PAUSE = 1000;
 
@@ -98,46 +84,16 @@ class ProfileView extends Component<Props, State> {
   };
   _isMine = this._look.idOwner === this._look.idViewer;
 
-  _posts = paging<TimelinePost>({
-    limit: 10,
-    nextLimit: 20,
-    keyOf: ({ id_timeline: id }) => id,
-    onChange: (posts) => this.setState({ posts }),
-    load: async (part) => {
-      const { idOwner, idViewer } = this._look;
-      const askedAt = Date.now();
-      const answer = await ask(getUserFeed, { timeline_from: idOwner, id_user: idViewer, ...part });
-      if (!isAccepted(answer)) return undefined;
-      appStore.dispatch(postsDispatcher.refreshPosts(answer.result, askedAt));
-      return answer.result;
-    },
-  });
-
-  _page = loading<ProfilePage>({
-    onChange: (page) => this.setState({ page }),
-    load: async () => {
-      const { hasContent } = this.props.kind;
-      this._profileTurn += 1;
-      const [answer] = await Promise.all([
-        askProfilePage(this._look, { before: this.state.page.record, hasAccountType: hasContent }),
-        hasContent && this._posts.refresh(),
-      ]);
-      return answer;
-    },
-  });
-
-  _schedules = loading<readonly PerformanceSchedule[]>({
-    onChange: (schedules) => this.setState({ schedules }),
-    load: () => ask(getSchedule, { id_user: this._look.idOwner }),
+  _data = profileData({
+    look: this._look,
+    hasContent: this.props.kind.hasContent,
+    onChange: (loaded) => this.setState({ loaded }),
   });
 
   state: State = {
     index: 0,
-    page: this._page.loaded,
-    posts: this._posts.page,
+    loaded: this._data.loaded,
     isActivityReady: false,
-    schedules: this._schedules.loaded,
-    isLoadingSong: false,
     uploadingCover: false,
     shouldShowTrial: true,
     shouldShowTrialModal: this.props.shouldShowTrialModal,
@@ -146,8 +102,6 @@ class ProfileView extends Component<Props, State> {
 
   _subscriptions: (() => void)[] = [];
   _messageTimer?: ReturnType<typeof setTimeout>;
-  /** Counts the requests for the profile: only the latest one's answer is taken. */
-  _profileTurn = 0;
 
   componentDidMount() {
     if (leftAsGuest(this.props)) return;
@@ -155,9 +109,9 @@ class ProfileView extends Component<Props, State> {
     this._subscriptions = [
       navigation.addListener('focus', this._onFocus),
       navigation.addListener('blur', this._onBlur),
-      onPostDeleted(this._posts.remove),
+      onPostDeleted(this._data.posts.remove),
       onPublished(() => {
-        if (this._isMine && this.props.kind.hasContent) void this._posts.refresh();
+        if (this._isMine && this.props.kind.hasContent) void this._data.posts.refresh();
       }),
     ];
     afterInteractions(() => void this._getProfile());
@@ -169,7 +123,7 @@ class ProfileView extends Component<Props, State> {
   }
 
   _onFocus = () => {
-    if (this.state.page.record) void this._refreshDetail();
+    if (this.state.loaded.page.record) void this._data.refreshDetail();
     this._messageTimer = setTimeout(() => appStore.dispatch(setClearBlueMessage(null)), MESSAGE_STAYS);
   };
 
@@ -179,8 +133,8 @@ class ProfileView extends Component<Props, State> {
   };
 
   _getProfile = (): Promise<boolean> => {
-    if (this.props.kind.hasContent && this.state.index === CONCERTS) void this._schedules.load();
-    return this._page.load();
+    if (this.props.kind.hasContent && this.state.index === CONCERTS) void this._data.schedules.load();
+    return this._data.page.load();
   };
 
   /** After the portfolio has changed, and when the page is pulled down. */
@@ -188,56 +142,40 @@ class ProfileView extends Component<Props, State> {
     const isLoaded = await this._getProfile();
     if (isLoaded && appStore.getState().review.addProfile) {
       await clearAddProfile();
-      const { works } = this.state.page.record ?? {};
+      const { works } = this.state.loaded.page.record ?? {};
       if (works && Object.values(works).every((list) => list?.length)) setTimeout(() => void showReviewIfNotYet(), REVIEW_PAUSE);
     }
     return isLoaded;
   };
 
   _onPull = async (): Promise<boolean> => {
-    const [isLoaded] = await Promise.all([this._refreshProfile(), this._posts.loadMore()]);
+    const [isLoaded] = await Promise.all([this._refreshProfile(), this._data.posts.loadMore()]);
     return isLoaded;
   };
-
-  /** The profile alone, without its works. */
-  _refreshDetail = async () => {
-    this._profileTurn += 1;
-    const turn = this._profileTurn;
-    const answer = await askProfile(this._look);
-    if (turn !== this._profileTurn || !isAccepted(answer)) return;
-    this._page.update((page) => ({ ...page, profile: answer.result }));
-  };
-
-  _refreshSongOnFollow = async () => {
-    if (!this.props.kind.hasContent) return this._refreshDetail();
-    this.setState({ isLoadingSong: true });
-    const [song] = await Promise.all([askWorks('song', this._look), this._refreshDetail()]);
-    if (song) this._page.update((page) => ({ ...page, works: { ...page.works, song } }));
-    this.setState({ isLoadingSong: false });
-  };
-
-  _getArtwork = async () => (await askWorks('visual_art', this._look)) ?? this.state.page.record?.works.visual_art ?? [];
 
   _setIndex = (index: number) => {
     this.setState({ index });
     if (!this.props.kind.hasContent) return;
     if (index === POSTS) void this._getFeeds();
-    if (index === CONCERTS && isPremiumUser(this.state.page.record?.profile.account_type)) void this._schedules.load();
+    if (index === CONCERTS && isPremiumUser(this.state.loaded.page.record?.profile.account_type)) {
+      void this._data.schedules.load();
+    }
   };
 
   _getFeeds = async () => {
-    await (this.state.posts.rows ? this._posts.loadMore(true) : this._posts.reload());
+    const { posts } = this._data;
+    await (posts.page.rows ? posts.loadMore(true) : posts.reload());
     this.setState({ isActivityReady: true });
   };
 
-  _onUpdatePost = (post: TimelinePost) => this._posts.update(post.id_timeline, () => post);
+  _onUpdatePost = (post: TimelinePost) => this._data.posts.update(post.id_timeline, () => post);
 
   _onFollow = async (isFollowed: boolean) => {
     const { idOwner } = this._look;
     if (this.state.following !== undefined) return;
     this.setState({ following: isFollowed });
     await followMember(idOwner, isFollowed, (wanted) => sendFollow(wanted, idOwner, false));
-    await this._refreshSongOnFollow();
+    await this._data.refreshSongOnFollow();
     this.setState({ following: undefined });
   };
 
@@ -257,7 +195,7 @@ class ProfileView extends Component<Props, State> {
   _onUploadCover = async (cover_image: string) => {
     this.setState({ uploadingCover: true });
     const answer = await ask(postUploadCoverImage, { id_user: this._look.idViewer, cover_image });
-    if (isAccepted(answer)) await this._refreshDetail();
+    if (isAccepted(answer)) await this._data.refreshDetail();
     this.setState({ uploadingCover: false });
     if (!isAccepted(answer)) alertMessage(null, answer.message);
   };
@@ -281,43 +219,6 @@ class ProfileView extends Component<Props, State> {
 
   _toFirstTab = () => this.props.navigateTo('ExploreStack');
 
-  _renderTab(index: number, page: ProfilePage) {
-    const { kind, navigateTo, userData } = this.props;
-    const { isLoadingSong, schedules } = this.state;
-    const shared = { isMine: this._isMine, navigateTo };
-    if (!kind.hasContent || index === POSTS) return null;
-    if (index === 0) {
-      return (
-        <ProfileOverview
-          {...shared}
-          page={page}
-          userData={userData}
-          isLoadingSong={isLoadingSong}
-          refreshProfile={this._refreshProfile}
-          refreshFollow={this._refreshSongOnFollow}
-          getArtwork={this._getArtwork}
-        />
-      );
-    }
-    if (index > CONCERTS) return <ProfileHistory {...shared} profile={page.profile} />;
-    // Nobody asks for the concerts of a free member, who can't announce any.
-    const isAsked = isPremiumUser(page.profile.account_type) || schedules.record;
-    return (
-      <LoadedView small {...(isAsked ? schedules : { record: NO_CONCERTS })} onRetry={this._schedules.load}>
-        {(items) => (
-          <ProfileScheduleSection
-            {...shared}
-            items={items}
-            profile={page.profile}
-            refreshProfile={this._schedules.load}
-            onSubscribe={this._onSubscribe}
-            showTrialModal={this._showTrialModal}
-          />
-        )}
-      </LoadedView>
-    );
-  }
-
   _renderActions({ profile, accountType }: ProfilePage) {
     const { kind, navigateTo } = this.props;
     if (this._isMine) {
@@ -338,7 +239,7 @@ class ProfileView extends Component<Props, State> {
 
   _renderPage = (page: ProfilePage) => {
     const { kind, navigateTo, userData } = this.props;
-    const { index, isActivityReady, posts, shouldShowTrial, shouldShowTrialModal, uploadingCover } = this.state;
+    const { index, isActivityReady, loaded, shouldShowTrial, shouldShowTrialModal, uploadingCover } = this.state;
     const header = (
       <>
         <kind.Header
@@ -364,20 +265,35 @@ class ProfileView extends Component<Props, State> {
           tabs={kind.tabs}
           index={index}
           onIndexChange={this._setIndex}
-          renderPage={(tab) => this._renderTab(tab, page)}
+          renderPage={(tab) =>
+            kind.hasContent && (
+              <ProfileTab
+                index={tab}
+                page={page}
+                data={this._data}
+                loaded={loaded}
+                isMine={this._isMine}
+                userData={userData}
+                navigateTo={navigateTo}
+                refreshProfile={this._refreshProfile}
+                onSubscribe={this._onSubscribe}
+                showTrialModal={this._showTrialModal}
+              />
+            )
+          }
         />
       </>
     );
     return (
       <ProfileActivityFeed
-        feeds={posts}
+        feeds={loaded.posts}
         isActive={kind.hasContent && index === POSTS}
         isTabReady={isActivityReady}
         header={header}
         userData={userData}
         navigateTo={navigateTo}
         onRefresh={this._onPull}
-        onEnd={this._posts.loadMore}
+        onEnd={this._data.posts.loadMore}
         onUpdatePost={this._onUpdatePost}
       />
     );
@@ -385,7 +301,7 @@ class ProfileView extends Component<Props, State> {
 
   _renderRight() {
     const { navigateTo, userData } = this.props;
-    const { profile } = this.state.page.record ?? {};
+    const { profile } = this.state.loaded.page.record ?? {};
     if (this._isMine) {
       return <HeaderIcon name="cog" accessibilityLabel="Pengaturan" onPress={() => navigateTo('SettingScreen')} />;
     }
@@ -403,7 +319,7 @@ class ProfileView extends Component<Props, State> {
 
   render() {
     const { kind, navigateBack } = this.props;
-    const { page } = this.state;
+    const { page } = this.state.loaded;
     const isFirst = this._isFirstOfTab();
     const title = this._isMine ? kind.ownTitle : upperFirst(page.record?.profile.full_name ?? '');
     return (

@@ -11,6 +11,7 @@ import { mediaPages } from './Media';
 import { menuPages } from './Menus';
 import { photoPages } from './Photos';
 import { pickerPages } from './Pickers';
+import { portfolioPages } from './Portfolio';
 import { postPages } from './Posts';
 import { sheetPages } from './Sheets';
 import { searchPages } from './Search';
@@ -30,5 +31,6 @@ export const AREAS: Readonly<Record<string, readonly KitPage[]>> = {
   Posts: postPages,
   Collaborations: collaborationPages,
   Media: mediaPages,
+  Portfolio: portfolioPages,
   'Sign-in': signInPages,
 };

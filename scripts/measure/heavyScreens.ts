@@ -3,6 +3,7 @@ import { randomBytes } from 'node:crypto';
 import type { Page } from '@playwright/test';
 
 import type { SetAnswer, WalkRoute } from '../../e2e/fixtures';
+import { readChatRoom } from '../../core/services/chat/chatRecords';
 import type { RouteParams } from '../../core/services/routeParams';
 
 /** A list of the service's answer, drawn out to 500 rows. */
@@ -13,6 +14,8 @@ interface DrawnOut {
   list?: string;
   /** What the rows are told apart by. */
   id: string;
+  /** For a path that gives other lists, too: what tells this one apart. */
+  query?: SetAnswer['query'];
 }
 
 type At = { [K in WalkRoute]: { route: K; parameters?: RouteParams[K] } }[WalkRoute];
@@ -51,6 +54,40 @@ async function chooseLargePicture(page: Page, field: string): Promise<void> {
   if ((source?.length ?? 0) < 3_000_000) throw new Error(`The picture has only ${source?.length} letters`);
 }
 
+const CHAT = '/api/v2/sdk';
+const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();
+
+const comments = Array.from({ length: 500 }, (_, index) => ({
+  id: 900_500 - index,
+  unique_temp_id: `long-${index}`,
+  message: index % 9 ? `Pesan nomor ${500 - index}. `.repeat(1 + (index % 5)) : 'Lihat https://majalahnada.example.com/studio-ramah-kantong',
+  username: index % 3 ? 'Ayu Larasati' : 'Raka Pratama',
+  email: index % 3 ? '813' : '812',
+  timestamp: minutesAgo(40 * index),
+}));
+
+const rooms = Array.from({ length: 50 }, (_, index) => ({
+  id: 900_001 + index,
+  unique_id: `long-${index}`,
+  room_name: `Percakapan ${index + 1}`,
+  chat_type: index % 4 ? 'single' : 'group',
+  participants: [{ email: '812' }, { email: String(813 + index) }],
+  last_comment_id: 1 + index,
+  last_comment_message: 'Sampai ketemu besok, ya!',
+  last_comment_message_created_at: minutesAgo(50 * index),
+  unread_count: index % 5,
+}));
+
+/** The scrolling begins after a second, and takes more than three. */
+const AMID_SCROLLING = 2500;
+
+async function getMessages(page: Page): Promise<void> {
+  const data = { channel: '812', event: 'new_message', data: {} };
+  setTimeout(() => {
+    for (let count = 0; count < 20; count += 1) void page.request.post('/__control/emit', { data });
+  }, AMID_SCROLLING);
+}
+
 /**
  * Every long list and heavy screen has its row here. It is scrolled where a thumb would touch it, in the middle of the
  * window.
@@ -75,22 +112,6 @@ export const heavyScreens: readonly HeavyScreen[] = [
     long: { path: '/v1/timeline/get_liked?id_timeline=9003&id_viewer=812', list: 'user_like', id: 'id_user' },
   },
   {
-    name: 'Collaborations, 500 projects',
-    route: 'CollaborationListScreen',
-    long: {
-      path: '/v2/ads/collaboration?id_user=812&show=collaboration&sort_by=new&filter=all&start=0&limit=10',
-      list: 'collaboration',
-      id: 'id_ads',
-    },
-  },
-  {
-    name: 'Collaboration, 500 comments',
-    route: 'CollaborationPreview',
-    parameters: { id: '2201' },
-    long: { path: '/v1/ads/detail?id_user=812&id_ads=2201', list: 'comment', id: 'id_comment' },
-  },
-  { name: 'Collaboration home', route: 'CollaborationScreen' },
-  {
     name: 'New music, 500 songs, one of them playing',
     route: 'NewMusicListScreen',
     long: { path: '/v2/artist?id_viewer=812&show=new_music', list: 'all_music', id: 'id_journey' },
@@ -107,10 +128,65 @@ export const heavyScreens: readonly HeavyScreen[] = [
     long: { path: '/v2/artist/find_friend?id_viewer=812&show=artist', list: 'artist', id: 'id_user' },
   },
   {
+    name: 'Profile, 500 posts',
+    route: 'ProfileScreenNoTab',
+    parameters: { idUser: '12001' },
+    long: { path: '/v1/users/timeline?timeline_from=12001&id_user=812', id: 'id_timeline' },
+    prepare: async (page) => {
+      await page.getByRole('tab', { name: 'POSTINGAN' }).click();
+      await page.getByTestId('post-50000').waitFor();
+    },
+  },
+  { name: 'Profile, all works', route: 'ProfileScreenNoTab', parameters: { idUser: '12001' } },
+  {
+    name: 'Followers, 500 members',
+    route: 'ProfileFollowScreen',
+    parameters: { idUser: '12001' },
+    long: { path: '/v1/connection/followers?id_user=12001&id_viewer=812', id: 'followed_by' },
+  },
+  {
+    name: 'Collaborations, 500 projects',
+    route: 'CollaborationListScreen',
+    long: {
+      path: '/v2/ads/collaboration?id_user=812&show=collaboration&sort_by=new&filter=all&start=0&limit=10',
+      list: 'collaboration',
+      id: 'id_ads',
+    },
+  },
+  {
+    name: 'Collaboration, 500 comments',
+    route: 'CollaborationPreview',
+    parameters: { id: '2201' },
+    long: { path: '/v1/ads/detail?id_user=812&id_ads=2201', list: 'comment', id: 'id_comment' },
+  },
+  { name: 'Collaboration home', route: 'CollaborationScreen' },
+  {
+    name: 'Chats, 50 rooms and 20 messages at once',
+    route: 'ChatScreen',
+    answers: [{ path: `${CHAT}/user_rooms`, times: 0, body: { status: 200, results: { rooms_info: rooms } } }],
+    prepare: getMessages,
+  },
+  {
+    name: 'Conversation, 500 messages',
+    route: 'ChatRoomScreen',
+    parameters: { room: readChatRoom({ id: 500_001, name: 'Ayu Larasati' }) },
+    // The newest answer is given first: after the messages there are none before them.
+    answers: [
+      { path: `${CHAT}/load_comments`, times: 0, body: { status: 200, results: { comments: [] } } },
+      { path: `${CHAT}/load_comments`, body: { status: 200, results: { comments } } },
+    ],
+  },
+  {
     name: 'Purchases, 500 orders',
     route: 'PaymentHistory',
     idUser: '813',
     long: { path: '/v1/payment/list?id_user=813', id: 'order_id' },
+  },
+  { name: 'Podcasts and videos', route: 'VelumoLearnScreen' },
+  {
+    name: 'Podcasts, 500 albums',
+    route: 'PodcastListScreen',
+    long: { path: '/v1/ads?status=active&category=vc_album', id: 'id_ads', query: { category: 'vc_album' } },
   },
   {
     name: 'Artist page, typing beside two pictures of 3 MB',
@@ -120,5 +196,10 @@ export const heavyScreens: readonly HeavyScreen[] = [
       await chooseLargePicture(page, 'Page Banner');
     },
     typedIn: 'About You',
+  },
+  {
+    name: 'Auditions, 500 listings',
+    route: 'Submission',
+    long: { path: '/v2/ads/event_audition?status=active&location_name=&start=0&limit=10', list: 'event_audition', id: 'id_ads' },
   },
 ];

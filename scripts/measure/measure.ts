@@ -73,13 +73,13 @@ async function figures(browser: Browser, name: string, folder: string) {
 }
 
 /** Sets the answer of a path to 500 rows, made from those that the service has. */
-async function drawOut(control: Control, { path, list, id }: NonNullable<HeavyScreen['long']>) {
+async function drawOut(control: Control, { path, list, id, query }: NonNullable<HeavyScreen['long']>) {
   const response = await fetch(`${control.address}${path}&start=0&limit=50`);
   const { result } = (await response.json()) as { result: object[] & Record<string, object[] | undefined> };
   const some = (list ? result[list] : result) ?? [];
   if (!some.length) throw new Error(`${path} gives no rows`);
   const rows = Array.from({ length: LONG }, (_, index) => ({ ...some[index % some.length], [id]: FIRST_ID + index }));
-  await control.answer({ path: path.replace(/\?.*/, ''), body: { code: 200, result: list ? { ...result, [list]: rows } : rows } });
+  await control.answer({ path: path.replace(/\?.*/, ''), query, body: { code: 200, result: list ? { ...result, [list]: rows } : rows } });
 }
 
 async function scrolling(browser: Browser, address: string, screen: HeavyScreen) {

@@ -4,24 +4,33 @@ import type { Fields, Id } from '@/core/util/read';
 import { Refusal } from '../api';
 import type { Handlers } from '../api';
 import { publish, register } from '../publishing';
-import { journeyRow } from '../shapes/journey';
-import { findListing, isIn, listingRow, listingsOf, nameIn, newestFirst } from '../shapes/listing';
+import { artworkRows, findJourney, journeyRow } from '../shapes/journey';
+import { findListing, isIn, isOpen, listingRow, listingsOf, nameIn, newestFirst } from '../shapes/listing';
 import { findMember, memberOf } from '../shapes/person';
 import type { Listing, State } from '../state';
 import { keepPicture } from '../uploads';
 
-function submissionOf(state: State, form: Fields, viewer: Id) {
-  const pictures = readList(form.id_file_attachment, readId);
-  const works = readList(form.id_journey, readId);
-  const chosen = state.journeys.filter(({ id_journey, attachment }) =>
-    works.includes(id_journey) || attachment.some((one) => [...pictures, readId(form.id_file_attachment)].includes(one.id_file_attachment)));
-  return {
-    band_name: form.band_name,
-    phone: form.phone,
-    social_media: typeof form.social_media === 'string' ? form.social_media : JSON.stringify(form.social_media ?? []),
-    journey: chosen.map((journey) => journeyRow(state, journey, viewer)),
-  };
+/** The works of an entry as they were sent: songs and videos in their order, or one picture of an artwork. */
+function worksOf(state: State, form: Fields, viewer: Id) {
+  const picture = readId(form.id_file_attachment);
+  if (!picture) {
+    return readList(form.id_journey, readId).flatMap((id) => {
+      const work = findJourney(state, id);
+      return work ? [journeyRow(state, work, viewer)] : [];
+    });
+  }
+  return state.journeys
+    .filter((one) => !one.deleted_at)
+    .flatMap((one) => artworkRows(state, [one], viewer))
+    .filter((one) => one.id_file_attachment === picture);
 }
+
+const submissionOf = (state: State, form: Fields, viewer: Id) => ({
+  band_name: form.band_name,
+  phone: form.phone,
+  social_media: typeof form.social_media === 'string' ? form.social_media : JSON.stringify(form.social_media ?? []),
+  journey: worksOf(state, form, viewer),
+});
 
 export function auditionDetail(state: State, { id_ads }: Listing, viewer: Id): Fields {
   const registration = state.registrations.find((one) => one.id_ads === id_ads && one.id_user === viewer);
@@ -47,8 +56,12 @@ export const auditions: Handlers = {
   'POST v1/ads/apply_job_collaboration': (request, state) => {
     const { id_user } = memberOf(state, request.id('id_user'));
     const listing = findListing(state, request.id('id_ads'));
-    if (!listing || listing.status !== 'active') throw new Refusal('Ads is empty');
-    if (!request.text('band_name') || !request.text('phone')) throw new Refusal('Please fill the form correctly');
+    if (!listing || listing.deleted_at) throw new Refusal('Ads is empty');
+    if (!isOpen(listing)) throw new Refusal('Registration is closed');
+    const hasWork = request.list('id_journey').length > 0 || request.text('id_file_attachment') !== '';
+    if (!request.text('band_name') || !request.text('phone') || (listing.category === 'submission' && !hasWork)) {
+      throw new Refusal('Please fill the form correctly');
+    }
     if (listing.is_premium && findMember(state, id_user)?.account_type !== 'premium') throw new Refusal('Only for premium members');
     register(state, listing, id_user, { ...request.parameters }, 'Pendaftaran audisimu kami terima');
     return {};

@@ -16,11 +16,9 @@ function groupOf(request: ApiRequest, state: State): Group {
   return group;
 }
 
-const roleOf = (group: Group, id: Id): string | undefined => group.users.get(id);
-
 /** Groups are changed by their admins. */
 function adminOf(group: Group, id: Id): void {
-  if (roleOf(group, id) !== 'admin') throw new Refusal('Only an admin may do this');
+  if (group.users.get(id) !== 'admin') throw new Refusal('Only an admin may do this');
 }
 
 export const messaging: Handlers = {
@@ -31,7 +29,14 @@ export const messaging: Handlers = {
     return {};
   },
   'POST v1/message/send_notif': () => ({}),
-  'POST v1/message/send_group_notif': () => ({}),
+  /** The app itself reaches only one of the group's members. */
+  'POST v1/message/send_group_notif': (request, state) => {
+    const sender = request.id('id_sender');
+    const { users } = groupOf(request, state);
+    if (!users.has(sender)) throw new Refusal('Only members may do this');
+    for (const id of users.keys()) if (id !== sender) state.emit(id, 'new_message', { id_sender: sender });
+    return {};
+  },
   'POST v1/message/upload_image': (request, state) => {
     const image = keepPicture(state, request.text('image'));
     if (!image) throw new Refusal('Image is missing');
@@ -54,14 +59,14 @@ export const messaging: Handlers = {
   },
   'POST v1/message/edit_group': (request, state) => {
     const group = groupOf(request, state);
-    if (!roleOf(group, request.id('created_by'))) throw new Refusal('Only members may do this');
+    adminOf(group, request.id('created_by'));
     group.name = request.text('name') || group.name;
     group.picture = keepPicture(state, request.text('picture'), group.picture);
     return { id_group: group.id_group };
   },
   'POST v1/message/add_member_group': (request, state) => {
     const group = groupOf(request, state);
-    if (!roleOf(group, request.id('add_by'))) throw new Refusal('Only members may do this');
+    adminOf(group, request.id('add_by'));
     const ids = request.list('id_user').filter((id) => findMember(state, id) && !group.users.has(id));
     if (group.users.size + ids.length > MOST_MEMBERS) throw new Refusal('A group has at most 20 members');
     for (const id of ids) group.users.set(id, 'member');

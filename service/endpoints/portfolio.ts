@@ -5,7 +5,7 @@ import { Refusal, WholeAnswer } from '../api';
 import type { ApiRequest, Handler, Handlers } from '../api';
 import { now } from '../seed/dates';
 import { createJourney } from '../seed/portfolio';
-import { findJourney, journeyRow } from '../shapes/journey';
+import { artworkRows, findJourney, journeyRow } from '../shapes/journey';
 import { memberOf } from '../shapes/person';
 import type { Journey, State } from '../state';
 import { keepFile, keepPicture } from '../uploads';
@@ -15,10 +15,6 @@ const newestFirst = (one: Journey, other: Journey): number =>
 
 const itemsOf = (state: State, id_user: Id, types: readonly string[]): Journey[] =>
   state.journeys.filter((one) => one.id_user === id_user && types.includes(one.type) && !one.deleted_at).sort(newestFirst);
-
-/** One row for every picture; rows of one artwork share their `id_journey`. */
-const artworkRows = (state: State, items: readonly Journey[], viewer: Id) =>
-  items.flatMap((one) => one.attachment.map((picture) => ({ ...journeyRow(state, one, viewer), ...picture })));
 
 const SOURCES = ['spotify', 'joox', 'soundcloud'];
 

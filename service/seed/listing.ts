@@ -20,6 +20,10 @@ export interface Listing {
   mins_read: string;
   /** Sent as JSON text. */
   additional_data: Fields;
+  /** Sent in its place: a record that was damaged on our side. */
+  broken_data?: string;
+  /** Given where it doesn't follow the end date. */
+  day_left?: number;
   /** Listing ids of a session's or album's speakers. */
   speakers: Id[];
   seats: number;

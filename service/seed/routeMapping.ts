@@ -53,6 +53,9 @@ export const notificationMapping = {
   // auditions
   event: routeTo('AdsDetailScreenNoTab', 'id_ads'),
   submission: routeTo('AdsDetailScreenNoTab', 'id_ads'),
+  audition: routeTo('SubmissionPreview', 'id_ads'),
+  event_audition: routeTo('Submission'),
+  submission_form: routeTo('SubmissionForm'),
 
   // collaborations
   collaboration: routeTo('CollaborationPreview', 'id'),
@@ -67,8 +70,12 @@ export const notificationMapping = {
 
   // podcasts and videos
   velucast: routeTo('VelucastDetail', 'id_ads', 'id_episode'),
+  podcasts: routeTo('PodcastListScreen', 'category'),
+  velumo_play: routeTo('VelucastScreen'),
   velumo_learn: routeTo('VelumoLearnScreen'),
   velumo_video: routeTo('VelumoLearnScreen'),
+  velumo_edu: routeTo('VideoListScreen'),
+  about_learn: routeTo('VelumoLearnAboutScreen'),
   video: routeTo('PremiumVideoTeaser', 'id_ads'),
 
   // rewards

@@ -19,5 +19,6 @@ export type Seed = Partial<
     | 'vouchers'
     | 'points'
     | 'gifts'
+    | 'feedback'
   >
 >;

@@ -1,9 +1,10 @@
 import { seedId } from './ids';
-import { at, createListing, paragraphs } from './listing';
-import { mediaFile } from './media';
+import { at, createListing } from './listing';
+import { mediaAddress, mediaFile } from './media';
 import type { Seed } from './seed';
 import { SPEAKERS } from './sessions';
 
+/** Categories have commas between them. */
 const videoRows: [title: string, isPremium: boolean, category: string, platform?: string][] = [
   ['Teknik petikan jari untuk pemula', false, 'Gitar'],
   ['Menata gain di mixer kecil', true, 'Produksi'],
@@ -14,14 +15,27 @@ const videoRows: [title: string, isPremium: boolean, category: string, platform?
   ['Memvalidasi ide startup musik', false, 'Startup', '1000zidaroz'],
   ['Menyusun tim pendiri', false, 'Startup', '1000zidaroz'],
   ['Presentasi tiga menit', false, 'Startup', '1000zidaroz'],
+  ['Rekaman rumahan dari awal', true, 'Produksi,Rekaman,Mixing,Gitar,Vokal'],
+  ['Klinik gitar, rekaman lama', false, 'Gitar'],
 ];
+/** Its file can't be played any more. */
+const BROKEN = 10;
+
+const DESCRIPTION = [
+  '<p>Materi singkat yang langsung bisa dipraktikkan di rumah, dengan alat yang mungkin sudah kamu punya.</p>',
+  '<p>Yang perlu disiapkan:</p><ul><li>alat musikmu,</li><li>ponsel atau perekam kecil,</li><li>sepuluh menit tanpa gangguan.</li></ul>',
+  '<p>Lembar latihannya bisa diunduh dari <a href="https://majalahnada.example.com/lembar-latihan">Majalah Nada</a>.</p>',
+].join('');
+
+const fileOf = (index: number) => (index === BROKEN ? mediaAddress('videos/hilang.mp4') : mediaFile('videos', index));
+
 const videos = () =>
   videoRows.map(([title, is_premium, category, platform], index) =>
   createListing({
     id_ads: seedId('videos', index),
     category: 'video',
     title,
-    description: paragraphs('Materi singkat yang langsung bisa dipraktikkan.', 'Siapkan alat musikmu dan ikuti langkahnya.'),
+    description: DESCRIPTION,
     image: mediaFile('thumbnails', index, title),
     created_by: SPEAKERS[index % SPEAKERS.length]?.[0] ?? 'Velumo',
     is_premium,
@@ -30,11 +44,11 @@ const videos = () =>
     platform: platform ?? '',
     additional_data: {
       // The fourth stands on a video site, the others are played by the app itself.
-      url_video: index === 3 ? 'https://www.youtube.com/watch?v=Vlm0Vokal_5' : mediaFile('videos', index),
-      url_video_teaser: mediaFile('videos', index),
+      url_video: index === 3 ? 'https://www.youtube.com/watch?v=Vlm0Vokal_5' : fileOf(index),
+      url_video_teaser: fileOf(index),
       thumbnail: mediaFile('thumbnails', index, title),
-      video_duration: `0${3 + (index % 5)}:${10 + index * 5}`,
-      category: [category],
+      video_duration: `0${3 + (index % 5)}:${10 + ((index * 5) % 50)}`,
+      category: category.split(','),
     },
   }),
 );

@@ -1,6 +1,7 @@
 import { seedAnnouncements } from './announcements';
 import { seedArtistPages } from './artistPages';
 import { seedAuditions } from './auditions';
+import { seedFriends } from './chatRooms';
 import { seedCollaborations } from './collaborations';
 import { seedCommunity } from './community';
 import { seedListingGaps } from './listingGaps';
@@ -33,6 +34,7 @@ const SEEDS: (() => Seed)[] = [
   seedVouchers,
   seedMembership,
   seedRewards,
+  seedFriends,
   seedProfiles,
   seedListeners,
 ];
@@ -57,5 +59,6 @@ export function seedWorld(): Required<Seed> {
     vouchers: all((seed) => seed.vouchers),
     points: new Map(all((seed) => seed.points)),
     gifts: all((seed) => seed.gifts),
+    feedback: all((seed) => seed.feedback),
   };
 }

@@ -26,3 +26,7 @@ export function journeyRow(state: State, journey: Journey, viewer: Id) {
     ...(deleted_at && { deleted_at }),
   };
 }
+
+/** One row for every picture; rows of one artwork share their `id_journey`. */
+export const artworkRows = (state: State, items: readonly Journey[], viewer: Id) =>
+  items.flatMap((one) => one.attachment.map((picture) => ({ ...journeyRow(state, one, viewer), ...picture })));

@@ -29,10 +29,15 @@ export const professionsOf = (listing: Listing): string[] =>
 
 const DAYS_OPEN = 30;
 
-function dayLeft({ additional_data, created_at }: Listing): number {
-  const end = readText(readFields(additional_data.date).end);
-  return end ? daysUntil(end) : daysUntil(created_at) + DAYS_OPEN;
+const endOf = ({ additional_data }: Listing): string => readText(readFields(additional_data.date).end);
+
+function dayLeft(listing: Listing): number {
+  const end = endOf(listing);
+  return listing.day_left ?? (end ? daysUntil(end) : daysUntil(listing.created_at) + DAYS_OPEN);
 }
+
+export const isOpen = (listing: Listing): boolean =>
+  listing.status === 'active' && dayLeft(listing) >= 0 && (!endOf(listing) || daysUntil(endOf(listing)) >= 0);
 
 const speakersOf = (state: State, listing: Listing) =>
   listing.speakers.flatMap((id) => {
@@ -76,7 +81,7 @@ function ownFields(state: State, listing: Listing, viewer: Id) {
 
 /** A listing as every list gives it. */
 export function listingRow(state: State, listing: Listing, viewer: Id = '') {
-  const { additional_data, speakers: _speakers, seats: _seats, platform: _platform, deleted_at, ...fields } = listing;
+  const { additional_data, broken_data, speakers: _speakers, seats: _seats, platform: _platform, deleted_at, ...fields } = listing;
   const owner = findMember(state, listing.id_user);
   const { profile_picture, job_title, company } = authorFields(owner);
   const comments = state.comments.filter((one) => one.related_to === 'id_ads' && one.id_related_to === listing.id_ads);
@@ -93,7 +98,7 @@ export function listingRow(state: State, listing: Listing, viewer: Id = '') {
     total_comment: comments.length,
     ...(deleted_at && { deleted_at }),
     ...ownFields(state, listing, viewer),
-    additional_data: JSON.stringify(additional_data),
+    additional_data: broken_data ?? JSON.stringify(additional_data),
   };
 }
 

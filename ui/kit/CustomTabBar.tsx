@@ -70,7 +70,7 @@ const LOOKS = {
   /** More tabs than fit. */
   strip: { ...PLAIN, activeColor: GUN_METAL, tab: looks.strip, bar: [looks.white, looks.underlined], scrolls: true },
   /** Titles of very different lengths. */
-  profile: { ...PLAIN, line: WP1 - 1, inset: WP3, duration: 0, size: 'tiny', tab: looks.spread, bar: looks.white, scrolls: true },
+  profile: { ...PLAIN, line: WP1 - 1, inset: WP3, duration: 0, size: 'tiny', tab: looks.spread, bar: looks.white, scrolls: true, hasShadow: true },
   /** Under a search field, where no tab may be chosen. */
   search: { ...PLAIN, size: 'tiny', line: WP05, inset: 5, duration: 300 },
   /** The same labels where one is always chosen. */

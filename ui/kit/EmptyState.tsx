@@ -56,7 +56,8 @@ const LOOKS = {
   },
 } satisfies Record<string, Look>;
 
-const apology = () => ({
+/** In place of what an error has left empty. */
+export const apology = () => ({
   title: 'Sorry',
   message: 'We do apologize, please give us a time to fix this issue',
   image: NOT_CONNECTED,

@@ -1,7 +1,8 @@
 import { StyleSheet } from 'react-native';
 
+import type { PictureSource } from '@/core/platform/picture';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
-import { WP2, WP4, WP5, WP6, WP80 } from '@/core/util/sizes';
+import { WP2, WP4, WP40, WP5, WP6, WP80 } from '@/core/util/sizes';
 
 import { Button } from './Button';
 import { Image } from './Image';
@@ -10,6 +11,8 @@ import { Text } from './Text';
 
 interface Props {
   isVisible: boolean;
+  /** A square one, in place of the cheering band. */
+  image?: PictureSource;
   title?: string;
   text: string;
   action?: string;
@@ -21,9 +24,9 @@ interface Props {
   closesBeside?: boolean;
 }
 
-/** Thanks a member for what they have sent in, once it was accepted. */
+/** Thanks a member for what they have sent in, once it was accepted; with another picture it may also say why not. */
 export const HurraySheet = ({
-  isVisible, title = 'Hurraaay !', text, action = 'THANK YOU!', onDone, onClose, closesBeside = false,
+  isVisible, image, title = 'Hurraaay !', text, action = 'THANK YOU!', onDone, onClose, closesBeside = false,
 }: Props) => {
   const _done = () => {
     onClose();
@@ -31,7 +34,11 @@ export const HurraySheet = ({
   };
   return (
     <Sheet isVisible={isVisible} panelStyle={styles.panel} onBackdrop={closesBeside ? onClose : undefined} onBack={onClose}>
-      <Image source={require('@/assets/images/promoteArtistPreview.png')} size={WP80} aspectRatio={2.083} />
+      {image ? (
+        <Image source={image} size={WP40} />
+      ) : (
+        <Image source={require('@/assets/images/promoteArtistPreview.png')} size={WP80} aspectRatio={2.083} />
+      )}
       <Text centered size="large" weight={500} color={GUN_METAL} style={styles.title}>
         {title}
       </Text>

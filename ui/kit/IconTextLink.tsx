@@ -11,7 +11,7 @@ import { Touchable } from './Touchable';
 
 interface Props {
   text: string;
-  icon: string;
+  icon?: string;
   iconType?: IconType;
   iconRight?: boolean;
   color?: string;
@@ -24,7 +24,7 @@ interface Props {
 export const IconTextLink = ({
   text, icon, iconType = 'MaterialCommunityIcons', iconRight, color = REDDISH, onPress, style,
 }: Props) => {
-  const glyph = <Icon centered type={iconType} name={icon} size="small" color={color} />;
+  const glyph = icon && <Icon centered type={iconType} name={icon} size="small" color={color} />;
   const content = (
     <>
       {!iconRight && glyph}

@@ -61,6 +61,9 @@ export interface ListProps<R> extends Pick<FlatListProps<R>, Passed> {
   footer?: ReactElement | null;
 }
 
+/** Rows that come at the start of an inverted list move only whoever is there. */
+const STAYS = { minIndexForVisible: 0, autoscrollToTopThreshold: 40 };
+
 interface State {
   isRefreshing: boolean;
 }
@@ -165,11 +168,13 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
   render() {
     const { rows, keyOf, extra, renderRow, onRefresh, isRefreshing, noPull, header, contentContainerStyle, ...rest } = this.props;
     const { horizontal, inverted, numColumns = 1, ItemSeparatorComponent } = rest;
-    const isPlain = !horizontal && !inverted && numColumns === 1 && !ItemSeparatorComponent;
+    const isPlain = !horizontal && numColumns === 1 && !ItemSeparatorComponent;
     const Rows = isPlain ? WindowedList : FlatList;
     return (
       <Rows
         {...rest}
+        // On phones; browsers do so by themselves.
+        maintainVisibleContentPosition={inverted ? STAYS : undefined}
         style={[scroller, rest.style]}
         ref={this._scroll}
         data={this.props.isFailed ? [] : rows}

@@ -9,7 +9,6 @@ import { Picture } from '@/core/platform/picture';
 import { isIos } from '@/core/platform/system';
 import { logAmplitudeEvent } from '@/core/services/analytics';
 import { NavigationService } from '@/core/services/navigationService';
-import { helperDispatcher } from '@/core/store/helper';
 import { playerDispatcher } from '@/core/store/player';
 import type { RootState } from '@/core/store/rootReducer';
 import { SHIP_GREY_CALM, TOMATO, WHITE } from '@/core/util/colors';
@@ -19,7 +18,6 @@ import { Text } from './Text';
 import { Touchable } from './Touchable';
 
 const KEYBOARD_DELAY = 750;
-const PROFILE = 3;
 
 /** In the order of the navigator's tabs. */
 const TABS = [
@@ -70,7 +68,6 @@ interface TabBarProps {
 interface StoreProps {
   showNotificationFlag: boolean;
   playerStop: () => void;
-  setCameFromBottomNavigation: (came: boolean) => void;
 }
 
 class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }> {
@@ -98,10 +95,9 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
     this._showing = setTimeout(() => this.setState({ isVisible }), KEYBOARD_DELAY);
   }
 
-  _press(route: TabRoute, index: number) {
+  _press(route: TabRoute) {
     const { navigation, state } = this.props;
     logAmplitudeEvent(route.name);
-    if (index === PROFILE) this.props.setCameFromBottomNavigation(true);
     this.props.playerStop();
     const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
     if (!event.defaultPrevented) navigation.dispatch({ ...TabActions.jumpTo(route.name), target: state.key });
@@ -122,7 +118,7 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
         role="tab"
         selected={isActive}
         accessibilityLabel={isNew ? `${tab.label}, ada yang baru` : tab.label}
-        onPress={() => this._press(route, index)}
+        onPress={() => this._press(route)}
         style={styles.tab}
       >
         <View>
@@ -183,8 +179,5 @@ const styles = StyleSheet.create({
 
 export const TabBarBottom = connect(
   (state: RootState) => ({ showNotificationFlag: state.notification.showFlag }),
-  {
-    playerStop: playerDispatcher.playerStop,
-    setCameFromBottomNavigation: helperDispatcher.setCameFromBottomNavigation,
-  },
+  { playerStop: playerDispatcher.playerStop },
 )(TabBar);

@@ -15,12 +15,21 @@ interface Props<R> extends Omit<ScrollViewProps, 'onScrollBeginDrag'> {
   onEndReached: () => void;
   /** In heights of the list. */
   onEndReachedThreshold: number;
+  /** The first row stands at the bottom, and what comes before it moves nothing that is being read. */
+  inverted?: boolean | null;
 }
+
+type Place = Pick<DOMRect, 'top' | 'bottom' | 'height'>;
 
 /** The rows that exist: from `first` up to, but without, `end`. */
 interface Part {
   first: number;
   end: number;
+}
+
+interface Anchor {
+  row: Element;
+  top: number;
 }
 
 const AT_ONCE = 5;
@@ -29,6 +38,12 @@ const COMES = 1.5;
 const GOES = 2;
 
 const DRAGS = ['wheel', 'touchmove'] as const;
+
+/** Scrolled from the bottom, which browsers then keep in place. */
+const UPWARDS = { flexDirection: 'column-reverse' } as const;
+
+/** The same place in a window that stands on its head: an inverted list runs down there. */
+const mirrored = ({ top, bottom, height }: DOMRect): Place => ({ top: -bottom, bottom: -top, height });
 
 const ROW: CSSProperties = { display: 'flex', flexDirection: 'column', contain: 'layout style' };
 
@@ -58,7 +73,22 @@ export class WindowedList<R> extends PureComponent<Props<R>, Part> {
   /** How many rows there were when the end was last told. */
   _toldEnd = 0;
 
-  componentDidUpdate() {
+  /** Whoever has scrolled away from the start of an inverted list: what they see there, and where. */
+  getSnapshotBeforeUpdate(): Anchor | null {
+    if (!this.props.inverted || !this._view?.scrollTop) return null;
+    const { top, bottom } = this._view.getBoundingClientRect();
+    const row = Array.from(this._rows.current?.children ?? []).find((one) => {
+      const place = one.getBoundingClientRect();
+      return place.top < bottom && place.bottom > top;
+    });
+    return row ? { row, top: row.getBoundingClientRect().top } : null;
+  }
+
+  componentDidUpdate(_props: Props<R>, _state: Part, anchor: Anchor | null) {
+    // Browsers keep it in place themselves, but not while the room round the rows changes too.
+    const moved = anchor?.row.isConnected ? anchor.row.getBoundingClientRect().top - anchor.top : 0;
+    // A scroll that is under way would end here, if only by nothing.
+    if (this._view && Math.abs(moved) >= 1) this._view.scrollTop += moved;
     this._lookSoon();
   }
 
@@ -98,12 +128,12 @@ export class WindowedList<R> extends PureComponent<Props<R>, Part> {
 
   _look = () => {
     this._frame = 0;
-    const view = this._view?.getBoundingClientRect();
-    const rows = Array.from(this._rows.current?.children ?? [], (row) => row.getBoundingClientRect());
+    const view = this._placeOf(this._view);
+    const rows = Array.from(this._rows.current?.children ?? [], (row) => this._placeOf(row));
     const [head] = rows;
     const tail = rows[rows.length - 1];
     // Behind another screen the list has no height.
-    if (this._isDrawing || !head || !tail || !view?.height) return;
+    if (this._isDrawing || !head || !tail || !view.height) return;
     this._tellEnd((tail.bottom - view.bottom) / view.height);
 
     const { first, end } = this.state;
@@ -120,6 +150,11 @@ export class WindowedList<R> extends PureComponent<Props<R>, Part> {
     );
   };
 
+  _placeOf(element: Element | null): Place {
+    const place = element?.getBoundingClientRect() ?? new DOMRect();
+    return this.props.inverted ? mirrored(place) : place;
+  }
+
   _tellEnd(distance: number) {
     const { data = [], onEndReached, onEndReachedThreshold } = this.props;
     const isNear = this.state.end === data.length && distance < onEndReachedThreshold;
@@ -128,10 +163,10 @@ export class WindowedList<R> extends PureComponent<Props<R>, Part> {
     if (isNew) onEndReached();
   }
 
-  _next(view: DOMRect, head: DOMRect, tail: DOMRect): Part {
+  _next(view: Place, head: Place, tail: Place): Part {
     let { first, end } = this.state;
     const count = this.props.data?.length ?? 0;
-    const room = this._room.current?.getBoundingClientRect() ?? head;
+    const room = this._placeOf(this._room.current);
     const isAboveRows = first > 0 && room.top > view.top;
     if (isAboveRows || head.top > view.bottom || (tail.bottom < view.top && tail.bottom < room.bottom)) {
       return this._partAt(view.top - room.top, view.height);
@@ -171,17 +206,26 @@ export class WindowedList<R> extends PureComponent<Props<R>, Part> {
   }
 
   render() {
-    const { data = [], renderItem, keyExtractor, ListHeaderComponent, ListEmptyComponent, ListFooterComponent, ...view } =
-      this.props;
+    const {
+      data = [], renderItem, keyExtractor, ListHeaderComponent, ListEmptyComponent, ListFooterComponent, inverted, style,
+      contentContainerStyle, ...view
+    } = this.props;
     const { first, end } = this.state;
+    const direction = inverted ? UPWARDS : undefined;
+    const upwards: CSSProperties | undefined = inverted ? { display: 'flex', ...UPWARDS } : undefined;
     return (
-      <ScrollView {...view} ref={this._watch}>
+      <ScrollView
+        {...view}
+        ref={this._watch}
+        style={[style, direction]}
+        contentContainerStyle={[contentContainerStyle, direction]}
+      >
         {ListHeaderComponent}
         {data.length ? (
-          <div ref={this._room}>
+          <div ref={this._room} style={upwards}>
             {/* No padding of the rows' parent: while that changes, browsers don't keep in place what is being read. */}
             <div style={{ height: this._heightOf(0, first) }} />
-            <div ref={this._rows}>
+            <div ref={this._rows} style={upwards}>
               {data.slice(first, end).map((item, index) => (
                 <div key={keyExtractor(item)} style={ROW}>
                   {renderItem({ item, index: first + index })}

@@ -11,10 +11,13 @@ interface Props extends Omit<TextProps, 'children'> {
   /** Plain text, as a member typed it. */
   text: string;
   linkColor?: string;
+  isUnderlined?: boolean;
 }
 
+const UNDERLINED = { textDecorationLine: 'underline' } as const;
+
 /** A member's text with its web and e-mail addresses to tap. */
-export const LinkedText = memo(({ text, linkColor = CLEAR_BLUE, ...look }: Props) => {
+export const LinkedText = memo(({ text, linkColor = CLEAR_BLUE, isUnderlined = false, ...look }: Props) => {
   const pieces = findLinks(text);
   if (pieces.length < 2 && !pieces[0]?.url && !pieces[0]?.email) return <Text {...look}>{text}</Text>;
   const { size, type, weight, fontFamily, lineHeight, searchWords } = look;
@@ -32,6 +35,7 @@ export const LinkedText = memo(({ text, linkColor = CLEAR_BLUE, ...look }: Props
             {...font}
             role="link"
             color={linkColor}
+            style={isUnderlined && UNDERLINED}
             onPress={() => (url ? openLink(url) : void openMail(piece.text))}
           >
             {piece.text}

@@ -4,6 +4,6 @@ import { speakerDisplayName } from '@/core/util/speakerDisplayName';
 import { ContentCard } from './ContentCard';
 
 /** A podcast album. */
-export const VelucastAlbumCard = ({ ads }: { ads: AdRecord }) => (
-  <ContentCard title={ads.title} subtitle={speakerDisplayName(ads.speaker)} image={ads.image} />
+export const VelucastAlbumCard = ({ ads, width }: { ads: AdRecord; width?: number }) => (
+  <ContentCard title={ads.title} subtitle={speakerDisplayName(ads.speaker)} image={ads.image} imageWidth={width} />
 );

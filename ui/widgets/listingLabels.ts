@@ -1,9 +1,13 @@
 import type { AdRecord } from '@/core/api/records/adRecord';
+import { NAVY_DARK } from '@/core/util/colors';
 
 type Status = Pick<AdRecord, 'status'>;
 
 const MANY_SEATS = 10;
 const SHOWN_PROFESSIONS = 3;
+
+/** How the label of an event looks; the others are red. */
+export const EVENT_LABEL = { labelColor: ['rgb(20, 158, 142)', 'rgb(66, 223, 144)'], labelTextColor: NAVY_DARK } as const;
 
 /** What a card says about its listing; an empty text says nothing. */
 export function seatsLabel({ status, available_seats: seats }: Pick<AdRecord, 'status' | 'available_seats'>): string {

@@ -6,18 +6,18 @@ import type { PagePreview } from '@/core/util/pagePreview';
 
 interface Answer {
   address: string;
-  page: PagePreview | undefined;
+  page: PagePreview | null;
 }
 
-/** What the page at an address says about itself; nothing while it is asked for, and when it can't be read. */
-export function usePage(address: string | undefined): PagePreview | undefined {
+/** What the page at an address says about itself; undefined while it is asked for, null when it can't be read. */
+export function usePage(address: string | undefined): PagePreview | null | undefined {
   const [answer, setAnswer] = useState<Answer>();
   useEffect(() => {
     if (!address || knownPage(address)) return undefined;
     let isWanted = true;
-    const answered = (page?: PagePreview) => isWanted && setAnswer({ address, page });
+    const answered = (page: PagePreview | null) => isWanted && setAnswer({ address, page });
     // What flies past in a long list isn't asked for.
-    afterInteractions(() => isWanted && void readPage(address).then(answered, () => answered()));
+    afterInteractions(() => isWanted && void readPage(address).then(answered, () => answered(null)));
     return () => {
       isWanted = false;
     };

@@ -180,6 +180,10 @@ const podcasts: Scene[] = (
     ['Tembang Baru', ['Sekar Ayuningtyas'], '#f3dcc0', '#e9c594', '#6b2f1f', 'arches'],
     ['Musik untuk Gambar', ['Bayu Prasetyo'], '#bfe0f7', '#a4d1f1', '#123a63', 'blobs'],
     ['Obrolan Belakang Panggung', ['Intan Permatasari', 'Wulan Safitri'], '#2b1b3d', '#3d2957', white, 'halftone'],
+    ['Dua Belas Nada', ['Dimas Wicaksono'], '#0b4f7d', '#135f92', white, 'waves'],
+    ['Satu Tarikan', ['Sekar Ayuningtyas'], '#ffb3c7', '#ff9cb6', '#5c1030', 'sun'],
+    ['Segera Mengudara', ['Galih Nugroho'], '#3c4a57', '#4a5a68', white, 'rings'],
+    ['Ruang Kendali', ['Wulan Safitri', 'Dimas Wicaksono'], '#f08a24', '#f89b3d', ink, 'bars'],
   ] as [string, string[], string, string, string, Backdrop][]
 ).map(([name, hosts, ground, figure, color, kind]) => [
   name,
@@ -545,6 +549,14 @@ const thumbnails: Scene[] = [
     'Presentasi tiga menit',
     () =>
       wide('#c43a12', '#d64d24', 'split', 'Presentasi|3 Menit', '1000 Zidaroz', bust('Dimas Wicaksono', 366, 66, 0.68)),
+  ],
+  [
+    'Rekaman rumahan dari awal',
+    () => wide('#12355b', '#1b4674', 'waves', 'Rekaman|Rumahan', '', bust('Dimas Wicaksono', 366, 66, 0.68)),
+  ],
+  [
+    'Klinik gitar, rekaman lama',
+    () => wide('#5a4634', '#6b5541', 'halftone', 'Klinik|Gitar', '', bust('Wahyu Setiawan', 366, 66, 0.68)),
   ],
 ];
 

@@ -36,7 +36,7 @@ interface Feedback extends Asker {
   id_ads?: Id;
   stars?: number;
   feedback?: 'report';
-  description: string;
+  description: string | null;
   /** Base64 */
   attachment?: string;
 }

@@ -61,14 +61,13 @@ export interface CommentQuery {
 
 /** The one way in which the app talks to the hosted chat service, signed in as one member. */
 export class ChatClient {
-  /** The room that was opened last, with its latest comment as of the last load or send. */
-  currentRoom: ChatRoom | null = null;
-
   private renewal: Promise<ChatConnection> | null = null;
 
   constructor(
     private connection: ChatConnection,
     private readonly signInAgain: () => Promise<ChatConnection>,
+    /** False once another member is signed in: nothing that this one gives may be kept any more. */
+    readonly isCurrent: () => boolean,
   ) {}
 
   /** Screens keep their client for hours, so one whose token has ended signs in again by itself, once for all requests. */
@@ -90,12 +89,12 @@ export class ChatClient {
 
   /** The room with another member; the service makes it the first time. */
   async openRoom(idUser: Id): Promise<ChatRoom> {
-    return this.enter(readChatRoom(await this.ask(({ roomAdapter }) => roomAdapter.getOrCreateRoom(chatUserId(idUser)))));
+    return readChatRoom(await this.ask(({ roomAdapter }) => roomAdapter.getOrCreateRoom(chatUserId(idUser))));
   }
 
   async getRoom(id: Id): Promise<ChatRoom> {
     const { results } = await this.ask(({ roomAdapter }) => roomAdapter.getRoomById(id));
-    return this.enter(readChatRoom({ ...readFields(results?.room), comments: results?.comments }));
+    return readChatRoom(results?.room);
   }
 
   async createGroup(name: string, idUsers: readonly Id[], avatarURL?: string): Promise<ChatRoom> {
@@ -114,13 +113,13 @@ export class ChatClient {
   /** Newest first. Without a query the latest ones. */
   async loadComments(idRoom: Id, query: CommentQuery = {}): Promise<ChatComment[]> {
     const loaded = await this.ask(({ userAdapter }) => userAdapter.loadComments(idRoom, query));
-    const comments = newestFirst(readList(loaded, readChatComment));
-    if (comments[0]) this.notice(idRoom, comments[0]);
-    return comments;
+    return newestFirst(readList(loaded, readChatComment));
   }
 
+  /** Not by the library's own function, which holds a second mark back for half a second and drops what lies between. */
   async markRead(idRoom: Id, idComment: number): Promise<void> {
-    await this.ask(({ userAdapter }) => Promise.resolve(userAdapter.updateCommentStatus(idRoom, idComment)));
+    const mark = { room_id: idRoom, last_comment_read_id: idComment };
+    await this.ask(({ userAdapter }) => userAdapter.HTTPAdapter.post('api/v2/sdk/update_comment_status', mark));
   }
 
   send(idRoom: Id, text: string, uniqueId: string): Promise<ChatComment> {
@@ -153,41 +152,9 @@ export class ChatClient {
     await this.ask(({ roomAdapter }) => roomAdapter.removeParticipantsFromGroup(idRoom, idUsers.map(chatUserId)));
   }
 
-  closeRoom(): void {
-    this.currentRoom = null;
-  }
-
   private async post(idRoom: Id, text: string, uniqueId: string, payload?: ChatCustomPayload): Promise<ChatComment> {
     const type = payload ? 'custom' : 'text';
-    const comment = readChatComment(
-      await this.ask(({ userAdapter }) => userAdapter.postComment(idRoom, text, uniqueId, type, payload)),
-    );
-    this.notice(idRoom, comment);
-    return comment;
-  }
-
-  /** Whoever opens a room reads what is in it. */
-  private enter(room: ChatRoom): ChatRoom {
-    this.currentRoom = { ...room, count_notif: 0 };
-    this.readUpTo(room.id, room.last_comment_id);
-    return this.currentRoom;
-  }
-
-  private readUpTo(idRoom: Id, idComment: number): void {
-    // The count comes right with the next one that gets through.
-    if (idComment) this.markRead(idRoom, idComment).catch(() => undefined);
-  }
-
-  private notice(idRoom: Id, { id = 0, message, timestamp = '' }: ChatComment): void {
-    const room = this.currentRoom;
-    if (room?.id !== idRoom || id < room.last_comment_id) return;
-    if (id > room.last_comment_id) this.readUpTo(idRoom, id);
-    this.currentRoom = {
-      ...room,
-      last_comment_id: id,
-      last_comment_message: message,
-      last_comment_message_created_at: timestamp,
-    };
+    return readChatComment(await this.ask(({ userAdapter }) => userAdapter.postComment(idRoom, text, uniqueId, type, payload)));
   }
 }
 
@@ -213,11 +180,13 @@ async function connect(idUser: Id, name: string): Promise<ChatConnection> {
 }
 
 async function signIn(idUser: Id, name: string): Promise<ChatClient> {
-  return new ChatClient(await connect(idUser, name), async () => {
+  const isCurrent = () => signedIn?.idUser === idUser;
+  const signInAgain = async () => {
     // A screen of the former member may still be asking.
-    if (signedIn?.idUser !== idUser) throw new ChatUnavailable();
+    if (!isCurrent()) throw new ChatUnavailable();
     return connect(idUser, name);
-  });
+  };
+  return new ChatClient(await connect(idUser, name), signInAgain, isCurrent);
 }
 
 /** The member's chat client: signed in once, and again only after that failed or the member changed. */

@@ -16,22 +16,25 @@ it.each([
   expect(getTextMessage(sent)).toBe(text);
 });
 
-it('keeps each comment once, newest first, and what was just sent before all', () => {
-  const old = comment({ id: 1, unix_nano_timestamp: 10 });
-  const young = comment({ id: 2, unix_nano_timestamp: 20 });
-  const confirmed = comment({ id: 3 });
-  const pending = comment({ unique_id: 'pending' });
-  expect(_constructListComments([old, young, { ...young, message: 'copy' }, confirmed, pending])).toEqual([
-    confirmed,
-    pending,
-    young,
-    old,
-  ]);
+describe('the comments of a room', () => {
+  const old = comment({ id: 1, unique_id: 'a', unix_nano_timestamp: 10 });
+  const young = comment({ id: 2, unique_id: 'b', unix_nano_timestamp: 20 });
+  const pending = comment({ unique_id: 'c' });
+
+  it.each([
+    ['a copy is left out, the loaded one stays', [{ ...young, message: 'loaded' }, young, old], [{ ...young, message: 'loaded' }, old]],
+    ['what is on its way is newest, also after another one', [young, old, pending, comment({ unique_id: 'd' })], [pending, comment({ unique_id: 'd' }), young, old]],
+    ['one that has arrived after all is there once', [{ ...pending, id: 3, unix_nano_timestamp: 15 }, pending, young], [young, { ...pending, id: 3, unix_nano_timestamp: 15 }]],
+    ['an answer stands below what it answers', [{ ...old, id: 4, unix_nano_timestamp: 30 }, constructNewComment(young)], [{ ...old, id: 4, unix_nano_timestamp: 30 }, constructNewComment(young)]],
+    ['older messages may share their sign', [{ ...young, unique_id: 'a' }, old], [{ ...young, unique_id: 'a' }, old]],
+  ])('%s', (_, given, kept) => {
+    expect(_constructListComments(given)).toEqual(kept);
+  });
 });
 
-it('two messages of one second share their id', () => {
-  jest.spyOn(Date, 'now').mockReturnValueOnce(1_600_000_000_100).mockReturnValueOnce(1_600_000_000_900);
-  expect([getUniqueId('812'), getUniqueId('812')]).toEqual(['8121600000000', '8121600000000']);
+it('messages of one second have ids of their own', () => {
+  jest.spyOn(Date, 'now').mockReturnValue(1_600_000_000_900);
+  expect([1, 2, 3].map(() => getUniqueId('812'))).toEqual(['8121600000000', '8121600000001', '8121600000002']);
 });
 
 it("reads the service's comments and rooms, and the cached ones again", () => {

@@ -4,7 +4,13 @@ import type { ChatComment } from './chatRecords';
 
 const PUSHED_LENGTH = 20;
 
-export const getUniqueId = (prefix: Id): string => `${prefix}${Math.floor(Date.now() / 1000)}`;
+let lastSecond = 0;
+
+/** The service knows one message from another by it, so two of one second take the next one. */
+export function getUniqueId(prefix: Id): string {
+  lastSecond = Math.max(Math.floor(Date.now() / 1000), lastSecond + 1);
+  return `${prefix}${lastSecond}`;
+}
 
 /** What the service answers to a send, as the screens show it. */
 export const constructNewComment = (comment: ChatComment): ChatComment => ({
@@ -13,6 +19,7 @@ export const constructNewComment = (comment: ChatComment): ChatComment => ({
   username: comment.username_as,
   avatar: comment.user_avatar_url,
   timestamp: comment.timestamp,
+  unix_nano_timestamp: comment.unix_nano_timestamp,
   ownComment: true,
   isSent: true,
   isRead: false,
@@ -29,10 +36,21 @@ export function getTextMessage({ message, payload, room_name, room_type, usernam
   return room_type === 'group' ? `${username_as} @ ${room_name} send a photo` : `${room_name} send you a photo`;
 }
 
-/** Each comment once, newest first. One without a time has just been sent. */
+/** What the service hasn't stored yet, as far as this phone knows. */
+export const isUnconfirmed = ({ id }: ChatComment): boolean => id === undefined;
+
+/**
+ * Each comment once, newest first; of two copies the first one stays, so what was just loaded stands before what is
+ * there. What the service hasn't confirmed is newer than everything that it has.
+ */
 export function _constructListComments(comments: readonly ChatComment[]): ChatComment[] {
-  const known = new Set<number | undefined>();
-  const once = comments.filter(({ id }) => !known.has(id) && known.add(id));
-  const time = ({ unix_nano_timestamp }: ChatComment) => unix_nano_timestamp ?? Infinity;
-  return once.sort((one, other) => (time(one) === time(other) ? 0 : time(other) - time(one)));
+  const stored = new Set(comments.filter((one) => !isUnconfirmed(one)).map(({ unique_id }) => unique_id));
+  const known = new Set<number | string>();
+  const once = comments.filter((one) => {
+    if (isUnconfirmed(one) && stored.has(one.unique_id)) return false;
+    const key = one.id ?? one.unique_id;
+    return !known.has(key) && known.add(key);
+  });
+  const time = (one: ChatComment) => (isUnconfirmed(one) ? Infinity : (one.unix_nano_timestamp ?? 0));
+  return once.sort((one, other) => (time(one) === time(other) ? (other.id ?? 0) - (one.id ?? 0) : time(other) - time(one)));
 }

@@ -30,7 +30,7 @@ export interface ChatComment {
   readonly email?: Id;
   readonly user_id_str?: string;
   readonly timestamp?: string;
-  readonly unix_timestamp?: number;
+  /** Comments are ordered by it. */
   readonly unix_nano_timestamp?: number;
   readonly room_name?: string;
   readonly room_type?: string;
@@ -70,6 +70,11 @@ function readPayload(value: unknown): ChatCustomPayload | undefined {
   return { type: readText(type), content: { ...(url ? { url: readText(url) } : {}), ...(message ? { message: readText(message) } : {}) } };
 }
 
+/** An answer to a send may bring the time as text only. */
+function readNanoTime({ timestamp, unix_nano_timestamp: nano, unix_timestamp: seconds }: Fields): number | undefined {
+  return readNumber(nano) || readNumber(seconds) * 1e9 || Date.parse(readText(timestamp)) * 1e6 || undefined;
+}
+
 /** Reads a comment as the service sends it, or one that was cached. */
 export function readChatComment(value: unknown): ChatComment {
   const fields = readFields(value);
@@ -90,9 +95,7 @@ export function readChatComment(value: unknown): ChatComment {
     email,
     user_id_str: firstText(fields, 'user_id_str', 'user_id'),
     timestamp: readText(fields.timestamp),
-    // A comment that the app confirmed by itself has no such times, and counts as newer than every other.
-    ...(fields.unix_timestamp !== undefined && { unix_timestamp: readNumber(fields.unix_timestamp) }),
-    ...(fields.unix_nano_timestamp !== undefined && { unix_nano_timestamp: readNumber(fields.unix_nano_timestamp) }),
+    unix_nano_timestamp: readNanoTime(fields),
     room_name: readText(fields.room_name),
     room_type: firstText(fields, 'room_type', 'chat_type'),
     ...(readFlag(fields.ownComment) && { ownComment: true }),

@@ -1,11 +1,11 @@
 import type { UserRecord } from '@/core/api/records/userRecord';
-import { setCommentList } from '@/core/storage/localStorage';
+import { getCommentList, setCommentList } from '@/core/storage/localStorage';
 import { alertMessage } from '@/core/util/alertMessage';
 import type { Id } from '@/core/util/read';
 
 import { ChatUnavailable, initQiscus } from './chat';
 import type { ChatClient } from './chat';
-import { getUniqueId } from './chatComments';
+import { getUniqueId, isUnconfirmed } from './chatComments';
 import type { ChatEvent } from './chatConfig';
 import type { ChatComment, ChatParticipant, ChatRoom } from './chatRecords';
 
@@ -65,10 +65,13 @@ export async function sendGroupEvent(
   }
 }
 
-/** Loads a room's latest comments into the cache. */
+/** Loads a room's latest comments into the cache, unless some wait there that the service hasn't got yet. */
 export async function fetchMessage(qiscus: ChatClient, idRoom: Id): Promise<ChatComment[]> {
+  const cached = await getCommentList(idRoom);
+  // The room itself goes on from what it has: only so can it tell whether they had arrived after all.
+  if (cached.some(isUnconfirmed)) return cached;
   const comments = await qiscus.loadComments(idRoom);
-  await setCommentList(idRoom, comments);
+  if (qiscus.isCurrent()) await setCommentList(idRoom, comments);
   return comments;
 }
 

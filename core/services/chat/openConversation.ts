@@ -21,6 +21,8 @@ interface Conversation {
   template?: string;
   /** Takes the place of the plain step back from the room, which comes as it was when it opened. */
   onBack?: (room: ChatRoom) => void;
+  /** Runs after each message that arrived, and when the room closes. */
+  onRefresh?: () => unknown;
   /** Sent first, once, however often one taps. */
   before?: () => Promise<unknown>;
 }
@@ -36,7 +38,7 @@ let waiting: string | undefined;
 /** Opens the chat with another member. Guests sign in first; without a room nothing opens, and the member was told why. */
 export async function openConversation(opener: Opener, idUser: Id, conversation: Conversation = {}): Promise<void> {
   const { userData, navigateTo, setLoading } = opener;
-  const { template = '', onBack, before } = conversation;
+  const { template = '', onBack, onRefresh, before } = conversation;
   const screen = screenInFront();
   if (!userData.id_user) return navigateTo('AuthNavigator');
   if (screen && screen === waiting) return;
@@ -49,7 +51,7 @@ export async function openConversation(opener: Opener, idUser: Id, conversation:
   // Whoever went on to another screen meanwhile isn't taken away from it.
   if (!handle || screenInFront() !== screen) return;
   const back = onBack && { navigateBackCallback: () => onBack(handle.room) };
-  navigateTo('ChatRoomScreen', { ...handle, template, ...back });
+  navigateTo('ChatRoomScreen', { ...handle, template, onRefresh, ...back });
 }
 
 export const COLLAB_JOIN_TEMPLATE = 'Hai, saya ingin collab dengan anda ';

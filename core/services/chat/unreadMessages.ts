@@ -1,21 +1,38 @@
 import { KEY_UNREAD_MESSAGE_COUNT } from '@/core/storage/keys';
 import { getLocalStorage, setLocalStorage } from '@/core/storage/localStorage';
+import { messageDispatcher } from '@/core/store/message';
+import { appStore } from '@/core/store/store';
 import { readNumber } from '@/core/util/read';
 
 let counting: Promise<void> = Promise.resolve();
+
+function inTurn(work: () => Promise<void>): Promise<void> {
+  const own = counting.then(work);
+  counting = own.catch(() => undefined);
+  return own;
+}
 
 /**
  * Raises the stored count by one and tells the new one. Each message waits for the one before, so that several at once
  * don't all read the same count. `isWanted` is asked again at its turn: the member may have changed meanwhile.
  */
 export function countNewMessage(isWanted: () => boolean, onCount: (count: number) => void): Promise<void> {
-  const own = counting.then(async () => {
+  return inTurn(async () => {
     if (!isWanted()) return;
     const count = readNumber(await getLocalStorage(KEY_UNREAD_MESSAGE_COUNT)) + 1;
     if (!isWanted()) return;
     await setLocalStorage(KEY_UNREAD_MESSAGE_COUNT, String(count));
     onCount(count);
   });
-  counting = own.catch(() => undefined);
-  return own;
+}
+
+/** The member has seen the chat list. Messages that are still being counted came before. */
+export function forgetNewMessages(): Promise<void> {
+  const forget = () => appStore.dispatch(messageDispatcher.setUnreadMessage(0));
+  forget();
+  return inTurn(async () => {
+    forget();
+    // The mark on the chat icon comes back with the next start at worst.
+    await setLocalStorage(KEY_UNREAD_MESSAGE_COUNT, '0').catch(() => undefined);
+  });
 }

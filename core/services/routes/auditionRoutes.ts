@@ -11,7 +11,7 @@ interface WorkPickerParams {
 }
 
 /** The first of the two steps in which an audition is proposed. */
-type AuditionFacts = Pick<
+export type AuditionFacts = Pick<
   Parameters<typeof postAdsSubmission>[0],
   'title' | 'location_name' | 'startDate' | 'endDate' | 'image' | 'genre' | 'benefits'
 >;

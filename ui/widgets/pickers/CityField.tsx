@@ -7,14 +7,18 @@ import { SelectModalV3 } from './SelectModalV3';
 interface Props {
   value: string;
   onChange: (city: string) => void;
+  label?: string;
+  placeholder?: string;
   /** Takes a typed name that isn't among the suggestions. */
   createNew?: boolean;
 }
 
 /** A city by its name, for the forms of listings. */
-export const CityField = ({ value, onChange, createNew = false }: Props) => (
+export const CityField = ({
+  value, onChange, label = 'Kota/Lokasi', placeholder = 'Pilih Kota/Lokasi', createNew = false,
+}: Props) => (
   <SelectModalV3
-    triggerComponent={<PickField isLight label="Kota/Lokasi" value={value} placeholder="Pilih Kota/Lokasi" />}
+    triggerComponent={<PickField isLight label={label} value={value} placeholder={placeholder} />}
     header="Kota/Lokasi"
     placeholder="Coba cari Kota"
     suggestion={getCity}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
-import type { SoundStatus } from '@/core/platform/soundStatus';
+import type { RootState } from '@/core/store/rootReducer';
 import { PALE_BLUE, REDDISH, SHIP_GREY_CALM } from '@/core/util/colors';
 import { getTime } from '@/core/util/getTime';
 import { WP05, WP1, WP10, WP305 } from '@/core/util/sizes';
@@ -25,7 +26,8 @@ function Time({ millis }: { millis: number }) {
 }
 
 /** How far the current song has come. */
-export function PlayProgress({ playback: { positionMillis, durationMillis } }: { playback: SoundStatus }) {
+export function PlayProgress() {
+  const { positionMillis, durationMillis } = useSelector(({ song }: RootState) => song.playback);
   const part = durationMillis > 0 ? Math.min(positionMillis / durationMillis, 1) : 0;
   return (
     <View style={styles.line}>

@@ -5,7 +5,7 @@ import { WHITE } from '@/core/util/colors';
 import { Icon } from '@/ui/kit/Icon';
 
 /** Over a song's cover: it can be paused now, or is still on its way. */
-export function PlayingOverlay({ playback: { isBuffering, isPlaying } }: { playback: SoundStatus }) {
+export function PlayingOverlay({ playback: { isBuffering, isPlaying } }: { playback: Pick<SoundStatus, 'isBuffering' | 'isPlaying'> }) {
   if (!isBuffering && !isPlaying) return null;
   return (
     <View style={styles.layer}>

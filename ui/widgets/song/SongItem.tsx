@@ -57,7 +57,7 @@ class Row extends PureComponent<Props & PlaybackProps> {
   _renderMeta() {
     const { isCurrent, loading, playback, showArtist, song, totalView } = this.props;
     const data = song?.additional_data;
-    if (isCurrent && data?.in_app_player && playback.isLoaded) return <PlayProgress playback={playback} />;
+    if (isCurrent && data?.in_app_player && playback.isLoaded) return <PlayProgress />;
     const text = showArtist ? (data?.artist_name ?? '') : `  ${totalView}`;
     const waiting = showArtist ? 'Artist Name' : '0';
     return (

@@ -24,7 +24,7 @@ class Card extends PureComponent<Props & PlaybackProps> {
 
   _renderMeta = () => {
     const { playback, totalView } = this.props;
-    if (playback.isPlaying) return <PlayProgress playback={playback} />;
+    if (playback.isPlaying) return <PlayProgress />;
     const length = playback.durationMillis ? `  ∙  ${getTime(playback.durationMillis)}` : '';
     return (
       <View style={styles.meta}>

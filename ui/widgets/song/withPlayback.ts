@@ -5,24 +5,33 @@ import type { SoundStatus } from '@/core/platform/soundStatus';
 import type { RootState } from '@/core/store/rootReducer';
 import { lookOfWork } from '@/core/store/works';
 import type { WorkFacts } from '@/core/store/works';
+import { isEqualObject } from '@/core/util/isEqualObject';
 
 export interface PlaybackProps {
   /** The shared sound belongs to this song. */
   isCurrent: boolean;
-  /** Of every other song: nothing loaded. So only the current song's row is drawn again while it plays. */
-  playback: SoundStatus;
+  /** Nothing loaded, for every other song. How far the current one has come only `PlayProgress` follows. */
+  playback: Omit<SoundStatus, 'positionMillis'>;
   /** How often the song was played. */
   totalView: number;
 }
 
 /** Tells a song's row what the shared sound does with its song, and how often it was played by now. */
 export const withPlayback = <P extends object>(songOf: (props: P) => WorkFacts | undefined) =>
-  connect(({ song: { id_journey: current, playback }, works }: RootState, props: P): PlaybackProps => {
-    const song = songOf(props);
-    const isCurrent = !!song?.id_journey && current === song.id_journey;
-    return {
-      isCurrent,
-      playback: isCurrent ? playback : NOTHING_LOADED,
-      totalView: song ? lookOfWork(song, works[song.id_journey]).totalView : 0,
+  connect(() => {
+    // The same record until something but the position changes: nothing is drawn again four times a second.
+    let known: PlaybackProps['playback'] = NOTHING_LOADED;
+    return ({ song: { id_journey: current, playback }, works }: RootState, props: P): PlaybackProps => {
+      const song = songOf(props);
+      const isCurrent = !!song?.id_journey && current === song.id_journey;
+      if (isCurrent) {
+        const { positionMillis: _position, ...status } = playback;
+        if (!isEqualObject(known, status)) known = status;
+      }
+      return {
+        isCurrent,
+        playback: isCurrent ? known : NOTHING_LOADED,
+        totalView: song ? lookOfWork(song, works[song.id_journey]).totalView : 0,
+      };
     };
   });

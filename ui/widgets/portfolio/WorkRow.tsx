@@ -1,9 +1,10 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Journey } from '@/core/api/records/journey';
 import type { PictureSource } from '@/core/platform/picture';
-import { GREY_DISABLE, GUN_METAL, REDDISH } from '@/core/util/colors';
-import { WP2, WP3, WP8 } from '@/core/util/sizes';
+import { GREY_DISABLE, GUN_METAL, PALE_LIGHT_BLUE_TWO, REDDISH } from '@/core/util/colors';
+import { WP12, WP2, WP3, WP8 } from '@/core/util/sizes';
 import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
 import { Text } from '@/ui/kit/Text';
@@ -13,13 +14,18 @@ const SONG: PictureSource = require('@/assets/images/explorePageAuditionSelect.p
 const VIDEO: PictureSource = require('@/assets/images/explorePageAuditionSelectVideo.png');
 
 interface Props extends Pick<Journey, 'type' | 'title'> {
+  /** Its own; otherwise a small sign of its kind. */
+  picture?: PictureSource;
+  /** Under the title. */
+  detail?: ReactNode;
   /** With a tick box. */
   isChosen?: boolean;
+  disabled?: boolean;
   onPress?: () => void;
 }
 
-/** A song or a video of the member's. */
-export const WorkRow = ({ type, title, isChosen, onPress }: Props) => {
+/** A work of the member's. */
+export const WorkRow = ({ type, title, picture, detail, isChosen, disabled, onPress }: Props) => {
   const content = (
     <>
       {isChosen !== undefined && (
@@ -28,18 +34,21 @@ export const WorkRow = ({ type, title, isChosen, onPress }: Props) => {
           type="MaterialCommunityIcons"
           name={isChosen ? 'checkbox-marked' : 'checkbox-blank-outline'}
           size="huge"
-          color={isChosen ? REDDISH : GREY_DISABLE}
+          color={isChosen ? REDDISH : disabled ? PALE_LIGHT_BLUE_TWO : GREY_DISABLE}
         />
       )}
-      <Image source={type === 'video' ? VIDEO : SONG} size={WP8} />
-      <Text size="mini" color={GUN_METAL} style={styles.title}>
-        {title}
-      </Text>
+      <Image source={picture ?? (type === 'video' ? VIDEO : SONG)} size={picture ? WP12 : WP8} imageStyle={picture ? styles.picture : undefined} />
+      <View style={styles.texts}>
+        <Text size="mini" color={disabled ? GREY_DISABLE : GUN_METAL}>
+          {title}
+        </Text>
+        {detail}
+      </View>
     </>
   );
   if (!onPress) return <View style={styles.row}>{content}</View>;
   return (
-    <Touchable role="checkbox" checked={isChosen} onPress={onPress} style={styles.row}>
+    <Touchable role="checkbox" checked={isChosen} disabled={disabled} onPress={onPress} style={styles.row}>
       {content}
     </Touchable>
   );
@@ -47,5 +56,6 @@ export const WorkRow = ({ type, title, isChosen, onPress }: Props) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: WP3, minHeight: 48, paddingVertical: WP2 },
-  title: { flex: 1 },
+  picture: { borderRadius: 6 },
+  texts: { flex: 1 },
 });

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getGenreInterest, getGenreSuggestion } from '@/core/api/endpoints/pickLists';
@@ -5,16 +6,20 @@ import { SHIP_GREY } from '@/core/util/colors';
 import { WP2 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/IconTextLink';
 import { Text } from '@/ui/kit/Text';
-import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
-import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
+
+import { PickerChip } from './PickerChip';
+import { SelectModalV3 } from './SelectModalV3';
 
 interface Props {
   genres: readonly string[];
   onChange: (genres: readonly string[]) => void;
+  /** In place of the usual heading and link. */
+  label?: ReactNode;
+  link?: ReactNode;
 }
 
-/** The music that a member stands for. */
-export const GenreField = ({ genres, onChange }: Props) => {
+/** The music that a member stands for, or looks for. */
+export const GenreField = ({ genres, onChange, label = 'Genre:', link = <IconTextLink text="Tambahkan Genre" icon="plus" /> }: Props) => {
   const _add = (genre: string) => {
     if (genre && !genres.includes(genre)) onChange([...genres, genre]);
   };
@@ -22,7 +27,7 @@ export const GenreField = ({ genres, onChange }: Props) => {
   return (
     <View>
       <Text size="mini" weight={400} color={SHIP_GREY}>
-        Genre:
+        {label}
       </Text>
       {genres.length > 0 && (
         <View style={styles.chips}>
@@ -32,7 +37,7 @@ export const GenreField = ({ genres, onChange }: Props) => {
         </View>
       )}
       <SelectModalV3
-        triggerComponent={<IconTextLink text="Tambahkan Genre" icon="plus" />}
+        triggerComponent={link}
         header="Genre"
         placeholder="Cari Genre"
         suggestion={getGenreInterest}

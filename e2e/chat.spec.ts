@@ -1,0 +1,419 @@
+import type { Browser, Page } from '@playwright/test';
+
+import { readChatRoom } from '../core/services/chat/chatRecords';
+import { appIn, expect, test } from './fixtures';
+import type { App, Control } from './fixtures';
+
+const POST = '/api/v2/sdk/post_comment';
+const LOAD = '/api/v2/sdk/load_comments';
+const RAKA = '812';
+const AYU = '813';
+
+interface Phone {
+  page: Page;
+  app: App;
+}
+
+/** Another member's phone beside the first one. */
+async function anotherPhone(browser: Browser, control: Control): Promise<Phone> {
+  const page = await (await browser.newContext({ baseURL: control.address })).newPage();
+  return { page, app: appIn(page, control.address) };
+}
+
+const row = ({ app }: Pick<Phone, 'app'>, name: string) => app.screen('ChatScreen').getByRole('button', { name });
+const room = ({ app }: Pick<Phone, 'app'>) => app.screen('ChatRoomScreen');
+
+async function openRoom(phone: Phone, name: string) {
+  await row(phone, name).click();
+  await expect(room(phone).getByRole('heading', { name })).toBeVisible();
+}
+
+async function write({ page, app }: Phone, text: string) {
+  await app.screen('ChatRoomScreen').getByLabel('Type a message').fill(text);
+  await page.getByRole('button', { name: 'Kirim', exact: true }).click();
+}
+
+const back = ({ app }: Pick<Phone, 'app'>) => app.phone('back');
+
+/** The texts of the bubbles in the window, from top to bottom. */
+const read = (phone: Phone): Promise<string[]> =>
+  room(phone).getByTestId('bubble').evaluateAll((bubbles) =>
+    bubbles
+      .map((bubble) => ({ text: bubble.textContent ?? '', top: bubble.getBoundingClientRect().top }))
+      .sort((one, other) => one.top - other.top)
+      .map(({ text }) => text.replace(/\d\d:\d\d/, '')),
+  );
+
+/** What a member writes on a phone that isn't here. */
+async function sendAs(control: Control, idUser: string, to: string, texts: readonly string[]) {
+  const call = async (path: string, body?: object, token = '') => {
+    const response = await fetch(`${control.address}${path}`, {
+      method: body ? 'POST' : 'GET',
+      headers: { 'Content-Type': 'application/json', 'qiscus-sdk-token': token },
+      body: body && JSON.stringify(body),
+    });
+    return (await response.json()) as { result: { chat_key: string }; results: { user: { token: string }; room: { id: number } } };
+  };
+  const { result } = await call(`/v1/users?id_user=${idUser}&show=all`);
+  const { results } = await call('/api/v2/sdk/login_or_register', { email: idUser, password: result.chat_key });
+  const { token } = results.user;
+  const { room: { id } } = (await call('/api/v2/sdk/get_or_create_room_with_target', { emails: [to] }, token)).results;
+  for (const comment of texts) await call(POST, { topic_id: id, comment, unique_temp_id: comment }, token);
+}
+
+test('two members answer each other, and both read it in the order in which it was written', async ({ app, browser, control, page }) => {
+  const raka = { page, app };
+  const ayu = await anotherPhone(browser, control);
+  await app.openAt(RAKA, 'ChatScreen');
+  await openRoom(raka, 'Ayu Larasati');
+  await ayu.app.openAt(AYU, 'ExploreScreen');
+  await write(raka, 'satu');
+  await ayu.page.getByRole('button', { name: 'Pesan, ada yang baru' }).click();
+  await expect(row(ayu, 'Raka Pratama')).toContainText(/satu.*1$/);
+  await openRoom(ayu, 'Raka Pratama');
+  await write(ayu, 'dua');
+  await expect(room(raka).getByText('dua')).toBeVisible();
+  await write(raka, 'tiga');
+  await expect(room(ayu).getByText('tiga')).toBeVisible();
+  for (const phone of [raka, ayu]) await expect.poll(async () => (await read(phone)).slice(-3)).toEqual(['satu', 'dua', 'tiga']);
+
+  await back(ayu);
+  await expect(row(ayu, 'Raka Pratama')).toContainText(/tiga\d\d:\d\d$/);
+  await back(ayu);
+  await expect(ayu.page.getByRole('button', { name: 'Pesan', exact: true })).toBeVisible();
+
+  await app.openAt(RAKA, 'ChatScreen');
+  await openRoom(raka, 'Ayu Larasati');
+  await ayu.app.openAt(AYU, 'ChatScreen');
+  await openRoom(ayu, 'Raka Pratama');
+  for (const phone of [raka, ayu]) await expect.poll(async () => (await read(phone)).slice(-3)).toEqual(['satu', 'dua', 'tiga']);
+
+  // The service has started anew, and knows nobody who was signed in.
+  await control.reset();
+  await write(raka, 'Sudah di studio');
+  await expect(room(raka).getByText('Sudah di studio')).toBeVisible();
+  await expect.poll(async () => (await control.requests('/v1/pusher/trigger')).length).toBe(1);
+  await ayu.page.context().close();
+});
+
+for (const [tab, first] of [['Home', 'ExploreScreen'], ['Feed', 'TimelineScreen']] as const) {
+  test(`the first conversation, and the way back to the tab ${tab}`, async ({ app, control, page }) => {
+    await app.openAt((await control.member('no rooms')).id_user, first);
+    await app.screen(first).getByRole('button', { name: /^Pesan/ }).click();
+    await expect(app.screen('ChatScreen').getByText('Belum ada percakapan')).toBeVisible();
+    await page.getByRole('button', { name: 'Mulai percakapan' }).click();
+    await app.screen('ContactScreen').getByText('Velumo Admin').click();
+    await expect(room({ app }).getByText('Belum ada pesan')).toBeVisible();
+    await room({ app }).getByRole('button', { name: 'Kembali' }).click();
+    await expect(app.screen('ChatScreen')).toBeVisible();
+    await expect(app.screen('ContactScreen')).toHaveCount(0);
+    await app.screen('ChatScreen').getByRole('button', { name: 'Kembali' }).click();
+    await expect(app.screen(first)).toBeVisible();
+    await expect(app.screen('ChatScreen')).toHaveCount(0);
+  });
+}
+
+test('whoever leaves the room at once has still sent everything, a photo too', async ({ app, browser, control, page }) => {
+  const raka = { page, app };
+  const following = async () =>
+    (await control.requests()).filter(({ path }) => /pusher|send_notif|log\/activity/.test(path)).map(({ path, body }) => [path, body.text]);
+  await app.openAt(RAKA, 'ChatScreen');
+  await openRoom(raka, 'Ayu Larasati');
+  await write(raka, 'x'.repeat(21));
+  await back(raka);
+  await expect.poll(following).toEqual([
+    ['/v1/pusher/trigger', undefined],
+    ['/v1/message/send_notif', `${'x'.repeat(20)}...`],
+    ['/v1/log/activity', undefined],
+  ]);
+
+  await openRoom(raka, 'Ayu Larasati');
+  await page.getByRole('button', { name: 'Kirim foto' }).click();
+  await control.answer({ path: '/v1/message/upload_image', delayMs: 400 });
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByText('Choose from library').click();
+  await (await chooser).setFiles('assets/images/collaboration.png');
+  await expect(page.getByText('Choose from library')).toHaveCount(0);
+  await back(raka);
+  await expect.poll(async () => (await following()).slice(3)).toEqual([
+    ['/v1/pusher/trigger', undefined],
+    ['/v1/message/send_notif', 'Raka Pratama send you a photo'],
+  ]);
+  await expect(row(raka, 'Ayu Larasati')).toContainText('Attachment(s)');
+  const ayu = await anotherPhone(browser, control);
+  await ayu.app.openAt(AYU, 'ChatScreen');
+  await expect(row(ayu, 'Raka Pratama')).toContainText('Attachment(s)');
+  expect(await following()).toHaveLength(5);
+  await ayu.page.context().close();
+});
+
+test('what was not sent waits for another try, and nothing arrives twice', async ({ app, browser, control, page }) => {
+  const raka = { page, app };
+  const notSent = room(raka).getByText('Gagal terkirim. Ketuk untuk mencoba lagi');
+  await app.openAt(RAKA, 'ChatScreen');
+  await openRoom(raka, 'Ayu Larasati');
+  await control.answer({ path: POST, status: 500 });
+  await write(raka, 'Halo?');
+  await expect(notSent).toBeVisible();
+  await back(raka);
+  await openRoom(raka, 'Ayu Larasati');
+  await expect(notSent).toBeVisible();
+  await app.openAt(RAKA, 'ChatScreen');
+  await openRoom(raka, 'Ayu Larasati');
+  await notSent.click();
+  await expect(notSent).toHaveCount(0);
+  expect((await read(raka)).filter((text) => text === 'Halo?')).toHaveLength(1);
+
+  // The service stores it, but the answer is lost.
+  await page.route(/post_comment/, async (route) => {
+    await route.fetch();
+    await route.abort();
+  }, { times: 1 });
+  await write(raka, 'Masih di sana?');
+  await notSent.click();
+  await expect(notSent).toHaveCount(0);
+  await expect.poll(async () => (await control.requests('/v1/pusher/trigger')).length).toBe(2);
+  const ayu = await anotherPhone(browser, control);
+  await ayu.app.openAt(AYU, 'ChatScreen');
+  await openRoom(ayu, 'Raka Pratama');
+  await expect.poll(async () => (await read(ayu)).slice(-3)).toEqual(['Ditunggu 🎧', 'Halo?', 'Masih di sana?']);
+  await ayu.page.context().close();
+});
+
+test('everything that came while the phone was off is there, up to the first message', async ({ app, control, page }) => {
+  const raka = { page, app };
+  await app.openAt(RAKA, 'ChatScreen');
+  await openRoom(raka, 'Budi');
+  await expect(room(raka).getByText('Latihan jadi jam berapa?')).toBeVisible();
+  await page.goto(`${control.address}/__control/members`);
+  const texts = Array.from({ length: 45 }, (_, index) => `Pesan nomor ${index + 1}.`);
+  await sendAs(control, '12', RAKA, texts);
+
+  await app.openAt(RAKA, 'ChatScreen');
+  await openRoom(raka, 'Budi');
+  await expect(room(raka).getByText('Pesan nomor 45.')).toBeVisible();
+  const seen = new Set<string>();
+  const first = room(raka).getByText('Latihan jadi jam berapa?');
+  await page.mouse.move(180, 300);
+  await expect(async () => {
+    (await read(raka)).reverse().forEach((text) => seen.add(text));
+    await page.mouse.wheel(0, -250);
+    await expect(first).toBeInViewport({ timeout: 100 });
+  }).toPass({ intervals: [50] });
+  (await read(raka)).reverse().forEach((text) => seen.add(text));
+  expect([...seen].reverse()).toEqual(['Latihan jadi jam berapa?', ...texts]);
+
+  let asked = 0;
+  page.on('request', (request) => void (asked += request.url().includes(LOAD) ? 1 : 0));
+  for (const way of [600, -600, 600, -600]) {
+    await page.mouse.wheel(0, way);
+    await page.waitForTimeout(150);
+  }
+  expect(asked).toBe(0);
+});
+
+test('reading further up, nobody is moved by a new message, and it draws no other bubble', async ({ app, control, page }) => {
+  const raka = { page, app };
+  await app.openAt(RAKA, 'ChatScreen');
+  await openRoom(raka, 'Nadia Kirana');
+  const newest = room(raka).getByText('Siap, sampai ketemu di sana!');
+  await expect(newest).toBeInViewport();
+  await page.mouse.move(180, 300);
+  // Until there are rows to scroll to.
+  await expect(async () => {
+    await page.mouse.wheel(0, -500);
+    await expect(newest).not.toBeInViewport({ timeout: 200 });
+  }).toPass();
+  const bubble = room(raka).getByTestId('bubble').filter({ hasText: 'Kalian main berapa lagu?' });
+  await expect(bubble).toBeInViewport();
+  await page.waitForTimeout(500);
+  const place = await bubble.boundingBox();
+  // React leaves on every element what it was last drawn from.
+  const drawn = await page.evaluateHandle(() => {
+    const lastDrawn = (one: Element) => Object.entries(one).find(([name]) => name.startsWith('__reactProps'))?.[1] as unknown;
+    const bubbles = Array.from(document.querySelectorAll('[data-testid="bubble"]'), (one) => ({ one, from: lastDrawn(one) }));
+    return () => bubbles.filter(({ one, from }) => one.isConnected && lastDrawn(one) !== from).map(({ one }) => one.textContent);
+  });
+  await sendAs(control, '816', RAKA, ['Satu lagi: bawa jaket, ya.']);
+  await control.emit(RAKA, 'new_message', {});
+  await expect(room(raka).getByText('Satu lagi: bawa jaket, ya.')).toBeAttached();
+  const now = await bubble.boundingBox();
+  // Rooms round the rows are whole pixels, the rows themselves aren't.
+  expect(Math.abs((now?.y ?? NaN) - (place?.y ?? NaN))).toBeLessThan(1);
+  expect(await drawn.evaluate((redrawn) => redrawn())).toEqual([]);
+});
+
+test('an emptied conversation begins with the next message', async ({ app, control, page }) => {
+  const raka = { page, app };
+  await app.openAt(RAKA, 'ChatScreen');
+  await openRoom(raka, 'Budi');
+  await expect(room(raka).getByText('Latihan jadi jam berapa?')).toBeVisible();
+  await back(raka);
+  await row(raka, 'Budi').click({ delay: 700 });
+  await page.getByRole('button', { name: 'Hapus Percakapan' }).click();
+  await expect(row(raka, 'Budi')).toHaveCount(0);
+  await sendAs(control, '12', RAKA, ['Baru lagi']);
+  await control.emit(RAKA, 'new_message', {});
+  await openRoom(raka, 'Budi');
+  await expect(room(raka).getByText('Baru lagi')).toBeVisible();
+  expect(await read(raka)).toEqual(['Baru lagi']);
+});
+
+test('a list that was never loaded offers another try', async ({ app, control, page }) => {
+  await control.answer({ path: '/api/v2/sdk/user_rooms', status: 500, times: 0 });
+  await app.openAt(RAKA, 'ChatScreen');
+  const retry = page.getByRole('button', { name: 'Coba lagi' });
+  await expect(retry).toBeVisible();
+  await expect(page.getByText('Belum ada percakapan')).toHaveCount(0);
+  await control.answer({ path: '/api/v2/sdk/user_rooms', times: 0 });
+  await retry.click();
+  await expect(row({ app }, 'Ayu Larasati')).toBeVisible();
+});
+
+/** Ticks the first ones that the picker lists for what is searched; gives how many it took. */
+async function tick({ page, app }: Phone, search: string, count: number) {
+  const picker = app.screen('AddMemberGroupChatScreen');
+  await picker.getByLabel('Cari teman').fill(search);
+  const rows = picker.getByRole('checkbox');
+  for (let index = 0; index < count; index += 1) await rows.nth(index).click();
+  await page.waitForTimeout(50);
+}
+
+test('a group holds twenty members, is made once, and everybody reads by whom', async ({ app, browser, control, page }) => {
+  const kirana = { page, app };
+  const { id_user } = await control.member('many friends');
+  await app.openAt(id_user, 'AddMemberGroupChatScreen');
+  const picker = app.screen('AddMemberGroupChatScreen');
+  const ticked = picker.getByRole('checkbox', { checked: true });
+  await expect(picker.getByRole('checkbox')).toHaveCount(15);
+  await tick(kirana, '', 15);
+  for (const name of ['Citra', 'Hendra', 'Biru Malam', 'Tari', 'Ilham']) {
+    await picker.getByLabel('Cari teman').fill(name);
+    await expect(picker.getByRole('checkbox')).toHaveCount(1);
+    await picker.getByRole('checkbox').click();
+  }
+  // The twentieth besides the member herself.
+  await expect(ticked).toHaveCount(0);
+  await page.getByText('Next').click();
+  const form = app.screen('NewGroupChatScreen');
+  await expect(form.getByText('20 Members dari 20')).toBeVisible();
+
+  await form.getByPlaceholder('Group Name').fill('Paduan Suara');
+  await control.answer({ path: '/v1/message/create_group', refuse: { code: 500, message: 'Nama sudah dipakai' } });
+  const create = form.getByRole('button', { name: 'Create' });
+  await create.click();
+  await expect(page.getByRole('alertdialog')).toContainText('Nama sudah dipakai');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await expect(form.getByPlaceholder('Group Name')).toHaveValue('Paduan Suara');
+  const nadia = await anotherPhone(browser, control);
+  await nadia.app.openAt('816', 'ChatScreen');
+  await expect(row(nadia, 'Raka Pratama')).toBeVisible();
+  await expect(row(nadia, 'Paduan Suara')).toHaveCount(0);
+
+  await create.dblclick();
+  await expect(room(kirana).getByText('Kamu membuat group "Paduan Suara"')).toBeVisible();
+  expect(await control.requests('/v1/message/create_group')).toHaveLength(2);
+  await nadia.app.openAt('816', 'ChatScreen');
+  await openRoom(nadia, 'Paduan Suara');
+  await expect(room(nadia).getByText('Kirana Ayudya membuat group "Paduan Suara"')).toBeVisible();
+  await nadia.page.context().close();
+  await back(kirana);
+  await expect(row(kirana, 'Paduan Suara')).toBeVisible();
+});
+
+const GROUP = 'Rekaman EP Lampu Kota';
+
+async function openDetails(phone: Phone, name: string) {
+  await openRoom(phone, name);
+  await room(phone).getByRole('heading', { name }).click();
+  await expect(phone.app.screen('GroupDetailScreen').getByText(/^Dibuat oleh .+/)).toBeVisible();
+  return phone.app.screen('GroupDetailScreen');
+}
+
+test('the only admin leaves a group to two others', async ({ app, control, page }) => {
+  const raka = { page, app };
+  await app.openAt(RAKA, 'TimelineScreen');
+  await app.screen('TimelineScreen').getByRole('button', { name: /^Pesan/ }).click();
+  const details = await openDetails(raka, GROUP);
+  await details.getByText('Keluar dari group').click();
+  await page.getByText('Pilih Admin').click();
+  const choice = app.screen('ChooseAdminGroup');
+  for (const name of ['Nadia', 'Lia']) await choice.getByRole('checkbox', { name }).click();
+  await control.answer({ path: '/v1/message/leave_group', drop: true });
+  const done = choice.getByRole('button', { name: 'Selesai' });
+  await done.click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await done.click();
+  await expect(app.screen('ChatScreen')).toBeVisible();
+  await expect(row(raka, 'Ayu Larasati')).toBeVisible();
+  await expect(row(raka, GROUP)).toHaveCount(0);
+  await app.screen('ChatScreen').getByRole('button', { name: 'Kembali' }).click();
+  await expect(app.screen('TimelineScreen')).toBeVisible();
+
+  await app.openAt('816', 'ChatScreen');
+  await openRoom(raka, GROUP);
+  await expect(room(raka).getByText('Raka Pratama telah meninggalkan group')).toHaveCount(1);
+  await room(raka).getByRole('heading', { name: GROUP }).click();
+  await expect(app.screen('GroupDetailScreen').getByText('∙  Admin')).toHaveCount(2);
+});
+
+test('an admin runs the group, and what was refused changes nothing', async ({ app, control, page }) => {
+  const raka = { page, app };
+  await app.openAt(RAKA, 'ChatScreen');
+  const details = await openDetails(raka, GROUP);
+  const told = page.getByRole('alertdialog');
+  await expect(details.getByText('7 Members dari 20')).toBeVisible();
+  const remove = async () => {
+    await details.getByRole('button', { name: 'Opsi untuk Dimas Wicaksono' }).click();
+    await page.getByText('Keluarkan member').click();
+    await page.getByRole('button', { name: 'Keluarkan Member' }).click();
+  };
+  await control.answer({ path: '/v1/message/remove_member_group', refuse: { code: 500, message: 'Belum bisa' } });
+  await remove();
+  await expect(told).toContainText('Belum bisa');
+  await told.getByRole('button', { name: 'OK' }).click();
+  await expect(details.getByText('7 Members dari 20')).toBeVisible();
+  await remove();
+  await expect(details.getByText('6 Members dari 20')).toBeVisible();
+
+  await details.getByText('Add Member').click();
+  const picker = app.screen('AddMemberGroupChatScreen');
+  await picker.getByRole('checkbox', { name: 'Budi' }).click();
+  await picker.getByRole('button', { name: 'Next' }).click();
+  await expect(details.getByText('7 Members dari 20')).toBeVisible();
+
+  await details.getByRole('button', { name: 'Opsi untuk Nadia Kirana' }).click();
+  await page.getByText('Jadikan sebagai admin').click();
+  await expect(details.getByText('∙  Admin')).toHaveCount(2);
+
+  await details.getByRole('button', { name: 'Ganti foto group' }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByText('Choose from Library').click();
+  await (await chooser).setFiles('assets/images/collaboration.png');
+  await expect.poll(async () => (await control.requests('/v1/message/edit_group')).length).toBe(1);
+  await back(raka);
+  for (const text of [
+    'Dimas Wicaksono telah dikeluarkan dari group', 'Kamu mengundang Budi', 'Nadia Kirana telah menjadi admin', 'Foto group telah diganti',
+  ]) await expect(room(raka).getByText(text)).toHaveCount(1);
+});
+
+test('of two rooms on top of each other only the upper one is read, until it is closed', async ({ app, control, page }) => {
+  const raka = { page, app };
+  const marked: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().includes('update_comment_status')) marked.push(request.postData() ?? request.url());
+  });
+  await app.openAt(RAKA, 'ChatScreen');
+  await openRoom(raka, 'Ayu Larasati');
+  await expect.poll(() => marked.length).toBe(1);
+  await app.goTo('ChatRoomScreen', { room: readChatRoom({ id: 500007, name: 'Dimas Wicaksono' }) });
+  await expect(page.getByText('Aku ambil ya.').last()).toBeVisible();
+  await expect.poll(() => marked.length).toBe(2);
+  await sendAs(control, AYU, RAKA, ['Sudah dengar?']);
+  await control.emit(RAKA, 'new_message', {});
+  await expect(page.getByText('Sudah dengar?').first()).toBeAttached();
+  await page.waitForTimeout(300);
+  expect(marked).toHaveLength(2);
+  await back(raka);
+  await expect.poll(() => marked.length).toBe(3);
+});

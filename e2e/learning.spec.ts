@@ -1,0 +1,287 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './fixtures';
+import type { App } from './fixtures';
+import { hearToEnd, listen } from './listen';
+
+const PLAYS = '/v1/log/velumo_play';
+const MEMBERSHIP = '/v1/users/premium_user_info';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
+const text = (page: Page, shown: string) => page.getByText(shown, { exact: true });
+const closeAlert = (page: Page) => page.getByRole('alertdialog').getByText('OK').click();
+
+/** In the player, which is a layer over all screens. */
+async function playing(page: Page, episode: string) {
+  const player = page.getByRole('dialog').filter({ hasText: 'Now Playing' });
+  await expect(player.getByText(episode, { exact: true })).toBeVisible();
+}
+
+const openAlbum = (app: App, idUser: string, id_ads: string) => app.openAt(idUser, 'VelucastDetail', { id_ads });
+
+test('the hub opens on what the link names, and keeps its content when the connection is lost', async ({ app, control, page }) => {
+  await app.openAs('812', '/velumo_video');
+  await expect(text(page, 'Video Pilihan')).toBeVisible();
+  expect(await control.requests('/v1/Log/activity')).toEqual([]);
+  await page.getByRole('tab', { name: 'PODCAST' }).click();
+  await expect(text(page, 'Album Terpopuler')).toBeVisible();
+  await page.getByRole('tab', { name: 'VIDEOS' }).click();
+  await expect.poll(() => control.requests('/v1/Log/activity')).toMatchObject([{ body: { id_user: '812', value: 'video' } }]);
+
+  await page.getByRole('tab', { name: 'PODCAST' }).click();
+  await button(page, /^Uang dan Nada/).first().click();
+  await expect(app.screen('VelucastDetail')).toBeVisible();
+  await control.answer({ path: '/v2/ads/velumo_learn', drop: true });
+  await app.phone('back');
+  await expect(app.screen('VelucastDetail')).toHaveCount(0);
+  await expect.poll(async () => (await control.requests('/v2/ads/velumo_learn')).length).toBe(2);
+  await expect(text(page, 'Album Terpopuler')).toBeVisible();
+  await expect(button(page, /^Uang dan Nada/).first()).toBeVisible();
+});
+
+test('free episodes play one after the other, and the album is rated before the membership is offered', async ({ app, control, page }) => {
+  await listen(page);
+  await openAlbum(app, '812', '2801');
+  await button(page, 'Play').click();
+  await playing(page, 'Awal yang canggung');
+  await hearToEnd(page);
+  await playing(page, 'Band pertama');
+  await expect.poll(async () => (await control.requests(PLAYS)).map(({ body }) => body.id_episode)).toEqual(['280100', '280101']);
+  await hearToEnd(page);
+
+  await expect(text(page, 'Bagaimana podcast ini?')).toBeVisible();
+  await expect(button(page, 'Kirim Ulasan')).toBeDisabled();
+  await button(page, '4 bintang').click();
+  await control.answer({ path: '/v1/feedback/send_feedback', refuse: { code: 500, message: 'Ulasan sedang ditutup' } });
+  await button(page, 'Kirim Ulasan').click();
+  await expect(page.getByRole('alertdialog')).toContainText('Ulasan sedang ditutup');
+  await closeAlert(page);
+  await expect(text(page, 'Baik')).toBeVisible();
+  await button(page, 'Kirim Ulasan').click();
+  await expect(text(page, 'You have reached your free access.')).toBeVisible();
+  expect((await control.requests('/v1/feedback/send_feedback'))[1]?.body).toEqual({
+    id_user: '812', id_ads: '2801', stars: 4, description: null,
+  });
+
+  await openAlbum(app, '812', '2801');
+  await button(page, /^2\. Band pertama/).click();
+  await playing(page, 'Band pertama');
+  await button(page, 'Berikutnya').click();
+  await expect(text(page, 'You have reached your free access.')).toBeVisible();
+});
+
+test('an album that was rated begins again after its last episode, another asks to be rated', async ({ app, page }) => {
+  const sounds = await listen(page);
+  await openAlbum(app, '813', '2802');
+  await button(page, /^3\. Pajak untuk musisi/).click();
+  await playing(page, 'Pajak untuk musisi');
+  await hearToEnd(page);
+  await playing(page, 'Berapa harga satu lagu?');
+
+  await openAlbum(app, '813', '2801');
+  await button(page, /^4\. Pulang kampung/).click();
+  await playing(page, 'Pulang kampung');
+  await hearToEnd(page);
+  await expect(text(page, 'Bagaimana podcast ini?')).toBeVisible();
+  expect(await sounds()).toEqual([]);
+});
+
+test('a link begins its episode, and an upgrade counts without opening the album anew', async ({ app, control, page }) => {
+  await app.openAs('812', '/velucast/2801/280101');
+  await expect(text(page, 'Band pertama').last()).toBeVisible();
+  await expect.poll(() => control.requests(PLAYS)).toMatchObject([{ body: { id_ads: '2801', id_episode: '280101', id_user: '812' } }]);
+  await expect(text(page, 'Now Playing')).toBeVisible();
+  await app.phone('back');
+  await expect(text(page, 'Now Playing')).toHaveCount(0);
+
+  await button(page, /^3\. Panggung kosong/).click();
+  await expect(text(page, 'This episode is available for premium users.')).toBeVisible();
+  await button(page, 'Upgrade').click();
+  await expect(app.screen('MembershipScreen')).toBeVisible();
+  await control.patchMember('812', { account_type: 'premium', package_type: 'pro' });
+  await app.phone('back');
+  await expect(app.screen('MembershipScreen')).toHaveCount(0);
+  await button(page, /^3\. Panggung kosong/).click();
+  await playing(page, 'Panggung kosong');
+});
+
+test('nobody is told to be no premium member before that is known', async ({ app, control, page }) => {
+  await control.answer({ path: MEMBERSHIP, drop: true, times: 2 });
+  await openAlbum(app, '813', '2801');
+  await button(page, /^3\. Panggung kosong/).click();
+  await closeAlert(page);
+  await expect(text(page, 'Opps...!')).toHaveCount(0);
+  await button(page, /^3\. Panggung kosong/).click();
+  await playing(page, 'Panggung kosong');
+});
+
+test('an album opened over another one has the sound to itself, and so has the first one afterwards', async ({ app, page }) => {
+  const sounds = await listen(page);
+  await openAlbum(app, '812', '2801');
+  await button(page, 'Play').click();
+  await playing(page, 'Awal yang canggung');
+  await expect.poll(sounds).toEqual(['lampu-kota']);
+  await app.phone('link', { path: 'velucast/2802/280120' });
+  await playing(page, 'Berapa harga satu lagu?');
+  await expect.poll(sounds).toEqual(['hujan-di-stasiun']);
+  await app.phone('back');
+  await app.phone('back');
+  await expect(app.screen('VelucastDetail')).toHaveCount(1);
+  await expect.poll(sounds).toEqual([]);
+  await button(page, 'Play').click();
+  await playing(page, 'Awal yang canggung');
+  await expect.poll(sounds).toEqual(['lampu-kota']);
+});
+
+test('an episode that cannot be loaded says so, and plays at the next try', async ({ app, page }) => {
+  await page.route('**/media/songs/*', (route) => route.abort());
+  await openAlbum(app, '812', '2801');
+  await button(page, 'Play').click();
+  await expect(text(page, 'Episode belum bisa diputar. Coba lagi.')).toBeVisible();
+  await page.unroute('**/media/songs/*');
+  await button(page, 'Putar').click();
+  await playing(page, 'Awal yang canggung');
+});
+
+test('while an episode plays, the album behind the player is not drawn anew', async ({ app, page }) => {
+  await openAlbum(app, '812', '2801');
+  await button(page, 'Play').click();
+  const position = () => page.getByRole('slider').getAttribute('aria-valuetext');
+  await expect.poll(position).not.toBe('00:00');
+  const before = await position();
+  // React leaves on every element what it was last drawn from.
+  const drawn = await app.screen('VelucastDetail').evaluateHandle((screen) => {
+    const lastDrawn = (element: Element) => Object.entries(element).find(([name]) => name.startsWith('__reactProps'))?.[1] as unknown;
+    const all = Array.from(screen.querySelectorAll('*'), (element) => ({ element, from: lastDrawn(element) }));
+    return () => all.filter(({ element, from }) => lastDrawn(element) !== from).length;
+  });
+  await expect.poll(position).not.toBe(before);
+  expect(await drawn.evaluate((redrawn) => redrawn())).toBe(0);
+});
+
+test('the phone offers what can be done with the episode', async ({ app, page }) => {
+  await page.addInitScript(() => {
+    const offered = new Map<string, MediaSessionActionHandler>();
+    MediaSession.prototype.setActionHandler = (action, handler) => {
+      if (handler) offered.set(action, handler);
+      else offered.delete(action);
+    };
+    Object.assign(window, { offered });
+  });
+  const offered = () => page.evaluate(() => [...(window as unknown as { offered: Map<string, () => void> }).offered.keys()].sort());
+  const press = (name: string) =>
+    page.evaluate((action) => (window as unknown as { offered: Map<string, () => void> }).offered.get(action)?.(), name);
+  const shown = () => page.evaluate(() => navigator.mediaSession.metadata?.title);
+
+  await openAlbum(app, '812', '2801');
+  await button(page, 'Play').click();
+  await expect.poll(offered).toEqual(['nexttrack', 'pause']);
+  await press('nexttrack');
+  await expect.poll(shown).toBe('Band pertama');
+  await expect.poll(offered).toEqual(['nexttrack', 'pause', 'previoustrack']);
+  await press('pause');
+  await expect.poll(offered).toEqual(['play']);
+  await press('play');
+  await expect.poll(offered).toContain('nexttrack');
+  await press('nexttrack');
+  await expect(text(page, 'This episode is available for premium users.')).toBeVisible();
+  await expect(text(page, 'Now Playing')).toHaveCount(0);
+  await expect.poll(offered).toEqual([]);
+});
+
+test('albums are filtered once the choice is applied', async ({ app, control, page }) => {
+  const asked = async () =>
+    (await control.requests('/v1/ads')).map(({ query }) => query).filter(({ category }) => category === 'vc_album');
+  await app.openAt('812', 'PodcastListScreen');
+  await expect(button(page, /Ruang Tengah/)).toBeVisible();
+  expect(await asked()).toEqual([{ status: 'active', category: 'vc_album' }]);
+  const choose = async () => {
+    await button(page, /^Category/).click();
+    await page.getByRole('checkbox', { name: 'Produksi' }).click();
+    await page.getByRole('checkbox', { name: 'Cerita Musisi' }).click();
+  };
+  await choose();
+  await button(page, 'Tutup').click();
+  await expect(page.getByRole('checkbox')).toHaveCount(0);
+  expect(await asked()).toHaveLength(1);
+
+  await choose();
+  await button(page, 'Cari Podcast').click();
+  await expect(text(page, 'Albums')).toBeVisible();
+  await expect(button(page, 'Category (2)')).toBeVisible();
+  await expect(button(page, /Uang dan Nada/)).toHaveCount(0);
+  const [, chosen] = await asked();
+  expect(Object.values(chosen ?? {})).toContainEqual(['2', '3']);
+
+  await app.openAs('812', '/podcasts/Produksi');
+  await expect(app.screen('PodcastListScreen').getByRole('heading', { name: 'Produksi' })).toBeVisible();
+  await expect(button(page, /Kamar Produksi/)).toBeVisible();
+  await expect(button(page, /Uang dan Nada/)).toHaveCount(0);
+});
+
+test('a free video opens whole, a premium one for paying members only', async ({ app, control, page }) => {
+  await app.openAt('812', 'PremiumVideoTeaser', { id_ads: '2902' });
+  await control.answer({ path: MEMBERSHIP, drop: true });
+  await button(page, 'Lihat Full Video').click();
+  await closeAlert(page);
+  await expect(text(page, 'Oops...!')).toHaveCount(0);
+  await button(page, 'Lihat Full Video').click();
+  await expect(text(page, 'Oops...!')).toBeVisible();
+  await button(page, 'Join Premium').click();
+  await expect(app.screen('MembershipScreen')).toBeVisible();
+  await expect(text(page, 'Oops...!')).toHaveCount(0);
+
+  await app.openAt('812', 'PremiumVideoTeaser', { id_ads: '2901' });
+  await button(page, 'Lihat Full Video').click();
+  await expect(app.screen('PremiumVideoFull')).toBeVisible();
+  // A link finds no way round.
+  await app.goTo('PremiumVideoFull', { id_ads: '2902' });
+  await expect(text(page, 'Menata gain di mixer kecil')).toBeVisible();
+  await expect(button(page, 'Lihat Full Video')).toBeVisible();
+
+  // One of a video site takes the page's place.
+  await app.openAs('812', '/video/2904');
+  await expect(app.screen('YoutubePreviewScreen')).toBeVisible();
+  await expect(app.screen('PremiumVideoTeaser')).toHaveCount(0);
+
+  await app.openAs('812', '/video/2902?os=ios');
+  await button(page, 'Lihat Full Video').click();
+  await expect(text(page, 'Oops...!')).toBeVisible();
+  await expect(button(page, 'Join Premium')).toHaveCount(0);
+});
+
+test('a video is paused by its controls and by other screens, and offers only replay at its end', async ({ app, page }) => {
+  const sounds = await listen(page);
+  await app.openAt('812', 'PremiumVideoFull', { id_ads: '2901' });
+  const video = page.locator('video');
+  const isPaused = () => video.evaluate((element: HTMLVideoElement) => element.paused);
+  if (await isPaused()) await button(page, 'Putar').click();
+  await expect(button(page, 'Jeda')).toBeVisible();
+  // Until the controls are gone.
+  await expect(button(page, 'Jeda').locator('..')).toHaveCSS('opacity', '0');
+  await page.mouse.click(180, 101);
+  await expect(button(page, 'Jeda').locator('..')).toHaveCSS('opacity', '1');
+  expect(await isPaused()).toBe(false);
+  await page.mouse.click(180, 101);
+  await expect.poll(isPaused).toBe(true);
+
+  await button(page, 'Putar').click();
+  await expect.poll(isPaused).toBe(false);
+  await hearToEnd(page);
+  await expect(button(page, 'Putar ulang')).toBeVisible();
+  await expect(button(page, /^(Putar|Jeda|Mundur|Maju)$/)).toHaveCount(0);
+  await button(page, 'Putar ulang').click();
+  await expect.poll(sounds).toHaveLength(1);
+  await button(page, 'Bagikan').click();
+  await expect(app.screen('ShareScreen')).toBeVisible();
+  await expect.poll(sounds).toEqual([]);
+});
+
+test('a video that cannot be played says so and offers another try', async ({ app, page }) => {
+  await app.openAt('812', 'PremiumVideoTeaser', { id_ads: '2911' });
+  await expect(text(page, 'Video belum bisa diputar.')).toBeVisible();
+  await page.route('**/videos/hilang.mp4', (route) => route.continue({ url: route.request().url().replace('hilang', '01') }));
+  await button(page, 'Coba lagi').click();
+  await expect(page.locator('video')).toBeVisible();
+  await expect(text(page, 'Video belum bisa diputar.')).toHaveCount(0);
+});

@@ -1,0 +1,213 @@
+import type { Page } from '@playwright/test';
+
+import { expect, holdBack, test } from './fixtures';
+import type { App } from './fixtures';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
+const FOLLOW = '/v1/connection/follow_action';
+const FULL = { idUser: '12001' };
+
+/** A message that the member has to close. */
+async function closeAlert(page: Page, text: string) {
+  await expect(page.getByRole('alertdialog')).toContainText(text);
+  await page.getByRole('alertdialog').getByText('OK').click();
+}
+
+const profile = (app: App) => app.screen('ProfileScreenNoTab');
+
+test('a full profile shows its works to others, and what to do with them to its owner', async ({ app, page }) => {
+  await app.openAt('812', 'ProfileScreenNoTab', FULL);
+  await expect(page.getByRole('heading', { name: 'Kirana Wibisono' }).first()).toBeVisible();
+  for (const count of ['40 Followers', '2 Following', '6774 Listeners']) await expect(page.getByText(count)).toBeVisible();
+  const songs = page.getByRole('button', { name: /^Putar / });
+  await expect(songs).toHaveCount(3);
+  await page.getByText('Tampilkan semua').click();
+  await expect(songs).toHaveCount(12);
+  await expect(page.getByText('Tampilkan semua')).toHaveCount(0);
+  await expect(button(page, '+ 5 Lainnya')).toBeVisible();
+  for (const own of ['Edit Profile', 'Tambahkan Lagu +', 'Hapus']) await expect(page.getByText(own)).toHaveCount(0);
+
+  await button(page, 'Contact').click();
+  await expect(page.getByText(/^(https:|kirana)/)).toHaveText([/instagram/, /youtube/, /majalahnada/, 'kirana.wibisono@velumo.test']);
+  await page.getByText('Tutup').click();
+
+  await app.openAt('12001', 'ProfileScreenNoTab', {});
+  await expect(page.getByRole('heading', { name: 'Your Profile' })).toBeVisible();
+  for (const own of ['Edit Profile', 'Ganti sampul', 'Tambahkan Lagu +', 'Tambahkan Video +', 'Tambahkan Experience +', 'Tambahkan Foto +']) {
+    await expect(button(page, own)).toBeVisible();
+  }
+  await expect(button(page, 'Premium')).toHaveCount(0);
+});
+
+test('a follow shows on the profile, the posts and the lists, and one that was refused goes back', async ({ app, control, page }) => {
+  await app.openAt('812', 'ProfileScreenNoTab', FULL);
+  await control.answer({ path: FOLLOW, refuse: { code: 500, message: 'Nanti lagi' } });
+  await button(page, 'Follow').click();
+  await expect.poll(async () => (await control.requests(FOLLOW)).length).toBe(1);
+  await expect(button(page, 'Follow')).toBeEnabled();
+  await expect(page.getByText('40 Followers')).toBeVisible();
+
+  const letGo = await holdBack(page, /follow_action/);
+  await button(page, 'Follow').click();
+  await expect(button(page, 'Following')).toBeDisabled();
+  await letGo();
+  await expect(page.getByText('41 Followers')).toBeVisible();
+  await expect(button(page, 'Following')).toBeEnabled();
+  expect((await control.requests(FOLLOW)).map(({ body }) => body)).toEqual([
+    { id_user: '12001', followed_by: '812' },
+    { id_user: '12001', followed_by: '812' },
+  ]);
+
+  await page.getByText('41 Followers').click();
+  const lists = app.screen('ProfileFollowScreen');
+  await expect(lists.getByRole('tab', { name: '41 FOLLOWERS' })).toBeVisible();
+  await expect(lists.getByText('Raka Pratama')).toBeVisible();
+  await app.phone('back');
+  await page.getByRole('tab', { name: 'POSTINGAN' }).click();
+  await page.getByText('Catatan ke-40.').click();
+  await expect(app.screen('FeedDetailScreen').getByRole('button', { name: 'Following' })).toBeVisible();
+});
+
+test('the free trial is offered again after a refusal, and turns a member into an artist at once', async ({ app, control, page }) => {
+  const { id_user } = await control.member('trial, unfinished profile');
+  await app.openAt(id_user, 'ProfileScreenNoTab', {});
+  await expect(page.getByText('Lengkapi profilemu 2 / 5')).toBeVisible();
+  await page.getByText('Upgrade Sekarang').click();
+  await control.answer({ path: '/v2/profile/set_trial', refuse: { code: 500, message: 'Belum bisa' } });
+  await page.getByText('Coba Sekarang').click();
+  await closeAlert(page, 'Belum bisa');
+  await page.getByText('Coba Sekarang').click();
+  await expect(page.getByText('0 Listeners')).toBeVisible();
+  await expect(page.getByText('Upgrade Sekarang')).toHaveCount(0);
+
+  await app.goTo('ProfileScreenNoTab', { idUser: '813' });
+  await profile(app).last().getByRole('button', { name: 'Opsi lainnya' }).click();
+  await expect(page.getByText('Premium User')).toBeVisible();
+});
+
+test('a profile that is gone says so, and leads back to where it was opened', async ({ app, control, page }) => {
+  await app.openAt('812', 'FeedDetailScreen', { idTimeline: '9003' });
+  const author = app.screen('FeedDetailScreen').getByTestId('post-9003').getByRole('button').first();
+  await control.answer({ path: '/v2/profile', refuse: { code: 500, message: 'User not found' }, times: 2 });
+  await author.click();
+  await expect(profile(app).getByText('User not found')).toBeVisible();
+  await button(page, 'Coba lagi').click();
+  await expect(profile(app).getByText('User not found')).toBeVisible();
+  expect(await control.requests('/v2/profile')).toHaveLength(2);
+  await profile(app).getByRole('button', { name: 'Kembali' }).click();
+  await expect(app.screen('FeedDetailScreen')).toBeVisible();
+});
+
+test('a list that failed offers another try, and a lost profile is asked for again', async ({ app, control, page }) => {
+  await control.answer({ path: '/v2/profile/journey', query: { type: 'song' }, status: 500 });
+  await control.answer({ path: '/v2/profile', status: 500 });
+  await app.openAt('812', 'ProfileScreenNoTab', FULL);
+  await expect(page.getByText('Semua Lagu')).toBeVisible();
+  await expect(page.getByText('Belum ada lagu', { exact: true })).toHaveCount(0);
+  await page.getByText('Coba lagi').click();
+  await expect(page.getByText('Dapur Jam Tiga', { exact: true })).toBeVisible();
+});
+
+test('posts come page by page, and a new one is there until it is deleted', async ({ app, control, page }) => {
+  await app.openAt('812', 'ProfileScreenNoTab', FULL);
+  await page.getByRole('tab', { name: 'POSTINGAN' }).click();
+  await expect(page.getByText('Catatan ke-40.')).toBeVisible();
+  const parts = (await control.requests('/v1/users/timeline')).map(({ query: { start, limit } }) => `${start}/${limit}`);
+  expect(parts.slice(0, 2)).toEqual(['0/10', '10/20']);
+
+  const { id_user } = await control.member('trial, unfinished profile');
+  await app.openAt(id_user, 'ProfileScreen');
+  const own = app.screen('ProfileScreen');
+  await own.getByRole('tab', { name: 'POSTINGAN' }).click();
+  await expect(own.getByText('Belum ada postingan')).toBeVisible();
+  await button(page, 'Buat postingan').click();
+  await page.getByPlaceholder('Ada apa hari ini?').fill('Halo dari dapur');
+  await button(page, 'Next').click();
+  await app.screen('FeedPostTopic').getByText('Obrolan').click();
+  await button(page, 'Publish').click();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await expect(own.getByText('Halo dari dapur')).toBeVisible();
+  await own.getByTestId(/^post-/).getByRole('button', { name: 'Opsi lainnya' }).click();
+  await page.getByText('Hapus', { exact: true }).click();
+  await button(page, 'Yes').click();
+  await expect(own.getByText('Belum ada postingan')).toBeVisible();
+});
+
+test('a work is deleted once the service agrees', async ({ app, control, page }) => {
+  await app.openAt('12001', 'ProfileScreenNoTab', {});
+  const video = page.getByText('Dapur Jam Tiga, langsung dari dapur');
+  const remove = async () => {
+    await page.getByText('Hapus', { exact: true }).first().click();
+    await expect(page.getByText('Hapus Video', { exact: true })).toBeVisible();
+    await button(page, 'Ya').click();
+  };
+  await control.answer({ path: '/v1/journey/remove_journey', refuse: { code: 500, message: 'Nanti lagi' } });
+  await remove();
+  await closeAlert(page, 'Nanti lagi');
+  await expect(video).toBeVisible();
+  await remove();
+  await expect(video).toHaveCount(0);
+});
+
+test('an artist changes the cover, and keeps the old one when that was refused', async ({ app, control, page }) => {
+  const CHANGE = '/v2/profile/change_cover_image';
+  await app.openAt('12001', 'ProfileScreenNoTab', {});
+  const choose = async () => {
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'Ganti sampul').click();
+    await page.getByText('Choose from Library').click();
+    await (await chooser).setFiles('service/media/news/studio.jpg');
+  };
+  const cover = page.locator('img[src*="/profile-covers/panggung"]');
+  await control.answer({ path: CHANGE, refuse: { code: 500, message: 'Terlalu besar' } });
+  await choose();
+  await closeAlert(page, 'Terlalu besar');
+  await expect(cover).toHaveCount(1);
+  await choose();
+  await expect(cover).toHaveCount(0);
+  expect((await control.requests(CHANGE)).at(-1)?.body).toMatchObject({ id_user: '12001', cover_image: expect.stringMatching(/^\/9j/) });
+});
+
+test('follow lists are searched and paged, and suggest friends to whoever has none', async ({ app, control, page }) => {
+  await app.openAt('812', 'ProfileFollowScreen', FULL);
+  const search = page.getByPlaceholder('Search');
+  await search.fill('ana');
+  await search.blur();
+  await expect(page.getByText('Nadia Kirana')).toBeVisible();
+  await expect(page.getByText('Senja Berisik')).toHaveCount(0);
+  await search.fill('tidak ada');
+  await search.blur();
+  await expect(page.getByText('Pencarian tidak ditemukan')).toBeVisible();
+  expect((await control.requests('/v1/connection/followers')).at(-1)?.query).toMatchObject({ id_user: '12001', name: 'tidak ada' });
+
+  const { id_user: idUser } = await control.member('trial, unfinished profile');
+  await app.openAt(idUser, 'ProfileFollowScreen', { idUser, isMine: true });
+  await expect(page.getByText('Belum ada pengikut')).toBeVisible();
+  await button(page, 'Follow').first().click();
+  await page.getByRole('tab', { name: '1 FOLLOWING' }).click();
+  await expect(page.getByText('Saran pertemanan', { exact: true })).toBeVisible();
+});
+
+test('a guest who wants a profile signs in first, and the tab leads to the first one', async ({ app, control, page }) => {
+  await app.openAt(null, 'ExploreScreen');
+  const tab = page.getByRole('tab', { name: 'Profile' });
+  for (let press = 0; press < 2; press += 1) {
+    await tab.click();
+    await expect(app.screen('LoginScreen')).toBeVisible();
+    await app.phone('back');
+    await expect(app.screen('ExploreScreen')).toBeVisible();
+  }
+  expect(await control.requests('/v2/profile')).toEqual([]);
+
+  await app.openAt('812', 'ProfileScreen');
+  await app.screen('ProfileScreen').getByRole('button', { name: 'Kembali' }).click();
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+});
+
+test('the visitors of a profile are those that their notification tells of', async ({ app, page }) => {
+  await app.openAt('812', 'ProfileVisitScreen', { id_notif: '40003' });
+  const visitors = app.screen('ProfileVisitScreen');
+  for (const name of ['Nadia Kirana', 'Budi', 'Dimas Wicaksono']) await expect(visitors.getByText(name)).toBeVisible();
+  await visitors.getByText('Nadia Kirana').click();
+  await expect(profile(app).getByText('Vocalist', { exact: true })).toBeVisible();
+});

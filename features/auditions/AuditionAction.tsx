@@ -1,0 +1,82 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { AdRecord } from '@/core/api/records/adRecord';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { isIos } from '@/core/platform/system';
+import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
+import { isPremiumUser } from '@/core/util/checks';
+import { PALE_BLUE, WHITE } from '@/core/util/colors';
+import { WP3, WP4 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { ModalMessageView } from '@/ui/kit/ModalMessageView';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+
+import { canRegister, isEvent } from './auditionState';
+
+interface Props {
+  ads: AdRecord;
+  userData: UserRecord;
+  navigateTo: NavigateTo;
+  onRequestUpgrade: () => void;
+}
+
+const DIALOG = isIos
+  ? {
+      subtitle:
+        'Paket premium kamu belum aktif. Silahkan hubungi admin Velumo untuk dapat mengaktifkan paket premium dan mengakses layanan ini.',
+      buttonSecondaryText: 'Tutup',
+    }
+  : {
+      subtitle: 'Layanan ini dapat kamu gunakan apabila kamu adalah premium user',
+      buttonPrimaryText: 'Pelajari lebih lanjut',
+      buttonSecondaryText: 'Lihat nanti',
+    };
+
+/** Tickets for an event, or the registration for an audition; some are for premium members only. */
+export class AuditionAction extends Component<Props, { isRefused: boolean }> {
+  state = { isRefused: false };
+
+  _openPage = () => NavigateToInternalBrowser({ url: this.props.ads.additional_data.redirect?.link });
+
+  _register = () => {
+    const { ads, userData, navigateTo } = this.props;
+    if (ads.is_premium && !isPremiumUser(userData.account_type)) this.setState({ isRefused: true });
+    else if (ads.additional_data.redirect?.link) this._openPage();
+    else navigateTo('SubmissionRegisterForm', { idAds: ads.id_ads });
+  };
+
+  _closeDialog = () => this.setState({ isRefused: false });
+
+  _button() {
+    const { ads } = this.props;
+    const { redirect } = ads.additional_data;
+    if (!isEvent(ads)) {
+      return canRegister(ads) && <AuthButton text={ads.user_joined ? 'Ubah Form Pendaftaran' : 'Daftar Sekarang'} onPress={this._register} />;
+    }
+    const caption = redirect?.name && redirect.name !== '-' ? redirect.name : 'Dapatkan Tiket';
+    return redirect?.link ? <AuthButton text={caption} onPress={this._openPage} /> : null;
+  }
+
+  render() {
+    const button = this._button();
+    if (!button) return null;
+    return (
+      <View style={styles.bar}>
+        {button}
+        <ModalMessageView
+          {...DIALOG}
+          image={null}
+          title="Premium User"
+          isVisible={this.state.isRefused}
+          toggleModal={this._closeDialog}
+          buttonPrimaryAction={this.props.onRequestUpgrade}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  bar: { paddingHorizontal: WP4, paddingVertical: WP3, borderTopWidth: 1, borderTopColor: PALE_BLUE, backgroundColor: WHITE },
+});

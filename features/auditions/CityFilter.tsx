@@ -1,0 +1,85 @@
+import { StyleSheet } from 'react-native';
+
+import { GUN_METAL, PALE_BLUE, PALE_GREY_TWO, REDDISH, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { WP2, WP3, WP4 } from '@/core/util/sizes';
+import { HeaderNormal } from '@/ui/kit/HeaderNormal';
+import { Icon } from '@/ui/kit/Icon';
+import { List } from '@/ui/kit/List';
+import { Modal } from '@/ui/kit/Modal';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import { FullSheet, fullPanel } from '@/ui/widgets/pickers/FullSheet';
+import { ListHeading } from '@/ui/widgets/pickers/ListHeading';
+
+interface Props {
+  city: string;
+  cities: readonly string[];
+  onChange: (city: string) => void;
+}
+
+const keyOf = (city: string) => city;
+
+/** Where the listed auditions and events take place, and a sheet with the other cities that have any. */
+export const CityFilter = ({ city, cities, onChange }: Props) => (
+  <Modal
+    style={fullPanel}
+    renderModalContent={({ toggleModal }) => (
+      <FullSheet backgroundColor={WHITE}>
+        <HeaderNormal centered shadow text="Filter Kota/Lokasi" iconLeftOnPress={() => toggleModal()} />
+        <List
+          noPull
+          style={styles.cities}
+          rows={cities}
+          keyOf={keyOf}
+          extra={city}
+          header={<ListHeading>Kota/Lokasi tersedia</ListHeading>}
+          renderRow={(name) => (
+            <Touchable
+              selected={name === city}
+              style={styles.city}
+              onPress={() => {
+                toggleModal();
+                onChange(name);
+              }}
+            >
+              <Text size="mini" weight={name === city ? 500 : 300} color={name === city ? REDDISH : SHIP_GREY}>
+                {name}
+              </Text>
+            </Touchable>
+          )}
+        />
+      </FullSheet>
+    )}
+  >
+    {({ toggleModal }, modal) => (
+      <>
+        <Touchable style={styles.filter} onPress={() => toggleModal()}>
+          <Icon centered type="MaterialIcons" name="location-on" size="small" color={SHIP_GREY_CALM} />
+          <Text numberOfLines={1} size="mini" color={GUN_METAL} style={styles.chosen}>
+            {`Cari di: ${city}`}
+          </Text>
+          <Text size="mini" weight={400} color={REDDISH}>
+            Edit
+          </Text>
+        </Touchable>
+        {modal}
+      </>
+    )}
+  </Modal>
+);
+
+const styles = StyleSheet.create({
+  filter: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: WP2,
+    minHeight: 48,
+    paddingHorizontal: WP4,
+    borderBottomWidth: 1,
+    borderBottomColor: PALE_BLUE,
+    backgroundColor: WHITE,
+  },
+  chosen: { flex: 1 },
+  cities: { flex: 1, backgroundColor: PALE_GREY_TWO },
+  city: { minHeight: 48, justifyContent: 'center', paddingHorizontal: WP4, paddingVertical: WP3, backgroundColor: WHITE },
+});

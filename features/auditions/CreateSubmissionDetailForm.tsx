@@ -1,0 +1,189 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { object, string } from 'yup';
+
+import type { AuditionFacts } from '@/core/services/routes/auditionRoutes';
+import { appStore } from '@/core/store/store';
+import { submissionDispatcher } from '@/core/store/submission';
+import { GREY_DISABLE, WHITE } from '@/core/util/colors';
+import { formatDate } from '@/core/util/dateText';
+import { WP3, WP4 } from '@/core/util/sizes';
+import { Form } from '@/ui/kit/Form';
+import type { FormRenderProps } from '@/ui/kit/Form';
+import { FormPage } from '@/ui/kit/FormPage';
+import { FormSection } from '@/ui/kit/FormSection';
+import { IconTextLink } from '@/ui/kit/IconTextLink';
+import { InputDate } from '@/ui/kit/InputDate';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { TickRow } from '@/ui/kit/TickRow';
+import { CityField } from '@/ui/widgets/pickers/CityField';
+import { GenreField } from '@/ui/widgets/pickers/GenreField';
+
+import { PosterField } from './PosterField';
+import { CREATE_SUBMISSION_TEMPLATES } from './submissionTemplates';
+import { TextListField } from './TextListField';
+
+const mapParams = (getParam: GetParam<'CreateSubmissionDetailForm'>) => ({ submissionDetail: getParam('submissionDetail', undefined) });
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+/** With the poster's address, which is for showing it only. */
+type Facts = AuditionFacts & { image_uri: string };
+
+const ONLINE = 'Online';
+const LONGEST = 70;
+const DATE_FORMAT = 'DD/MM/YYYY';
+
+const EMPTY: Facts = { title: '', location_name: '', startDate: '', endDate: '', image: '', image_uri: '', genre: [], benefits: [null] };
+
+const VALIDATION = object({
+  title: string().trim().required(),
+  location_name: string().trim().required(),
+  startDate: string().required(),
+  endDate: string().required(),
+  image: string().required(),
+});
+
+/** Step 1 of an audition that a member proposes: what it is, where and when. */
+class CreateSubmissionDetailForm extends Component<Props> {
+  _initialValue: Facts = { ...EMPTY, ...this.props.submissionDetail };
+
+  componentDidMount() {
+    leftAsGuest(this.props);
+  }
+
+  _leave = () => {
+    appStore.dispatch(submissionDispatcher.submissionDataClear());
+    this.props.navigateBack();
+  };
+
+  _next = ({ formData: { image_uri: _uri, ...submissionDetail } }: { formData: Facts }) =>
+    this.props.navigateTo('CreateSubmissionInfoForm', { submissionDetail });
+
+  _renderFacts({ formData, onChange }: FormRenderProps<Facts>) {
+    const { title, location_name: city, startDate, endDate } = formData;
+    const today = formatDate(new Date(), DATE_FORMAT);
+    const isOnline = city === ONLINE;
+    return (
+      <FormSection title="INFORMASI">
+        <InputTextLight
+          bordered
+          size="mini"
+          labelv2="Judul Audition"
+          placeholder="Tuliskan judul Audition"
+          maxLength={LONGEST}
+          value={title}
+          onChangeText={onChange('title')}
+        />
+        <CityField
+          createNew
+          label="Kota/Lokasi Audition"
+          placeholder="Tuliskan Kota/lokasi"
+          value={city}
+          onChange={onChange('location_name')}
+        />
+        <View style={styles.online}>
+          <TickRow title="Online Audition" checked={isOnline} onPress={() => onChange('location_name')(isOnline ? '' : ONLINE)} />
+        </View>
+        <View style={styles.dates}>
+          <View style={styles.date}>
+            <InputDate
+              bordered
+              size="mini"
+              labelv2="Tanggal dimulai"
+              placeholder="Start Date"
+              dateFormat={DATE_FORMAT}
+              minimumDate={today}
+              value={startDate}
+              onChangeText={onChange('startDate')}
+            />
+          </View>
+          <View style={styles.date}>
+            <InputDate
+              bordered
+              size="mini"
+              labelv2="Tanggal selesai"
+              placeholder="Deadline"
+              dateFormat={DATE_FORMAT}
+              minimumDate={today}
+              value={endDate}
+              onChangeText={onChange('endDate')}
+            />
+          </View>
+        </View>
+      </FormSection>
+    );
+  }
+
+  _renderForm = (entries: FormRenderProps<Facts>) => {
+    const { formData, onChange, isValid, onSubmit } = entries;
+    return (
+      <FormPage
+        isSectioned
+        title="Buat Audition"
+        action={{ text: 'Next', isEnabled: isValid, onPress: onSubmit }}
+        leave={{ when: true, template: CREATE_SUBMISSION_TEMPLATES.EXIT_WARNING, onLeave: this._leave }}
+      >
+        <View style={styles.page}>
+          <FormSection>
+            <PosterField
+              uri={formData.image_uri}
+              onChange={({ uri, base64 }) => {
+                onChange('image')(base64);
+                onChange('image_uri')(uri);
+              }}
+            />
+          </FormSection>
+          {this._renderFacts(entries)}
+          <FormSection title="BENEFITS">
+            <TextListField
+              label="Benefit #"
+              placeholder="Tuliskan deskripsi singkat tentang benefit"
+              maxLength={LONGEST}
+              add={{ text: '+ Tambahkan Benefit Lainnya' }}
+              values={formData.benefits}
+              onChange={onChange('benefits')}
+            />
+          </FormSection>
+          <FormSection isLast>
+            <GenreField
+              genres={formData.genre}
+              onChange={onChange('genre')}
+              label={
+                <>
+                  {'Genre '}
+                  <Text size="mini" color={GREY_DISABLE}>
+                    (Contoh: Rock)
+                  </Text>
+                </>
+              }
+              link={<IconTextLink text="+ Tambahkan Genre" />}
+            />
+          </FormSection>
+        </View>
+      </FormPage>
+    );
+  };
+
+  render() {
+    return (
+      <Form<Facts> initialValue={this._initialValue} validation={VALIDATION} onSubmit={this._next}>
+        {this._renderForm}
+      </Form>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(CreateSubmissionDetailForm, mapParams);
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: WP4, backgroundColor: WHITE },
+  online: { marginTop: -WP3, marginBottom: WP3 },
+  dates: { flexDirection: 'row', gap: WP3 },
+  date: { flex: 1 },
+});

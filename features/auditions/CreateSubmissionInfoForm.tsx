@@ -1,0 +1,154 @@
+import { Component, createRef } from 'react';
+import { View } from 'react-native';
+import { object, string } from 'yup';
+
+import { postAdsSubmission } from '@/core/api/endpoints/auditions';
+import { readClipboard } from '@/core/platform/clipboard';
+import type { AuditionFacts } from '@/core/services/routes/auditionRoutes';
+import { appStore } from '@/core/store/store';
+import { submissionDispatcher } from '@/core/store/submission';
+import { Form } from '@/ui/kit/Form';
+import type { FormRenderProps } from '@/ui/kit/Form';
+import { FormPage } from '@/ui/kit/FormPage';
+import { IconTextLink } from '@/ui/kit/IconTextLink';
+import { InfoDialog } from '@/ui/kit/InfoDialog';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { sendForm } from '@/ui/kit/sendForm';
+
+import { FormSnackBar } from './FormSnackBar';
+import { CREATE_SUBMISSION_TEMPLATES } from './submissionTemplates';
+
+/** Opened without step 1, the form still says why nothing comes of it: the service refuses these. */
+const NO_FACTS: AuditionFacts = { title: '', location_name: '', startDate: '', endDate: '', image: '', genre: [], benefits: [] };
+
+const mapParams = (getParam: GetParam<'CreateSubmissionInfoForm'>) => ({
+  submissionDetail: getParam('submissionDetail', undefined) ?? NO_FACTS,
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+interface Texts {
+  description: string;
+  term_condition: string;
+  submission_reference: string;
+}
+
+interface State {
+  progress: number;
+  /** The service has taken it: it must not be sent again. */
+  isDone: boolean;
+}
+
+const LONGEST = { description: 250, term_condition: 500 };
+
+/** Texts that were brought along from elsewhere may be longer, and stay whole. */
+const longest = (field: keyof typeof LONGEST, text: string) => Math.max(LONGEST[field], text.length);
+
+const VALIDATION = object({ description: string().trim().required(), term_condition: string().trim().required() });
+
+/** Step 2 of an audition that a member proposes: what it is about, and on which terms. */
+class CreateSubmissionInfoForm extends Component<Props, State> {
+  state: State = { progress: 0, isDone: false };
+
+  _snackBar = createRef<FormSnackBar>();
+
+  /** As far as they were typed before going back to step 1. */
+  _draft: Texts = { description: '', term_condition: '', submission_reference: '', ...appStore.getState().submission.data };
+
+  componentDidMount() {
+    leftAsGuest(this.props);
+  }
+
+  _send = async ({ formData }: { formData: Texts }) => {
+    const { submissionDetail, userData } = this.props;
+    if (this.state.isDone) return;
+    this.setState({ progress: 0.3 });
+    const answer = await sendForm(this.props, postAdsSubmission, { ...submissionDetail, ...formData, id_user: userData.id_user });
+    if (!answer) return;
+    appStore.dispatch(submissionDispatcher.submissionDataClear());
+    this.setState({ progress: 1, isDone: true });
+    this._snackBar.current?._fadeIn();
+  };
+
+  _finish = () => {
+    const { popToTop, navigateTo } = this.props;
+    popToTop();
+    navigateTo('NotificationScreen', { defaultTab: 'activities' }, 'push');
+  };
+
+  _renderForm = ({ formData, onChange, isValid, onSubmit }: FormRenderProps<Texts>) => {
+    const { isLoading, navigateBack } = this.props;
+    const { progress, isDone } = this.state;
+    const look = { bordered: true, multiline: true, size: 'mini', editable: !isLoading && !isDone } as const;
+    return (
+      <FormPage
+        title="Buat Audition"
+        action={{ text: 'Submit', isEnabled: isValid && !isDone, busy: isLoading, onPress: onSubmit }}
+        leave={{ when: false, onLeave: navigateBack, onStepBack: isDone ? this._finish : undefined }}
+        progress={{ progress }}
+      >
+        <FormSnackBar ref={this._snackBar} label="Draft Audition terkirim" iconName="check-bold" />
+        <View>
+          <InputTextLight
+            {...look}
+            maxLine={8}
+            labelv2="Deskripsi Audition"
+            placeholder="Tuliskan deskripsi Audition"
+            maxLength={longest('description', formData.description)}
+            value={formData.description}
+            onChangeText={onChange('description')}
+          />
+          <InputTextLight
+            {...look}
+            maxLine={11}
+            labelv2="Syarat & Ketentuan"
+            placeholder="Jelaskan syarat dan ketentuan acaramu"
+            maxLength={longest('term_condition', formData.term_condition)}
+            value={formData.term_condition}
+            onChangeText={onChange('term_condition')}
+          />
+          <InputTextLight
+            {...look}
+            lineHeight={1}
+            maxLine={8}
+            labelv2="Informasi lainnya"
+            subLabel="(Opsional)"
+            placeholder="Masukkan link/url referensi kolaborasimu"
+            value={formData.submission_reference}
+            onChangeText={onChange('submission_reference')}
+            style={{ marginBottom: 0 }}
+          />
+          {look.editable && (
+            <IconTextLink
+              text="Paste Link"
+              icon="link-variant"
+              onPress={async () => onChange('submission_reference')(await readClipboard())}
+            />
+          )}
+        </View>
+        {isDone && (
+          <InfoDialog isVisible closeOnBackdrop template={CREATE_SUBMISSION_TEMPLATES.SUCCESS_INFO} onPress={this._finish} />
+        )}
+      </FormPage>
+    );
+  };
+
+  render() {
+    return (
+      <Form<Texts>
+        initialValue={this._draft}
+        validation={VALIDATION}
+        onSubmit={this._send}
+        onChangeInterceptor={({ key, text }) => appStore.dispatch(submissionDispatcher.submissionDataSet({ [key]: String(text) }))}
+      >
+        {this._renderForm}
+      </Form>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(CreateSubmissionInfoForm, mapParams);

@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { AdRecord } from '@/core/api/records/adRecord';
+import { GUN_METAL, PALE_BLUE, PALE_LIGHT_BLUE_TWO, NAVY_DARK, SHIP_GREY, SHIP_GREY_CALM, WHITE50 } from '@/core/util/colors';
+import { WP05, WP1, WP2, WP20, WP3, WP30, WP4, WP40, WP5, WP50 } from '@/core/util/sizes';
+import { upperFirst } from '@/core/util/upperFirst';
+import { Badge } from '@/ui/kit/Badge';
+import { Icon } from '@/ui/kit/Icon';
+import { Skeleton } from '@/ui/kit/Skeleton';
+import { Text } from '@/ui/kit/Text';
+import { EVENT_LABEL } from '@/ui/widgets/listingLabels';
+import { ListingPicture } from '@/ui/widgets/ListingPicture';
+
+import { cardBadge, cardLine, hasEnded, isEvent } from './auditionState';
+
+const OVER = 'Telah Berakhir';
+
+interface Props {
+  /** Missing while it loads. */
+  ads?: AdRecord;
+  /** Parts it from the card above. */
+  line?: boolean;
+  /** It stands among the earlier ones, whatever its dates say. */
+  expiredSection?: boolean;
+}
+
+const BONES = [
+  { position: 'absolute', left: 0, top: 0, width: WP30, height: WP30, borderRadius: 6 },
+  ...[WP20, WP50, WP40, WP30].map((width) => ({ width, height: WP4, marginLeft: WP30 + WP3, marginTop: WP1, marginBottom: WP2 })),
+] as const;
+
+/** An audition or an event beside its poster. Whoever lists it takes the taps. */
+export function EventAuditionCard({ ads, line = false, expiredSection = false }: Props) {
+  if (!ads) return <Skeleton layout={BONES} containerStyle={styles.card} />;
+  const info = cardLine(ads);
+  const location = ads.additional_data.location?.name;
+  return (
+    <View style={[styles.card, line && styles.line]}>
+      <View style={styles.row}>
+        <ListingPicture
+          image={ads.image}
+          width={WP30}
+          label={expiredSection ? '' : cardBadge(ads)}
+          {...(isEvent(ads) && EVENT_LABEL)}
+          labelBottom={!expiredSection && hasEnded(ads) ? OVER : ''}
+          overlay={expiredSection && <View style={[StyleSheet.absoluteFill, styles.veil]} />}
+        />
+        <View style={styles.texts}>
+          {location ? (
+            <Text numberOfLines={1} size="xmini" color={SHIP_GREY}>
+              {upperFirst(location)}
+            </Text>
+          ) : null}
+          <Text numberOfLines={2} size="mini" weight={500} lineHeight={WP5} color={GUN_METAL}>
+            {upperFirst(ads.title)}
+          </Text>
+          {expiredSection ? (
+            <Badge color={PALE_LIGHT_BLUE_TWO} textColor={NAVY_DARK} textSize="tiny" padding={[WP05, WP2]} style={styles.pill}>
+              {OVER}
+            </Badge>
+          ) : info ? (
+            <View style={styles.info}>
+              <Icon type="MaterialCommunityIcons" name={isEvent(ads) ? 'calendar-blank' : 'medal'} size="mini" color={SHIP_GREY_CALM} />
+              <Text numberOfLines={2} size="xmini" color={SHIP_GREY} style={styles.infoText}>
+                {info}
+              </Text>
+            </View>
+          ) : null}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { minHeight: WP30 + 2 * WP4, marginHorizontal: WP4, paddingVertical: WP4 },
+  line: { borderTopWidth: 1, borderTopColor: PALE_BLUE },
+  row: { flexDirection: 'row', gap: WP3 },
+  texts: { flex: 1, gap: WP1 },
+  veil: { backgroundColor: WHITE50 },
+  pill: { alignSelf: 'flex-start', marginTop: WP1 },
+  info: { flexDirection: 'row', gap: WP1 },
+  infoText: { flex: 1 },
+});

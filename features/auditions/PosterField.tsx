@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+
+import { GREY_DISABLE, PALE_BLUE, PALE_GREY } from '@/core/util/colors';
+import { WP2, WP20, WP40 } from '@/core/util/sizes';
+import { IconTextLink } from '@/ui/kit/IconTextLink';
+import { Image } from '@/ui/kit/Image';
+import { LinearGradient } from '@/ui/kit/LinearGradient';
+import { Text } from '@/ui/kit/Text';
+import { PhotoOptionsSheet } from '@/ui/widgets/photo/PhotoOptionsSheet';
+
+interface Props {
+  uri: string;
+  /** Both are empty once the member has taken it away. */
+  onChange: (poster: { uri: string; base64: string }) => void;
+}
+
+/** The square picture that an audition is listed with. */
+export const PosterField = ({ uri, onChange }: Props) => {
+  const text = uri ? 'Ubah Poster' : 'Upload Poster';
+  return (
+    <View style={styles.field}>
+      <PhotoOptionsSheet
+        removable
+        accessibilityLabel={text}
+        contentWrapperStyle={styles.trigger}
+        onChange={({ uri: picked = '', base64 = '' }) => onChange({ uri: picked, base64 })}
+      >
+        <LinearGradient colors={[PALE_GREY, PALE_BLUE]} radius={WP2} style={styles.box}>
+          {uri ? (
+            <Image source={{ uri }} size={WP40} imageStyle={styles.poster} />
+          ) : (
+            <Image source={require('@/assets/images/VLSimple.png')} size={WP20} />
+          )}
+        </LinearGradient>
+        <IconTextLink text={text} icon="camera" />
+      </PhotoOptionsSheet>
+      <Text centered size="tiny" color={GREY_DISABLE}>
+        File size max. 10 mb (jpg, jpeg, png)
+      </Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  field: { alignItems: 'center' },
+  trigger: { flexDirection: 'column', marginTop: 0 },
+  box: { width: WP40, height: WP40, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  poster: { borderRadius: WP2 },
+});

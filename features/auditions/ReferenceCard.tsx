@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+
+import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
+import { GUN_METAL, PALE_BLUE, SHIP_GREY } from '@/core/util/colors';
+import { WP1, WP16, WP3 } from '@/core/util/sizes';
+import { upperFirst } from '@/core/util/upperFirst';
+import { Image } from '@/ui/kit/Image';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import { usePage } from '@/ui/widgets/usePage';
+
+import { AuditionSection } from './AuditionSection';
+
+/** A page with more about a listing, once it was read; of one that can't be read only its address is known. */
+export function ReferenceCard({ reference }: { reference: string }) {
+  const address = reference.startsWith('http') ? reference : `http://${reference}`;
+  const page = usePage(address);
+  if (page === undefined) return null;
+  const title = page?.title || address;
+  return (
+    <AuditionSection title="Informasi lainnya">
+      <Touchable isLarge role="link" onPress={() => NavigateToInternalBrowser({ url: address, title })} style={styles.card}>
+        <Image source={{ uri: page?.cover ?? page?.favicons.at(-1) }} size={WP16} imageStyle={styles.picture} />
+        <View style={styles.texts}>
+          <Text numberOfLines={2} size="mini" weight={500} color={GUN_METAL}>
+            {upperFirst(title)}
+          </Text>
+          <Text numberOfLines={1} size="xmini" color={SHIP_GREY}>
+            {address}
+          </Text>
+        </View>
+      </Touchable>
+    </AuditionSection>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: WP3, padding: WP3, borderWidth: 1, borderColor: PALE_BLUE, borderRadius: 6 },
+  picture: { borderRadius: 6 },
+  texts: { flex: 1, gap: WP1 },
+});

@@ -1,0 +1,3 @@
+import { workPicker } from './workPicker';
+
+export default workPicker('song');

@@ -1,0 +1,288 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { object, string } from 'yup';
+
+import { getGenreInterest } from '@/core/api/endpoints/pickLists';
+import type { PictureSource } from '@/core/platform/picture';
+import { appStore } from '@/core/store/store';
+import { submissionDispatcher } from '@/core/store/submission';
+import { PALE_GREY_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { formatDate } from '@/core/util/dateText';
+import { filledList } from '@/core/util/filledList';
+import { WP100, WP2, WP3, WP4 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { Container } from '@/ui/kit/Container';
+import { Form } from '@/ui/kit/Form';
+import type { FormRenderProps } from '@/ui/kit/Form';
+import { FormSection } from '@/ui/kit/FormSection';
+import { IconTextLink } from '@/ui/kit/IconTextLink';
+import { Image } from '@/ui/kit/Image';
+import { InputDate } from '@/ui/kit/InputDate';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { LeaveQuestion } from '@/ui/kit/LeaveQuestion';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { MenuOptions } from '@/ui/kit/MenuOptions';
+import { Text } from '@/ui/kit/Text';
+import { selectPhoto, takePhoto } from '@/ui/widgets/photo/photoPicker';
+import { InputModal } from '@/ui/widgets/pickers/InputModal';
+import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
+import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
+
+import { TextListField } from './TextListField';
+
+interface SubmissionData {
+  coverImageUri: string;
+  coverImageb64: string;
+  coverImageName?: string;
+  coverImageSize?: number;
+  title: string;
+  startDate: string;
+  endDate: string;
+  location: string;
+  genres: readonly string[];
+  requirements: readonly (string | null)[];
+  benefits: readonly (string | null)[];
+  description: string;
+}
+
+type Entries = FormRenderProps<SubmissionData>;
+
+const EMPTY: SubmissionData = {
+  coverImageUri: '',
+  coverImageb64: '',
+  title: '',
+  startDate: '',
+  endDate: '',
+  location: '',
+  genres: [],
+  requirements: [''],
+  benefits: [''],
+  description: '',
+};
+
+const needed = string().trim().required();
+const VALIDATION = object({
+  coverImageb64: needed,
+  title: needed,
+  startDate: needed,
+  endDate: needed,
+  location: needed,
+  requirements: filledList(),
+  benefits: filledList(),
+  description: needed,
+});
+
+const NO_COVER: PictureSource = require('@/assets/images/bannerSubmission.png');
+const SHAPE = [32, 13] as const;
+const DATE_FORMAT = 'DD/MM/YYYY';
+const LONGEST = 40;
+const LONGEST_DESCRIPTION = 300;
+const GENRES = [
+  { key: 'all', text: 'All Genre' },
+  { key: 'specific', text: 'Specific Genre' },
+];
+
+/** The earlier form for an audition. What is typed goes on to the newer one, which sends it. */
+class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }> {
+  state = { hasGenres: false };
+
+  componentDidMount() {
+    leftAsGuest(this.props);
+  }
+
+  _create = ({ formData }: { formData: SubmissionData }) => {
+    const { title, startDate, endDate, location, genres, requirements, benefits, description } = formData;
+    appStore.dispatch(submissionDispatcher.submissionDataSet({ description, term_condition: requirements.filter(Boolean).join('\n') }));
+    this.props.navigateTo('CreateSubmissionDetailForm', {
+      submissionDetail: { title, startDate, endDate, location_name: location, genre: genres, benefits: benefits.filter(Boolean) },
+    });
+  };
+
+  _renderCover({ formData, onChange }: Entries) {
+    const { coverImageUri: uri } = formData;
+    return (
+      <View>
+        <Image source={uri ? { uri } : NO_COVER} size={WP100} aspectRatio={SHAPE[0] / SHAPE[1]} accessibilityLabel="Cover" />
+        <MenuOptions
+          triggerComponent={(toggleModal) => (
+            <View style={styles.photo}>
+              <IconTextLink text="Add photo" icon="camera-plus" onPress={toggleModal} />
+            </View>
+          )}
+          options={[
+            { title: 'Select from library', iconName: 'photo-library', iconType: 'MaterialIcons', onPress: selectPhoto(onChange, 'coverImage', SHAPE) },
+            { title: 'Take a picture', iconName: 'photo-camera', iconType: 'MaterialIcons', onPress: takePhoto(onChange, 'coverImage', SHAPE) },
+          ]}
+        />
+      </View>
+    );
+  }
+
+  _renderFacts({ formData, onChange }: Entries) {
+    const { title, startDate, endDate, location } = formData;
+    return (
+      <FormSection>
+        <InputTextLight
+          required
+          size="mini"
+          label="Title"
+          placeholder="Submission Title"
+          maxLength={LONGEST}
+          value={title}
+          onChangeText={onChange('title')}
+        />
+        <View style={styles.dates}>
+          <View style={styles.date}>
+            <InputDate
+              size="mini"
+              label="Date of Submission"
+              placeholder="Start Date"
+              dateFormat={DATE_FORMAT}
+              minimumDate={formatDate(new Date(), DATE_FORMAT)}
+              maximumDate={endDate}
+              value={startDate}
+              onChangeText={onChange('startDate')}
+            />
+          </View>
+          <View style={styles.date}>
+            <InputDate
+              size="mini"
+              label="Deadline"
+              placeholder="End Date"
+              dateFormat={DATE_FORMAT}
+              minimumDate={startDate}
+              value={endDate}
+              onChangeText={onChange('endDate')}
+            />
+          </View>
+        </View>
+        <InputTextLight
+          required
+          size="mini"
+          label="Location of Event"
+          placeholder="Studio, Cafe, or another cool place"
+          value={location}
+          onChangeText={onChange('location')}
+        />
+      </FormSection>
+    );
+  }
+
+  _renderGenres({ formData: { genres }, onChange }: Entries) {
+    const { hasGenres } = this.state;
+    const _choose = (key: string) => {
+      this.setState({ hasGenres: key === 'specific' });
+      if (key === 'all' && genres.length) onChange('genres')([]);
+    };
+    return (
+      <FormSection>
+        <SelectionBar options={GENRES} selectedValue={hasGenres ? 'specific' : 'all'} onPress={_choose} />
+        <Text size="xmini" color={SHIP_GREY} style={styles.note}>
+          Music Preferences for this Submission
+        </Text>
+        {hasGenres && (
+          <>
+            <InputModal
+              triggerComponent={<IconTextLink text="Genre" icon="plus" />}
+              header="Select Genre"
+              placeholder="Search genre here..."
+              suggestion={getGenreInterest}
+              suggestionKey="interest_name"
+              suggestionPathResult="interest_name"
+              onChange={(genre) => genre && !genres.includes(genre) && onChange('genres')([...genres, genre])}
+            />
+            <View style={styles.chips}>
+              {genres.map((genre) => (
+                <PickerChip key={genre} isRemovable title={genre} onPress={() => onChange('genres')(genres.filter((one) => one !== genre))} />
+              ))}
+            </View>
+          </>
+        )}
+      </FormSection>
+    );
+  }
+
+  _renderForm = (entries: Entries) => {
+    const { formData, onChange, isValid, isDirty, onSubmit } = entries;
+    return (
+      <LeaveQuestion when={isDirty} template={{ look: 'sheet' }} onLeave={this.props.navigateBack}>
+        {(leave) => (
+          <Container
+            scrollable
+            isAvoidingView
+            title="Create Submission"
+            onBack={leave}
+            scrollBackgroundColor={PALE_GREY_TWO}
+            outsideScrollContent={() => (
+              <View style={styles.footer}>
+                <AuthButton text="Create" disabled={!isValid || !isDirty} onPress={onSubmit} />
+              </View>
+            )}
+          >
+            <View style={styles.page}>
+              {this._renderCover(entries)}
+              {this._renderFacts(entries)}
+              {this._renderGenres(entries)}
+              <FormSection>
+                <TextListField
+                  isRequired
+                  label="Requirements "
+                  placeholder="Memiliki lagu ciptaan sendiri"
+                  maxLength={LONGEST}
+                  add={{ text: 'Requirement', icon: 'plus' }}
+                  values={formData.requirements}
+                  onChange={onChange('requirements')}
+                />
+              </FormSection>
+              <FormSection>
+                <TextListField
+                  isRequired
+                  label="Benefits "
+                  placeholder="Kontrak bermain selama satu tahun"
+                  maxLength={LONGEST}
+                  add={{ text: 'Benefit', icon: 'plus' }}
+                  values={formData.benefits}
+                  onChange={onChange('benefits')}
+                />
+              </FormSection>
+              <FormSection isLast>
+                <InputTextLight
+                  bordered
+                  multiline
+                  required
+                  size="mini"
+                  label="Description of your Submission"
+                  placeholder="This Submission give you the best oppourtunites.."
+                  maxLength={LONGEST_DESCRIPTION}
+                  value={formData.description}
+                  onChangeText={onChange('description')}
+                />
+              </FormSection>
+            </View>
+          </Container>
+        )}
+      </LeaveQuestion>
+    );
+  };
+
+  render() {
+    return (
+      <Form<SubmissionData> initialValue={EMPTY} validation={VALIDATION} onSubmit={this._create}>
+        {this._renderForm}
+      </Form>
+    );
+  }
+}
+
+export default memberScreen(SubmissionForm);
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: WHITE },
+  photo: { position: 'absolute', right: WP3, bottom: WP3, paddingHorizontal: WP3, borderRadius: 6, backgroundColor: WHITE },
+  dates: { flexDirection: 'row', gap: WP3 },
+  date: { flex: 1 },
+  note: { marginTop: WP2, marginBottom: WP3 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', marginVertical: WP2 },
+  footer: { padding: WP4, backgroundColor: WHITE },
+});

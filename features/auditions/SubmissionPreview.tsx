@@ -1,0 +1,106 @@
+import { Component } from 'react';
+import type { ReactElement } from 'react';
+
+import { ask } from '@/core/api/ask';
+import { getAdsDetail } from '@/core/api/endpoints/listings';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import { paymentDispatcher } from '@/core/store/payment';
+import { appStore } from '@/core/store/store';
+import { afterInteractions } from '@/core/util/afterInteractions';
+import { WHITE } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { readId } from '@/core/util/read';
+import { Container } from '@/ui/kit/Container';
+import { FloatingHeaderScreen } from '@/ui/kit/FloatingHeaderScreen';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { MenuButton } from '@/ui/kit/MenuButton';
+import type { GetParam } from '@/ui/kit/screenProps';
+
+import { AuditionAction } from './AuditionAction';
+import { isEvent } from './auditionState';
+import { EventAuditionDetail } from './EventAuditionDetail';
+import { SUBMISSION_OPTIONS } from './submissionMenu';
+
+const mapParams = (getParam: GetParam<'SubmissionPreview'>) => ({ idAds: readId(getParam('idAds', '') || getParam('id_ads', '')) });
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+const TITLES: Partial<Record<string, string>> = { event: 'Event', submission: 'Audition' };
+
+/** One audition or event, and the way to take part in it. */
+class SubmissionPreview extends Component<Props, { ads: LoadedRecord<AdRecord> }> {
+  _ads = loading<AdRecord>({
+    onChange: (ads) => this.setState({ ads }),
+    load: () => ask(getAdsDetail, { id_user: this.props.userData.id_user, id_ads: this.props.idAds }),
+  });
+
+  state = { ads: this._ads.loaded };
+
+  componentDidMount() {
+    if (leftAsGuest(this.props)) return;
+    afterInteractions(() => void this._ads.load());
+  }
+
+  /** The member may have registered in the meantime. */
+  _onFocus = () => {
+    if (this.state.ads.record) void this._ads.load();
+  };
+
+  _onRequestUpgrade = () => {
+    appStore.dispatch(paymentDispatcher.paymentSourceSet('Submission Detail'));
+    this.props.navigateTo('MembershipScreen');
+  };
+
+  _share = () => {
+    const { ads } = this.state;
+    if (!ads.record) return;
+    const title = `Share ${isEvent(ads.record) ? 'Event' : 'Audition'}`;
+    this.props.navigateTo('ShareScreen', { id: ads.record.id_ads, type: 'explore', title });
+  };
+
+  _renderFrame = (look: ReactElement) => (
+    <Container title="" onBack={this.props.navigateBack}>
+      {look}
+    </Container>
+  );
+
+  _renderAds = (ads: AdRecord) => {
+    const { userData, navigateTo, navigateBack } = this.props;
+    return (
+      <FloatingHeaderScreen
+        scrollable
+        look="following"
+        title={TITLES[ads.category]}
+        scrollBackgroundColor={WHITE}
+        onBack={navigateBack}
+        onRefocusScreen={this._onFocus}
+        right={<MenuButton menu={SUBMISSION_OPTIONS} userData={userData} navigateTo={navigateTo} onShare={this._share} />}
+        outsideScrollContent={() => (
+          <AuditionAction ads={ads} userData={userData} navigateTo={navigateTo} onRequestUpgrade={this._onRequestUpgrade} />
+        )}
+      >
+        <EventAuditionDetail ads={ads} />
+      </FloatingHeaderScreen>
+    );
+  };
+
+  render() {
+    return (
+      <LoadedView
+        {...this.state.ads}
+        isGoneWhenRefused
+        onRetry={this._ads.load}
+        onBack={this.props.navigateBack}
+        frame={this._renderFrame}
+      >
+        {this._renderAds}
+      </LoadedView>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(SubmissionPreview, mapParams);

@@ -1,0 +1,294 @@
+import { Component } from 'react';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { array, object, string } from 'yup';
+
+import { ask } from '@/core/api/ask';
+import { postAdsJobRegister } from '@/core/api/endpoints/auditions';
+import { getAdsDetail } from '@/core/api/endpoints/listings';
+import { outcomeOf } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import type { Journey } from '@/core/api/records/journey';
+import { isIos } from '@/core/platform/system';
+import { jobDispatcher } from '@/core/store/job';
+import { setClearBlueMessage } from '@/core/store/messagebar';
+import { paymentDispatcher } from '@/core/store/payment';
+import { appStore } from '@/core/store/store';
+import { alertMessage } from '@/core/util/alertMessage';
+import { isPremiumUser } from '@/core/util/checks';
+import { GREY_DISABLE, WHITE } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { readId } from '@/core/util/read';
+import { WP4 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { Form } from '@/ui/kit/Form';
+import type { FormRenderProps } from '@/ui/kit/Form';
+import { FormPage } from '@/ui/kit/FormPage';
+import { FormSection } from '@/ui/kit/FormSection';
+import { HurraySheet } from '@/ui/kit/HurraySheet';
+import { IconTextLink } from '@/ui/kit/IconTextLink';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import type { LeaveTemplate } from '@/ui/kit/LeaveQuestion';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { sendForm } from '@/ui/kit/sendForm';
+import { Text } from '@/ui/kit/Text';
+
+import { workId } from './PortfolioWork';
+import { RegisteredAudition } from './RegisteredAudition';
+import { WorksField } from './WorksField';
+
+const mapParams = (getParam: GetParam<'SubmissionRegisterForm'>) => ({ idAds: readId(getParam('idAds', '')) });
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+interface RegistrationForm {
+  bandName: string;
+  phoneNumber: string;
+  social_media: readonly string[];
+  works: readonly Journey[];
+}
+
+type Entries = FormRenderProps<RegistrationForm>;
+
+interface State {
+  ads: LoadedRecord<AdRecord>;
+  progress: number;
+  /** Why it wasn't sent, or not accepted. */
+  refusal?: 'premium' | 'service';
+  /** What the service said about it. */
+  message?: string;
+}
+
+const VALIDATION = object({
+  bandName: string().trim().required(),
+  phoneNumber: string().trim().required(),
+  works: array().min(1),
+  social_media: array().test((links) => Boolean(links?.some(Boolean))),
+});
+
+const LEAVE_NEW: LeaveTemplate = {
+  title: 'Join Audition',
+  text: 'Proses pendaftaran kamu belum selesai. \nLanjutkan pendaftaran?',
+};
+const LEAVE_CHANGED: LeaveTemplate = {
+  title: 'Batalkan Perubahan?',
+  text: 'Informasi pendaftaran Audition belum dilakukan. \nBatalkan perubahan?',
+  leave: 'Batalkan',
+  stay: 'Lanjutkan Ubah informasi',
+  isLeaveFirst: true,
+};
+
+function entriesOf({ user_submission: sent }: AdRecord): RegistrationForm {
+  return {
+    bandName: sent?.band_name ?? '',
+    phoneNumber: sent?.phone ?? '',
+    social_media: sent?.social_media.length ? sent.social_media : [''],
+    works: sent?.journey ?? [],
+  };
+}
+
+function worksFor({ additional_data: { submission_type: type } }: AdRecord, works: readonly Journey[]) {
+  if (type === 'song') return { category: 'submission', id_journey: works.map(workId) };
+  return type === 'visual' ? { category: 'submission_visual', id_file_attachment: works[0]?.id_file_attachment } : {};
+}
+
+/** Takes part in an audition with works of the member's own, or changes what was sent in for it. */
+class SubmissionRegisterForm extends Component<Props, State> {
+  _ads = loading<AdRecord>({
+    onChange: (ads) => this.setState({ ads }),
+    load: () => ask(getAdsDetail, { id_user: this.props.userData.id_user, id_ads: this.props.idAds }),
+    onRecord: (ads) => {
+      this._entries = entriesOf(ads);
+    },
+  });
+
+  /** What the form begins with. */
+  _entries?: RegistrationForm;
+
+  state: State = { ads: this._ads.loaded, progress: 0 };
+
+  componentDidMount() {
+    if (leftAsGuest(this.props)) return;
+    void this._ads.load();
+  }
+
+  componentWillUnmount() {
+    appStore.dispatch(jobDispatcher.jobRegistrationClear());
+  }
+
+  _onFailure = (answer: Answer) => {
+    this.setState({ progress: 0 });
+    if (outcomeOf(answer) === 'refused') this.setState({ refusal: 'service', message: answer.message });
+    else alertMessage();
+  };
+
+  _send = async (ads: AdRecord, { bandName, phoneNumber, social_media, works }: RegistrationForm) => {
+    const { userData, idAds, popToTop, navigateTo } = this.props;
+    // On iOS nobody can become a premium member, so the service has the last word there.
+    if (ads.is_premium && !isPremiumUser(userData.account_type) && !isIos) {
+      this.setState({ refusal: 'premium' });
+      return;
+    }
+    this.setState({ progress: 0.2 });
+    const request = { id_ads: idAds, id_user: userData.id_user, band_name: bandName, phone: phoneNumber, social_media };
+    const answer = await sendForm(this.props, postAdsJobRegister, { ...request, ...worksFor(ads, works) }, { onFailure: this._onFailure });
+    if (!answer) return;
+    this.setState({ progress: 1 });
+    appStore.dispatch(setClearBlueMessage('Pendaftaran berhasil terkirim'));
+    popToTop();
+    navigateTo('NotificationScreen', { defaultTab: 'activities', review: true }, 'push');
+  };
+
+  _closeRefusal = () => this.setState({ refusal: undefined });
+
+  _joinPremium = () => {
+    appStore.dispatch(paymentDispatcher.paymentSourceSet('submission'));
+    this.props.navigateTo('MembershipScreen');
+  };
+
+  _importWorks = (ads: AdRecord, { formData, onChange }: Entries) => {
+    // The picker ticks what is chosen already.
+    appStore.dispatch(jobDispatcher.jobRegistrationSave(formData));
+    const route = ads.additional_data.submission_type === 'song' ? 'SelectWorks' : 'SelectVisual';
+    this.props.navigateTo(route, { onChange: onChange('works') });
+  };
+
+  _renderRefusal() {
+    const { refusal, message } = this.state;
+    return (
+      <>
+        <HurraySheet
+          isVisible={refusal === 'premium'}
+          image={require('@/assets/images/notPremiumUser.png')}
+          title="Ooops"
+          text="This Audition is only available for premium user. Let’s be our premium member!"
+          action="Join Premium"
+          closesBeside
+          onClose={this._closeRefusal}
+          onDone={this._joinPremium}
+        />
+        <HurraySheet
+          isVisible={refusal === 'service'}
+          image={require('@/assets/images/bookingFailed.png')}
+          title="Registration Failed"
+          text={['It may you make a mistakes somewhere', message].filter(Boolean).join('\n')}
+          action="OK !"
+          onClose={this._closeRefusal}
+          onDone={this._closeRefusal}
+        />
+      </>
+    );
+  }
+
+  _renderFields(ads: AdRecord, entries: Entries) {
+    const { formData, onChange } = entries;
+    const { social_media: links, works } = formData;
+    return (
+      <View style={styles.fields}>
+        <RegisteredAudition ads={ads} />
+        <FormSection title="PROFIL">
+          <InputTextLight
+            bordered
+            size="mini"
+            labelv2="Nama"
+            placeholder="Tuliskan nama band/panggung/pribadi"
+            value={formData.bandName}
+            onChangeText={onChange('bandName')}
+          />
+          <InputTextLight
+            bordered
+            size="mini"
+            keyboardType="numeric"
+            labelv2="No. HP"
+            subLabel="(Whatsapp)"
+            placeholder="Tuliskan nomor Whatsapp"
+            value={formData.phoneNumber}
+            onChangeText={onChange('phoneNumber')}
+          />
+        </FormSection>
+        <FormSection title="PORTFOLIO">
+          <WorksField
+            type={ads.additional_data.submission_type}
+            works={works}
+            onImport={() => this._importWorks(ads, entries)}
+            onDelete={(work) => onChange('works')(works.filter((one) => workId(one) !== workId(work)))}
+          />
+        </FormSection>
+        <FormSection
+          isLast
+          title="SOCIAL MEDIA"
+          info={
+            <Text size="mini" color={GREY_DISABLE}>
+              (Instagram, Twitter, dll)
+            </Text>
+          }
+        >
+          {links.map((link, index) => (
+            <InputTextLight
+              key={index}
+              bordered
+              size="mini"
+              keyboardType="url"
+              autoCapitalize="none"
+              labelv2={`Social Media #${index + 1}`}
+              placeholder="Link Social Media"
+              value={link}
+              onChangeText={onChange('social_media', true, index)}
+            />
+          ))}
+          <IconTextLink text="Tambahkan link" icon="plus" onPress={() => onChange('social_media')([...links, ''])} />
+        </FormSection>
+      </View>
+    );
+  }
+
+  _renderForm = (ads: AdRecord) => (
+    <Form<RegistrationForm> initialValue={this._entries} validation={VALIDATION} onSubmit={({ formData }) => this._send(ads, formData)}>
+      {(entries) => (
+        <>
+          <FormPage
+            isSectioned
+            title={this._title(ads)}
+            isLoading={this.props.isLoading}
+            action={{ text: 'Submit', isEnabled: entries.isValid && !this.props.isLoading, onPress: entries.onSubmit }}
+            leave={{
+              when: entries.isDirty,
+              template: ads.user_submission ? LEAVE_CHANGED : LEAVE_NEW,
+              onLeave: this.props.navigateBack,
+            }}
+            progress={{ progress: this.state.progress, jumps: true }}
+          >
+            {this._renderFields(ads, entries)}
+          </FormPage>
+          {this._renderRefusal()}
+        </>
+      )}
+    </Form>
+  );
+
+  _title = (ads?: AdRecord) => (ads?.user_submission ? 'Ubah Audition' : 'Daftar Audition');
+
+  _renderFrame = (look: ReactElement) => (
+    <Container title={this._title()} onBack={this.props.navigateBack}>
+      {look}
+    </Container>
+  );
+
+  render() {
+    return (
+      <LoadedView {...this.state.ads} isGoneWhenRefused onRetry={this._ads.load} frame={this._renderFrame}>
+        {this._renderForm}
+      </LoadedView>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(SubmissionRegisterForm, mapParams);
+
+const styles = StyleSheet.create({ fields: { paddingBottom: WP4, backgroundColor: WHITE } });

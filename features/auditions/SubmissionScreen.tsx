@@ -1,0 +1,231 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getAdsSubmission, getAdsSubmissionLocation } from '@/core/api/endpoints/auditions';
+import { isAccepted } from '@/core/api/envelope';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import { appStore } from '@/core/store/store';
+import { submissionScreenDispatcher } from '@/core/store/submissionScreen';
+import { WHITE } from '@/core/util/colors';
+import { paging } from '@/core/util/paging';
+import type { PagedRows } from '@/core/util/paging';
+import type { Id } from '@/core/util/read';
+import { restrictedAction } from '@/core/util/restrictedAction';
+import { WP10, WP100, WP3, WP4, WP40, WP5, WP6, WP60, WP70 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { EmptyV3 } from '@/ui/kit/EmptyV3';
+import { FloatingHeaderScreen } from '@/ui/kit/FloatingHeaderScreen';
+import { Image } from '@/ui/kit/Image';
+import { List } from '@/ui/kit/List';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { MenuButton } from '@/ui/kit/MenuButton';
+import { Skeleton } from '@/ui/kit/Skeleton';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import { SectionHeading } from '@/ui/widgets/SectionHeading';
+
+import { CityFilter } from './CityFilter';
+import { EventAuditionCard } from './EventAuditionCard';
+import { SUBMISSION_OPTIONS } from './submissionMenu';
+
+/** One card, or the heading of the earlier ones, which has no listing. */
+interface Entry {
+  key: string;
+  ads?: AdRecord;
+  isEarlier?: boolean;
+  /** Parts it from the one above. */
+  hasLine?: boolean;
+}
+
+interface State {
+  page: PagedRows<Entry>;
+  earlier: readonly Entry[];
+  /** What the feature calls itself; missing until the first answer. */
+  title?: string;
+  city: string;
+  cities: readonly string[];
+}
+
+const EVERYWHERE = 'Semua Kota';
+const HEADING: Entry = { key: 'earlier' };
+
+const toCurrent = (listings: readonly AdRecord[]): Entry[] => listings.map((ads) => ({ key: ads.id_ads, ads }));
+const toEarlier = (listings: readonly AdRecord[]): Entry[] =>
+  listings.map((ads, index) => ({ key: `earlier ${ads.id_ads}`, ads, isEarlier: true, hasLine: index > 0 }));
+
+const keyOf = ({ key }: Entry): string => key;
+
+/** An earlier visit's listings show at once. */
+function known(): Pick<State, 'earlier' | 'title'> & { current?: readonly Entry[] } {
+  const { isLoaded, about, event_audition: current, prev_event_audition: earlier } = appStore.getState().screen.lv1.submission;
+  return isLoaded ? { title: about.title, current: toCurrent(current), earlier: toEarlier(earlier) } : { earlier: [] };
+}
+
+/** All auditions and events: the current ones page by page, and below them those that are over. */
+class SubmissionScreen extends Component<MemberScreenProps, State> {
+  _known = known();
+  _list = paging<Entry>({
+    keyOf,
+    limit: 10,
+    known: this._known.current,
+    onChange: (page) => this.setState({ page }),
+    load: async (part) => {
+      const { city } = this.state;
+      const isFirst = part.start === 0;
+      this._isAsking ||= isFirst;
+      const answer = await ask(getAdsSubmission, { status: 'active', location_name: city === EVERYWHERE ? '' : city, ...part });
+      if (city !== this.state.city) return undefined;
+      if (isFirst) this._isAsking = false;
+      if (!isAccepted(answer)) return undefined;
+      const { about, event_audition: current, prev_event_audition: earlier } = answer.result;
+      if (isFirst) {
+        this.setState({ title: about.title, earlier: toEarlier(earlier) });
+        if (city === EVERYWHERE) appStore.dispatch(submissionScreenDispatcher.setDataSubmission({ ...answer.result, isLoaded: true }));
+      }
+      return toCurrent(current);
+    },
+  });
+
+  state: State = {
+    page: this._list.page,
+    earlier: this._known.earlier,
+    title: this._known.title,
+    city: EVERYWHERE,
+    cities: [EVERYWHERE],
+  };
+
+  /** The first page is on its way. */
+  _isAsking = false;
+
+  componentDidMount() {
+    void this._loadCities();
+    void this._list.reload();
+  }
+
+  _loadCities = async () => {
+    const answer = await ask(getAdsSubmissionLocation, {});
+    if (isAccepted(answer)) this.setState({ cities: [EVERYWHERE, ...answer.result] });
+  };
+
+  /** Also the first time, when the first load is under way already. */
+  _onFocus = () => {
+    if (!this._isAsking) void this._list.refresh();
+  };
+
+  _chooseCity = (city: string) => {
+    if (city === this.state.city) return;
+    this.setState({ city, earlier: [] }, () => void this._list.restart());
+  };
+
+  _create = () => this.props.navigateTo('CreateSubmissionDetailForm');
+
+  _open = (idAds: Id) => {
+    const { userData, navigateTo } = this.props;
+    restrictedAction({ action: () => navigateTo('SubmissionPreview', { id_ads: idAds }), userData, navigateTo })();
+  };
+
+  _renderEntry = ({ ads, isEarlier, hasLine }: Entry, index: number) => {
+    if (!ads) return HEADING_LOOK;
+    return (
+      <Touchable isLarge onPress={() => this._open(ads.id_ads)}>
+        <EventAuditionCard ads={ads} expiredSection={isEarlier} line={isEarlier ? hasLine : index > 0} />
+      </Touchable>
+    );
+  };
+
+  _renderIntroduction() {
+    const { title } = this.state;
+    const { userData, navigateTo } = this.props;
+    return (
+      <View>
+        <Image source={require('@/assets/images/bgSubmissionSquare.png')} size={WP100} aspectRatio={24 / 17} />
+        <View style={[StyleSheet.absoluteFill, styles.introduction]}>
+          {title === undefined && !this.state.page.isFailed ? (
+            <Skeleton layout={INTRODUCTION_BONES} containerStyle={styles.bones} />
+          ) : (
+            <>
+              <Text centered role="heading" size="large" weight={600} color={WHITE}>
+                {title}
+              </Text>
+              <Text centered size="mini" color={WHITE}>
+                {'Beragam kegiatan untuk aktivitas\nbermusik kamu ada disini'}
+              </Text>
+              <AuthButton text="Buat Audition" onPress={restrictedAction({ action: this._create, userData, navigateTo })} />
+            </>
+          )}
+        </View>
+      </View>
+    );
+  }
+
+  _entries(): readonly Entry[] | undefined {
+    const { page, earlier } = this.state;
+    if (!page.rows) return undefined;
+    // Some have ended since their page came.
+    const over = new Set(earlier.map(({ ads }) => ads?.id_ads));
+    const current = page.rows.filter(({ key }) => !over.has(key));
+    // Before the last page they would be pushed away while they are being read.
+    return this._list.isAtEnd ? [...current, HEADING, ...earlier] : current;
+  }
+
+  render() {
+    const { navigateBack, userData, navigateTo } = this.props;
+    const { page, city, cities, earlier } = this.state;
+    const isEmpty = page.rows?.length === 0 && !earlier.length;
+    return (
+      <FloatingHeaderScreen
+        title="Event & Auditions"
+        onBack={navigateBack}
+        onRefocusScreen={this._onFocus}
+        right={<MenuButton menu={SUBMISSION_OPTIONS} userData={userData} navigateTo={navigateTo} />}
+      >
+        {(scrolling) => (
+          <List
+            {...page}
+            {...scrolling}
+            testID="auditions"
+            style={styles.list}
+            rows={this._entries()}
+            keyOf={keyOf}
+            renderRow={this._renderEntry}
+            header={
+              <>
+                {this._renderIntroduction()}
+                <CityFilter city={city} cities={cities} onChange={this._chooseCity} />
+              </>
+            }
+            placeholder={PLACEHOLDER}
+            placeholders={5}
+            footer={isEmpty ? <EmptyV3 backgroundColor={WHITE} message="Belum ada event atau audition" /> : null}
+            onRefresh={this._list.reload}
+            onEnd={this._list.loadMore}
+          />
+        )}
+      </FloatingHeaderScreen>
+    );
+  }
+}
+
+const PLACEHOLDER = <EventAuditionCard />;
+const INTRODUCTION_BONES = [
+  { width: WP60, height: WP6 },
+  { width: WP70, height: WP10 },
+  { width: WP40, height: 46 },
+];
+
+export default memberScreen(SubmissionScreen);
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: WHITE },
+  introduction: { alignItems: 'center', justifyContent: 'center', gap: WP3, padding: WP4 },
+  bones: { alignItems: 'center', gap: WP3 },
+  heading: { paddingTop: WP6, paddingBottom: WP5 - WP4 },
+});
+
+const HEADING_LOOK = (
+  <View style={styles.heading}>
+    <SectionHeading title="Events & Auditions Sebelumnya" />
+  </View>
+);

@@ -1,0 +1,13 @@
+import type { PictureSource } from '@/core/platform/picture';
+
+const SUCCESS: PictureSource = require('@/assets/icons/icSuccesLarge.png');
+
+/** What the two steps of a new audition say in dialogs. */
+export const CREATE_SUBMISSION_TEMPLATES = {
+  SUCCESS_INFO: {
+    image: SUCCESS,
+    title: 'Draft audition diterima',
+    content: 'Velumo akan mereview audition ini dan menghubungi kamu segera',
+  },
+  EXIT_WARNING: { look: 'card', title: 'Buat Audition', text: 'Pembuatan audition sedang berlangsung.\n Lanjutkan buat audition?' },
+} as const;

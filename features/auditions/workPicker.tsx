@@ -1,0 +1,187 @@
+import { Component } from 'react';
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getProfileArts, getProfileSongVideo } from '@/core/api/endpoints/portfolio';
+import type { Journey } from '@/core/api/records/journey';
+import { appStore } from '@/core/store/store';
+import { DEFAULT_PAGING } from '@/core/util/appConstants';
+import { GUN_METAL, PALE_BLUE, PALE_LIGHT_BLUE_TWO, REDDISH, WHITE } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import type { Id } from '@/core/util/read';
+import { WP10, WP3, WP4, WP40 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { Container } from '@/ui/kit/Container';
+import { EmptyV3 } from '@/ui/kit/EmptyV3';
+import { Icon } from '@/ui/kit/Icon';
+import { List } from '@/ui/kit/List';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { PortfolioWork, workId } from './PortfolioWork';
+
+type Question = Parameters<typeof getProfileSongVideo>[0];
+
+const KINDS = {
+  song: {
+    load: (page: Question) => ask(getProfileSongVideo, page),
+    /** As the texts call it; titles begin with a capital. */
+    name: 'lagu',
+    all: 'Semua Lagu',
+    importing: 'Import Lagu',
+    icon: 'music-note',
+    upload: 'SongFileForm',
+    takesOne: false,
+  },
+  visual: {
+    load: (page: Question) => ask(getProfileArts, page),
+    name: 'artwork',
+    all: 'Semua Artwork',
+    importing: 'Import Artwork',
+    icon: 'image',
+    upload: 'ProfileAddArtScreen',
+    // No more than that is sent in.
+    takesOne: true,
+  },
+} as const;
+
+const mapParams = (getParam: GetParam<'SelectWorks'>) => ({ onChange: getParam('onChange', undefined) });
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params & { kind: keyof typeof KINDS };
+
+interface State {
+  works: LoadedRecord<readonly Journey[]>;
+  chosen: readonly Id[];
+}
+
+/** Picks works of the member's own portfolio for an audition. */
+class WorkPicker extends Component<Props, State> {
+  _kind = KINDS[this.props.kind];
+
+  _works = loading<readonly Journey[]>({
+    onChange: (works) => this.setState({ works }),
+    load: () => this._kind.load({ ...DEFAULT_PAGING, id_user: this.props.userData.id_user }),
+  });
+
+  state: State = {
+    works: this._works.loaded,
+    chosen: (appStore.getState().job.jobRegistrationForm.works ?? []).map(workId),
+  };
+
+  componentDidMount() {
+    if (leftAsGuest(this.props)) return;
+    void this._works.load();
+  }
+
+  _toggle(id: Id) {
+    const { chosen } = this.state;
+    const others = this._kind.takesOne ? [] : chosen;
+    this.setState({ chosen: chosen.includes(id) ? chosen.filter((one) => one !== id) : [...others, id] });
+  }
+
+  _chooseAll = () => this.setState(({ works }) => ({ chosen: (works.record ?? []).map(workId) }));
+
+  _import = () => {
+    const { onChange, navigateBack } = this.props;
+    const { works, chosen } = this.state;
+    onChange?.((works.record ?? []).filter((work) => chosen.includes(workId(work))));
+    navigateBack();
+  };
+
+  _upload = () => this.props.navigateTo(this._kind.upload, { refreshProfile: () => undefined }, 'replace');
+
+  _renderWork = (work: Journey) => {
+    const { works, chosen } = this.state;
+    const isChosen = chosen.includes(workId(work));
+    // A picture that is no longer in the portfolio must not stand in the way of another one.
+    const isFull = this._kind.takesOne && works.record?.some((one) => chosen.includes(workId(one)));
+    return (
+      <View style={styles.work}>
+        <PortfolioWork work={work} isChosen={isChosen} disabled={isFull && !isChosen} onPress={() => this._toggle(workId(work))} />
+      </View>
+    );
+  };
+
+  _renderEmpty() {
+    const { name, icon } = this._kind;
+    return (
+      <EmptyV3
+        full
+        title={`Belum ada ${name} di profilemu`}
+        message={`Silahkan upload file ${name}`}
+        icon={
+          <Icon type="MaterialIcons" name={icon} size={WP10} color={WHITE} background="pale-light-circle" backgroundColor={PALE_LIGHT_BLUE_TWO} />
+        }
+        actions={<AuthButton text={`Upload ${name}`} onPress={this._upload} style={styles.upload} />}
+      />
+    );
+  }
+
+  _renderWorks = (works: readonly Journey[]) => {
+    if (!works.length) return this._renderEmpty();
+    const { all, importing, takesOne } = this._kind;
+    const { chosen } = this.state;
+    return (
+      <>
+        <List
+          noPull
+          style={styles.list}
+          rows={works}
+          keyOf={workId}
+          renderRow={this._renderWork}
+          extra={chosen}
+          header={
+            <View style={styles.heading}>
+              <Text role="heading" size="mini" weight={500} color={GUN_METAL}>
+                {all}
+              </Text>
+              {!takesOne && (
+                <Touchable onPress={this._chooseAll}>
+                  <Text size="mini" weight={400} color={REDDISH}>
+                    Pilih Semua
+                  </Text>
+                </Touchable>
+              )}
+            </View>
+          }
+        />
+        <View style={styles.bar}>
+          <AuthButton text={importing} disabled={!chosen.length} onPress={this._import} />
+        </View>
+      </>
+    );
+  };
+
+  render() {
+    return (
+      <Container title={`Import ${this._kind.name}`} onBack={this.props.navigateBack}>
+        <LoadedView {...this.state.works} onRetry={this._works.load}>
+          {this._renderWorks}
+        </LoadedView>
+      </Container>
+    );
+  }
+}
+
+const Picker = memberScreen<Props, Params>(WorkPicker, mapParams);
+
+/** The route's screen for one kind of works. */
+export const workPicker = (kind: Props['kind']) =>
+  function PickerOfKind(given: Omit<ComponentProps<typeof Picker>, 'kind'>) {
+    return <Picker {...given} kind={kind} />;
+  };
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: WHITE },
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 48, paddingHorizontal: WP4 },
+  work: { marginHorizontal: WP4, borderBottomWidth: 1, borderBottomColor: PALE_BLUE },
+  bar: { paddingHorizontal: WP4, paddingVertical: WP3, borderTopWidth: 1, borderTopColor: PALE_BLUE, backgroundColor: WHITE },
+  upload: { minWidth: WP40 },
+});

@@ -1,0 +1,126 @@
+import { Component } from 'react';
+
+import { ask } from '@/core/api/ask';
+import { getProfileFollowing } from '@/core/api/endpoints/members';
+import { isAccepted } from '@/core/api/envelope';
+import type { FollowEntry } from '@/core/api/records/followEntry';
+import { Configs } from '@/core/services/chat/chatConfig';
+import { WP4 } from '@/core/util/sizes';
+import { typedSearch } from '@/core/util/typedSearch';
+import { Container } from '@/ui/kit/Container';
+import { HeaderAction } from '@/ui/kit/HeaderAction';
+import { List } from '@/ui/kit/List';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { SearchBar } from '@/ui/kit/SearchBar';
+import { ListHeading } from '@/ui/widgets/pickers/ListHeading';
+
+import { SelectableUserItem } from './SelectableUserItem';
+import { has, toggled } from './selection';
+import type { Selection } from './selection';
+
+const mapParams = (getParam: GetParam<'AddMemberGroupChatScreen'>) => ({
+  selectedUser: getParam('selectedUser', undefined),
+  onChange: getParam('onChange', undefined),
+  editing: getParam('editing', undefined) ?? false,
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+interface State {
+  name: string;
+  /** The answer to the latest search. */
+  people?: readonly FollowEntry[];
+  isFailed: boolean;
+  selection: Selection;
+}
+
+/** Others are found by their names. */
+const LISTED = 15;
+
+/** Whom the member wants in a group. */
+class AddMemberGroupChatScreen extends Component<Props, State> {
+  state: State = { name: '', isFailed: false, selection: this.props.selectedUser ?? [] };
+
+  _search = typedSearch({
+    send: async (name: string) => {
+      const { id_user = '' } = this.props.userData;
+      const answer = await ask(getProfileFollowing, { followed_by: id_user, id_viewer: id_user, name, start: 0, limit: LISTED });
+      return isAccepted(answer) && Number(answer.code) === 200 ? answer.result : undefined;
+    },
+    onAnswer: (people) => this.setState((before) => ({ people: people ?? before.people, isFailed: !people && !before.people })),
+  });
+
+  componentDidMount() {
+    if (!leftAsGuest(this.props)) this._search.ask('');
+  }
+
+  componentWillUnmount() {
+    this._search.stop();
+  }
+
+  _type = (name: string) => {
+    this.setState({ name });
+    this._search.ask(name);
+  };
+
+  _retry = async () => {
+    this.setState({ isFailed: false });
+    this._search.ask(this.state.name);
+  };
+
+  /** A new group has its creator besides; the members of a group that is there are all in the selection. */
+  _toggle = (user: FollowEntry) => {
+    const limit = this.props.editing ? Configs.MAX_GROUP_MEMBER : Configs.MAX_GROUP_MEMBER - 1;
+    this.setState(({ selection }) => ({ selection: toggled(selection, user, limit) }));
+  };
+
+  _next = () => {
+    const { onChange, navigateTo, navigateBack } = this.props;
+    const { selection } = this.state;
+    if (!onChange) return navigateTo('NewGroupChatScreen', { members: selection });
+    onChange(selection);
+    navigateBack();
+  };
+
+  _keyOf = ({ id_user }: FollowEntry) => id_user;
+
+  _renderPerson = (user: FollowEntry) => (
+    <SelectableUserItem user={user} selected={has(this.state.selection, user)} onPress={this._toggle} />
+  );
+
+  render() {
+    const { editing, selectedUser = [], navigateBack } = this.props;
+    const { name, people, isFailed, selection } = this.state;
+    return (
+      <Container
+        title="Group Chat"
+        onBack={navigateBack}
+        right={<HeaderAction text="Next" isEnabled={selection.length > 0} onPress={this._next} />}
+      >
+        <SearchBar
+          autoFocus
+          value={name}
+          onChangeText={this._type}
+          onClear={() => this._type('')}
+          placeholder="Cari teman"
+          style={{ margin: WP4 }}
+        />
+        <ListHeading>Daftar Teman</ListHeading>
+        <List
+          rows={editing ? people?.filter((user) => !has(selectedUser, user)) : people}
+          keyOf={this._keyOf}
+          renderRow={this._renderPerson}
+          extra={selection}
+          isFailed={isFailed}
+          noPull
+          onRefresh={this._retry}
+        />
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(AddMemberGroupChatScreen, mapParams);

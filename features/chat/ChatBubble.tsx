@@ -1,0 +1,192 @@
+import { createRef, PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { copyText } from '@/core/platform/clipboard';
+import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
+import type { ChatCustomPayload } from '@/core/services/chat/chatRecords';
+import { BLUE_CHAT, GUN_METAL, PALE_GREY_THREE, RED_GOOGLE, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { dayjs } from '@/core/util/dayjs';
+import { firstLink } from '@/core/util/findLinks';
+import { WP1, WP2, WP3, WP30, WP4, WP75 } from '@/core/util/sizes';
+import { AutoHeightImage } from '@/ui/kit/AutoHeightImage';
+import { Loader } from '@/ui/kit/Loader';
+import { MenuRow } from '@/ui/kit/MenuRow';
+import { Modal } from '@/ui/kit/Modal';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import { LinkedText } from '@/ui/widgets/LinkedText';
+import { LinkPreview } from '@/ui/widgets/LinkPreview';
+
+import { ChatEventNote } from './ChatEventNote';
+
+interface Props {
+  message?: string;
+  username?: string;
+  timeStamp?: string;
+  ownComment?: boolean;
+  payload?: ChatCustomPayload;
+  isGroup?: boolean;
+  /** Of the sender's name. */
+  color?: string;
+  /** It didn't reach the service. */
+  isNotSent?: boolean;
+  onRetry?: () => void;
+  onDelete?: () => void;
+  navigateTo: NavigateTo;
+  /** Stands for a photo that is on its way. */
+  isSendingFile?: boolean;
+}
+
+const doNothing = () => undefined;
+
+/** One message, or what happened in a group. */
+export class ChatBubble extends PureComponent<Props, { hasMenu: boolean }> {
+  /** The sheet is made when it is first asked for: a conversation has hundreds of bubbles. */
+  state = { hasMenu: false };
+  _menu = createRef<Modal>();
+
+  _openMenu = () => {
+    if (this._menu.current) this._menu.current.toggleModal();
+    else this.setState({ hasMenu: true });
+  };
+
+  _openPhoto = () => {
+    const { ownComment, payload, navigateTo } = this.props;
+    const images = [{ url: payload?.content.url ?? '' }];
+    navigateTo('ImagePreviewScreen', ownComment ? { images, withIndicator: false } : { images });
+  };
+
+  _renderMenu() {
+    const { message = '', onDelete = doNothing } = this.props;
+    const rows = [
+      ...(message ? [{ title: 'Copy', iconName: 'content-copy', run: () => void copyText(message) }] : []),
+      { title: 'Delete', iconName: 'delete-outline', run: onDelete },
+    ];
+    return (
+      <Modal
+        ref={this._menu}
+        isVisible
+        renderModalContent={({ toggleModal }) =>
+          rows.map(({ run, ...look }) => (
+            <MenuRow
+              key={look.title}
+              {...look}
+              onPress={() => {
+                toggleModal();
+                run();
+              }}
+            />
+          ))
+        }
+      >
+        {(_trigger, modal) => modal}
+      </Modal>
+    );
+  }
+
+  _renderPhoto() {
+    const { payload } = this.props;
+    const url = payload?.type === 'image' ? payload.content.url : undefined;
+    if (!url) return null;
+    return (
+      <Touchable isLarge accessibilityLabel="Foto" onPress={this._openPhoto}>
+        <AutoHeightImage source={{ uri: url }} width={WP30} borderRadius={WP3} style={chatBubbleStyle.photo} />
+      </Touchable>
+    );
+  }
+
+  _renderText() {
+    const { message, username, ownComment, isGroup, color } = this.props;
+    if (!message) return null;
+    if (ownComment) {
+      return (
+        <Touchable isLarge opacity={0.8} role="none" onLongPress={this._openMenu} style={[chatBubbleStyle.bubble, chatBubbleStyle.own]}>
+          <LinkedText isUnderlined text={message} size="mini" color={WHITE} linkColor={WHITE} style={chatBubbleStyle.ownText} />
+        </Touchable>
+      );
+    }
+    return (
+      <View style={[chatBubbleStyle.bubble, chatBubbleStyle.other]}>
+        {isGroup && (
+          <Text numberOfLines={1} size="xmini" weight={500} color={color}>
+            {username}
+          </Text>
+        )}
+        <LinkedText isUnderlined text={message} size="mini" color={GUN_METAL} />
+      </View>
+    );
+  }
+
+  /** In a group a photo has no bubble to carry the name. */
+  _renderSender() {
+    const { message, username, ownComment, isGroup, color } = this.props;
+    if (ownComment || !isGroup || message) return null;
+    return (
+      <Text numberOfLines={1} size="xmini" weight={500} color={color}>
+        {username}
+      </Text>
+    );
+  }
+
+  render() {
+    const { message = '', username, timeStamp, ownComment, payload, isNotSent, isSendingFile, onRetry } = this.props;
+    if (isSendingFile) {
+      return (
+        <View style={[chatBubbleStyle.row, chatBubbleStyle.ownRow]}>
+          <View style={[chatBubbleStyle.bubble, chatBubbleStyle.sending]}>
+            <Loader isLoading size="mini" />
+          </View>
+        </View>
+      );
+    }
+    if (payload?.type === CHAT_EVENT.VL_STATIC_GROUP_EVENT) return <ChatEventNote text={message} />;
+    if (payload?.type === CHAT_EVENT.VL_GROUP_EVENT) {
+      return <ChatEventNote text={`${ownComment ? 'Kamu' : username} ${message}`} />;
+    }
+    return (
+      <View testID="bubble">
+        <View style={[chatBubbleStyle.row, ownComment && chatBubbleStyle.ownRow]}>
+          <View style={[chatBubbleStyle.content, ownComment && chatBubbleStyle.ownContent]}>
+            {this._renderSender()}
+            {this._renderPhoto()}
+            {this._renderText()}
+          </View>
+          <Text size="tiny" color={SHIP_GREY} style={chatBubbleStyle.time}>
+            {dayjs(timeStamp).format('HH:mm')}
+          </Text>
+        </View>
+        {isNotSent && (
+          <Touchable onPress={onRetry} onLongPress={this._openMenu} style={chatBubbleStyle.notSent}>
+            <Text size="tiny" color={RED_GOOGLE}>
+              Gagal terkirim. Ketuk untuk mencoba lagi
+            </Text>
+          </Touchable>
+        )}
+        {firstLink(message) && (
+          <View style={[chatBubbleStyle.preview, ownComment && chatBubbleStyle.ownPreview]}>
+            <LinkPreview text={message} />
+          </View>
+        )}
+        {this.state.hasMenu && this._renderMenu()}
+      </View>
+    );
+  }
+}
+
+export const chatBubbleStyle = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: WP2, marginVertical: WP1 },
+  ownRow: { flexDirection: 'row-reverse' },
+  content: { flexShrink: 1, maxWidth: WP75, alignItems: 'flex-start', gap: WP1 },
+  ownContent: { alignItems: 'flex-end' },
+  bubble: { maxWidth: '100%', paddingHorizontal: WP4, paddingVertical: WP2, borderRadius: WP4 },
+  own: { borderTopRightRadius: 0, backgroundColor: BLUE_CHAT },
+  ownText: { textAlign: 'right' },
+  other: { borderTopLeftRadius: 0, backgroundColor: PALE_GREY_THREE },
+  sending: { borderTopRightRadius: 0, backgroundColor: WHITE },
+  photo: { backgroundColor: PALE_GREY_THREE },
+  time: { flexShrink: 0, marginBottom: WP1 },
+  notSent: { alignSelf: 'flex-end', paddingVertical: WP2 },
+  preview: { width: WP75, marginVertical: WP1 },
+  ownPreview: { alignSelf: 'flex-end' },
+});

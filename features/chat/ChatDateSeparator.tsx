@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+
+import { PALE_GREY, SHIP_GREY } from '@/core/util/colors';
+import { toDateHistory } from '@/core/util/dates';
+import { WP1, WP3, WP4 } from '@/core/util/sizes';
+import { Text } from '@/ui/kit/Text';
+
+/** Above the first message of a day; one that is on its way has no date, and is of today. */
+export const ChatDateSeparator = ({ date }: { date: string }) => (
+  <View style={chatDateStyle.box}>
+    <Text centered size="tiny" weight={400} color={PALE_GREY}>
+      {toDateHistory(date || new Date())}
+    </Text>
+  </View>
+);
+
+export const chatDateStyle = StyleSheet.create({
+  box: {
+    alignSelf: 'center',
+    marginVertical: WP3,
+    paddingHorizontal: WP4,
+    paddingVertical: WP1,
+    borderRadius: WP3,
+    backgroundColor: SHIP_GREY,
+  },
+});

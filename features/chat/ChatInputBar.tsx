@@ -1,0 +1,103 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { dismissKeyboard } from '@/core/platform/keyboard';
+import { GUN_METAL, PALE_BLUE, PALE_GREY, REDDISH, REDDISH_DISABLED, WHITE } from '@/core/util/colors';
+import { FONT_SIZE, WP2, WP4 } from '@/core/util/sizes';
+import { AutoGrowTextInput } from '@/ui/kit/AutoGrowTextInput';
+import { Form } from '@/ui/kit/Form';
+import type { FormRenderProps } from '@/ui/kit/Form';
+import { Icon } from '@/ui/kit/Icon';
+import { Modal, opensBy } from '@/ui/kit/Modal';
+import { PopupMenu } from '@/ui/kit/PopupMenu';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { chatRoomOption } from './chatRoomOption';
+import type { ChatRoomOptionProps } from './chatRoomOption';
+
+interface Message {
+  comment: string;
+}
+
+interface Props extends ChatRoomOptionProps {
+  /** Stands in the field already. */
+  template?: string;
+  onSubmit?: (message: Message) => void;
+}
+
+/** Where a message is written, and a photo added. */
+export class ChatInputBar extends PureComponent<Props> {
+  _initial: Message = { comment: this.props.template ?? '' };
+
+  _submit = ({ formData }: { formData: Message }) => this.props.onSubmit?.(formData);
+
+  _renderBar = ({ formData: { comment }, onChange, onSubmit }: FormRenderProps<Message, void>) => {
+    const send = () => {
+      if (!comment) return;
+      dismissKeyboard();
+      onSubmit();
+      onChange('comment')('');
+    };
+    return (
+      <View style={styles.bar}>
+        <Modal renderModalContent={({ toggleModal }) => <PopupMenu {...this.props} menuOptions={chatRoomOption} onClose={() => toggleModal()} />}>
+          {opensBy((open) => (
+            <Touchable accessibilityLabel="Kirim foto" onPress={open} style={styles.button}>
+              <Icon centered name="plus" type="MaterialCommunityIcons" size="massive" color={REDDISH} />
+            </Touchable>
+          ))}
+        </Modal>
+        <AutoGrowTextInput
+          value={comment}
+          onChangeText={onChange('comment')}
+          placeholder="Type a message"
+          defaultHeight={BUTTON}
+          style={styles.field}
+        />
+        <Touchable
+          accessibilityLabel="Kirim"
+          onPress={send}
+          style={[styles.button, styles.send, { backgroundColor: comment ? REDDISH : REDDISH_DISABLED }]}
+        >
+          <Icon centered name="send" type="MaterialCommunityIcons" color={WHITE} />
+        </Touchable>
+      </View>
+    );
+  };
+
+  render() {
+    return (
+      <Form<Message, void> initialValue={this._initial} onSubmit={this._submit}>
+        {this._renderBar}
+      </Form>
+    );
+  }
+}
+
+const BUTTON = 40;
+const LINE = 1.3 * FONT_SIZE.mini;
+const PADDING = (BUTTON - LINE) / 2;
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: WP2,
+    padding: WP2,
+    borderTopWidth: 1,
+    borderTopColor: PALE_BLUE,
+    backgroundColor: WHITE,
+  },
+  button: { width: BUTTON, height: BUTTON, alignItems: 'center', justifyContent: 'center' },
+  send: { borderRadius: BUTTON / 2 },
+  field: {
+    maxHeight: 4 * FONT_SIZE.mini + 2 * PADDING,
+    paddingHorizontal: WP4,
+    paddingVertical: PADDING,
+    borderRadius: BUTTON / 2,
+    fontSize: FONT_SIZE.mini,
+    lineHeight: LINE,
+    color: GUN_METAL,
+    backgroundColor: PALE_GREY,
+  },
+});

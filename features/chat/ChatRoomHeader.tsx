@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { MemberAccount } from '@/core/api/records/memberAccount';
+import type { ChatRoom } from '@/core/services/chat/chatRecords';
+import { getRoomAvatar } from '@/core/services/chat/chatRooms';
+import { SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { WP2, WP3, WP4 } from '@/core/util/sizes';
+import { Avatar } from '@/ui/kit/Avatar';
+import { HeaderShadow } from '@/ui/kit/HeaderShadow';
+import { Icon } from '@/ui/kit/Icon';
+import { Touchable } from '@/ui/kit/Touchable';
+import { TextName } from '@/ui/widgets/people/TextName';
+
+interface Props {
+  room: ChatRoom;
+  /** Of the other member; a group has none. */
+  accountType?: Partial<MemberAccount>;
+  onBack: () => void;
+  /** To the other member, or to the group's details. */
+  onPress: () => void;
+}
+
+export const ChatRoomHeader = ({ room, accountType, onBack, onPress }: Props) => (
+  <View>
+    <View style={styles.row}>
+      <Touchable accessibilityLabel="Kembali" onPress={onBack} style={styles.back}>
+        <Icon centered name="chevron-left" type="Entypo" size="large" color={SHIP_GREY_CALM} />
+      </Touchable>
+      <Touchable opacity={0.8} onPress={onPress} style={styles.who}>
+        <Avatar image={getRoomAvatar(room)} size="small" verifiedStatus={accountType?.verified_status} />
+        <TextName
+          centered={false}
+          role="heading"
+          size="small"
+          user={{ full_name: room.name, account_type: accountType?.account_type }}
+        />
+      </Touchable>
+    </View>
+    <HeaderShadow />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', backgroundColor: WHITE },
+  back: { paddingVertical: WP3, paddingLeft: WP4, paddingRight: WP3 },
+  who: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: WP3, paddingVertical: WP2, paddingRight: WP4 },
+});

@@ -1,0 +1,260 @@
+import { Component, createRef } from 'react';
+import { KeyboardAvoidingView, StatusBar, StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getAccountTypeById } from '@/core/api/endpoints/members';
+import { isAccepted } from '@/core/api/envelope';
+import type { MemberAccount } from '@/core/api/records/memberAccount';
+import { isIos } from '@/core/platform/system';
+import type { ChatComment, ChatRoom } from '@/core/services/chat/chatRecords';
+import { alertMessage } from '@/core/util/alertMessage';
+import { SHIP_GREY, WHITE } from '@/core/util/colors';
+import { dayjs } from '@/core/util/dayjs';
+import { WP3, WP4 } from '@/core/util/sizes';
+import { BackGuard } from '@/ui/kit/BackGuard';
+import { Container } from '@/ui/kit/Container';
+import { List } from '@/ui/kit/List';
+import { Loader } from '@/ui/kit/Loader';
+import { LoadFailed } from '@/ui/kit/LoadFailed';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { selectPhoto, takePhoto } from '@/ui/widgets/photo/photoPicker';
+import type { PhotoPickResult } from '@/ui/widgets/photo/photoPicker';
+
+import { ChatBubble } from './ChatBubble';
+import { ChatInputBar } from './ChatInputBar';
+import { ChatRoomHeader } from './ChatRoomHeader';
+import { ChatRow } from './ChatRow';
+import { Conversation, otherIn } from './conversation';
+import type { ConversationState } from './conversation';
+import { onNewMessages } from './liveMessages';
+import { colorsOf } from './participantColors';
+
+const doNothing = () => undefined;
+
+const mapParams = (getParam: GetParam<'ChatRoomScreen'>) => ({
+  room: getParam('room', undefined),
+  comments: getParam('comments', undefined),
+  accountType: getParam('accountType', undefined),
+  template: getParam('template', ''),
+  onRefresh: getParam('onRefresh', undefined) ?? doNothing,
+  onUpdateRoom: getParam('onUpdateRoom', undefined) ?? doNothing,
+  navigateBackCallback: getParam('navigateBackCallback', undefined),
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+
+interface State {
+  conversation?: ConversationState;
+  accountType?: MemberAccount;
+}
+
+const dayOf = ({ timestamp }: ChatComment): string => dayjs(timestamp || undefined).format('YYYY-MM-DD');
+
+/** Android's pickers offer to crop. Those of iOS would show the status bar through. */
+const pickWith = (pick: typeof selectPhoto) => async () => {
+  if (isIos) StatusBar.setHidden(true);
+  const picked = await pick(undefined, undefined, undefined, { allowsEditing: !isIos })();
+  if (isIos) StatusBar.setHidden(false);
+  return picked;
+};
+
+/** One conversation, with another member or in a group. */
+class ChatRoomScreen extends Component<Props, State> {
+  state: State = { accountType: this.props.accountType };
+
+  _conversation?: Conversation;
+  _list = createRef<List<ChatComment>>();
+  _leave: (() => void)[] = [];
+  /** The room as it was last read. */
+  _read?: ChatRoom;
+  _colors: ReturnType<typeof colorsOf> = {};
+
+  componentDidMount() {
+    const { room, comments, userData, navigation, navigateTo, onRefresh } = this.props;
+    if (leftAsGuest(this.props)) return;
+    if (!room?.id) return navigateTo('ChatScreen', undefined, 'replace');
+
+    const conversation = Conversation.of(userData, room, comments);
+    this._conversation = conversation;
+    conversation.onRefresh = onRefresh;
+    this._changed(conversation.state);
+    this._leave = [
+      onNewMessages(userData.id_user ?? '', conversation.loadNewer),
+      conversation.listen(this._changed),
+      navigation.addListener('focus', this._look),
+    ];
+    void conversation.refresh();
+    void this._loadAccount(room);
+  }
+
+  componentWillUnmount() {
+    const { onRefresh, onUpdateRoom } = this.props;
+    this._leave.forEach((leave) => leave());
+    // The list may have been loaded just before this was read.
+    if (this._read) onUpdateRoom(this._read);
+    void this._conversation?.whenRead().then(onRefresh);
+  }
+
+  _changed = (conversation: ConversationState) => {
+    const before = this.state.conversation;
+    if (conversation.room.participants !== before?.room.participants) this._colors = colorsOf(conversation.room.participants);
+    this.setState({ conversation });
+    if (conversation.comments !== before?.comments) this._look();
+  };
+
+  /** Only the room in front is read: others may lie below it. */
+  _look = () => {
+    const { navigation, onUpdateRoom } = this.props;
+    if (!this._conversation || !navigation.isFocused()) return;
+    this._conversation.read();
+    const { comments, room } = this._conversation.state;
+    const newest = comments?.find(({ id }) => id);
+    if (!newest) return;
+    this._read = {
+      ...room,
+      last_comment_id: newest.id ?? 0,
+      last_comment_message: newest.message,
+      last_comment_message_created_at: newest.timestamp ?? '',
+      count_notif: 0,
+    };
+    onUpdateRoom(this._read);
+  };
+
+  async _loadAccount(room: ChatRoom) {
+    const other = otherIn(room, this.props.userData.id_user);
+    if (room.room_type === 'group' || !other) return;
+    const answer = await ask(getAccountTypeById, { id_user: [other.email] });
+    const [accountType] = isAccepted(answer) ? answer.result : [];
+    if (accountType) this.setState({ accountType });
+  }
+
+  _isGroup = () => this.state.conversation?.room.room_type === 'group';
+
+  _back = () => (this.props.navigateBackCallback ?? this.props.navigateBack)();
+
+  _openDetails = () => {
+    const { navigateTo, userData } = this.props;
+    const room = this.state.conversation?.room;
+    const idUser = room && otherIn(room, userData.id_user)?.email;
+    if (this._isGroup()) navigateTo('GroupDetailScreen', { editing: true, room, onUpdate: this._conversation?.refresh });
+    else if (idUser) navigateTo('ProfileScreen', { idUser }, 'push');
+  };
+
+  _toNewest = () => this._list.current?.scrollToOffset({ offset: 0, animated: false });
+
+  _send = ({ comment }: { comment: string }) => {
+    this._conversation?.send(comment);
+    this._toNewest();
+  };
+
+  _sendPhoto = (picked?: PhotoPickResult) => {
+    if (!picked) return;
+    void this._conversation?.sendPhoto(picked.base64);
+    this._toNewest();
+  };
+
+  _retry = (comment: ChatComment) => void this._conversation?.retry(comment);
+
+  _delete = async (comment: ChatComment) => {
+    if ((await this._conversation?.delete(comment)) === false) alertMessage();
+  };
+
+  _keyOf = (comment: ChatComment) => this._conversation?.keyOf(comment) ?? comment.unique_id;
+
+  _renderComment = (comment: ChatComment, index: number) => {
+    const { userData, navigateTo } = this.props;
+    const { comments = [], sending } = this.state.conversation ?? {};
+    const older = comments[index + 1];
+    const day = dayOf(comment);
+    return (
+      <ChatRow
+        comment={comment}
+        isNewDay={day !== (older ? dayOf(older) : dayjs().format('YYYY-MM-DD'))}
+        isOwn={!!comment.ownComment || comment.email === userData.id_user}
+        isGroup={this._isGroup()}
+        color={this._colors[comment.user_id_str ?? '']}
+        isNotSent={comment.id === undefined && !sending?.has(comment.unique_id)}
+        onRetry={this._retry}
+        onDelete={this._delete}
+        navigateTo={navigateTo}
+      />
+    );
+  };
+
+  _renderComments() {
+    const { conversation } = this.state;
+    const { comments, isFailed, photos = 0, isLoadingMore, isMoreFailed } = conversation ?? {};
+    if (isFailed) return <LoadFailed onRetry={() => void this._conversation?.refresh()} />;
+    if (!comments) return <Loader isLoading />;
+    if (!comments.length && !photos) {
+      return (
+        <View style={styles.empty}>
+          <Text centered size="mini" color={SHIP_GREY}>
+            Belum ada pesan
+          </Text>
+        </View>
+      );
+    }
+    return (
+      <List
+        ref={this._list}
+        inverted
+        rows={comments}
+        keyOf={this._keyOf}
+        renderRow={this._renderComment}
+        extra={conversation}
+        header={photos ? <ChatBubble isSendingFile navigateTo={this.props.navigateTo} /> : null}
+        isLoadingMore={isLoadingMore}
+        isMoreFailed={isMoreFailed}
+        onEnd={this._conversation?.loadOlder}
+        contentContainerStyle={styles.content}
+        style={styles.list}
+      />
+    );
+  }
+
+  render() {
+    const { template, room } = this.props;
+    const { conversation, accountType } = this.state;
+    const shown = conversation?.room ?? room;
+    return (
+      <KeyboardAvoidingView behavior="padding" style={styles.list}>
+        <Container
+          onBackOnline={() => void this._conversation?.refresh()}
+          renderHeader={() =>
+            shown && (
+              <ChatRoomHeader
+                room={shown}
+                accountType={this._isGroup() ? undefined : accountType}
+                onBack={this._back}
+                onPress={this._openDetails}
+              />
+            )
+          }
+        >
+          <BackGuard onBack={this._back} />
+          <View style={styles.list}>{this._renderComments()}</View>
+          <ChatInputBar
+            template={template}
+            onSubmit={this._send}
+            onSelectPhoto={pickWith(selectPhoto)}
+            onTakePhoto={pickWith(takePhoto)}
+            onUploadPhoto={this._sendPhoto}
+          />
+        </Container>
+      </KeyboardAvoidingView>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(ChatRoomScreen, mapParams);
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: WHITE },
+  content: { paddingHorizontal: WP4, paddingVertical: WP3 },
+  empty: { flex: 1, justifyContent: 'center' },
+});

@@ -1,0 +1,50 @@
+import { PureComponent } from 'react';
+import { View } from 'react-native';
+
+import type { ChatComment } from '@/core/services/chat/chatRecords';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+
+import { ChatBubble } from './ChatBubble';
+import { ChatDateSeparator } from './ChatDateSeparator';
+
+interface Props {
+  comment: ChatComment;
+  /** The first message of its day. */
+  isNewDay: boolean;
+  isOwn: boolean;
+  isGroup: boolean;
+  color: string | undefined;
+  isNotSent: boolean;
+  onRetry: (comment: ChatComment) => void;
+  onDelete: (comment: ChatComment) => void;
+  navigateTo: NavigateTo;
+}
+
+/** A message with the day above it; drawn again only when something of its own changes. */
+export class ChatRow extends PureComponent<Props> {
+  _retry = () => this.props.onRetry(this.props.comment);
+  _delete = () => this.props.onDelete(this.props.comment);
+
+  render() {
+    const { comment, isNewDay, isOwn, isGroup, color, isNotSent, navigateTo } = this.props;
+    const { message, payload, timestamp, username } = comment;
+    return (
+      <View>
+        {isNewDay && <ChatDateSeparator date={timestamp ?? ''} />}
+        <ChatBubble
+          message={message}
+          username={username}
+          timeStamp={timestamp}
+          ownComment={isOwn}
+          payload={payload}
+          isGroup={isGroup}
+          color={color}
+          isNotSent={isNotSent}
+          onRetry={this._retry}
+          onDelete={this._delete}
+          navigateTo={navigateTo}
+        />
+      </View>
+    );
+  }
+}

@@ -1,0 +1,289 @@
+import { Component, createRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { connect } from 'react-redux';
+
+import { ask } from '@/core/api/ask';
+import { getAccountTypeById } from '@/core/api/endpoints/members';
+import { isAccepted } from '@/core/api/envelope';
+import type { MemberAccount } from '@/core/api/records/memberAccount';
+import { initQiscus } from '@/core/services/chat/chat';
+import type { ChatRoom } from '@/core/services/chat/chatRecords';
+import { forgetNewMessages } from '@/core/services/chat/unreadMessages';
+import { ErrorReporter } from '@/core/services/errorReporter';
+import type { RouteName } from '@/core/services/routeParams';
+import { getChatRoomList, getCommentList, setCommentList } from '@/core/storage/localStorage';
+import type { RootState } from '@/core/store/rootReducer';
+import { appStore } from '@/core/store/store';
+import { alertMessage } from '@/core/util/alertMessage';
+import { REDDISH, WHITE } from '@/core/util/colors';
+import { onceMore } from '@/core/util/onceMore';
+import type { Id } from '@/core/util/read';
+import { HP2, WP15, WP20, WP5, WP60 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { Container } from '@/ui/kit/Container';
+import { EmptyV3 } from '@/ui/kit/EmptyV3';
+import { featureMenu, FEEDBACK_ROW } from '@/ui/kit/featureMenu';
+import { Icon } from '@/ui/kit/Icon';
+import { List } from '@/ui/kit/List';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { MenuButton } from '@/ui/kit/MenuButton';
+import { MenuRow } from '@/ui/kit/MenuRow';
+import { Modal } from '@/ui/kit/Modal';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { ChatRoomListItem } from './ChatRoomListItem';
+import { CHAT_PLACEHOLDER } from './chatSkeletonLayout';
+import { otherIn } from './conversation';
+import { onNewMessages } from './liveMessages';
+import { arrange, CommentReloads, keepRooms, uploadPictures } from './roomList';
+
+const mapParams = (getParam: GetParam<'ChatScreen'>): { fromScreen: RouteName } => ({
+  fromScreen: getParam('fromScreen', 'ExploreScreen'),
+});
+
+interface StoreProps {
+  rooms: readonly ChatRoom[];
+}
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params & StoreProps & { navigation: ScreenNavigation };
+
+interface State {
+  isReady: boolean;
+  isFailed: boolean;
+  accountTypes: readonly MemberAccount[];
+}
+
+const MENU = featureMenu([FEEDBACK_ROW]);
+const PLACEHOLDERS = 10;
+
+/** The member's conversations. */
+class ChatScreen extends Component<Props, State> {
+  state: State = { isReady: false, isFailed: false, accountTypes: [] };
+
+  _sheet = createRef<Modal<{ id: Id }>>();
+  _reloads = new CommentReloads();
+  _stopListening?: () => void;
+  _isOpening = false;
+  /** Emptied while the list was being loaded: the answer may still have them. */
+  _emptied = new Set<Id>();
+
+  componentDidMount() {
+    if (leftAsGuest(this.props)) return;
+    void forgetNewMessages();
+    this._stopListening = onNewMessages(this.props.userData.id_user ?? '', this._load);
+    void this._start();
+  }
+
+  componentWillUnmount() {
+    if (!this._stopListening) return;
+    this._stopListening();
+    this._reloads.stop();
+    void forgetNewMessages();
+  }
+
+  async _start() {
+    if (this.props.rooms.length) this.setState({ isReady: true });
+    const cached = await getChatRoomList();
+    if (!this.props.rooms.length && cached.length && this._isMembers()) void keepRooms(cached);
+    await this._load();
+    const { userData } = this.props;
+    if (this._isMembers()) {
+      await initQiscus(userData)
+        .then((client) => uploadPictures(client, cached, userData.id_user ?? ''))
+        .catch(() => undefined);
+    }
+  }
+
+  /** What was asked for the former member must not stay with the next one. */
+  _isMembers = () => appStore.getState().auth.user.id_user === this.props.userData.id_user;
+
+  _load = onceMore(async () => {
+    this._emptied.clear();
+    try {
+      const client = await initQiscus(this.props.userData);
+      const loaded = await client.loadRooms();
+      if (!this._isMembers()) return;
+      const rooms = arrange(loaded.filter(({ id }) => !this._emptied.has(id)));
+      void keepRooms(rooms);
+      this.setState({ isReady: true, isFailed: false });
+      void Promise.all(rooms.map((room) => this._reloads.add(client, room)));
+      await this._loadAccounts(loaded);
+    } catch {
+      this.setState({ isReady: true, isFailed: true });
+    }
+  });
+
+  /** Without them the rows only lack their badges. */
+  async _loadAccounts(rooms: readonly ChatRoom[]) {
+    const { id_user: idViewer } = this.props.userData;
+    const ids = rooms
+      .filter(({ room_type }) => room_type === 'single')
+      .flatMap(({ participants }) => participants.map(({ email }) => email).filter((id) => id !== idViewer));
+    if (!ids.length) return;
+    const answer = await ask(getAccountTypeById, { id_user: ids });
+    if (isAccepted(answer)) this.setState({ accountTypes: answer.result });
+  }
+
+  _retry = () => {
+    this.setState({ isReady: false, isFailed: false });
+    return this._load();
+  };
+
+  _roomOf = (id: Id) => this.props.rooms.find((room) => room.id === id);
+
+  _accountOf(room: ChatRoom): MemberAccount | undefined {
+    const idOther = room.room_type === 'single' && otherIn(room, this.props.userData.id_user)?.email;
+    return this.state.accountTypes.find(({ id_user }) => id_user === idOther);
+  }
+
+  /** What a room hands back. */
+  _updateRoom = (changed: ChatRoom) => {
+    if (!this._isMembers()) return;
+    const { message: rooms } = appStore.getState().message;
+    if (rooms.some(({ id }) => id === changed.id)) void keepRooms(arrange(rooms.map((room) => (room.id === changed.id ? changed : room))));
+  };
+
+  _openRoom = async (id: Id) => {
+    const { navigation, navigateTo, userData } = this.props;
+    const room = this._roomOf(id);
+    if (!room || this._isOpening) return;
+    this._isOpening = true;
+    const comments = await getCommentList(id);
+    this._isOpening = false;
+    if (!navigation.isFocused()) return;
+    navigateTo('ChatRoomScreen', {
+      comments,
+      room,
+      qiscus: await initQiscus(userData).catch(() => undefined),
+      receiver: otherIn(room, userData.id_user),
+      accountType: this._accountOf(room),
+      onUpdateRoom: this._updateRoom,
+      onRefresh: this._load,
+    });
+  };
+
+  _openContacts = () =>
+    this.props.navigateTo('ContactScreen', { fromScreen: this.props.fromScreen, onRefresh: this._load });
+
+  _openSheet = (id: Id) => this._sheet.current?.toggleModal({ id });
+
+  _empty = async (room: ChatRoom) => {
+    try {
+      await (await initQiscus(this.props.userData)).clearRooms([room.unique_id]);
+    } catch (failure) {
+      ErrorReporter.notify(failure);
+      alertMessage();
+      return;
+    }
+    if (!this._isMembers()) return;
+    this._emptied.add(room.id);
+    // Else they would come back with the next message.
+    void setCommentList(room.id, []);
+    await keepRooms(appStore.getState().message.message.filter(({ unique_id }) => unique_id !== room.unique_id));
+  };
+
+  _keyOf = ({ id }: ChatRoom) => id;
+
+  _renderRoom = (room: ChatRoom) => {
+    const account = this._accountOf(room);
+    return (
+      <ChatRoomListItem
+        id={room.id}
+        imageSrc={room.avatar}
+        username={room.name}
+        messageId={room.last_comment_id}
+        message={room.last_comment_message}
+        timestamp={room.last_comment_message_created_at}
+        isRead={room.count_notif === 0}
+        unReadMessage={room.count_notif}
+        isPremium={account?.account_type === 'premium'}
+        isVerified={account?.verified_status === 'verified'}
+        isGroup={room.room_type === 'group'}
+        onPress={this._openRoom}
+        onLongPress={this._openSheet}
+      />
+    );
+  };
+
+  _renderEmpty = () => (
+    <EmptyV3
+      icon={<Icon centered name="message-text" type="MaterialCommunityIcons" size={WP20} color={REDDISH} />}
+      title="Belum ada percakapan"
+      message={'Ayo mulai percakapan dengan\nteman-temanmu sekarang'}
+      actions={<AuthButton text="Mulai percakapan" onPress={this._openContacts} style={styles.start} />}
+    />
+  );
+
+  render() {
+    const { rooms, userData, navigateTo, navigateBack } = this.props;
+    const { isReady, isFailed, accountTypes } = this.state;
+    const isEmpty = isReady && !rooms.length;
+    return (
+      <Container
+        title="Message"
+        right={<MenuButton menu={MENU} userData={userData} navigateTo={navigateTo} />}
+        onBack={navigateBack}
+        onBackOnline={this._load}
+      >
+        <List
+          rows={isReady ? rooms : undefined}
+          keyOf={this._keyOf}
+          renderRow={this._renderRoom}
+          extra={accountTypes}
+          isFailed={isFailed && isEmpty}
+          noPull
+          onRefresh={this._retry}
+          placeholder={CHAT_PLACEHOLDER}
+          placeholders={PLACEHOLDERS}
+          empty={this._renderEmpty()}
+          contentContainerStyle={!isEmpty && styles.list}
+        />
+        <Touchable accessibilityLabel="Percakapan baru" onPress={this._openContacts} style={styles.add}>
+          <Icon centered name="message-plus" type="MaterialCommunityIcons" size="huge" color={WHITE} />
+        </Touchable>
+        <Modal<{ id: Id }>
+          ref={this._sheet}
+          renderModalContent={({ payload: { id = '' }, toggleModal }) => (
+            <MenuRow
+              title="Hapus Percakapan"
+              iconName="delete-outline"
+              onPress={() => {
+                const room = this._roomOf(id);
+                toggleModal();
+                if (room) void this._empty(room);
+              }}
+            />
+          )}
+        >
+          {(_trigger, modal) => modal}
+        </Modal>
+      </Container>
+    );
+  }
+}
+
+const mapState = ({ message }: RootState): StoreProps => ({ rooms: message.message });
+
+export default connect(mapState)(memberScreen<Props, Params>(ChatScreen, mapParams));
+
+const styles = StyleSheet.create({
+  /** The last row can be scrolled out from under the button. */
+  list: { paddingBottom: WP15 + 2 * WP5 },
+  start: { width: WP60, marginTop: HP2 },
+  add: {
+    position: 'absolute',
+    right: WP5,
+    bottom: WP5,
+    width: WP15,
+    height: WP15,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: WP15 / 2,
+    backgroundColor: REDDISH,
+    ...SHADOW_STYLE.shadow,
+  },
+});

@@ -1,0 +1,82 @@
+import { Component } from 'react';
+
+import { isAccepted } from '@/core/api/envelope';
+import type { FollowEntry } from '@/core/api/records/followEntry';
+import { Configs } from '@/core/services/chat/chatConfig';
+import { alertMessage } from '@/core/util/alertMessage';
+import { Container } from '@/ui/kit/Container';
+import { HeaderAction } from '@/ui/kit/HeaderAction';
+import { List } from '@/ui/kit/List';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { ListHeading } from '@/ui/widgets/pickers/ListHeading';
+
+import { GroupChanges } from './groupChanges';
+import { SelectableUserItem } from './SelectableUserItem';
+import { has, toggled } from './selection';
+import type { Selection } from './selection';
+
+const mapParams = (getParam: GetParam<'ChooseAdminGroup'>) => ({
+  room: getParam('room', undefined),
+  members: getParam('members', undefined) ?? [],
+  selectedUser: getParam('selectedUser', undefined) ?? [],
+  onSubmitCallback: getParam('onSubmitCallback', undefined),
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+interface State {
+  selection: Selection;
+  isBusy: boolean;
+}
+
+/** Who runs the group after its last admin. */
+class ChooseAdminGroup extends Component<Props, State> {
+  state: State = { selection: this.props.selectedUser, isBusy: false };
+
+  componentDidMount() {
+    const { room, members, navigateTo } = this.props;
+    if (leftAsGuest(this.props)) return;
+    if (!room || !members.length) navigateTo('ChatScreen', undefined, 'replace');
+  }
+
+  _toggle = (user: FollowEntry) =>
+    this.setState(({ selection }) => ({ selection: toggled(selection, user, Configs.MAX_GROUP_MEMBER - 1) }));
+
+  _submit = async () => {
+    const { room, userData, onSubmitCallback } = this.props;
+    if (!room || this.state.isBusy) return;
+    this.setState({ isBusy: true });
+    const group = new GroupChanges(userData, room.id);
+    const answers = await Promise.all(this.state.selection.map(({ id_user }) => group.setRole(id_user, 'admin')));
+    const failed = answers.find((answer) => !isAccepted(answer));
+    if (failed) alertMessage(null, failed.message);
+    else await onSubmitCallback?.();
+    this.setState({ isBusy: false });
+  };
+
+  _keyOf = ({ id_user }: FollowEntry) => id_user;
+
+  _renderPerson = (user: FollowEntry) => (
+    <SelectableUserItem user={user} selected={has(this.state.selection, user)} onPress={this._toggle} />
+  );
+
+  render() {
+    const { selection, isBusy } = this.state;
+    return (
+      <Container
+        title="Pilih Admin"
+        onBack={this.props.navigateBack}
+        right={<HeaderAction text="Selesai" isEnabled={selection.length > 0 && !isBusy} onPress={this._submit} />}
+        isLoading={isBusy}
+      >
+        <ListHeading>Daftar Member</ListHeading>
+        <List rows={this.props.members} keyOf={this._keyOf} renderRow={this._renderPerson} extra={selection} noPull />
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(ChooseAdminGroup, mapParams);

@@ -1,0 +1,184 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getProfileDetailV2, getProfileFollowing } from '@/core/api/endpoints/members';
+import { isAccepted } from '@/core/api/envelope';
+import { readFollowEntry } from '@/core/api/records/followEntry';
+import type { FollowEntry } from '@/core/api/records/followEntry';
+import { AppConfig } from '@/core/services/appConfig';
+import { backToChats, openConversation } from '@/core/services/chat/openConversation';
+import type { RouteName } from '@/core/services/routeParams';
+import { GUN_METAL, PALE_GREY, RED_GOOGLE, REDDISH, WHITE } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { HP2, WP15, WP2, WP4, WP60 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { Container } from '@/ui/kit/Container';
+import { EmptyV3 } from '@/ui/kit/EmptyV3';
+import { List } from '@/ui/kit/List';
+import { LoadFailed } from '@/ui/kit/LoadFailed';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { MenuRow } from '@/ui/kit/MenuRow';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import { FollowItem } from '@/ui/widgets/people/FollowItem';
+
+import { CHAT_PLACEHOLDER } from './chatSkeletonLayout';
+import { contactRows } from './contactRows';
+import type { ContactRow } from './contactRows';
+
+const mapParams = (getParam: GetParam<'ContactScreen'>): { fromScreen: RouteName; onRefresh?: () => unknown } => ({
+  fromScreen: getParam('fromScreen', 'ExploreScreen'),
+  onRefresh: getParam('onRefresh', undefined),
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+
+interface State {
+  suggestions: LoadedRecord<readonly FollowEntry[]>;
+  friends: LoadedRecord<readonly FollowEntry[]>;
+}
+
+const isOk = (code: unknown) => Number(code) === 200;
+
+/** Whom the member can write to. */
+class ContactScreen extends Component<Props, State> {
+  /** The service's own account, which answers questions. */
+  _suggestions = loading<readonly FollowEntry[]>({
+    onChange: (suggestions) => this.setState({ suggestions }),
+    load: async () => {
+      const { adminAccountId, adminAccountPicture } = AppConfig;
+      const answer = await ask(getProfileDetailV2, { id_user: adminAccountId });
+      if (!isAccepted(answer) || !isOk(answer.code)) return { code: 200, result: [] };
+      const { account_type, profile_picture } = answer.result;
+      const admin = readFollowEntry({
+        account_type,
+        city_name: 'Jakarta Selatan',
+        country_name: 'Indonesia',
+        full_name: 'Velumo Admin',
+        id_user: adminAccountId,
+        interest: ['Jakarta Selatan', 'Indonesia'],
+        profile_picture: profile_picture || adminAccountPicture,
+        verified_status: 'verified',
+      });
+      return { code: 200, result: [admin] };
+    },
+  });
+
+  _friends = loading<readonly FollowEntry[]>({
+    onChange: (friends) => this.setState({ friends }),
+    load: () => {
+      const { id_user = '' } = this.props.userData;
+      return ask(getProfileFollowing, { followed_by: id_user, id_viewer: id_user });
+    },
+  });
+
+  state: State = { suggestions: this._suggestions.loaded, friends: this._friends.loaded };
+
+  componentDidMount() {
+    if (!leftAsGuest(this.props)) void this._load();
+  }
+
+  /** The friends wait for the suggestion, so that nothing moves down while a member aims at it. */
+  _load = async () => {
+    this.setState({ friends: {} });
+    await this._suggestions.restart();
+    await this._friends.restart();
+  };
+
+  _findFriends = () =>
+    this.props.navigateTo('FindFriendScreen', { isMessage: true, fromScreen: this.props.fromScreen });
+
+  _addGroup = () => this.props.navigateTo('AddMemberGroupChatScreen');
+
+  _write = (idUser: string) => {
+    const { navigation, fromScreen, onRefresh } = this.props;
+    void openConversation(this.props, idUser, { onBack: () => backToChats(navigation, fromScreen), onRefresh });
+  };
+
+  _renderRow = (row: ContactRow) => {
+    if (row.type === 'placeholder') return CHAT_PLACEHOLDER;
+    if (row.type === 'failed') return <LoadFailed small onRetry={this._friends.restart} />;
+    if (row.type === 'person') {
+      return (
+        <FollowItem user={row.user} imageSize="xsmall" onPressItem={() => this._write(row.user.id_user)} style={styles.person} />
+      );
+    }
+    if (row.type === 'heading') {
+      return (
+        <View style={styles.heading}>
+          <Text role="heading" size="small" weight={500} color={GUN_METAL}>
+            {row.title}
+          </Text>
+          {row.isForFriends && (
+            <Touchable onPress={this._findFriends}>
+              <Text size="xmini" weight={400} color={RED_GOOGLE}>
+                Cari Teman
+              </Text>
+            </Touchable>
+          )}
+        </View>
+      );
+    }
+    return (
+      <EmptyV3
+        full={false}
+        image={require('@/assets/icons/icBgGroupAdd.png')}
+        imageWidth={WP15}
+        aspectRatio={1}
+        backgroundColor={WHITE}
+        title="Tambahkan teman"
+        message={'Temukan artist dan pengguna lainnya di\nkomunitas Velumo'}
+        actions={<AuthButton text="Cari Teman" onPress={this._findFriends} style={styles.find} />}
+        style={styles.empty}
+      />
+    );
+  };
+
+  render() {
+    const { suggestions, friends } = this.state;
+    return (
+      <Container title="Contact" onBack={this.props.navigateBack} isLoading={this.props.isLoading}>
+        <View style={styles.group}>
+          <MenuRow
+            iconName="account-multiple-plus"
+            iconColor={WHITE}
+            iconBackground={REDDISH}
+            title="Add Group Chat"
+            titleSize="mini"
+            titleWeight={500}
+            subtitle="Ajak temanmu untuk diskusi bersama"
+            onPress={this._addGroup}
+          />
+        </View>
+        <List
+          rows={contactRows(suggestions, friends)}
+          keyOf={({ key }) => key}
+          renderRow={this._renderRow}
+          onRefresh={this._load}
+        />
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(ContactScreen, mapParams);
+
+const styles = StyleSheet.create({
+  group: { borderBottomWidth: 1, borderBottomColor: PALE_GREY },
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: WP4,
+    paddingTop: WP4,
+    paddingBottom: WP2,
+  },
+  person: { marginHorizontal: WP4 },
+  empty: { paddingVertical: 2 * HP2 },
+  find: { width: WP60, marginTop: HP2 },
+});

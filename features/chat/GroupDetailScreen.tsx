@@ -1,0 +1,293 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getGroupDetail } from '@/core/api/endpoints/messaging';
+import { isAccepted } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
+import type { GroupInfo, GroupMember } from '@/core/api/records/groupInfo';
+import { Configs, MESSAGE_POP_UP } from '@/core/services/chat/chatConfig';
+import { backToChats } from '@/core/services/chat/openConversation';
+import { appStore } from '@/core/store/store';
+import { alertMessage } from '@/core/util/alertMessage';
+import { GUN_METAL, PALE_GREY, RED_GOOGLE, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { toNormalDate } from '@/core/util/dates';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
+import { ConfirmModal } from '@/ui/kit/ConfirmModal';
+import { Container } from '@/ui/kit/Container';
+import { IconTextLink } from '@/ui/kit/IconTextLink';
+import { LoadFailed } from '@/ui/kit/LoadFailed';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { MenuRow } from '@/ui/kit/MenuRow';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+
+import { DEFAULT_GROUP_PICTURE, GroupChanges } from './groupChanges';
+import { GroupMemberRow } from './GroupMemberRow';
+import { GroupPicture } from './GroupPicture';
+import type { GroupPhoto } from './GroupPicture';
+import { keepRooms } from './roomList';
+import { has } from './selection';
+import type { Selection } from './selection';
+
+const mapParams = (getParam: GetParam<'GroupDetailScreen'>) => ({
+  room: getParam('room', undefined),
+  onUpdate: getParam('onUpdate', undefined),
+  editing: getParam('editing', undefined) ?? false,
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+
+interface State {
+  group: LoadedRecord<GroupInfo>;
+  isBusy: boolean;
+  isShowingAll: boolean;
+  /** Whom the admin is about to take out. */
+  removed?: GroupMember;
+  isAskingForAdmin: boolean;
+}
+
+/** A sheet that is still leaving would take the dialog with it. */
+const SHEET_LEAVES = 300;
+
+/** A group's members, and what its admins change. */
+class GroupDetailScreen extends Component<Props, State> {
+  _idGroup = this.props.room?.id ?? '';
+  _changes = new GroupChanges(this.props.userData, this._idGroup);
+  _group = loading<GroupInfo>({
+    onChange: (group) => this.setState({ group }),
+    load: () => ask(getGroupDetail, { id_group: this._idGroup }),
+  });
+  _dialogTimer?: ReturnType<typeof setTimeout>;
+
+  state: State = { group: this._group.loaded, isBusy: false, isShowingAll: false, isAskingForAdmin: false };
+
+  componentDidMount() {
+    if (leftAsGuest(this.props)) return;
+    if (this._idGroup) void this._group.load();
+    else this.props.navigateTo('ChatScreen', undefined, 'replace');
+  }
+
+  componentWillUnmount() {
+    clearTimeout(this._dialogTimer);
+  }
+
+  _members = () => this.state.group.record?.list_users ?? [];
+  _isViewer = ({ id_user }: GroupMember) => id_user === this.props.userData.id_user;
+  _isAdmin = () => this._members().some((member) => this._isViewer(member) && member.role === 'admin');
+
+  _setMembers = (change: (members: readonly GroupMember[]) => readonly GroupMember[]) =>
+    this._group.update((group) => ({ ...group, list_users: change(group.list_users) }));
+
+  _setRole = (changed: GroupMember, role: GroupMember['role']) =>
+    this._setMembers((members) => members.map((member) => (member.id_user === changed.id_user ? { ...member, role } : member)));
+
+  /** One change at a time. The member is told when it wasn't done; the screen is then as it was. */
+  async _change<R>(work: () => Promise<Answer<R>>): Promise<{ result: R } | undefined> {
+    if (this.state.isBusy) return undefined;
+    this.setState({ isBusy: true });
+    const answer = await work();
+    this.setState({ isBusy: false });
+    if (isAccepted(answer)) return answer;
+    alertMessage(null, answer.message);
+    return undefined;
+  }
+
+  _changePicture = async (picked: GroupPhoto) => {
+    const name = this.state.group.record?.name ?? '';
+    const changed = await this._change(() => this._changes.changePicture(name, picked));
+    if (!changed) return;
+    this._group.update((group) => ({ ...group, picture: changed.result }));
+    this.props.onUpdate?.();
+  };
+
+  _openPicker = () =>
+    this.props.navigateTo('AddMemberGroupChatScreen', {
+      selectedUser: this._members(),
+      onChange: this._add,
+      editing: this.props.editing,
+    });
+
+  _add = async (selection: Selection) => {
+    const added = selection.filter((user) => !has(this._members(), user));
+    if (!added.length || !(await this._change(() => this._changes.add(added)))) return;
+    this._setMembers((members) => [...members, ...added.map((user) => ({ ...user, role: 'member' }) as const)]);
+    this.props.onUpdate?.();
+  };
+
+  _toggleAdmin = async (member: GroupMember) => {
+    const role = member.role === 'admin' ? 'member' : 'admin';
+    const changed = await this._change(() =>
+      role === 'admin' ? this._changes.makeAdmin(member) : this._changes.setRole(member.id_user, role),
+    );
+    if (!changed) return;
+    this._setRole(member, role);
+    if (role === 'admin') this.props.onUpdate?.();
+  };
+
+  _askToRemove = (removed: GroupMember) => {
+    this._dialogTimer = setTimeout(() => this.setState({ removed }), SHEET_LEAVES);
+  };
+
+  _cancel = () => this.setState({ removed: undefined, isAskingForAdmin: false });
+
+  _remove = async () => {
+    const { removed } = this.state;
+    this._cancel();
+    if (!removed || !(await this._change(() => this._changes.remove(removed)))) return;
+    this._setMembers((members) => members.filter(({ id_user }) => id_user !== removed.id_user));
+    this.props.onUpdate?.();
+  };
+
+  _leave = () => {
+    const others = this._members().filter((member) => !this._isViewer(member));
+    if (!this._isAdmin() || !others.length || others.some(({ role }) => role === 'admin')) return void this._go();
+    this.setState({ isAskingForAdmin: true });
+  };
+
+  _chooseAdmin = () => {
+    this._cancel();
+    const members = this._members().filter((member) => !this._isViewer(member));
+    this.props.navigateTo('ChooseAdminGroup', {
+      room: this.props.room,
+      members,
+      selectedUser: members.filter(({ role }) => role === 'admin'),
+      onSubmitCallback: this._go,
+    });
+  };
+
+  _go = async () => {
+    const { navigation } = this.props;
+    const viewer = this._members().find(this._isViewer);
+    const isLeft = await this._change(async () => {
+      if (viewer?.role === 'admin' && this._members().length > 1) {
+        const answer = await this._changes.setRole(viewer.id_user, 'member');
+        if (!isAccepted(answer)) return answer;
+        this._setRole(viewer, 'member');
+      }
+      return this._changes.leave();
+    });
+    // Who runs the group may have changed all the same.
+    if (!isLeft) return void this._group.load();
+    await keepRooms(appStore.getState().message.message.filter(({ id }) => id !== this._idGroup));
+    backToChats(navigation, 'ExploreScreen');
+  };
+
+  _openProfile = ({ id_user: idUser }: GroupMember) => this.props.navigateTo('ProfileScreenNoTab', { idUser });
+
+  _renderMembers() {
+    const members = this._members();
+    const isAdmin = this._isAdmin();
+    const shown = this.state.isShowingAll ? members : members.slice(0, Configs.DEFAULT_DISPLAYED_MEMBER);
+    const hidden = members.length - shown.length;
+    return (
+      <View>
+        {shown.map((member) => (
+          <GroupMemberRow
+            key={member.id_user}
+            member={member}
+            isChangeable={isAdmin && !this._isViewer(member)}
+            onPress={this._openProfile}
+            onToggleAdmin={this._toggleAdmin}
+            onRemove={this._askToRemove}
+          />
+        ))}
+        {hidden > 0 && (
+          <IconTextLink
+            iconRight
+            icon="chevron-down"
+            text={`${hidden} lainnya   `}
+            onPress={() => this.setState({ isShowingAll: true })}
+            style={styles.more}
+          />
+        )}
+      </View>
+    );
+  }
+
+  _renderGroup({ created_at, created_by, list_users, name, picture }: GroupInfo) {
+    const isAdmin = this._isAdmin();
+    return (
+      <>
+        <View style={styles.head}>
+          <GroupPicture picture={picture || DEFAULT_GROUP_PICTURE} onChange={isAdmin ? this._changePicture : undefined} />
+          <Text centered role="heading" size="large" weight={600} color={GUN_METAL}>
+            {name}
+          </Text>
+        </View>
+        <Text size="mini" weight={500} color={GUN_METAL} style={styles.count}>
+          {`${list_users.length} Members dari ${Configs.MAX_GROUP_MEMBER}`}
+        </Text>
+        {isAdmin && (
+          <MenuRow
+            iconName="plus"
+            iconColor={WHITE}
+            iconBackground={REDDISH}
+            title="Add Member"
+            titleSize="mini"
+            titleWeight={400}
+            onPress={this._openPicker}
+          />
+        )}
+        {this._renderMembers()}
+        <View style={styles.leave}>
+          <MenuRow iconName="logout" iconColor={RED_GOOGLE} title="Keluar dari group" titleSize="mini" titleColor={RED_GOOGLE} onPress={this._leave} />
+        </View>
+        <View style={styles.foot}>
+          <Text size="xmini" color={SHIP_GREY}>{`Dibuat oleh ${created_by}`}</Text>
+          <Text size="xmini" color={SHIP_GREY}>{toNormalDate(created_at, true)}</Text>
+        </View>
+      </>
+    );
+  }
+
+  render() {
+    const { room, navigateBack } = this.props;
+    const { group, isBusy, removed, isAskingForAdmin } = this.state;
+    const { record, failure } = group;
+    const waiting: GroupInfo = { name: room?.name ?? '', picture: '', list_users: [], created_by: '', created_at: '' };
+    return (
+      <Container
+        scrollable
+        title="Details Group"
+        onBack={navigateBack}
+        isLoading={isBusy || (!record && !failure)}
+        scrollBackgroundColor={WHITE}
+        scrollContentContainerStyle={styles.page}
+      >
+        {failure && !record ? (
+          <LoadFailed message={failure.message} onRetry={() => void this._group.load()} />
+        ) : (
+          this._renderGroup(record ?? waiting)
+        )}
+        <ConfirmModal
+          isVisible={!!removed}
+          template={removed && MESSAGE_POP_UP.REMOVE_USER(removed)}
+          onConfirm={this._remove}
+          onCancel={this._cancel}
+        />
+        <ConfirmModal
+          isVisible={isAskingForAdmin}
+          template={MESSAGE_POP_UP.CHANGE_ADMIN}
+          onConfirm={this._chooseAdmin}
+          onCancel={this._cancel}
+        />
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(GroupDetailScreen, mapParams);
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: WP5 },
+  head: { alignItems: 'center', gap: WP3, padding: WP5 },
+  count: { paddingHorizontal: WP4, paddingVertical: WP2 },
+  more: { marginHorizontal: WP4 },
+  leave: { marginTop: WP4, borderTopWidth: 1, borderBottomWidth: 1, borderColor: PALE_GREY },
+  foot: { padding: WP4 },
+});

@@ -1,0 +1,191 @@
+import { StackActions } from '@react-navigation/native';
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { isAccepted } from '@/core/api/envelope';
+import { Configs, MESSAGE_POP_UP } from '@/core/services/chat/chatConfig';
+import { alertMessage } from '@/core/util/alertMessage';
+import { GUN_METAL, PALE_GREY, SHIP_GREY, WHITE } from '@/core/util/colors';
+import type { Id } from '@/core/util/read';
+import { WP15, WP2, WP4, WP5, WP6 } from '@/core/util/sizes';
+import { Avatar } from '@/ui/kit/Avatar';
+import { BackGuard } from '@/ui/kit/BackGuard';
+import { ConfirmDialog } from '@/ui/kit/ConfirmDialog';
+import { Container } from '@/ui/kit/Container';
+import { HeaderAction } from '@/ui/kit/HeaderAction';
+import { Icon } from '@/ui/kit/Icon';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { createGroup, DEFAULT_GROUP_PICTURE } from './groupChanges';
+import { GroupPicture } from './GroupPicture';
+import type { GroupPhoto } from './GroupPicture';
+import type { Selection } from './selection';
+
+const mapParams = (getParam: GetParam<'NewGroupChatScreen'>): { members: Selection } => ({
+  members: getParam('members', undefined) ?? [],
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+
+interface State {
+  name: string;
+  picture?: GroupPhoto;
+  members: Selection;
+  isBusy: boolean;
+  isLeaving: boolean;
+}
+
+const LONGEST_NAME = 25;
+
+/** The form of a new group. */
+class NewGroupChatScreen extends Component<Props, State> {
+  state: State = { name: '', members: this.props.members, isBusy: false, isLeaving: false };
+
+  componentDidMount() {
+    if (leftAsGuest(this.props)) return;
+    if (!this.props.members.length) this.props.navigateTo('ChatScreen', undefined, 'replace');
+  }
+
+  /** The chat list above the first screen of this stack. */
+  _toChats = () => {
+    const { navigation } = this.props;
+    navigation.dispatch(StackActions.popToTop());
+    navigation.dispatch(StackActions.push('ChatScreen'));
+  };
+
+  _write = (name: string) => this.setState({ name });
+  _pick = (picture: GroupPhoto) => this.setState({ picture });
+  _choose = (members: Selection) => this.setState({ members });
+  _ask = () => this.setState({ isLeaving: true });
+  _stay = () => this.setState({ isLeaving: false });
+
+  _leave = () => {
+    this._stay();
+    this._toChats();
+  };
+
+  _add = () =>
+    this.props.navigateTo('AddMemberGroupChatScreen', { selectedUser: this.state.members, onChange: this._choose });
+
+  _remove = (id: Id) => this.setState(({ members }) => ({ members: members.filter(({ id_user }) => id_user !== id) }));
+
+  _isCreating = false;
+
+  _create = async () => {
+    // The second tap comes before the first one has been drawn.
+    if (this._isCreating) return;
+    this._isCreating = true;
+    this.setState({ isBusy: true });
+    const { userData, navigation, navigateTo } = this.props;
+    const answer = await createGroup(userData, this.state);
+    this._isCreating = false;
+    this.setState({ isBusy: false });
+    if (!isAccepted(answer)) return alertMessage(null, answer.message);
+    if (navigation.isFocused()) navigateTo('ChatRoomScreen', { ...answer.result, navigateBackCallback: this._toChats });
+  };
+
+  _renderMembers() {
+    const { userData } = this.props;
+    return (
+      <View style={styles.grid}>
+        <View style={styles.member}>
+          <Touchable accessibilityLabel="Add" onPress={this._add} style={styles.add}>
+            <Icon centered name="plus" type="MaterialCommunityIcons" size="huge" color={SHIP_GREY} />
+          </Touchable>
+          <Text centered size="tiny" color={SHIP_GREY}>
+            Add
+          </Text>
+        </View>
+        <View style={styles.member}>
+          <Avatar image={userData.profile_picture} size="regular" />
+          <Text centered size="tiny" color={SHIP_GREY}>
+            you
+          </Text>
+        </View>
+        {this.state.members.map(({ id_user, full_name, profile_picture }) => (
+          <View key={id_user} style={styles.member}>
+            <Avatar image={profile_picture} size="regular" />
+            <Text centered numberOfLines={1} size="tiny" color={SHIP_GREY}>
+              {full_name}
+            </Text>
+            <Touchable accessibilityLabel={`Keluarkan ${full_name}`} onPress={() => this._remove(id_user)} style={styles.remove}>
+              <Icon centered name="close" type="MaterialCommunityIcons" size="mini" color={WHITE} />
+            </Touchable>
+          </View>
+        ))}
+      </View>
+    );
+  }
+
+  render() {
+    const { name, picture, members, isBusy, isLeaving } = this.state;
+    return (
+      <Container
+        scrollable
+        isAvoidingView
+        title="Group Chat"
+        onBack={this._ask}
+        right={<HeaderAction text="Create" isEnabled={!!name && members.length > 0 && !isBusy} onPress={this._create} />}
+        isLoading={isBusy}
+        scrollBackgroundColor={WHITE}
+        scrollContentContainerStyle={styles.form}
+      >
+        <BackGuard onBack={this.props.navigateBack} />
+        <View style={styles.picture}>
+          <GroupPicture picture={picture?.uri ?? DEFAULT_GROUP_PICTURE} onChange={this._pick} />
+        </View>
+        <InputTextLight
+          bordered
+          showLength
+          label="Group Chat"
+          placeholder="Group Name"
+          value={name}
+          onChangeText={this._write}
+          maxLength={LONGEST_NAME}
+        />
+        <Text size="mini" weight={500} color={GUN_METAL} style={styles.count}>
+          {`${members.length + 1} Members dari ${Configs.MAX_GROUP_MEMBER}`}
+        </Text>
+        {this._renderMembers()}
+        <ConfirmDialog isVisible={isLeaving} template={MESSAGE_POP_UP.EXIT_WARNING} onContinue={this._stay} onCancel={this._leave} />
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(NewGroupChatScreen, mapParams);
+
+const COLUMNS = 4;
+
+const styles = StyleSheet.create({
+  form: { padding: WP5 },
+  picture: { alignItems: 'center', marginBottom: WP5 },
+  count: { marginTop: WP4, marginBottom: WP4 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: WP4 },
+  member: { width: `${100 / COLUMNS}%`, alignItems: 'center', gap: WP2, paddingHorizontal: WP2 },
+  add: {
+    width: WP15,
+    height: WP15,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: WP15 / 2,
+    backgroundColor: PALE_GREY,
+  },
+  remove: {
+    position: 'absolute',
+    top: 0,
+    right: WP2,
+    width: WP6,
+    height: WP6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: WP6 / 2,
+    backgroundColor: SHIP_GREY,
+  },
+});

@@ -1,0 +1,28 @@
+import type { MenuFactory } from '@/ui/kit/PopupMenu';
+import type { PhotoPickResult } from '@/ui/widgets/photo/photoPicker';
+
+type Pick = () => Promise<PhotoPickResult | undefined>;
+
+export interface ChatRoomOptionProps {
+  /** Each opens a picker, and gives nothing when no picture was chosen. */
+  onSelectPhoto?: Pick;
+  onTakePhoto?: Pick;
+  onUploadPhoto?: (picked?: PhotoPickResult) => void;
+}
+
+/** What can be sent beside texts. */
+export const chatRoomOption: MenuFactory<ChatRoomOptionProps> = ({ onSelectPhoto, onTakePhoto, onUploadPhoto, onClose }) => {
+  const pickWith = (pick?: Pick) => async () => {
+    const picked = await pick?.();
+    onClose?.();
+    onUploadPhoto?.(picked);
+  };
+  return {
+    menus: [
+      { type: 'menu', name: 'Choose from library', onPress: pickWith(onSelectPhoto) },
+      { type: 'menu', name: 'Take Photo', onPress: pickWith(onTakePhoto) },
+      { type: 'separator' },
+      { type: 'menu', name: 'Tutup', iconName: 'close', onPress: onClose },
+    ],
+  };
+};

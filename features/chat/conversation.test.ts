@@ -1,0 +1,105 @@
+import { initQiscus } from '@/core/services/chat/chat';
+import type { ChatClient } from '@/core/services/chat/chat';
+import { readChatComment, readChatRoom } from '@/core/services/chat/chatRecords';
+import type { ChatComment } from '@/core/services/chat/chatRecords';
+import { getCommentList, setCommentList } from '@/core/storage/localStorage';
+
+import { Conversation } from './conversation';
+
+jest.mock('@/core/services/chat/chat');
+jest.mock('@/core/storage/localStorage');
+jest.mock('@/core/api/ask', () => ({ ask: async () => ({ code: 200, result: {} }) }));
+
+const stored = (id: number, message: string): ChatComment =>
+  readChatComment({ id, message, unique_id: `u${id}`, email: '813', unix_nano_timestamp: id });
+
+let there: ChatComment[];
+let cached: ChatComment[];
+let isOff: boolean;
+let lastRoom = 0;
+const clearRooms = jest.fn();
+
+/** A chat service with one room. */
+const client = {
+  getRoom: async (id: string) => readChatRoom({ id, last_comment_id: there.at(-1)?.id, participants: [{ email: '812' }, { email: '813' }] }),
+  loadComments: async (_id: string, { last_comment_id: from = 0, after = false } = {}) => {
+    if (isOff) throw new Error('off');
+    const found = there.filter(({ id = 0 }) => !from || (after ? id > from : id < from));
+    return (from && after ? found.slice(0, 20) : found.slice(-20)).reverse();
+  },
+  send: async (_id: string, message: string, unique_id: string) => {
+    const comment = { ...stored((there.at(-1)?.id ?? 0) + 1, message), unique_id, email: '812' };
+    there.push(comment);
+    // The first answers take longest.
+    await new Promise((resolve) => setTimeout(resolve, 20 / there.length));
+    return comment;
+  },
+  deleteComments: async (_room: string, [gone]: string[]) => {
+    there = there.filter(({ unique_id }) => unique_id !== gone);
+  },
+  markRead: async () => undefined,
+  clearRooms,
+} as unknown as ChatClient;
+
+beforeEach(() => {
+  there = [stored(1, 'lama'), stored(2, 'baru')];
+  cached = [];
+  isOff = false;
+  clearRooms.mockClear();
+  jest.mocked(initQiscus).mockResolvedValue(client);
+  jest.mocked(getCommentList).mockImplementation(async () => cached);
+  jest.mocked(setCommentList).mockImplementation(async (_id, comments) => void (cached = [...comments]));
+});
+
+function open(comments?: ChatComment[]) {
+  lastRoom += 1;
+  const conversation = Conversation.of({ id_user: '812' }, readChatRoom({ id: lastRoom, participants: [{ email: '813' }] }), comments);
+  const texts = () => conversation.state.comments?.map(({ message }) => message);
+  return { conversation, texts, close: conversation.listen(() => undefined) };
+}
+
+const settled = () => new Promise((resolve) => setTimeout(resolve, 100));
+
+test('what others wrote just before an own message is not passed over', async () => {
+  const { conversation, texts } = open([stored(2, 'baru'), stored(1, 'lama')]);
+  there.push(stored(3, 'belum terlihat'));
+  conversation.send('punyaku');
+  await settled();
+  expect(texts()).toEqual(['punyaku', 'baru', 'lama']);
+  await conversation.refresh();
+  expect(texts()).toEqual(['punyaku', 'belum terlihat', 'baru', 'lama']);
+});
+
+test('messages arrive in the order in which they were written, also after the room was left', async () => {
+  const { conversation, close } = open([stored(2, 'baru')]);
+  ['a', 'b', 'c'].forEach((text) => conversation.send(text));
+  close();
+  await settled();
+  expect(there.slice(2).map(({ message }) => message)).toEqual(['a', 'b', 'c']);
+  expect(cached.map(({ id, message }) => [id, message])).toEqual([[5, 'c'], [4, 'b'], [3, 'a'], [2, 'baru']]);
+});
+
+test('whoever writes before the cached messages are there loses none of them', async () => {
+  cached = [{ unique_id: 'x', message: 'tertunda', ownComment: true }, stored(1, 'lama')];
+  const { conversation, texts } = open();
+  const isLoaded = conversation.refresh();
+  conversation.send('cepat');
+  await isLoaded;
+  await settled();
+  expect(new Set(texts())).toEqual(new Set(['tertunda', 'cepat', 'baru', 'lama']));
+});
+
+test('a room is cleared only when nothing is left in it', async () => {
+  const { conversation } = open([stored(2, 'baru')]);
+  await conversation.delete(stored(2, 'baru'));
+  expect(clearRooms).not.toHaveBeenCalled();
+  isOff = true;
+  await conversation.delete(stored(1, 'lama'));
+  expect(clearRooms).not.toHaveBeenCalled();
+
+  isOff = false;
+  there = [stored(7, 'satu-satunya')];
+  const other = open([stored(7, 'satu-satunya')]);
+  expect(await other.conversation.delete(stored(7, 'satu-satunya'))).toBe(true);
+  expect(clearRooms).toHaveBeenCalledTimes(1);
+});

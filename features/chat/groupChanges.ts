@@ -1,0 +1,137 @@
+import { ask } from '@/core/api/ask';
+import {
+  postAddMemberGroup, postCreateGroupChat, postEditGroupChat, postLeaveGroup, postRemoveMemberGroup, postSetRoleGroup,
+} from '@/core/api/endpoints/messaging';
+import { isAccepted, NO_ANSWER } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
+import type { GroupMember } from '@/core/api/records/groupInfo';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { AppConfig } from '@/core/services/appConfig';
+import { initQiscus } from '@/core/services/chat/chat';
+import type { ChatClient } from '@/core/services/chat/chat';
+import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
+import { initiateGroupRoom, sendGroupEvent } from '@/core/services/chat/chatRooms';
+import type { ChatRoomHandle } from '@/core/services/chat/chatRooms';
+import { imageBase64ToUrl } from '@/core/util/imageBase64ToUrl';
+import type { Id } from '@/core/util/read';
+
+import type { GroupPhoto } from './GroupPicture';
+import type { Selection } from './selection';
+
+const { VL_GROUP_EVENT, VL_STATIC_GROUP_EVENT } = CHAT_EVENT;
+
+export const DEFAULT_GROUP_PICTURE = `${AppConfig.apiUrl}assets/img/default-chatgroup-avatar.png`;
+
+/** The web API knows who may change a group, so it is asked first; the chat follows only what it has accepted. */
+async function inBoth(request: Promise<Answer>, inChat: () => Promise<unknown>): Promise<Answer> {
+  const answer = await request;
+  if (!isAccepted(answer)) return answer;
+  try {
+    await inChat();
+    return answer;
+  } catch {
+    return NO_ANSWER;
+  }
+}
+
+interface NewGroup {
+  name: string;
+  /** Without its creator. */
+  members: Selection;
+  picture?: GroupPhoto;
+}
+
+export async function createGroup(user: UserRecord, { name, members, picture }: NewGroup): Promise<Answer<ChatRoomHandle>> {
+  const { id_user = '' } = user;
+  const upload = picture ? await imageBase64ToUrl(id_user, picture.base64) : { code: 200, result: DEFAULT_GROUP_PICTURE };
+  if (!isAccepted(upload)) return upload;
+  const ids = members.map((member) => member.id_user);
+  let handle: ChatRoomHandle;
+  try {
+    handle = await initiateGroupRoom(user, ids, name, { avatarURL: upload.result });
+  } catch {
+    return NO_ANSWER;
+  }
+  const { room, qiscus } = handle;
+  let answer = await ask(postCreateGroupChat, { created_by: id_user, name, picture: upload.result, id_group: room.id });
+  if (isAccepted(answer)) answer = await ask(postAddMemberGroup, { add_by: id_user, id_user: ids, id_group: room.id });
+  if (!isAccepted(answer)) {
+    // Nobody is to have a room that isn't known as a group.
+    await qiscus.removeParticipants(room.id, [...ids, id_user]).catch(() => undefined);
+    return answer;
+  }
+  await sendGroupEvent(user, room.id, `membuat group "${name}"`, VL_GROUP_EVENT);
+  return { ...answer, result: handle };
+}
+
+/** What members do in a group that is there. Each change gives the answer that tells how it went. */
+export class GroupChanges {
+  /** Another try to leave doesn't say so again. */
+  private hasSaidGoodbye = false;
+
+  constructor(
+    private readonly user: UserRecord,
+    private readonly idGroup: Id,
+  ) {}
+
+  private get idUser(): Id {
+    return this.user.id_user ?? '';
+  }
+
+  private inChat = (work: (client: ChatClient) => Promise<unknown>) => async () => work(await initQiscus(this.user));
+
+  private say = (text: string, isStatic = true) =>
+    sendGroupEvent(this.user, this.idGroup, text, isStatic ? VL_STATIC_GROUP_EVENT : VL_GROUP_EVENT);
+
+  /** Gives the picture's address. */
+  async changePicture(name: string, picked: GroupPhoto): Promise<Answer<string>> {
+    const upload = await imageBase64ToUrl(this.idUser, picked.base64);
+    if (!isAccepted(upload)) return upload;
+    const { result: picture } = upload;
+    const answer = await inBoth(
+      ask(postEditGroupChat, { created_by: this.idUser, name, picture, id_group: this.idGroup }),
+      this.inChat((client) => client.updateRoom(this.idGroup, { name, avatar: picture })),
+    );
+    if (!isAccepted(answer)) return answer;
+    await this.say('Foto group telah diganti');
+    return upload;
+  }
+
+  async add(members: Selection): Promise<Answer> {
+    const ids = members.map(({ id_user }) => id_user);
+    const answer = await inBoth(
+      ask(postAddMemberGroup, { add_by: this.idUser, id_user: ids, id_group: this.idGroup }),
+      this.inChat((client) => client.addParticipants(this.idGroup, ids)),
+    );
+    if (isAccepted(answer)) for (const { full_name } of members) await this.say(`mengundang ${full_name}`, false);
+    return answer;
+  }
+
+  setRole = (idUser: Id, role: GroupMember['role']): Promise<Answer> =>
+    ask(postSetRoleGroup, { id_group: this.idGroup, id_user: idUser, role });
+
+  async makeAdmin({ id_user, full_name }: GroupMember): Promise<Answer> {
+    const answer = await this.setRole(id_user, 'admin');
+    if (isAccepted(answer)) await this.say(`${full_name} telah menjadi admin`);
+    return answer;
+  }
+
+  async remove({ id_user, full_name }: GroupMember): Promise<Answer> {
+    const answer = await inBoth(
+      ask(postRemoveMemberGroup, { remove_by: this.idUser, id_user, id_group: this.idGroup }),
+      this.inChat((client) => client.removeParticipants(this.idGroup, [id_user])),
+    );
+    if (isAccepted(answer)) await this.say(`${full_name} telah dikeluarkan dari group`);
+    return answer;
+  }
+
+  leave = (): Promise<Answer> =>
+    inBoth(
+      ask(postLeaveGroup, { id_user: this.idUser, id_group: this.idGroup }),
+      this.inChat(async (client) => {
+        // Afterwards the room takes nothing from the member.
+        if (!this.hasSaidGoodbye) this.hasSaidGoodbye = !!(await this.say('telah meninggalkan group', false));
+        await client.removeParticipants(this.idGroup, [this.idUser]);
+      }),
+    );
+}

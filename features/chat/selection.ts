@@ -1,0 +1,13 @@
+import type { FollowEntry } from '@/core/api/records/followEntry';
+import type { Id } from '@/core/util/read';
+
+export type Selection = readonly FollowEntry[];
+
+export const has = (selection: readonly { readonly id_user: Id }[], { id_user }: { readonly id_user: Id }): boolean =>
+  selection.some((one) => one.id_user === id_user);
+
+/** Ticks a member, or takes the tick away; beyond the limit nothing is ticked. */
+export function toggled(selection: Selection, user: FollowEntry, limit: number): Selection {
+  if (has(selection, user)) return selection.filter(({ id_user }) => id_user !== user.id_user);
+  return selection.length < limit ? [...selection, user] : selection;
+}

@@ -1,0 +1,9 @@
+import { PALE_GREY, SHIP_GREY } from '@/core/util/colors';
+import { Badge } from '@/ui/kit/Badge';
+
+/** The name of a category, or that something is for paying members. */
+export const GreyPill = ({ text }: { text?: string }) => (
+  <Badge color={PALE_GREY} textColor={SHIP_GREY} textSize="tiny">
+    {text}
+  </Badge>
+);

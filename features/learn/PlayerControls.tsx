@@ -1,0 +1,96 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import type { SoundStatus } from '@/core/platform/soundStatus';
+import { WHITE, WHITE30 } from '@/core/util/colors';
+import { getTime } from '@/core/util/getTime';
+import { WP10, WP15, WP2, WP8 } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/Icon';
+import { Slider } from '@/ui/kit/Slider';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+interface Props {
+  playback: SoundStatus;
+  isLoading: boolean;
+  onToggle: () => void;
+  onPrevious: () => void;
+  onNext: () => void;
+  /** By so many milliseconds. */
+  onSkip: (by: number) => void;
+  /** With every move of the finger. */
+  onSlide: (positionMillis: number) => void;
+  onSlid: () => void;
+}
+
+const SKIP = 10_000;
+/** Of the line, from one end to the other. */
+const STEPS = 500;
+
+interface ButtonProps {
+  icon: string;
+  name: string;
+  size?: number;
+  onPress: () => void;
+}
+
+const ControlButton = ({ icon, name, size = WP8, onPress }: ButtonProps) => (
+  <Touchable accessibilityLabel={name} onPress={onPress}>
+    <Icon centered type="MaterialCommunityIcons" name={icon} size={size} color={WHITE} />
+  </Touchable>
+);
+
+const Time = ({ millis }: { millis: number }) => (
+  <Text centered size="xmini" color={WHITE} style={styles.time}>
+    {getTime(millis)}
+  </Text>
+);
+
+/** Where an episode is, and everything that moves it. */
+export function PlayerControls({ playback, isLoading, onToggle, onPrevious, onNext, onSkip, onSlide, onSlid }: Props) {
+  const { durationMillis, isPlaying, positionMillis } = playback;
+  return (
+    <View>
+      <View style={styles.line}>
+        <Time millis={positionMillis} />
+        <Slider
+          value={durationMillis > 0 ? Math.floor((positionMillis / durationMillis) * STEPS) : 0}
+          maximumValue={durationMillis > 0 ? STEPS : 0}
+          onValueChange={(step) => onSlide((step / STEPS) * durationMillis)}
+          onSlidingComplete={onSlid}
+          maximumTrackTintColor={WHITE30}
+          accessibilityLabel="Posisi"
+          valueText={getTime(positionMillis)}
+          style={styles.slider}
+        />
+        <Time millis={durationMillis} />
+      </View>
+      <View style={styles.buttons}>
+        <ControlButton icon="skip-previous" name="Sebelumnya" onPress={onPrevious} />
+        <ControlButton icon="rewind-10" name="Mundur 10 detik" onPress={() => onSkip(-SKIP)} />
+        <View style={styles.main}>
+          {isLoading ? (
+            <ActivityIndicator size="large" color={WHITE} accessibilityLabel="Memuat" />
+          ) : (
+            <ControlButton
+              icon={isPlaying ? 'pause-circle' : 'play-circle'}
+              name={isPlaying ? 'Jeda' : 'Putar'}
+              size={WP15}
+              onPress={onToggle}
+            />
+          )}
+        </View>
+        <ControlButton icon="fast-forward-10" name="Maju 10 detik" onPress={() => onSkip(SKIP)} />
+        <ControlButton icon="skip-next" name="Berikutnya" onPress={onNext} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: WP2 },
+  // Wide enough for every digit, so that the line doesn't tremble with the seconds.
+  time: { minWidth: WP10, fontVariant: ['tabular-nums'] },
+  slider: { flex: 1 },
+  buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  main: { width: WP15, height: WP15, justifyContent: 'center' },
+});

@@ -1,0 +1,181 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { isAccepted } from '@/core/api/envelope';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import type { AlbumCategory } from '@/core/api/records/settingValues';
+import { SHIP_GREY, WHITE } from '@/core/util/colors';
+import { paging } from '@/core/util/paging';
+import type { PagedRows } from '@/core/util/paging';
+import { WP10, WP100, WP3, WP30, WP4, WP40, WP5, WP60 } from '@/core/util/sizes';
+import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { FloatingHeaderScreen } from '@/ui/kit/FloatingHeaderScreen';
+import { Image } from '@/ui/kit/Image';
+import { List } from '@/ui/kit/List';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { MenuButton } from '@/ui/kit/MenuButton';
+import { Modal, opensBy } from '@/ui/kit/Modal';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { Skeleton } from '@/ui/kit/Skeleton';
+import { SectionHeading } from '@/ui/widgets/SectionHeading';
+
+import { AlbumCategoryFilterSheet } from './AlbumCategoryFilterSheet';
+import { AlbumRow } from './AlbumRow';
+import { askAlbumCategories, askAlbums } from './albums';
+import { learnOptions } from './learnMenu';
+import { NO_ALBUMS } from './noAlbums';
+
+const mapParams = (getParam: GetParam<'PodcastListScreen'>) => ({ category: getParam('category', '') });
+
+type Params = ReturnType<typeof mapParams>;
+
+interface State {
+  albums: PagedRows<AdRecord>;
+  categories: readonly AlbumCategory[];
+  selectedCategories: readonly AlbumCategory[];
+}
+
+const PLACEHOLDER = (
+  <Skeleton
+    containerStyle={{ height: WP30 + WP4, paddingHorizontal: WP4, justifyContent: 'center' }}
+    layout={[
+      { position: 'absolute', left: WP4, width: WP30, height: WP30, borderRadius: 10 },
+      { marginLeft: WP30 + WP3, width: WP40, height: WP4, marginBottom: WP3 },
+      { marginLeft: WP30 + WP3, width: WP30, height: WP3 },
+    ]}
+  />
+);
+
+/** All podcast albums, or those of some categories. */
+class PodcastListScreen extends Component<MemberScreenProps & Params, State> {
+  _albums = paging<AdRecord>({
+    keyOf: ({ id_ads }) => id_ads,
+    onChange: (albums) => this.setState({ albums }),
+    load: async () => {
+      const answer = await askAlbums({
+        idsCategory: this.state.selectedCategories.map(({ id_vc_album_category: id }) => id),
+      });
+      return isAccepted(answer) ? answer.result : undefined;
+    },
+  });
+
+  state: State = { albums: this._albums.page, categories: [], selectedCategories: [] };
+
+  componentDidMount() {
+    void this._start();
+  }
+
+  async _start() {
+    const answer = await askAlbumCategories();
+    const categories = isAccepted(answer) ? answer.result : [];
+    const selectedCategories = categories.filter(({ category_name: name }) => name === this.props.category);
+    this.setState({ categories, selectedCategories }, () => void this._albums.reload());
+  }
+
+  _onRefocus = () => {
+    const { rows, isFailed } = this.state.albums;
+    if (rows || isFailed) void this._albums.reload();
+  };
+
+  _onSelectCategories = (selectedCategories: readonly AlbumCategory[]) =>
+    this.setState({ selectedCategories }, () => void this._albums.restart());
+
+  _getTitle(): string {
+    const [first, ...others] = this.state.selectedCategories;
+    if (!first) return 'Semua Album';
+    return others.length ? 'Albums' : first.category_name;
+  }
+
+  _renderAlbum = (album: AdRecord) => {
+    const { id_vc_album_category: id } = album.additional_data;
+    return (
+      <AlbumRow
+        album={album}
+        category={this.state.categories.find((category) => category.id_vc_album_category === id)?.category_name}
+        onPress={() => this.props.navigateTo('VelucastDetail', { id_ads: album.id_ads })}
+      />
+    );
+  };
+
+  _renderHead() {
+    const { categories, selectedCategories } = this.state;
+    const count = selectedCategories.length;
+    return (
+      <>
+        <Image source={require('@/assets/images/bgVelumoLearn.png')} size={WP100} aspectRatio={20 / 11} />
+        <View style={styles.panel}>
+          <View style={styles.title}>
+            <SectionHeading title={this._getTitle()} />
+          </View>
+          <Modal
+            swipeDirection="none"
+            renderModalContent={({ toggleModal }) => (
+              <AlbumCategoryFilterSheet
+                categories={categories}
+                selectedCategories={selectedCategories}
+                onSelect={this._onSelectCategories}
+                onClose={() => toggleModal()}
+              />
+            )}
+          >
+            {opensBy((toggle) => (
+              <ButtonV2
+                icon="filter-variant"
+                iconColor={SHIP_GREY}
+                text={`Category ${count ? `(${count})` : ''}`}
+                onPress={toggle}
+                style={styles.filter}
+              />
+            ))}
+          </Modal>
+        </View>
+      </>
+    );
+  }
+
+  render() {
+    const { navigateBack, navigateTo, userData } = this.props;
+    return (
+      <FloatingHeaderScreen
+        look="following"
+        title="Podcast"
+        onBack={navigateBack}
+        right={<MenuButton menu={learnOptions} userData={userData} navigateTo={navigateTo} />}
+        onRefocusScreen={this._onRefocus}
+      >
+        {(scrolling) => (
+          <List
+            {...this.state.albums}
+            {...scrolling}
+            keyOf={({ id_ads }) => id_ads}
+            renderRow={this._renderAlbum}
+            extra={this.state.categories}
+            onRefresh={this._albums.reload}
+            header={this._renderHead()}
+            placeholder={PLACEHOLDER}
+            empty={NO_ALBUMS}
+            contentContainerStyle={styles.content}
+          />
+        )}
+      </FloatingHeaderScreen>
+    );
+  }
+}
+
+export default memberScreen<MemberScreenProps & Params, Params>(PodcastListScreen, mapParams);
+
+const styles = StyleSheet.create({
+  panel: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: -12,
+    paddingVertical: WP5,
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+    backgroundColor: WHITE,
+  },
+  title: { flex: 1, maxWidth: WP60 },
+  filter: { marginLeft: 'auto', marginRight: WP4, paddingVertical: 0 },
+  content: { paddingBottom: WP10 },
+});

@@ -1,0 +1,97 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getAdsDetail } from '@/core/api/endpoints/listings';
+import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
+import { isAccepted, mapResult } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import { getYoutubeId } from '@/core/util/getYoutubeId';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { readId } from '@/core/util/read';
+import { Container } from '@/ui/kit/Container';
+import { HeaderIcon } from '@/ui/kit/HeaderIcon';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { Loader } from '@/ui/kit/Loader';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+
+import { isPaying } from './isPaying';
+import { VideoDetails } from './VideoDetails';
+import { VideoPlayer } from './VideoPlayer';
+
+const mapParams = (getParam: GetParam<'PremiumVideoFull'>) => ({ id_ads: readId(getParam('id_ads', '')) });
+
+type Params = ReturnType<typeof mapParams>;
+
+interface WholeVideo {
+  video: AdRecord;
+  /** Here, and by this member. */
+  isPlayable: boolean;
+}
+
+interface State {
+  whole: LoadedRecord<WholeVideo>;
+}
+
+/** A whole learning video. Links lead here too, so that it asks itself who may watch. */
+class PremiumVideoFull extends Component<MemberScreenProps & Params, State> {
+  _whole = loading<WholeVideo>({
+    load: () => this._load(),
+    onChange: (whole) => this.setState({ whole }),
+    onRecord: ({ isPlayable }) => {
+      const { id_ads, navigateTo } = this.props;
+      if (!isPlayable) navigateTo('PremiumVideoTeaser', { id_ads }, 'replace');
+    },
+  });
+
+  state: State = { whole: this._whole.loaded };
+
+  componentDidMount() {
+    void this._whole.load();
+  }
+
+  async _load(): Promise<Answer<WholeVideo>> {
+    const { id_ads, userData: { id_user } } = this.props;
+    const answer = await ask(getAdsDetail, { id_user, id_ads });
+    if (!isAccepted(answer)) return answer;
+    const video = answer.result;
+    const isOnSite = !!getYoutubeId(video.additional_data.url_video);
+    if (isOnSite || !video.is_premium || !id_user) {
+      return { ...answer, result: { video, isPlayable: !isOnSite && !video.is_premium } };
+    }
+    return mapResult(await ask(getSubscriptionDetail, { id_user }), (membership) => ({ video, isPlayable: isPaying(membership) }));
+  }
+
+  _share = () => this.props.navigateTo('ShareScreen', { id: this.props.id_ads, type: 'explore', title: 'Video' });
+
+  _renderVideo = ({ isPlayable, video }: WholeVideo) => {
+    if (!isPlayable) return <Loader isLoading />;
+    return (
+      <View style={styles.page}>
+        <VideoPlayer address={video.additional_data.url_video} onBackPressed={this.props.navigateBack} />
+        <VideoDetails
+          video={video}
+          right={<HeaderIcon type="MaterialCommunityIcons" name="share-variant" accessibilityLabel="Bagikan" onPress={this._share} />}
+        />
+      </View>
+    );
+  };
+
+  render() {
+    return (
+      <Container>
+        <LoadedView {...this.state.whole} onRetry={this._whole.load} onBack={this.props.navigateBack}>
+          {this._renderVideo}
+        </LoadedView>
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<MemberScreenProps & Params, Params>(PremiumVideoFull, mapParams);
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,54 @@
+import type { Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { isIos } from '@/core/platform/system';
+import { GUN_METAL, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
+import { HP100, HP15, HP45, HP50, WP4, WP5 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { BottomSheet } from '@/ui/kit/BottomSheet';
+import type { BottomSheetHandle } from '@/ui/kit/BottomSheet';
+import { Icon } from '@/ui/kit/Icon';
+import { Image } from '@/ui/kit/Image';
+import { Text } from '@/ui/kit/Text';
+
+interface Props {
+  innerRef: Ref<BottomSheetHandle>;
+  onJoin: () => void;
+}
+
+const SNAP_POINTS = [HP50, HP45, -HP100];
+const RATIO = 91 / 54;
+
+const MESSAGE = isIos
+  ? 'Unfortunately, this feature is only for premium member and you can’t upgrade it directly on our apps. Please contact administrator for further information.'
+  : 'This video is only available for premium user. Let’s be our premium member!';
+
+/** Tells a free member that a video is for paying ones. Apple allows no way to become one here. */
+export const PremiumVideoSheet = ({ innerRef, onJoin }: Props) => (
+  <BottomSheet
+    backdropClose
+    innerRef={innerRef}
+    snapPoints={SNAP_POINTS}
+    borderRadius={12}
+    renderContent={({ closeBottomSheet }) => (
+      <View style={styles.content}>
+        <Icon type="MaterialCommunityIcons" name="close" size="huge" color={SHIP_GREY_CALM} onPress={closeBottomSheet} />
+        <Image source={require('@/assets/images/premiumLimit.png')} size={HP15 * RATIO} aspectRatio={RATIO} />
+        <Text centered role="heading" size="huge" weight={500} color={GUN_METAL}>
+          Oops...!
+        </Text>
+        <Text centered size="mini" color={SHIP_GREY}>
+          {MESSAGE}
+        </Text>
+        {isIos ? null : <AuthButton text="Join Premium" onPress={onJoin} />}
+      </View>
+    )}
+  />
+);
+
+/** What of the sheet is below the window when it opens. */
+const HIDDEN = HP50 - HP45;
+
+const styles = StyleSheet.create({
+  content: { flex: 1, justifyContent: 'space-between', padding: WP5, paddingBottom: WP4 + HIDDEN },
+});

@@ -1,0 +1,120 @@
+import { Component, createRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getAdsDetail } from '@/core/api/endpoints/listings';
+import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import { paymentDispatcher } from '@/core/store/payment';
+import { appStore } from '@/core/store/store';
+import { getYoutubeId } from '@/core/util/getYoutubeId';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { readId } from '@/core/util/read';
+import { restrictedAction } from '@/core/util/restrictedAction';
+import { WP4 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import type { BottomSheetHandle } from '@/ui/kit/BottomSheet';
+import { Container } from '@/ui/kit/Container';
+import { HeaderIcon } from '@/ui/kit/HeaderIcon';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { Loader } from '@/ui/kit/Loader';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { sendForm } from '@/ui/kit/sendForm';
+
+import { isPaying } from './isPaying';
+import { PremiumVideoSheet } from './PremiumVideoSheet';
+import { VideoDetails } from './VideoDetails';
+import { VideoPlayer } from './VideoPlayer';
+
+const mapParams = (getParam: GetParam<'PremiumVideoTeaser'>) => ({ id_ads: readId(getParam('id_ads', '')) });
+
+type Params = ReturnType<typeof mapParams>;
+
+interface State {
+  video: LoadedRecord<AdRecord>;
+}
+
+const OPEN = 1;
+const CLOSED = 2;
+
+/** The beginning of a learning video, and the way to all of it. */
+class PremiumVideoTeaser extends Component<MemberScreenProps & Params, State> {
+  _video = loading<AdRecord>({
+    load: () => ask(getAdsDetail, { id_user: this.props.userData.id_user, id_ads: this.props.id_ads }),
+    onChange: (video) => this.setState({ video }),
+    onRecord: ({ additional_data: data }) => {
+      const youtubeId = getYoutubeId(data.url_video);
+      if (youtubeId) this.props.navigateTo('YoutubePreviewScreen', { youtubeId }, 'replace');
+    },
+  });
+
+  state: State = { video: this._video.loaded };
+
+  _sheet = createRef<BottomSheetHandle>();
+
+  componentDidMount() {
+    void this._video.load();
+  }
+
+  toggleBottomSheet = (isOpen: boolean) => this._sheet.current?.snapTo(isOpen ? OPEN : CLOSED);
+
+  onWatchRequest = async () => {
+    const { id_ads, navigateTo, userData } = this.props;
+    const answer = await sendForm(this.props, getSubscriptionDetail, { id_user: userData.id_user });
+    if (!answer) return;
+    if (this.state.video.record?.is_premium && !isPaying(answer.result)) this.toggleBottomSheet(true);
+    else navigateTo('PremiumVideoFull', { id_ads });
+  };
+
+  _join = () => {
+    this.toggleBottomSheet(false);
+    appStore.dispatch(paymentDispatcher.paymentSourceSet('velumo_edu'));
+    this.props.navigateTo('MembershipScreen');
+  };
+
+  _share = () => this.props.navigateTo('ShareScreen', { id: this.props.id_ads, type: 'explore', title: 'Video' });
+
+  _renderVideo = (video: AdRecord) => {
+    const { url_video, url_video_teaser } = video.additional_data;
+    // Its own player is about to open.
+    if (getYoutubeId(url_video)) return <Loader isLoading />;
+    const { isLoading, navigateTo, userData } = this.props;
+    return (
+      <View style={styles.page}>
+        <VideoPlayer address={url_video_teaser} />
+        <VideoDetails video={video} />
+        <AuthButton
+          text="Lihat Full Video"
+          disabled={isLoading}
+          onPress={restrictedAction({ action: this.onWatchRequest, userData, navigateTo })}
+          style={styles.button}
+        />
+        <PremiumVideoSheet innerRef={this._sheet} onJoin={this._join} />
+      </View>
+    );
+  };
+
+  render() {
+    return (
+      <Container
+        title="Video"
+        onBack={this.props.navigateBack}
+        right={<HeaderIcon type="MaterialCommunityIcons" name="share-variant" accessibilityLabel="Bagikan" onPress={this._share} />}
+      >
+        <LoadedView {...this.state.video} isGoneWhenRefused onRetry={this._video.load}>
+          {this._renderVideo}
+        </LoadedView>
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<MemberScreenProps & Params, Params>(PremiumVideoTeaser, mapParams);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  button: { margin: WP4 },
+});

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { postFeedbackAlbum } from '@/core/api/endpoints/logs';
+import { GUN_METAL, WHITE } from '@/core/util/colors';
+import type { Id } from '@/core/util/read';
+import { WP10, WP5, WP6 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { sendForm } from '@/ui/kit/sendForm';
+import { Sheet } from '@/ui/kit/Sheet';
+import { Text } from '@/ui/kit/Text';
+
+import { RatingStars } from './RatingStars';
+
+interface Props {
+  isVisible: boolean;
+  idAlbum: Id;
+  idUser: Id | undefined;
+  /** Without a rating; the album is asked about again. */
+  onClose: () => void;
+  /** The service has taken it. */
+  onRated: () => void;
+  onHidden: () => void;
+}
+
+/** Asks what the member thinks of an album. What was chosen and typed stays until it has been accepted. */
+export function RatingPopup({ isVisible, idAlbum, idUser, onClose, onRated, onHidden }: Props) {
+  const [stars, setStars] = useState(0);
+  const [review, setReview] = useState('');
+  const [isSending, setSending] = useState(false);
+
+  const send = async () => {
+    const rating = { id_user: idUser, id_ads: idAlbum, stars, description: review || null };
+    if (await sendForm({ setLoading: setSending }, postFeedbackAlbum, rating)) onRated();
+  };
+
+  return (
+    <Sheet isVisible={isVisible} dimming={0.7} panelStyle={styles.panel} onBackdrop={onClose} onBack={onClose} onHidden={onHidden}>
+      <Text centered role="heading" size="large" weight={500} color={GUN_METAL}>
+        Bagaimana podcast ini?
+      </Text>
+      <RatingStars rating={stars} onChange={setStars} />
+      <InputTextLight
+        icon="edit"
+        value={review}
+        onChangeText={setReview}
+        placeholder="Bantu kami jadi lebih baik.."
+      />
+      <AuthButton text="Kirim Ulasan" disabled={stars === 0 || isSending} onPress={send} />
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    padding: WP5,
+    paddingTop: WP10,
+    paddingBottom: WP10,
+    gap: WP6,
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+    backgroundColor: WHITE,
+  },
+});

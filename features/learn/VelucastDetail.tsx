@@ -1,0 +1,293 @@
+import { Component, createRef } from 'react';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getAdsDetail } from '@/core/api/endpoints/listings';
+import { postLogVelomuPlayEpisode } from '@/core/api/endpoints/logs';
+import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
+import { isAccepted } from '@/core/api/envelope';
+import type { AlbumEpisode } from '@/core/api/records/adAdditionalData';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import { onNotificationButton } from '@/core/platform/push';
+import { createSound } from '@/core/platform/sound';
+import { paymentDispatcher } from '@/core/store/payment';
+import { appStore } from '@/core/store/store';
+import { alertMessage } from '@/core/util/alertMessage';
+import { BLUE_DARK, DARK_INDIGO, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { readId } from '@/core/util/read';
+import { WP10, WP2, WP20, WP3, WP4, WP40, WP6, WP60 } from '@/core/util/sizes';
+import { speakerDisplayName } from '@/core/util/speakerDisplayName';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { Container } from '@/ui/kit/Container';
+import { FloatingHeaderScreen } from '@/ui/kit/FloatingHeaderScreen';
+import { Image } from '@/ui/kit/Image';
+import { LinearGradient } from '@/ui/kit/LinearGradient';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { MenuButton } from '@/ui/kit/MenuButton';
+import { PremiumPopup } from '@/ui/kit/PremiumPopup';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { LINEAR_TYPE } from '@/ui/kit/sharedStyles';
+import { Text } from '@/ui/kit/Text';
+import { FoldedHtml } from '@/ui/widgets/FoldedHtml';
+import { SectionHeading } from '@/ui/widgets/SectionHeading';
+
+import { EpisodeRow } from './EpisodeRow';
+import { learnOptions } from './learnMenu';
+import { VelucastPlayer } from './VelucastPlayer';
+
+const mapParams = (getParam: GetParam<'VelucastDetail'>) => ({
+  id_ads: readId(getParam('id_ads', '')),
+  id_episode: readId(getParam('id_episode', '')),
+});
+
+type Params = ReturnType<typeof mapParams>;
+
+interface Props extends MemberScreenProps, Params {
+  navigation: ScreenNavigation;
+}
+
+interface State {
+  vc: LoadedRecord<AdRecord>;
+  /** The member's package; missing while it isn't known. */
+  accountType?: string;
+  episodeIndex: number | null;
+  showPlayer: boolean;
+  showPremiumPopup: boolean;
+}
+
+const FREE = 'free';
+
+/** A podcast album: its episodes, and what plays them. */
+class VelucastDetail extends Component<Props, State> {
+  _album = loading<AdRecord>({
+    onChange: (vc) => this.setState({ vc }),
+    load: async () => {
+      const { id_ads, userData } = this.props;
+      const [album] = await Promise.all([ask(getAdsDetail, { id_ads, id_user: userData.id_user }), this.getCurrentSubscription()]);
+      return album;
+    },
+    onRecord: ({ additional_data: { episodeList = [] } }) => {
+      const linked = episodeList.findIndex(({ id_episode }) => id_episode === this.props.id_episode);
+      if (linked >= 0) void this.playByIndex(linked);
+    },
+  });
+
+  state: State = { vc: this._album.loaded, episodeIndex: null, showPlayer: false, showPremiumPopup: false };
+
+  _sound = createSound();
+  _player = createRef<VelucastPlayer>();
+  _subscriptions: (() => void)[] = [];
+  /** The member's package, as the last question will tell or has told. */
+  _accountType: Promise<string | undefined> = Promise.resolve(undefined);
+  /** Counts the chosen episodes: only the latest one plays. */
+  _choices = 0;
+
+  componentDidMount() {
+    if (leftAsGuest(this.props)) return;
+    this._subscriptions = [
+      // It would cover the screen in front, or play on without its controls.
+      this.props.navigation.addListener('blur', () => this.togglePlayer(false)),
+      onNotificationButton(this.addNotificationListener),
+    ];
+    void this._album.load();
+  }
+
+  componentWillUnmount() {
+    this._subscriptions.forEach((stop) => stop());
+    void this._sound.unload();
+  }
+
+  /** An upgrade counts at once. */
+  _onRefocus = () => {
+    if (this.state.vc.record) void this.getCurrentSubscription();
+  };
+
+  getCurrentSubscription = (): Promise<string | undefined> => {
+    const before = this._accountType;
+    const asked = ask(getSubscriptionDetail, { id_user: this.props.userData.id_user }).then((answer) =>
+      isAccepted(answer) ? answer.result.package_type : before,
+    );
+    this._accountType = asked;
+    void asked.then((accountType) => {
+      if (asked === this._accountType) this.setState({ accountType });
+    });
+    return asked;
+  };
+
+  _episodes(): readonly AlbumEpisode[] {
+    return this._album.loaded.record?.additional_data.episodeList ?? [];
+  }
+
+  playByIndex = async (index: number): Promise<void> => {
+    const episode = this._episodes()[index];
+    if (!episode) return;
+    this._choices += 1;
+    const choice = this._choices;
+    if (episode.is_premium) {
+      const accountType = (await this._accountType) ?? (await this.getCurrentSubscription());
+      if (choice !== this._choices) return;
+      if (!accountType) {
+        alertMessage();
+        return;
+      }
+      if (accountType === FREE) {
+        this.setState({ showPremiumPopup: true, showPlayer: false });
+        return;
+      }
+    }
+    // Left meanwhile.
+    if (!this.props.navigation.isFocused()) return;
+    const { id_ads, userData } = this.props;
+    void ask(postLogVelomuPlayEpisode, { id_ads, id_episode: episode.id_episode, id_user: userData.id_user });
+    this.setState({ episodeIndex: index, showPlayer: true });
+  };
+
+  togglePlayer = (showPlayer: boolean) => {
+    this._choices += 1;
+    this.setState({ showPlayer });
+  };
+
+  /** Only the album whose player is open has something to pause. */
+  addNotificationListener = (identifier: string) => {
+    const { episodeIndex, showPlayer } = this.state;
+    if (!showPlayer || episodeIndex === null) return;
+    if (identifier.startsWith('vcPause')) this._player.current?.pause();
+    if (identifier.startsWith('vcPlay')) this._player.current?.play();
+    if (identifier.startsWith('vcPrev')) void this.playByIndex(Math.max(0, episodeIndex - 1));
+    if (identifier.startsWith('vcNext')) void this.playByIndex((episodeIndex + 1) % this._episodes().length);
+  };
+
+  onUpgrade = () => {
+    appStore.dispatch(paymentDispatcher.paymentSourceSet('velumo_play'));
+    appStore.dispatch(paymentDispatcher.paymentSourceIdAdsSet(this.props.id_ads));
+    this.togglePlayer(false);
+    this.props.navigateTo('MembershipScreen');
+  };
+
+  _closePremiumPopup = () => this.setState({ showPremiumPopup: false });
+
+  _upgradeFromPopup = () => {
+    this._closePremiumPopup();
+    this.onUpgrade();
+  };
+
+  _share = () => this.props.navigateTo('ShareScreen', { id: this.props.id_ads, type: 'explore', title: 'Bagikan Podcast' });
+
+  _play = () => void this.playByIndex(this.state.episodeIndex ?? 0);
+
+  _renderHead({ image, speaker, title }: AdRecord) {
+    return (
+      <View style={styles.head}>
+        <LinearGradient colors={GROUND} {...LINEAR_TYPE.vertical} radius={0} style={styles.ground} />
+        <Image source={{ uri: image }} size={WP40} imageStyle={styles.cover} />
+        <Text centered role="heading" size="large" weight={500} color={WHITE} style={styles.title}>
+          {title.replaceAll(': ', ':\n')}
+        </Text>
+        <Text centered size="mini" color={WHITE}>
+          {speakerDisplayName(speaker)}
+        </Text>
+        <AuthButton text="Play" disabled={!this._episodes().length} onPress={this._play} style={styles.play} />
+      </View>
+    );
+  }
+
+  _renderAlbum = (vc: AdRecord) => {
+    const { navigateBack, navigateTo, userData } = this.props;
+    const { accountType, episodeIndex, showPlayer, showPremiumPopup } = this.state;
+    const episodes = this._episodes();
+    return (
+      <FloatingHeaderScreen
+        scrollable
+        look="following"
+        title="Album"
+        onBack={navigateBack}
+        right={<MenuButton menu={learnOptions} onShare={this._share} userData={userData} navigateTo={navigateTo} />}
+        scrollBackgroundColor={WHITE}
+        onRefocusScreen={this._onRefocus}
+      >
+        {this._renderHead(vc)}
+        <View style={styles.section}>
+          <SectionHeading title="Episode List" />
+          {episodes.length === 0 && (
+            <Text size="mini" color={SHIP_GREY} style={styles.none}>
+              Belum ada episode
+            </Text>
+          )}
+          {episodes.map((episode, index) => (
+            <EpisodeRow key={episode.id_episode} episode={episode} index={index} count={episodes.length} onPress={this.playByIndex} />
+          ))}
+        </View>
+        {vc.description ? (
+          <View style={styles.section}>
+            <SectionHeading title="Tentang Podcast" />
+            <FoldedHtml
+              html={vc.description}
+              cut={{ letters: 140 }}
+              more="Read More"
+              less="Read Less"
+              accent={REDDISH}
+              size="mini"
+              color={SHIP_GREY}
+              style={styles.description}
+            />
+          </View>
+        ) : null}
+        <VelucastPlayer
+          ref={this._player}
+          vc={vc}
+          soundIndex={episodeIndex}
+          soundObject={this._sound}
+          visible={showPlayer}
+          isPremium={accountType === undefined ? undefined : accountType !== FREE}
+          idUser={userData.id_user}
+          playByIndex={this.playByIndex}
+          togglePlayer={this.togglePlayer}
+          onUpgrade={this.onUpgrade}
+          navigateTo={navigateTo}
+        />
+        <PremiumPopup
+          visible={showPremiumPopup}
+          title="Opps...!"
+          message="This episode is available for premium users."
+          onClose={this._closePremiumPopup}
+          onPress={this._upgradeFromPopup}
+        />
+      </FloatingHeaderScreen>
+    );
+  };
+
+  _renderFrame = (look: ReactElement) => (
+    <Container title="Album" onBack={this.props.navigateBack}>
+      {look}
+    </Container>
+  );
+
+  render() {
+    return (
+      <LoadedView {...this.state.vc} isGoneWhenRefused onRetry={this._album.load} frame={this._renderFrame}>
+        {this._renderAlbum}
+      </LoadedView>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(VelucastDetail, mapParams);
+
+const GROUND = [BLUE_DARK, DARK_INDIGO];
+
+const styles = StyleSheet.create({
+  head: { alignItems: 'center', paddingTop: WP20, paddingHorizontal: WP4 },
+  // The button stands on its edge.
+  ground: { position: 'absolute', top: 0, right: 0, bottom: 23, left: 0 },
+  cover: { borderRadius: WP2 },
+  title: { marginTop: WP4, marginBottom: WP2 },
+  play: { width: WP60, marginTop: WP6 },
+  section: { paddingTop: WP6 },
+  none: { paddingHorizontal: WP4, marginTop: WP3 },
+  description: { paddingHorizontal: WP4, marginTop: WP3, marginBottom: WP10 },
+});

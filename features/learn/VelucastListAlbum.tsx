@@ -1,0 +1,97 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { isAccepted } from '@/core/api/envelope';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import type { AlbumCategory } from '@/core/api/records/settingValues';
+import { paging } from '@/core/util/paging';
+import type { PagedRows } from '@/core/util/paging';
+import { WP10, WP4, WP43, WP5 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { List } from '@/ui/kit/List';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { Touchable } from '@/ui/kit/Touchable';
+import { SectionHeading } from '@/ui/widgets/SectionHeading';
+import { VelucastAlbumCard } from '@/ui/widgets/VelucastAlbumCard';
+
+import { askAlbumCategories, askAlbums } from './albums';
+import { NO_ALBUMS } from './noAlbums';
+
+const mapParams = (getParam: GetParam<'VelucastListAlbum'>) => ({ category: getParam('category', undefined) });
+
+type Params = ReturnType<typeof mapParams>;
+
+interface State {
+  albums: PagedRows<AdRecord>;
+  category?: Partial<AlbumCategory>;
+}
+
+/** The podcast albums of one category. */
+class VelucastListAlbum extends Component<MemberScreenProps & Params, State> {
+  _albums = paging<AdRecord>({
+    keyOf: ({ id_ads }) => id_ads,
+    onChange: (albums) => this.setState({ albums }),
+    load: async () => {
+      const id = (await this._findCategory())?.id_vc_album_category;
+      const answer = await askAlbums({ idsCategory: id ? [id] : [] });
+      return isAccepted(answer) ? answer.result : undefined;
+    },
+  });
+
+  state: State = { albums: this._albums.page, category: this.props.category };
+
+  componentDidMount() {
+    void this._albums.reload();
+  }
+
+  /** Whoever opened the screen may know the category's id alone. */
+  async _findCategory(): Promise<Partial<AlbumCategory> | undefined> {
+    const { category } = this.state;
+    if (category?.category_name) return category;
+    const answer = await askAlbumCategories();
+    // The albums show all the same.
+    if (!isAccepted(answer)) return category;
+    const found = answer.result.find(({ id_vc_album_category: id }) => id === category?.id_vc_album_category);
+    this.setState({ category: found });
+    return found;
+  }
+
+  _renderAlbum = (album: AdRecord) => (
+    <Touchable isLarge onPress={() => this.props.navigateTo('VelucastDetail', { id_ads: album.id_ads })}>
+      <VelucastAlbumCard ads={album} width={WP43} />
+    </Touchable>
+  );
+
+  render() {
+    const { albums, category } = this.state;
+    return (
+      <Container title="Daftar Album" onBack={this.props.navigateBack}>
+        <List
+          {...albums}
+          numColumns={2}
+          keyOf={({ id_ads }) => id_ads}
+          renderRow={this._renderAlbum}
+          onRefresh={this._albums.reload}
+          header={
+            <View style={styles.heading}>
+              <SectionHeading title={category?.category_name ?? ''} />
+            </View>
+          }
+          empty={NO_ALBUMS}
+          columnWrapperStyle={styles.pair}
+          contentContainerStyle={styles.content}
+        />
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<MemberScreenProps & Params, Params>(VelucastListAlbum, mapParams);
+
+const styles = StyleSheet.create({
+  heading: { paddingVertical: WP5 },
+  pair: { justifyContent: 'space-between', paddingHorizontal: WP4, marginBottom: WP5 },
+  content: { paddingBottom: WP10 },
+});

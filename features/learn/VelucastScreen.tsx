@@ -1,0 +1,186 @@
+import { Component } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
+import { isAccepted, mapResult } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import type { AlbumCategory } from '@/core/api/records/settingValues';
+import type { PictureSource } from '@/core/platform/picture';
+import { isIos } from '@/core/platform/system';
+import { paymentDispatcher } from '@/core/store/payment';
+import { appStore } from '@/core/store/store';
+import { WHITE } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { WP10, WP2, WP3, WP4, WP43, WP6 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { Image } from '@/ui/kit/Image';
+import { LinearGradient } from '@/ui/kit/LinearGradient';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import { SectionHeading } from '@/ui/widgets/SectionHeading';
+import { VelucastAlbumCard } from '@/ui/widgets/VelucastAlbumCard';
+
+import { askAlbumCategories, askAlbums } from './albums';
+
+interface Home {
+  newest: readonly AdRecord[];
+  categories: readonly AlbumCategory[];
+}
+
+interface State {
+  home: LoadedRecord<Home>;
+  accountType?: string;
+}
+
+/** Under a name that stands at the left. */
+const SHADE = ['rgba(0, 0, 0, .7)', 'rgba(0, 0, 0, 0)'];
+
+const BADGES: Readonly<Record<string, PictureSource | undefined>> = {
+  free: require('@/assets/icons/userFreeBadge.png'),
+  basic: require('@/assets/icons/userBasicBadge.png'),
+  pro: require('@/assets/icons/userProBadge.png'),
+  maestro: require('@/assets/icons/userMaestroBadge.png'),
+};
+
+/** One of the two is enough for a page. */
+async function askHome(): Promise<Answer<Home>> {
+  const [albums, categories] = await Promise.all([askAlbums({ start: 0, limit: 5 }), askAlbumCategories()]);
+  if (!isAccepted(albums)) return mapResult(categories, (found) => ({ newest: [], categories: found }));
+  return mapResult(albums, (newest) => ({ newest, categories: isAccepted(categories) ? categories.result : [] }));
+}
+
+/** The newest podcast albums, and the categories of all. */
+class VelucastScreen extends Component<MemberScreenProps, State> {
+  _home = loading<Home>({ load: askHome, onChange: (home) => this.setState({ home }) });
+
+  state: State = { home: this._home.loaded };
+
+  componentDidMount() {
+    void this._load();
+  }
+
+  _load = async () => {
+    await Promise.all([this._home.load(), this._loadMembership()]);
+  };
+
+  async _loadMembership() {
+    const { id_user } = this.props.userData;
+    if (!id_user || isIos) return;
+    const answer = await ask(getSubscriptionDetail, { id_user });
+    if (isAccepted(answer)) this.setState({ accountType: answer.result.package_type });
+  }
+
+  _onRefocus = () => {
+    if (this.state.accountType) void this._loadMembership();
+  };
+
+  _openMembership = () => {
+    if (this.state.accountType === 'free') appStore.dispatch(paymentDispatcher.paymentSourceSet('velumo_play'));
+    this.props.navigateTo('MembershipScreen');
+  };
+
+  _renderBadge() {
+    const { accountType } = this.state;
+    if (!accountType) return undefined;
+    const badge = BADGES[accountType];
+    return (
+      <Touchable accessibilityLabel="Keanggotaan" onPress={this._openMembership} style={styles.badge}>
+        {badge && <Image source={badge} size={94} aspectRatio={94 / 28} />}
+      </Touchable>
+    );
+  }
+
+  _renderNewest(albums: readonly AdRecord[]) {
+    return (
+      <View style={styles.section}>
+        <SectionHeading title="Newest Added" />
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+          {albums.map((album) => (
+            <Touchable isLarge key={album.id_ads} onPress={() => this.props.navigateTo('VelucastDetail', { id_ads: album.id_ads })}>
+              <VelucastAlbumCard ads={album} />
+            </Touchable>
+          ))}
+        </ScrollView>
+      </View>
+    );
+  }
+
+  _renderCategories(categories: readonly AlbumCategory[]) {
+    return (
+      <View style={styles.section}>
+        <SectionHeading title="Category" />
+        <View style={styles.grid}>
+          {categories.map((category) => (
+            <Touchable
+              isLarge
+              key={category.id_vc_album_category}
+              onPress={() => this.props.navigateTo('VelucastListAlbum', { category })}
+              style={styles.tile}
+            >
+              <Image
+                source={category.bg_image ? { uri: category.bg_image } : require('@/assets/images/bgHeadphone.png')}
+                size={WP43}
+                aspectRatio={65 / 36}
+              />
+              <LinearGradient colors={SHADE} radius={0} style={styles.name}>
+                <Text numberOfLines={3} size="mini" weight={500} color={WHITE}>
+                  {category.category_name}
+                </Text>
+              </LinearGradient>
+            </Touchable>
+          ))}
+        </View>
+      </View>
+    );
+  }
+
+  render() {
+    return (
+      <Container
+        scrollable
+        title="Velumo Learn"
+        onBack={this.props.navigateBack}
+        right={this._renderBadge()}
+        scrollBackgroundColor={WHITE}
+        onPullDownToRefresh={this._load}
+        onRefocusScreen={this._onRefocus}
+      >
+        <LoadedView {...this.state.home} onRetry={this._home.load}>
+          {({ newest, categories }) => (
+            <View style={styles.page}>
+              {newest.length > 0 && this._renderNewest(newest)}
+              {categories.length > 0 && this._renderCategories(categories)}
+            </View>
+          )}
+        </LoadedView>
+      </Container>
+    );
+  }
+}
+
+export default memberScreen(VelucastScreen);
+
+const styles = StyleSheet.create({
+  badge: { minWidth: 94, minHeight: 28, marginRight: WP4 },
+  page: { paddingBottom: WP10 },
+  section: { paddingTop: WP6, gap: WP4 },
+  row: { paddingHorizontal: WP4, gap: WP3 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: WP4, paddingHorizontal: WP4 },
+  tile: { borderRadius: WP2, overflow: 'hidden' },
+  name: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    justifyContent: 'center',
+    paddingLeft: WP3,
+    paddingRight: WP10,
+  },
+});

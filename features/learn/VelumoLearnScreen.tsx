@@ -1,0 +1,137 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getAdsVLLearn } from '@/core/api/endpoints/learning';
+import { postLogMenuVideo } from '@/core/api/endpoints/logs';
+import type { LearnHub } from '@/core/api/records/learnHub';
+import { WHITE } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { WP1, WP10, WP4, WP50, WP6, WP70 } from '@/core/util/sizes';
+import { FloatingHeaderScreen } from '@/ui/kit/FloatingHeaderScreen';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { MenuButton } from '@/ui/kit/MenuButton';
+import { MessageBar } from '@/ui/kit/MessageBar';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { Skeleton } from '@/ui/kit/Skeleton';
+import { Tabs } from '@/ui/kit/Tabs';
+import { Text } from '@/ui/kit/Text';
+import { TitledPicture } from '@/ui/widgets/TitledPicture';
+
+import { learnOptions } from './learnMenu';
+import { LearnPodcastTab } from './LearnPodcastTab';
+import { LearnVideoTab } from './LearnVideoTab';
+
+const mapParams = (getParam: GetParam<'VelumoLearnScreen'>) => ({ tabToShow: getParam('tabToShow', 0) });
+
+type Params = ReturnType<typeof mapParams>;
+
+interface State {
+  hub: LoadedRecord<LearnHub>;
+  index: number;
+}
+
+const PODCAST = 0;
+const VIDEOS = 1;
+const ROUTES = [{ title: 'PODCAST' }, { title: 'VIDEOS' }];
+
+/** The home of podcasts and learning videos. */
+class VelumoLearnScreen extends Component<MemberScreenProps & Params, State> {
+  _hub = loading<LearnHub>({
+    load: () => ask(getAdsVLLearn, { id_user: this.props.userData.id_user }),
+    onChange: (hub) => this.setState({ hub }),
+  });
+
+  state: State = { hub: this._hub.loaded, index: this.props.tabToShow === VIDEOS ? VIDEOS : PODCAST };
+
+  componentDidMount() {
+    void this._hub.load();
+  }
+
+  _onRefocus = () => {
+    const { record, failure } = this.state.hub;
+    if (record || failure) void this._hub.load();
+  };
+
+  _onChangeTab = (index: number) => {
+    if (index === this.state.index) return;
+    this.setState({ index });
+    if (index === VIDEOS) void ask(postLogMenuVideo, { id_user: this.props.userData.id_user, value: 'video' });
+  };
+
+  _renderHead() {
+    const { record, failure } = this.state.hub;
+    return (
+      <TitledPicture image={require('@/assets/images/bgVelumoLearn.png')} aspectRatio={20 / 11} covered={WP10}>
+        {record || failure ? (
+          <>
+            <Text centered role="heading" size="huge" weight={500} color={WHITE}>
+              {record?.about.title}
+            </Text>
+            <Text centered size="mini" color={WHITE}>
+              {record?.about.subtitle}
+            </Text>
+          </>
+        ) : (
+          <Skeleton layout={TITLES} />
+        )}
+      </TitledPicture>
+    );
+  }
+
+  _renderTabs = (hub?: LearnHub) => {
+    const { navigateTo, userData } = this.props;
+    return (
+      <Tabs
+        noSwipe
+        fitsPage
+        look="card"
+        tabs={ROUTES}
+        index={this.state.index}
+        onIndexChange={this._onChangeTab}
+        renderPage={(index) =>
+          index === PODCAST ? (
+            <LearnPodcastTab data={hub?.podcast} loading={!hub} navigateTo={navigateTo} userData={userData} />
+          ) : (
+            <LearnVideoTab data={hub?.video} navigateTo={navigateTo} userData={userData} />
+          )
+        }
+      />
+    );
+  };
+
+  render() {
+    const { navigateBack, navigateTo, userData } = this.props;
+    return (
+      <FloatingHeaderScreen
+        scrollable
+        title="Podcasts & Videos"
+        onBack={navigateBack}
+        right={<MenuButton menu={learnOptions} userData={userData} navigateTo={navigateTo} />}
+        below={<MessageBar />}
+        scrollBackgroundColor={WHITE}
+        onPullDownToRefresh={this._hub.load}
+        onRefocusScreen={this._onRefocus}
+      >
+        {this._renderHead()}
+        <View style={styles.tabs}>
+          <LoadedView {...this.state.hub} onRetry={this._hub.load} placeholder={this._renderTabs()}>
+            {this._renderTabs}
+          </LoadedView>
+        </View>
+      </FloatingHeaderScreen>
+    );
+  }
+}
+
+export default memberScreen<MemberScreenProps & Params, Params>(VelumoLearnScreen, mapParams);
+
+const TITLES = [
+  { alignSelf: 'center', width: WP50, height: WP6, marginBottom: WP1 },
+  { alignSelf: 'center', width: WP70, height: WP4 },
+] as const;
+
+const styles = StyleSheet.create({ tabs: { marginTop: -WP10 } });

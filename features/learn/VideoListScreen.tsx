@@ -1,0 +1,98 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getAds } from '@/core/api/endpoints/listings';
+import { isAccepted } from '@/core/api/envelope';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import { WHITE } from '@/core/util/colors';
+import { paging } from '@/core/util/paging';
+import type { PagedRows } from '@/core/util/paging';
+import { WP10, WP100, WP4, WP50 } from '@/core/util/sizes';
+import { EmptyV3 } from '@/ui/kit/EmptyV3';
+import { FloatingHeaderScreen } from '@/ui/kit/FloatingHeaderScreen';
+import { Image } from '@/ui/kit/Image';
+import { List } from '@/ui/kit/List';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { Text } from '@/ui/kit/Text';
+
+import { LearningVideoItem } from './LearningVideoItem';
+
+interface State {
+  videos: PagedRows<AdRecord>;
+}
+
+/** The newest learning videos. */
+class VideoListScreen extends Component<MemberScreenProps, State> {
+  _videos = paging<AdRecord>({
+    limit: 50,
+    keyOf: ({ id_ads }) => id_ads,
+    onChange: (videos) => this.setState({ videos }),
+    load: async (page) => {
+      const answer = await ask(getAds, { status: 'active', category: 'video', ...page });
+      return isAccepted(answer) ? answer.result : undefined;
+    },
+  });
+
+  state: State = { videos: this._videos.page };
+
+  componentDidMount() {
+    void this._videos.reload();
+  }
+
+  _renderVideo = (ads: AdRecord) => (
+    <LearningVideoItem ads={ads} onPress={() => this.props.navigateTo('PremiumVideoTeaser', { id_ads: ads.id_ads })} />
+  );
+
+  render() {
+    return (
+      <FloatingHeaderScreen look="following" title="Velumo Edu" onBack={this.props.navigateBack}>
+        {(scrolling) => (
+          <List
+            {...this.state.videos}
+            {...scrolling}
+            keyOf={({ id_ads }) => id_ads}
+            renderRow={this._renderVideo}
+            onRefresh={this._videos.reload}
+            header={HEAD}
+            empty={EMPTY}
+            contentContainerStyle={styles.content}
+          />
+        )}
+      </FloatingHeaderScreen>
+    );
+  }
+}
+
+export default memberScreen(VideoListScreen);
+
+const styles = StyleSheet.create({
+  head: { marginBottom: WP4 },
+  // Where the picture is calm.
+  lines: { position: 'absolute', bottom: WP4, left: WP4 },
+  content: { paddingBottom: WP10 },
+});
+
+const HEAD = (
+  <View style={styles.head}>
+    <Image source={require('@/assets/images/bgVelumoLearn.png')} size={WP100} aspectRatio={16 / 11} />
+    <View style={styles.lines}>
+      <Text size="large" weight={400} color={WHITE}>
+        Upgrade your skill
+      </Text>
+      <Text size="large" weight={400} color={WHITE}>
+        with Velumo Edu!
+      </Text>
+    </View>
+  </View>
+);
+
+const EMPTY = (
+  <EmptyV3
+    image={require('@/assets/images/noPosts.png')}
+    imageWidth={WP50}
+    aspectRatio={35 / 38}
+    message={'Hey, it’s empty here,\nCome back soon.'}
+  />
+);

@@ -1,0 +1,266 @@
+import { NavigationContext } from '@react-navigation/native';
+import { Component, useContext } from 'react';
+import type { ContextType } from 'react';
+import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
+
+import { lockLandscape, lockPortrait } from '@/core/platform/orientation';
+import { NOTHING_LOADED } from '@/core/platform/soundStatus';
+import type { SoundStatus } from '@/core/platform/soundStatus';
+import { isBrowser } from '@/core/platform/system';
+import { Video } from '@/core/platform/video';
+import { BLACK, WHITE, WHITE30 } from '@/core/util/colors';
+import { getTime } from '@/core/util/getTime';
+import { toWebAddress } from '@/core/util/isWebAddress';
+import { WP10, WP100, WP12, WP3, WP8 } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/Icon';
+import { Slider } from '@/ui/kit/Slider';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+interface Props {
+  address: string | undefined;
+  /** Gives the player a way back, for a page without a header. */
+  onBackPressed?: () => void;
+}
+
+interface State {
+  status: SoundStatus;
+  /** From when the controls begin to come until they are gone. */
+  controlShown: boolean;
+  isFailed: boolean;
+  attempt: number;
+}
+
+interface ButtonProps {
+  icon: string;
+  name: string;
+  size?: number;
+  onPress: () => void;
+}
+
+const SHOWN_FOR = 2000;
+/** How many steps lead from the beginning to the end. */
+const JUMPS = 10;
+
+const VideoButton = ({ icon, name, size = WP8, onPress }: ButtonProps) => (
+  <Touchable accessibilityLabel={name} onPress={onPress}>
+    <Icon centered type="MaterialIcons" name={icon} size={size} color={WHITE} />
+  </Touchable>
+);
+
+class Player extends Component<Props & { navigation: ContextType<typeof NavigationContext> }, State> {
+  state: State = { status: NOTHING_LOADED, controlShown: false, isFailed: !toWebAddress(this.props.address), attempt: 0 };
+
+  _video: Video | null = null;
+  _opacity = new Animated.Value(0);
+  _timer?: ReturnType<typeof setTimeout>;
+  _stopBlur?: () => void;
+
+  componentDidMount() {
+    this._stopBlur = this.props.navigation?.addListener('blur', () => this._video?.pause());
+  }
+
+  componentWillUnmount() {
+    clearTimeout(this._timer);
+    this._opacity.stopAnimation();
+    this._stopBlur?.();
+  }
+
+  _onStatus = (status: SoundStatus) => this.setState(({ isFailed }) => ({ status, isFailed: isFailed || !!status.error }));
+
+  _onFullscreen = (isFullscreen: boolean) => void (isFullscreen ? lockLandscape() : lockPortrait());
+
+  _retry = () => this.setState(({ attempt }) => ({ attempt: attempt + 1, isFailed: false, status: NOTHING_LOADED }));
+
+  _fade(toValue: number, duration: number, onEnd: () => void) {
+    Animated.timing(this._opacity, { toValue, duration, useNativeDriver: !isBrowser, isInteraction: false }).start(
+      ({ finished }) => finished && onEnd(),
+    );
+  }
+
+  toggleControls = () => {
+    clearTimeout(this._timer);
+    this.setState({ controlShown: true });
+    this._fade(1, 400, () => {
+      this._timer = setTimeout(() => this._fade(0, 500, () => this.setState({ controlShown: false })), SHOWN_FOR);
+    });
+  };
+
+  /** Nothing has played yet: a browser may wait for a touch before it lets a video begin. */
+  _isWaiting(): boolean {
+    const { durationMillis, isPlaying, positionMillis } = this.state.status;
+    return durationMillis > 0 && positionMillis === 0 && !isPlaying;
+  }
+
+  /** Controls that can't be seen only show themselves. */
+  _whenShown = (action: () => void) => () => {
+    if (this.state.controlShown || this._isWaiting()) action();
+    this.toggleControls();
+  };
+
+  togglePlaying = this._whenShown(() => (this.state.status.isPlaying ? this._video?.pause() : this._video?.play()));
+
+  _jump(direction: number) {
+    const { durationMillis, positionMillis } = this.state.status;
+    const position = positionMillis + (direction * durationMillis) / JUMPS;
+    this._video?.seek(Math.min(Math.max(position, 0), durationMillis));
+    if (position < durationMillis) this._video?.play();
+  }
+
+  onRewind = this._whenShown(() => this._jump(-1));
+
+  onForward = this._whenShown(() => this._jump(1));
+
+  replay = () => {
+    this._video?.seek(0);
+    this._video?.play();
+  };
+
+  enterFullscreen = () => {
+    // Some browsers don't let a page fill the screen.
+    this._video?.enterFullscreen().catch(() => undefined);
+  };
+
+  onTimeSliding = (position: number) => this._video?.seek(position);
+
+  _renderMiddle() {
+    const { durationMillis, isBuffering, isPlaying, positionMillis } = this.state.status;
+    if (positionMillis === durationMillis) {
+      return durationMillis > 0 ? <VideoButton icon="replay" name="Putar ulang" size={WP12} onPress={this.replay} /> : null;
+    }
+    if (isBuffering) return <ActivityIndicator size="large" color={WHITE} />;
+    return (
+      <>
+        {isPlaying && <VideoButton icon="fast-rewind" name="Mundur" onPress={this.onRewind} />}
+        <VideoButton
+          icon={isPlaying ? 'pause' : 'play-arrow'}
+          name={isPlaying ? 'Jeda' : 'Putar'}
+          size={WP12}
+          onPress={this.togglePlaying}
+        />
+        {isPlaying && <VideoButton icon="fast-forward" name="Maju" onPress={this.onForward} />}
+      </>
+    );
+  }
+
+  _renderControls() {
+    const { onBackPressed } = this.props;
+    const { durationMillis, isBuffering, positionMillis } = this.state.status;
+    const isStill = positionMillis === durationMillis || this._isWaiting();
+    return (
+      <>
+        <Touchable isLarge opacity={1} accessibilityLabel="Tampilkan kontrol" onPress={this.toggleControls} style={StyleSheet.absoluteFill} />
+        <Animated.View style={[styles.middle, { opacity: isStill || isBuffering ? 1 : this._opacity }]}>{this._renderMiddle()}</Animated.View>
+        <Animated.View style={[styles.times, { opacity: isStill ? 1 : this._opacity }]}>
+          <Text size="xmini" color={WHITE}>
+            {getTime(positionMillis)}
+          </Text>
+          <View style={styles.right}>
+            <Text size="xmini" color={WHITE}>
+              {getTime(durationMillis)}
+            </Text>
+            <VideoButton icon="fullscreen" name="Layar penuh" size={30} onPress={this.enterFullscreen} />
+          </View>
+        </Animated.View>
+        <Slider
+          value={positionMillis}
+          maximumValue={durationMillis}
+          onValueChange={this.onTimeSliding}
+          maximumTrackTintColor={WHITE30}
+          accessibilityLabel="Posisi"
+          valueText={getTime(positionMillis)}
+          style={styles.slider}
+        />
+        {onBackPressed && (
+          <Animated.View style={[styles.back, { opacity: isStill || isBuffering ? 1 : this._opacity }]}>
+            {this._renderBack(onBackPressed)}
+          </Animated.View>
+        )}
+      </>
+    );
+  }
+
+  _renderBack = (onPress: () => void) => <VideoButton icon="chevron-left" name="Kembali" size={WP10} onPress={onPress} />;
+
+  _renderFailure() {
+    const { onBackPressed } = this.props;
+    return (
+      <>
+        <View style={styles.failure}>
+          <Text centered size="mini" color={WHITE}>
+            Video belum bisa diputar.
+          </Text>
+          <Touchable onPress={this._retry} style={styles.retry}>
+            <Text size="mini" weight={500} color={WHITE}>
+              Coba lagi
+            </Text>
+          </Touchable>
+        </View>
+        {onBackPressed && <View style={styles.back}>{this._renderBack(onBackPressed)}</View>}
+      </>
+    );
+  }
+
+  render() {
+    const { attempt, isFailed } = this.state;
+    const uri = toWebAddress(this.props.address);
+    return (
+      <View style={styles.box}>
+        {uri && !isFailed && (
+          <Video
+            key={attempt}
+            ref={(video) => {
+              this._video = video;
+            }}
+            shouldPlay
+            source={{ uri }}
+            onStatus={this._onStatus}
+            onFullscreen={this._onFullscreen}
+            style={StyleSheet.absoluteFill}
+          />
+        )}
+        {isFailed ? this._renderFailure() : this._renderControls()}
+      </View>
+    );
+  }
+}
+
+/** A streamed video with its controls, which a tap brings for a moment. It pauses when another screen opens over it. */
+export const VideoPlayer = (props: Props) => <Player {...props} navigation={useContext(NavigationContext)} />;
+
+/** Half of the slider's touch area reaches over the box's lower edge, where its line is. */
+const REACH = 22;
+
+const styles = StyleSheet.create({
+  // Above the page, for the slider.
+  box: { width: WP100, aspectRatio: 16 / 9, backgroundColor: BLACK, zIndex: 1 },
+  middle: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: WP12,
+    // White signs have to be seen on any picture.
+    backgroundColor: 'rgba(0, 0, 0, .4)',
+    pointerEvents: 'box-none',
+  },
+  times: {
+    position: 'absolute',
+    right: WP3,
+    bottom: REACH,
+    left: WP3,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    pointerEvents: 'box-none',
+  },
+  right: { flexDirection: 'row', alignItems: 'center', gap: WP3, pointerEvents: 'box-none' },
+  slider: { position: 'absolute', right: 0, bottom: -REACH, left: 0 },
+  back: { position: 'absolute', top: 30, left: WP3 },
+  failure: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: WP3 },
+  retry: { paddingHorizontal: WP3 },
+});

@@ -1,0 +1,29 @@
+import { ask } from '@/core/api/ask';
+import { getAds } from '@/core/api/endpoints/listings';
+import { getSettingDetail } from '@/core/api/endpoints/settings';
+import { mapResult } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import { readAlbumCategories } from '@/core/api/records/settingValues';
+import type { AlbumCategory } from '@/core/api/records/settingValues';
+import type { Paging } from '@/core/util/appConstants';
+import type { Id } from '@/core/util/read';
+
+interface Query extends Partial<Paging> {
+  /** Of the categories to choose from; all albums without one. */
+  idsCategory?: readonly Id[];
+}
+
+/** The podcast albums, newest first. */
+export const askAlbums = ({ idsCategory = [], ...page }: Query = {}): Promise<Answer<readonly AdRecord[]>> =>
+  ask(getAds, {
+    status: 'active',
+    category: 'vc_album',
+    ...page,
+    ...(idsCategory.length > 0 && { id_vc_album_category: idsCategory }),
+  });
+
+export const askAlbumCategories = async (): Promise<Answer<readonly AlbumCategory[]>> =>
+  mapResult(await ask(getSettingDetail, { setting_name: 'vc_album', key_name: 'category' }), ({ value }) =>
+    readAlbumCategories(value),
+  );

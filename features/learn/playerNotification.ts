@@ -1,0 +1,67 @@
+import type { AdRecord } from '@/core/api/records/adRecord';
+import { createSilentChannel, removeNotification, setNotificationButtons, showNotification } from '@/core/platform/push';
+import type { NotificationButton } from '@/core/platform/push';
+import { isIos } from '@/core/platform/system';
+
+const CHANNEL = 'velumoplay';
+const ID = 'velumoplay';
+
+/** The digit is the category's: a phone knows a button by its identifier alone. */
+export const notificationCategories = {
+  /** The first episode plays. */
+  vcCategory1: [
+    { identifier: 'vcPause1', buttonTitle: 'Pause' },
+    { identifier: 'vcNext1', buttonTitle: 'Next' },
+  ],
+  /** Another one plays. */
+  vcCategory2: [
+    { identifier: 'vcPrev2', buttonTitle: 'Prev' },
+    { identifier: 'vcPause2', buttonTitle: 'Pause' },
+    { identifier: 'vcNext2', buttonTitle: 'Next' },
+  ],
+  /** Paused. */
+  vcCategory3: [{ identifier: 'vcPlay3', buttonTitle: 'Play' }],
+} satisfies Record<string, readonly NotificationButton[]>;
+
+export type PlayerNotificationCategory = keyof typeof notificationCategories;
+
+let preparation: Promise<unknown> | undefined;
+
+const prepare = () =>
+  Promise.all([
+    createSilentChannel(CHANNEL, 'Velumo Podcast'),
+    ...Object.entries(notificationCategories).map(([category, buttons]) => setNotificationButtons(category, buttons)),
+  ]);
+
+/** Counts what was asked for: only the last wish holds. */
+let wishes = 0;
+
+/** Tells which episode plays, with buttons for it. iOS shows its own controls. */
+export async function localNotification(album: AdRecord, episodeIndex: number, category: PlayerNotificationCategory): Promise<void> {
+  if (isIos) return;
+  wishes += 1;
+  const wish = wishes;
+  preparation ??= prepare();
+  try {
+    await preparation;
+  } catch (error) {
+    preparation = undefined;
+    throw error;
+  }
+  if (wish !== wishes) return;
+  await showNotification({
+    id: ID,
+    title: 'Velumo Play',
+    body: album.additional_data.episodeList?.[episodeIndex]?.title ?? '',
+    picture: album.image,
+    data: { ...album },
+    category,
+    channel: CHANNEL,
+  });
+}
+
+export async function removeLocalNotification(): Promise<void> {
+  wishes += 1;
+  // Nothing was shown before the preparation.
+  if (preparation) await removeNotification(ID);
+}

@@ -1,0 +1,63 @@
+import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { isPremiumUser } from '@/core/util/checks';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+
+import type { LoadedProfile, ProfileData } from './profileData';
+import { ProfileHistory } from './ProfileHistory';
+import { ProfileOverview } from './ProfileOverview';
+import type { ProfilePage } from './profilePage';
+import { ProfileScheduleSection } from './ProfileScheduleSection';
+
+interface Props {
+  index: number;
+  page: ProfilePage;
+  data: ProfileData;
+  loaded: LoadedProfile;
+  isMine: boolean;
+  userData: UserRecord;
+  navigateTo: NavigateTo;
+  refreshProfile: () => unknown;
+  onSubscribe: () => void;
+  showTrialModal: () => void;
+}
+
+export const [OVERVIEW, POSTS, CONCERTS] = [0, 1, 2];
+const NO_CONCERTS: readonly PerformanceSchedule[] = [];
+
+/** One tab of a profile. The posts aren't here: they are the rows of the list that the whole page is. */
+export function ProfileTab({ index, page, data, loaded, userData, refreshProfile, onSubscribe, showTrialModal, ...shared }: Props) {
+  const { profile } = page;
+  if (index === POSTS) return null;
+  if (index === OVERVIEW) {
+    return (
+      <ProfileOverview
+        {...shared}
+        page={page}
+        userData={userData}
+        isLoadingSong={loaded.isLoadingSong}
+        refreshProfile={refreshProfile}
+        refreshFollow={data.refreshSongOnFollow}
+        getArtwork={data.getArtwork}
+      />
+    );
+  }
+  if (index > CONCERTS) return <ProfileHistory {...shared} profile={profile} />;
+  // Nobody asks for the concerts of a free member, who can't announce any.
+  const isAsked = isPremiumUser(profile.account_type) || loaded.schedules.record;
+  return (
+    <LoadedView small {...(isAsked ? loaded.schedules : { record: NO_CONCERTS })} onRetry={data.schedules.load}>
+      {(items) => (
+        <ProfileScheduleSection
+          {...shared}
+          items={items}
+          profile={profile}
+          refreshProfile={data.schedules.load}
+          onSubscribe={onSubscribe}
+          showTrialModal={showTrialModal}
+        />
+      )}
+    </LoadedView>
+  );
+}

@@ -1,0 +1,124 @@
+import { ask } from '@/core/api/ask';
+import { getSchedule } from '@/core/api/endpoints/portfolio';
+import { getUserFeed } from '@/core/api/endpoints/timeline';
+import { isAccepted, mapResult } from '@/core/api/envelope';
+import type { Journey } from '@/core/api/records/journey';
+import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
+import type { ProfileDetail } from '@/core/api/records/profileDetail';
+import type { TimelinePost } from '@/core/api/records/timelinePost';
+import { postsDispatcher } from '@/core/store/posts';
+import { appStore } from '@/core/store/store';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { paging } from '@/core/util/paging';
+import type { PagedRows } from '@/core/util/paging';
+
+import { askProfile, askProfilePage, askWorks } from './profilePage';
+import type { Look, ProfilePage } from './profilePage';
+
+export interface LoadedProfile {
+  page: LoadedRecord<ProfilePage>;
+  posts: PagedRows<TimelinePost>;
+  schedules: LoadedRecord<readonly PerformanceSchedule[]>;
+  /** The songs are being loaded again. */
+  isLoadingSong: boolean;
+}
+
+interface Options {
+  look: Look;
+  /** Whether anything but the profile and its works is shown. */
+  hasContent: boolean;
+  onChange: (loaded: LoadedProfile) => void;
+}
+
+class ProfileData {
+  _options: Options;
+  /** Counts the requests for the profile, which other loads may overtake. */
+  _turn = 0;
+  /** Of the profile that is shown: no older one takes its place. */
+  _shownTurn = 0;
+
+  posts = paging<TimelinePost>({
+    limit: 10,
+    nextLimit: 20,
+    keyOf: ({ id_timeline: id }) => id,
+    onChange: (posts) => this._show({ posts }),
+    load: async (part) => {
+      const { idOwner, idViewer } = this._options.look;
+      const askedAt = Date.now();
+      const answer = await ask(getUserFeed, { timeline_from: idOwner, id_user: idViewer, ...part });
+      if (!isAccepted(answer)) return undefined;
+      appStore.dispatch(postsDispatcher.refreshPosts(answer.result, askedAt));
+      return answer.result;
+    },
+  });
+
+  page = loading<ProfilePage>({
+    onChange: (page) => this._show({ page }),
+    load: async () => {
+      const { look, hasContent } = this._options;
+      this._turn += 1;
+      const turn = this._turn;
+      const [answer] = await Promise.all([
+        askProfilePage(look, { before: this.loaded.page.record, hasAccountType: hasContent }),
+        hasContent && this.posts.refresh(),
+      ]);
+      return mapResult(answer, (page) => ({ ...page, profile: this._newest(page.profile, turn) }));
+    },
+  });
+
+  schedules = loading<readonly PerformanceSchedule[]>({
+    onChange: (schedules) => this._show({ schedules }),
+    load: () => ask(getSchedule, { id_user: this._options.look.idOwner }),
+  });
+
+  loaded: LoadedProfile = {
+    page: this.page.loaded,
+    posts: this.posts.page,
+    schedules: this.schedules.loaded,
+    isLoadingSong: false,
+  };
+
+  constructor(options: Options) {
+    this._options = options;
+  }
+
+  _show(change: Partial<LoadedProfile>) {
+    this.loaded = { ...this.loaded, ...change };
+    this._options.onChange(this.loaded);
+  }
+
+  /** The profile alone, without its works. */
+  refreshDetail = async (): Promise<void> => {
+    this._turn += 1;
+    const turn = this._turn;
+    const answer = await askProfile(this._options.look);
+    if (isAccepted(answer)) this.page.update((page) => ({ ...page, profile: this._newest(answer.result, turn) }));
+  };
+
+  _newest(profile: ProfileDetail, turn: number): ProfileDetail {
+    const { record } = this.loaded.page;
+    if (record && turn < this._shownTurn) return record.profile;
+    this._shownTurn = turn;
+    return profile;
+  }
+
+  /** What a follow changes: the counts, and what the songs' menus say. */
+  refreshSongOnFollow = async (): Promise<void> => {
+    const { look, hasContent } = this._options;
+    if (!hasContent) return this.refreshDetail();
+    this._show({ isLoadingSong: true });
+    const [song] = await Promise.all([askWorks('song', look), this.refreshDetail()]);
+    if (song) this.page.update((page) => ({ ...page, works: { ...page.works, song } }));
+    this._show({ isLoadingSong: false });
+  };
+
+  /** The artworks anew, for a screen of their own. */
+  getArtwork = async (): Promise<readonly Journey[]> =>
+    (await askWorks('visual_art', this._options.look)) ?? this.loaded.page.record?.works.visual_art ?? [];
+}
+
+export type { ProfileData };
+
+/** All that a profile shows, and what loads it. */
+export const profileData = (options: Options): ProfileData => new ProfileData(options);

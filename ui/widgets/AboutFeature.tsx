@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { AboutFeatureContent } from '@/core/services/routes/widgetRoutes';
+import { GREY, NAVY_DARK, REDDISH, WHITE } from '@/core/util/colors';
+import { WP3, WP4, WP6 } from '@/core/util/sizes';
+import { Button } from '@/ui/kit/Button';
+import { Container } from '@/ui/kit/Container';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
+import { Text } from '@/ui/kit/Text';
+
+import { TitledPicture } from './TitledPicture';
+
+interface Props {
+  content: AboutFeatureContent;
+  navigateTo: NavigateTo;
+}
+
+/** What a feature is for, and a button that leads there. */
+export function AboutFeature({ content, navigateTo }: Props) {
+  const { buttonTitle, header, image, imageRatio, paragraph = [], route, subtitle, title } = content;
+  return (
+    <Container
+      scrollable
+      noStatusBarPadding
+      theme="light"
+      scrollBackgroundColor={WHITE}
+      outsideScrollContent={() => (
+        <View style={styles.bar}>
+          <Button
+            centered
+            marginless
+            shadow="none"
+            radius={6}
+            backgroundColor={REDDISH}
+            text={buttonTitle}
+            textColor={WHITE}
+            textSize="small"
+            textWeight={600}
+            onPress={() => navigateTo(route)}
+          />
+        </View>
+      )}
+    >
+      <TitledPicture image={image} aspectRatio={imageRatio}>
+        <Text centered role="heading" size="huge" weight={600} color={WHITE}>
+          {title}
+        </Text>
+        <Text centered size="mini" color={WHITE}>
+          {subtitle}
+        </Text>
+      </TitledPicture>
+      <View style={styles.texts}>
+        <Text role="heading" size="small" weight={600} color={NAVY_DARK} style={styles.paragraph}>
+          {header}
+        </Text>
+        {paragraph.map((text, index) => (
+          <Text key={index} size="mini" color={GREY} style={styles.paragraph}>
+            {text}
+          </Text>
+        ))}
+      </View>
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { paddingHorizontal: WP4, paddingTop: WP6 },
+  paragraph: { marginBottom: WP3 },
+  bar: { backgroundColor: WHITE, paddingHorizontal: WP4, paddingVertical: WP3, ...SHADOW_STYLE.shadowBold },
+});

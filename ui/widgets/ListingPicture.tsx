@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { DimensionValue } from 'react-native';
+
+import { Picture } from '@/core/platform/picture';
+import { NAVY_DARK, PALE_GREY, PALE_LIGHT_BLUE_TWO, TOMATO, WHITE } from '@/core/util/colors';
+import { WP05, WP2 } from '@/core/util/sizes';
+import { LinearGradient } from '@/ui/kit/LinearGradient';
+import { Text } from '@/ui/kit/Text';
+
+export interface ListingPictureProps {
+  image: string;
+  /** As wide as its parent when it isn't given. */
+  width?: DimensionValue;
+  aspectRatio?: number;
+  /** In the upper corner. */
+  label?: string;
+  labelColor?: readonly [string, string];
+  labelTextColor?: string;
+  /** In the lower corner. */
+  labelBottom?: string;
+  /** Drawn over the picture. */
+  overlay?: ReactNode;
+}
+
+const RADIUS = 6;
+
+/** The picture of a listing, with what matters most in its corners. */
+export const ListingPicture = ({
+  image, width = '100%', aspectRatio = 1, label, labelColor = [TOMATO, TOMATO], labelTextColor = WHITE, labelBottom, overlay,
+}: ListingPictureProps) => (
+  <View style={[styles.frame, { width, aspectRatio }]}>
+    {/* Covered by the picture, if there is one and it arrives. */}
+    <Picture source={require('@/assets/images/VLSimple.png')} fit="contain" style={styles.mark} />
+    <Picture source={{ uri: image }} style={StyleSheet.absoluteFill} />
+    {label ? (
+      <LinearGradient colors={labelColor} radius={0} style={[styles.label, styles.top]}>
+        <Text size="tiny" weight={400} color={labelTextColor}>
+          {label}
+        </Text>
+      </LinearGradient>
+    ) : null}
+    {labelBottom ? (
+      <View style={[styles.label, styles.bottom]}>
+        <Text size="tiny" weight={400} color={NAVY_DARK}>
+          {labelBottom}
+        </Text>
+      </View>
+    ) : null}
+    {overlay}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  frame: { borderRadius: RADIUS, overflow: 'hidden', backgroundColor: PALE_GREY },
+  mark: { position: 'absolute', top: '35%', left: '35%', width: '30%', height: '30%', opacity: 0.25 },
+  label: { position: 'absolute', left: 0, paddingHorizontal: WP2, paddingVertical: WP05 },
+  top: { top: 0, borderBottomRightRadius: RADIUS },
+  bottom: { bottom: 0, borderTopRightRadius: RADIUS, backgroundColor: PALE_LIGHT_BLUE_TWO },
+});

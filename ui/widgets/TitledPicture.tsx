@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { PictureSource } from '@/core/platform/picture';
+import { WP10, WP100, WP4 } from '@/core/util/sizes';
+import { Image } from '@/ui/kit/Image';
+import { LinearGradient } from '@/ui/kit/LinearGradient';
+import { LINEAR_TYPE } from '@/ui/kit/sharedStyles';
+
+interface Props {
+  image: PictureSource;
+  /** Width to height. */
+  aspectRatio: number;
+  /** How much of its lower edge something else covers. */
+  covered?: number;
+  children: ReactNode;
+}
+
+/** Makes the titles readable on any picture. */
+const SHADE = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, .6)', 'rgba(0, 0, 0, .8)'];
+
+/** The picture that a feature's page begins with, and what is written on it. */
+export const TitledPicture = ({ image, aspectRatio, covered = 0, children }: Props) => (
+  <View>
+    <Image source={image} size={WP100} aspectRatio={aspectRatio} />
+    <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={0} style={[styles.titles, { paddingBottom: WP4 + covered }]}>
+      {children}
+    </LinearGradient>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  titles: { position: 'absolute', right: 0, bottom: 0, left: 0, paddingHorizontal: WP4, paddingTop: WP10 },
+});

@@ -1,0 +1,71 @@
+import { isValidElement } from 'react';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+
+import type { PictureSource } from '@/core/platform/picture';
+import { GUN_METAL } from '@/core/util/colors';
+import { HP2, WP100 } from '@/core/util/sizes';
+import { apology } from '@/ui/kit/EmptyState';
+import type { FontFamily } from '@/ui/kit/fonts';
+import { Image } from '@/ui/kit/Image';
+import { Text } from '@/ui/kit/Text';
+
+interface Props {
+  image?: PictureSource;
+  imageWidth?: number;
+  /** Width to height. */
+  aspectRatio?: number;
+  /** Without room above and below the panel. */
+  full?: boolean;
+  message: string;
+  title?: string;
+  /** Over the panel, after the texts. */
+  actions?: ReactElement;
+  textType?: FontFamily;
+  style?: StyleProp<ViewStyle>;
+  textContainerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  /** Apologises, and offers to start the app's code again. */
+  error?: boolean;
+}
+
+/** A picture with its words on it, in place of content. */
+export function ImageEmptyState({ error = false, ...given }: Props) {
+  const {
+    image = require('@/assets/images/ill1.png'),
+    imageWidth = WP100,
+    aspectRatio = 213 / 175,
+    full = true,
+    message,
+    title,
+    actions,
+    textType = 'NeoSans',
+    style,
+    textContainerStyle,
+    textStyle,
+  } = error ? { ...given, ...apology() } : given;
+  const text = { size: 'mini', type: textType, color: GUN_METAL, style: textStyle } as const;
+  return (
+    <View style={[styles.panel, { width: imageWidth, aspectRatio }, !full && styles.inset, style]}>
+      <Image source={image} size={imageWidth} aspectRatio={aspectRatio} style={styles.picture} />
+      <View style={[styles.texts, textContainerStyle]}>
+        <Text {...text}>{message}</Text>
+        {title ? (
+          <Text {...text} weight={500}>
+            {title}
+          </Text>
+        ) : null}
+      </View>
+      {isValidElement(actions) && actions}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { alignItems: 'center' },
+  inset: { marginVertical: HP2 },
+  // Calm enough to be written on.
+  picture: { position: 'absolute', top: 0, left: 0, opacity: 0.3 },
+  texts: { paddingVertical: HP2 },
+});
