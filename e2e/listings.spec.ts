@@ -103,7 +103,7 @@ test('an artist plays, members and places open, and nothing in a text runs', asy
   await button(page, 'Jeda Lampu Kota').click();
   await expect(button(page, 'Putar Lampu Kota')).toBeVisible();
 
-  // Maps open outside the app.
+  // A browser can't show every page inside the app.
   const map = page.waitForEvent('popup');
   await button(page, /^Location/).click();
   await (await map).close();

@@ -32,7 +32,19 @@ async function followRedirect({ additional_data: { redirect } }: AdRecord) {
 }
 
 const MainButton = ({ text, isOff, onPress }: { text: string; isOff?: boolean; onPress: () => void }) => (
-  <Button velumo centered marginless shadow="none" radius={9} textSize="mini" textWeight={500} text={text} disable={isOff} onPress={onPress} />
+  <Button
+    velumo
+    centered
+    marginless
+    shadow="none"
+    radius={9}
+    textSize="mini"
+    textWeight={500}
+    text={text}
+    disable={isOff}
+    onPress={onPress}
+    contentStyle={styles.button}
+  />
 );
 
 function VenueBar({ ads, navigateTo }: Props) {
@@ -86,6 +98,7 @@ export function AdAction(props: Props) {
 
 const styles = StyleSheet.create({
   bar: { padding: WP4, borderTopWidth: 1, borderTopColor: PALE_BLUE_TWO, backgroundColor: WHITE },
+  button: { minHeight: 46 },
   venue: { flexDirection: 'row', alignItems: 'center', gap: WP3 },
   price: { flex: 1 },
 });

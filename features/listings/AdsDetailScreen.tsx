@@ -10,7 +10,7 @@ import { GREY_BACKGROUND, WHITE } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { readId } from '@/core/util/read';
-import { WP100, WP15, WP20, WP30, WP4 } from '@/core/util/sizes';
+import { WP100, WP15, WP18, WP20, WP30, WP4 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
 import { Image } from '@/ui/kit/Image';
 import { LoadedView } from '@/ui/kit/LoadedView';
@@ -71,6 +71,8 @@ class AdsDetailScreen extends Component<Props, State> {
   state: State = { ads: this._ads.loaded };
 
   _stopFocus?: () => void;
+  /** The screen has two routes, which differ in this. */
+  _hasTabBar = this.props.route.name === 'AdsDetailScreen';
 
   componentDidMount() {
     this._stopFocus = this.props.navigation.addListener('focus', this._handOff);
@@ -127,7 +129,12 @@ class AdsDetailScreen extends Component<Props, State> {
 
   _renderAction = () => {
     const { record } = this.state.ads;
-    return record && <AdAction {...this.props} ads={record} />;
+    if (!record) return null;
+    return (
+      <View style={this._hasTabBar && styles.aboveTabBar}>
+        <AdAction {...this.props} ads={record} />
+      </View>
+    );
   };
 
   render() {
@@ -155,6 +162,7 @@ class AdsDetailScreen extends Component<Props, State> {
 export default memberScreen<Props, Params>(AdsDetailScreen, mapParams);
 
 const styles = StyleSheet.create({
+  aboveTabBar: { marginBottom: WP18 },
   withLogo: { paddingBottom: WP15, backgroundColor: WHITE },
   logo: { position: 'absolute', left: WP4, bottom: 0 },
   logoPicture: { borderRadius: 8, borderWidth: 2, borderColor: WHITE },

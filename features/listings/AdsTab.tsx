@@ -7,7 +7,7 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { SHIP_GREY } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
-import { WP10 } from '@/core/util/sizes';
+import { WP10, WP20 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/List';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
@@ -98,7 +98,7 @@ export class AdsTab extends Component<Props, State> {
 
 const styles = StyleSheet.create({
   none: { paddingVertical: WP10 },
-  end: { paddingBottom: WP10 },
+  end: { paddingBottom: WP20 },
 });
 
 const NONE = (

@@ -56,7 +56,7 @@ function CollaborationAdItem({ ads, navigateTo }: CardProps) {
       <AdFact>{days >= 0 ? `${days} days left` : undefined}</AdFact>
       <AdFact>{location?.name}</AdFact>
       {chips.length > 0 && (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.chips}>
           {chips.map((name, index) => (
             <View key={index} style={[styles.chip, name === MORE && styles.more]}>
               <Text size="tiny" color={SHIP_GREY}>
@@ -113,7 +113,8 @@ const styles = StyleSheet.create({
   poster: { borderRadius: 8, borderWidth: 1, borderColor: PALE_BLUE_TWO },
   band: { width: WP43, gap: WP1, marginLeft: WP4, marginTop: WP4 },
   name: { marginTop: WP1 },
-  chips: { gap: WP1 },
+  strip: { flexGrow: 0 },
+  chips: { alignItems: 'flex-start', gap: WP1 },
   chip: { paddingHorizontal: WP2, paddingVertical: WP1, borderWidth: 1, borderColor: PALE_BLUE_TWO, borderRadius: 6 },
   more: { backgroundColor: PALE_GREY },
   days: { alignSelf: 'flex-start', borderColor: ORANGE_BRIGHT_DARK },

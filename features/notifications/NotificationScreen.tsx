@@ -255,7 +255,7 @@ export default memberScreen<Omit<Props, 'updates' | 'activities'>, ReturnType<ty
 );
 
 const styles = StyleSheet.create({
-  vouchers: { flexDirection: 'row', alignItems: 'center', gap: WP1, paddingHorizontal: WP4 },
+  vouchers: { flexDirection: 'row', alignItems: 'center', gap: WP1, minHeight: 44, paddingHorizontal: WP4 },
   message: { zIndex: 1 },
   page: { flex: 1 },
   end: { height: WP20 },

@@ -97,6 +97,8 @@ class NewsDetailScreen extends Component<Props, State> {
     const { article } = this.state;
     return (
       <Container
+        // One of its routes keeps the tab bar.
+        hasBottomNavbar
         scrollable={!!article.record}
         scrollBackgroundColor={WHITE}
         title="Velumo News"
