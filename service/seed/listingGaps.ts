@@ -6,11 +6,11 @@ const GAPS = [
   { category: 'band', title: 'duo tanpa nama', additional_data: { genre: [], members: [{ name: 'Lia' }] } },
   { category: 'venue', title: 'Garasi Pak Darto', additional_data: { capacity: 20 } },
   { category: 'collaboration', title: 'Cari teman main musik', additional_data: { profession: [], location: { name: 'Bandung' } } },
-  { category: 'submission', title: 'Audisi yang masih disusun' },
-  { category: 'event', title: 'Acara yang masih disusun' },
+  { category: 'submission', title: 'Audisi yang masih disusun', age: 25 },
+  { category: 'event', title: 'Acara yang masih disusun', age: 25 },
 ];
 
-/** The oldest of each kind: whoever wrote them left out what others fill in. */
+/** Whoever wrote them left out what others fill in. */
 export const seedListingGaps = (): Seed => ({
-  listings: GAPS.map((fields, index) => createListing({ id_ads: seedId('noticeRecords', 100 + index), created_at: at(-400), ...fields })),
+  listings: GAPS.map(({ age = 400, ...fields }, index) => createListing({ id_ads: seedId('noticeRecords', 100 + index), created_at: at(-age), ...fields })),
 });
