@@ -73,6 +73,27 @@ test('a link opens a listing of any kind, also one with gaps, and says when it i
     await app.phone('link', { path: `ads/${id}` });
     await expect(screen.filter({ visible: true }).getByText(text, { exact: true })).toBeVisible();
   }
+  await app.phone('link', { path: 'listings/band' });
+  await expect(tab(page, 'Artists Spotlight')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a photo of a venue closes when it is swiped to the right', async ({ app, page }) => {
+  await app.openAt(null, 'AdsDetailScreen', { id_ads: '2601' });
+  await tab(page, 'Galeri').click();
+  await button(page, 'Foto 1').click();
+  const photo = app.screen('ImagePreviewScreen');
+  await expect(photo).toBeVisible();
+  const swipe = async (from: number, to: number) => {
+    await page.mouse.move(from, 300);
+    await page.mouse.down();
+    await page.mouse.move(to, 300, { steps: 5 });
+    await page.mouse.up();
+  };
+  await swipe(300, 60);
+  await expect(photo).toBeVisible();
+  await swipe(60, 300);
+  await expect(photo).toHaveCount(0);
+  await expect(button(page, 'Pesan Sekarang')).toBeVisible();
 });
 
 test('an audition ends on its own screen, above the first one of the tab', async ({ app, control, page }) => {

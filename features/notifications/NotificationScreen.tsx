@@ -225,7 +225,7 @@ class NotificationScreen extends Component<Props, State> {
   render() {
     const { userData, updates, activities } = this.props;
     return (
-      <Container headerBackground={WHITE} renderHeader={this._renderHeader} onBackOnline={this._load}>
+      <Container headerBackground={WHITE} renderHeader={this._renderHeader} onBackOnline={userData.id_user ? this._load : undefined}>
         {userData.id_user && (
           <Tabs
             noSwipe
