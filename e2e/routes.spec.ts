@@ -78,6 +78,8 @@ for (const [index, group] of inGroups([...shared, ...auth]).entries()) {
 
 /** Without an id there is nothing to show, and they go back by themselves. */
 const goBackWithoutId: readonly SharedRoute[] = ['CollaborationPreview'];
+/** The same for a list of a category that there isn't. */
+const goBackFromNonsense: readonly SharedRoute[] = ['VmListScreen'];
 
 /** What opens in place of a screen that a link can't give what it is about. */
 const standsIn: Partial<Record<SharedRoute, SharedRoute>> = {
@@ -105,7 +107,7 @@ for (const [index, group] of inGroups(shared).entries()) {
       const nonsense = parametersOf(route).map(() => '{"-1": null');
       for (const path of new Set([`to-${route}`, [`to-${route}`, ...nonsense].join('/')])) {
         await app.phone('link', { path });
-        const isLeaving = goBackWithoutId.includes(route) && path === `to-${route}`;
+        const isLeaving = goBackFromNonsense.includes(route) || (goBackWithoutId.includes(route) && path === `to-${route}`);
         await expect(app.screen(isLeaving ? 'ExploreScreen' : opened), path).toBeVisible();
         await leave(app, opened);
         expect(thrown, path).toEqual([]);

@@ -6,7 +6,7 @@ import { now } from './seed/dates';
 import { createVoucher } from './seed/vouchers';
 import { memberOf } from './shapes/person';
 import { BASE } from './state';
-import type { Member, Order, State } from './state';
+import type { Listing, Member, Order, Registration, State } from './state';
 
 export const monthsOf = (duration: string): number => Number.parseInt(duration, 10) || 0;
 
@@ -49,6 +49,29 @@ export function fulfil(state: State, order: Order): void {
   putUp(state, order.id_ads);
   const registration = state.registrations.find((one) => one.id_ads === order.id_ads && one.id_user === order.id_user);
   if (registration) registration.form = { ...registration.form, status: 'confirm' };
+}
+
+const FAILED = 'Pembayaran Gagal';
+
+export const unpaidSeat = (state: State, session: Listing, id_user: Id): Registration | undefined =>
+  state.registrations.find((one) => one.id_ads === session.id_ads && one.id_user === id_user && one.form.status === 'pending');
+
+/** Gives a seat back that its member hasn't paid, and closes the orders for it. */
+export function dropUnpaidSeat(state: State, session: Listing, id_user: Id): void {
+  const unpaid = unpaidSeat(state, session, id_user);
+  if (!unpaid) return;
+  state.registrations = state.registrations.filter((one) => one !== unpaid);
+  session.seats += 1;
+  for (const order of state.orders) {
+    if (order.id_ads === session.id_ads && order.id_user === id_user && order.status === 'Menunggu Pembayaran') order.status = FAILED;
+  }
+}
+
+/** What a payment that didn't go through leaves behind. */
+export function fail(state: State, order: Order): void {
+  order.status = FAILED;
+  const session = state.listings.find((one) => one.id_ads === order.id_ads && one.category === 'vm_session');
+  if (session) dropUnpaidSeat(state, session, order.id_user);
 }
 
 export function createOrder(state: State, fields: Pick<Order, 'kind' | 'id_user' | 'item_name' | 'price'> & Partial<Order>): Order {

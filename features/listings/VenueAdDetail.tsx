@@ -20,9 +20,11 @@ export function VenueAdDetail({ ads, onLinkPress, navigateTo }: AdBodyProps) {
 
   const renderDescription = () => (
     <>
-      <AdSection>
-        <AdHtml html={ads.description} onLinkPress={onLinkPress} />
-      </AdSection>
+      {ads.description ? (
+        <AdSection>
+          <AdHtml html={ads.description} onLinkPress={onLinkPress} />
+        </AdSection>
+      ) : null}
       <AdSection title="Venue Info">
         <AdDetail label="Lokasi" onPress={placePress(location)}>
           {location?.name}

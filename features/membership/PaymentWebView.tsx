@@ -5,10 +5,11 @@ import { openWallet } from '@/core/services/openWallet';
 import { ActionPopup } from '@/ui/kit/ActionPopup';
 import { BackGuard } from '@/ui/kit/BackGuard';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { openAboveFirst } from '@/ui/kit/openAboveFirst';
 import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
 import { BrowserScreen } from '@/ui/widgets/BrowserScreen';
 
-import { isFinish, openAboveFirst, refreshMember } from './purchaseEnd';
+import { isFinish, refreshMember } from './purchaseEnd';
 
 interface Props extends EnhancedScreenProps {
   url: string;

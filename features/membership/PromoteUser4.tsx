@@ -7,13 +7,13 @@ import { TOMATO } from '@/core/util/colors';
 import { WP20 } from '@/core/util/sizes';
 import { memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { openAboveFirst } from '@/ui/kit/openAboveFirst';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
 
 import { CheckoutPage } from './CheckoutPage';
 import { onlyOnAndroid } from './onlyOnAndroid';
 import { isMaestro } from './packageNames';
 import { reportUntracked } from './premiumLog';
-import { openAboveFirst } from './purchaseEnd';
 
 const mapParams = (getParam: GetParam<'PromoteUser4'>) => ({ purchase: getParam('artistData', undefined) });
 

@@ -1,8 +1,7 @@
-import { randomBytes } from 'node:crypto';
-
 import type { Page } from '@playwright/test';
 
 import type { SetAnswer, WalkRoute } from '../../e2e/fixtures';
+import { noise } from '../../e2e/noise';
 import { readChatRoom } from '../../core/services/chat/chatRecords';
 import type { RouteParams } from '../../core/services/routeParams';
 
@@ -30,20 +29,16 @@ export type HeavyScreen = At & {
   prepare?: (page: Page) => Promise<void>;
   /** The label of a field that is typed in, in place of scrolling. */
   typedIn?: string;
+  /** The test id around a row that is scrolled sideways, and of which a tap now and then opens what is in the middle. */
+  strip?: string;
 };
 
-/** Nothing makes noise smaller. */
-function noise(width: number, height: number): Buffer {
-  const head = Buffer.alloc(54);
-  head.write('BM');
-  head.writeUInt32LE(head.length, 10);
-  head.writeUInt32LE(40, 14);
-  head.writeInt32LE(width, 18);
-  head.writeInt32LE(height, 22);
-  head.writeUInt16LE(1, 26);
-  head.writeUInt16LE(24, 28);
-  return Buffer.concat([head, randomBytes(width * height * 3)]);
-}
+const PICTURES = Array.from({ length: 200 }, (_, index) => ({
+  url: `/media/artworks/${index % 2 ? 'ombak' : 'batik'}.jpg`,
+  title: `Karya ${index + 1}`,
+  id_journey: String(50_000 + index),
+  id_user: '812',
+}));
 
 async function chooseLargePicture(page: Page, field: string): Promise<void> {
   const chooser = page.waitForEvent('filechooser');
@@ -53,6 +48,16 @@ async function chooseLargePicture(page: Page, field: string): Promise<void> {
   const source = await page.getByRole('button', { name: field }).locator('img[src^="data:image"]').getAttribute('src');
   if ((source?.length ?? 0) < 3_000_000) throw new Error(`The picture has only ${source?.length} letters`);
 }
+
+const sessions = Array.from({ length: 100 }, (_, index) => ({
+  id_ads: 70000 + index,
+  category: 'vm_session',
+  status: 'active',
+  title: `Mixing vokal yang hangat, bagian ${index + 1}`,
+  image: '/media/posters/mixing-vokal-yang-hangat.jpg',
+  speaker: [{ title: 'Dimas Wicaksono' }, { title: 'Galih Nugroho' }],
+  available_seats: index % 4,
+}));
 
 const CHAT = '/api/v2/sdk';
 const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();
@@ -189,6 +194,12 @@ export const heavyScreens: readonly HeavyScreen[] = [
     long: { path: '/v1/ads?status=active&category=vc_album', id: 'id_ads', query: { category: 'vc_album' } },
   },
   {
+    name: 'Live sessions, 100 of them',
+    route: 'VelumeetScreen',
+    idUser: null,
+    answers: [{ path: '/v1/ads', query: { category: 'vm_session', status: 'active' }, body: { code: 200, result: sessions } }],
+  },
+  {
     name: 'Artist page, typing beside two pictures of 3 MB',
     route: 'CreateArtistPage1',
     prepare: async (page) => {
@@ -214,4 +225,6 @@ export const heavyScreens: readonly HeavyScreen[] = [
     long: { path: '/v1/ads?status=active&category=collaboration', id: 'id_ads' },
   },
   { name: 'Artist page', route: 'AdsDetailScreenNoTab', parameters: { id_ads: '2101' } },
+  { name: 'Artwork grid, 200 pictures', route: 'ArtworkGridScreen', parameters: { images: PICTURES } },
+  { name: 'Gallery, 200 pictures', route: 'GalleryScreen', parameters: { images: PICTURES }, strip: 'GalleryScreen' },
 ];

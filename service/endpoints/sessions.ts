@@ -3,9 +3,9 @@ import type { Fields, Id } from '@/core/util/read';
 
 import { Refusal } from '../api';
 import type { Handlers } from '../api';
-import { createOrder, orderAnswer } from '../orders';
+import { createOrder, dropUnpaidSeat, orderAnswer, unpaidSeat } from '../orders';
 import { publish, register } from '../publishing';
-import { findListing, sessionRowsOf } from '../shapes/listing';
+import { findListing, isJoined, sessionRowsOf } from '../shapes/listing';
 import { memberOf } from '../shapes/person';
 import type { Listing, State } from '../state';
 import { keepPicture } from '../uploads';
@@ -19,10 +19,12 @@ export const sessions: Handlers = {
     const { id_user } = memberOf(state, request.id('id_user'));
     const session = findListing(state, request.id('id_ads'));
     if (session?.category !== 'vm_session' || session.status !== 'active') throw new Refusal('Ads is empty');
-    if (state.registrations.some((one) => one.id_ads === session.id_ads && one.id_user === id_user)) throw new Refusal('You have already joined this session');
-    if (session.seats < 1) throw new Refusal('Full booked');
+    if (isJoined(state, session, id_user)) throw new Refusal('You have already joined this session');
+    if (session.seats < 1 && !unpaidSeat(state, session, id_user)) throw new Refusal('Full booked');
     const discount = discountOf(state, request.text('token_voucher'), { id_user });
     const price = Math.round(readNumber(readFields(session.additional_data.price).discount_price) * (1 - discount / 100));
+    // Whoever hasn't paid begins anew.
+    dropUnpaidSeat(state, session, id_user);
     session.seats -= 1;
     register(state, session, id_user, { ...request.parameters, status: price > 0 ? 'pending' : 'confirm' }, 'Kamu terdaftar di sesi ini');
     return orderAnswer(createOrder(state, { kind: 'join_session', id_user, id_ads: session.id_ads, item_name: session.title, price }));

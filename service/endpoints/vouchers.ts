@@ -33,7 +33,9 @@ function findVoucher(state: State, typed: string, { id_user, months }: Purchase,
   const code = typed.toUpperCase();
   const voucher = state.vouchers.find((one) => one.voucher_code === code && (!one.id_user || one.id_user === id_user));
   if (!voucher) throw new Refusal('Voucher Code is not found', { result: null });
-  const isOther = isForSession !== (voucher.voucher_category === 'velumo_connect');
+  // Members get the tickets of their package as a voucher of their own.
+  const isTicket = voucher.voucher_category === 'velumo_connect' || (voucher.voucher_category === 'maestro_voucher' && !!voucher.id_user);
+  const isOther = isForSession !== isTicket;
   if (isOther || (voucher.months && voucher.months !== months)) throw new Refusal('Voucher cannot be used', { result: null });
   return voucher;
 }
@@ -48,7 +50,10 @@ export function discountOfCode(state: State, code: string, id_user: Id): number 
   }
 }
 
-const voucherRow = ({ settings, id_user: _id, months: _months, ...voucher }: Voucher) => ({ ...voucher, settings: JSON.stringify(settings) });
+/** What a voucher is worth comes with its check only. */
+const voucherRow = ({ id_voucher_code, voucher_code, voucher_category, settings }: Voucher) => ({
+  id_voucher_code, voucher_code, voucher_category, settings: JSON.stringify(settings),
+});
 
 function checkVoucher(request: ApiRequest, state: State) {
   const purchase = {
@@ -57,7 +62,8 @@ function checkVoucher(request: ApiRequest, state: State) {
     months: monthsOf(request.text('package_duration')),
   };
   const voucher = findVoucher(state, request.text('voucher_code'), purchase, request.text('type') === 'session_ads');
-  return { ...voucherRow(voucher), token_voucher: tokenOf(voucher, purchase) };
+  const { amount_discount, feature } = voucher;
+  return { ...voucherRow(voucher), amount_discount, feature, token_voucher: tokenOf(voucher, purchase) };
 }
 
 export const vouchers: Handlers = {

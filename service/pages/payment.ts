@@ -3,7 +3,7 @@ import { readText } from '@/core/util/read';
 import { ApiRequest } from '../api';
 import { discountOfCode } from '../endpoints/vouchers';
 import type { ServiceRequest } from '../http/request';
-import { createOrder, fulfil, UNPAID_PAGE } from '../orders';
+import { createOrder, fail, fulfil, UNPAID_PAGE } from '../orders';
 import { packageNamed } from '../seed/settings';
 import { findMember } from '../shapes/person';
 import type { Order, State } from '../state';
@@ -70,7 +70,7 @@ export function paymentPage(request: ServiceRequest, state: State): Page | undef
   const isPaid = request.body.result === 'paid';
   if (order.status === 'Menunggu Pembayaran') {
     if (isPaid) fulfil(state, order);
-    else order.status = 'Pembayaran Gagal';
+    else fail(state, order);
   }
   return goTo(`${order.status === 'Pembayaran Gagal' ? FAILED : FINISH}?order_id=${order.order_id}`);
 }

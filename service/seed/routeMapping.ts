@@ -24,6 +24,11 @@ export const notificationMapping = {
 
   // portfolio
   song: routeTo('Song'),
+  add_song: routeTo('ProfileAddSongScreen', 'navigateBackOnDone'),
+  add_experience: routeTo('CreateExperience'),
+  experiences: routeTo('ListExperienceScreen', 'idUser', 'category', 'title'),
+  works: routeTo('WorkListScreen', 'category', 'user'),
+  artwork: routeTo('ProfileShowArtScreen', 'idJourney'),
 
   // explore
   find_friend: routeTo('FindFriendScreen'),
@@ -65,6 +70,7 @@ export const notificationMapping = {
   project_request: routeTo('AdRequests', 'id_ads'),
 
   // live sessions
+  sessions: routeTo('VmListScreen', 'category'),
   session: routeTo('SessionDetail', 'id_ads'),
   speaker: routeTo('SpeakerDetail', 'id_ads'),
 
@@ -85,4 +91,5 @@ export const notificationMapping = {
 
   // vouchers
   voucher: routeTo('VoucherListScreen'),
+  my_voucher: routeTo('VoucherDetailScreen', 'id_voucher_code'),
 };

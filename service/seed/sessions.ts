@@ -1,3 +1,5 @@
+import type { Fields } from '@/core/util/read';
+
 import { seedId } from './ids';
 import { at, createListing, day, paragraphs } from './listing';
 import { mediaFile } from './media';
@@ -45,19 +47,24 @@ const speakers = () =>
   }),
 );
 
-type SessionRow = [title: string, speakers: number[], seats: number, starts: number, price: number, special?: boolean];
+type SessionRow = [title: string, speakers: number[], seats: number, starts: number, price: number, own?: Fields];
 const sessionRows: SessionRow[] = [
   ['Mixing vokal yang hangat', [0, 2], 11, 6, 50000],
-  ['Kontrak dan royalti tanpa takut', [1], 10, 9, 75000],
+  ['Kontrak dan royalti tanpa takut', [1], 10, 9, 75000, { price: { currency: 'IDR', normal_price: 75000, discount_price: 75000, discount: '0%' } }],
   ['Menulis siaran pers musik', [3], 0, 3, 0],
-  ['Musik untuk film pendek', [4, 0, 1], 42, 15, 100000, true],
-  ['Vokal tradisi untuk musik masa kini', [5], 4, 20, 0],
+  ['Musik untuk film pendek', [4, 0, 1], 42, 15, 100000, {
+    session_type: 'special',
+    price: { currency: 'IDR', normal_price: '200000', discount_price: '100000', discount: '50%' },
+  }],
+  ['Vokal tradisi untuk musik masa kini', [5], 4, 20, 0, { redirect: { internal_link: 'false', link: 'https://tiket.example.com/vokal-tradisi' } }],
   ['Mengatur panggung kecil', [2], 27, 27, 40000],
   ['Dari demo ke rilisan', [0], 0, -14, 50000],
   ['Manajemen tur hemat', [1, 2], 0, -40, 50000],
+  ['Siaran langsung dari kamar', [2, 3], 12, 0, 30000, { url: 'https://webinar.example.com/j/88213004' }],
+  ['Menata lagu untuk paduan suara', [4], 18, 12, 30000],
 ];
 const sessions = () =>
-  sessionRows.map(([title, who, seats, starts, price, special], index) =>
+  sessionRows.map(([title, who, seats, starts, price, own], index) =>
   createListing({
     id_ads: seedId('sessions', index),
     category: 'vm_session',
@@ -69,13 +76,26 @@ const sessions = () =>
     speakers: who.map((speaker) => seedId('speakers', speaker)),
     seats,
     additional_data: {
-      session_type: special ? 'special' : 'standard',
+      session_type: 'standard',
       date: { start: `${day(starts)} 19:00:00` },
       price: { currency: 'IDR', normal_price: price * 2, discount_price: price, discount: price ? '50%' : '' },
       url: '',
       redirect: { internal_link: 'true', link: '' },
+      ...own,
     },
   }),
 );
 
-export const seedSessions = (): Seed => ({ listings: [...connectAnnouncements(), ...speakers(), ...sessions()] });
+/** Raka's: one is over, one has its link, one will have it, and one isn't paid yet. */
+const registrations = () =>
+  [[6, 'confirm'], [8, 'confirm'], [9, 'confirm'], [5, 'pending']].map(([index, status]) => ({
+    id_ads: seedId('sessions', Number(index)),
+    id_user: '812',
+    created_at: at(-20 + Number(index)),
+    form: { full_name: 'Raka Pratama', whatsapp: '081234567812', email: 'raka@velumo.test', status },
+  }));
+
+export const seedSessions = (): Seed => ({
+  listings: [...connectAnnouncements(), ...speakers(), ...sessions()],
+  registrations: registrations(),
+});

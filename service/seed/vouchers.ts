@@ -40,7 +40,7 @@ const vouchers = (): Voucher[] => [
   createVoucher({ id_voucher_code: '611', id_user: '812', voucher_category: 'velumo_connect', amount_discount: 100 }),
   createVoucher({
     id_voucher_code: '612', id_user: '812', voucher_category: 'maestro_voucher', amount_discount: 25,
-    settings: settingsOf('Diskon Maestro', 'Potongan 25% untuk paket Maestro', 1),
+    settings: { ...settingsOf('Tiket hemat Maestro', 'Potongan 25% untuk satu sesi', 1), term_conditions: undefined },
   }),
   createVoucher({
     id_voucher_code: '613', id_user: '822', voucher_category: 'free_trial', amount_discount: 100,

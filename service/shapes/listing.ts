@@ -46,8 +46,9 @@ const speakersOf = (state: State, listing: Listing) =>
     return [{ id_ads: id, title: speaker.title, image: speaker.image, job_title: String(speaker.additional_data.profession ?? '') }];
   });
 
+/** Whoever hasn't paid yet isn't in. */
 export const isJoined = (state: State, listing: Listing, viewer: Id): boolean =>
-  state.registrations.some((one) => one.id_ads === listing.id_ads && one.id_user === viewer);
+  state.registrations.some((one) => one.id_ads === listing.id_ads && one.id_user === viewer && one.form.status !== 'pending');
 
 const sessionsOf = (state: State, speaker: Listing): Listing[] =>
   state.listings.filter((one) => one.category === 'vm_session' && one.speakers.includes(speaker.id_ads));

@@ -1,5 +1,5 @@
 import { Children, Component } from 'react';
-import type { ComponentProps, ReactNode } from 'react';
+import type { ComponentProps, ReactNode, Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { dismissKeyboard } from '@/core/platform/keyboard';
@@ -16,8 +16,8 @@ import { SlidingPages } from './SlidingPages';
 
 interface Props {
   title: string;
-  /** The step that the form leads to, at the right of its header. A spinner stands there while it is `busy`. */
-  action: { text: string; isEnabled: boolean; busy?: boolean; onPress: () => unknown };
+  /** The step that the form leads to, at the right of its header. A spinner stands there while it is `busy`. Some steps have none. */
+  action?: { text: string; isEnabled: boolean; busy?: boolean; onPress: () => unknown };
   /** Another look of the way back than the plain chevron. */
   back?: Pick<ComponentProps<typeof HeaderNormal>, `iconLeft${'' | 'Type' | 'Size' | 'Color' | 'Background'}`>;
   /** What is asked before the form is left. */
@@ -30,6 +30,8 @@ interface Props {
   page?: number;
   /** The fields stand in sections, which reach from edge to edge. */
   isSectioned?: boolean;
+  /** Of a form with one page. */
+  scrollRef?: Ref<ScrollView>;
   /** The fields, or the pages with fields; sheets that the form opens stand among them. */
   children: ReactNode;
 }
@@ -38,7 +40,7 @@ interface Props {
 export class FormPage extends Component<Props> {
   _onAction = () => {
     dismissKeyboard();
-    void this.props.action.onPress();
+    void this.props.action?.onPress();
   };
 
   _renderHeader(leave: () => void) {
@@ -51,12 +53,12 @@ export class FormPage extends Component<Props> {
         {...back}
         iconLeftOnPress={leave}
         rightComponent={
-          action.busy ? (
+          action?.busy ? (
             <View style={styles.busy}>
               <Loader isLoading size="mini" />
             </View>
           ) : (
-            <HeaderAction text={action.text} isEnabled={action.isEnabled} onPress={this._onAction} />
+            action && <HeaderAction text={action.text} isEnabled={action.isEnabled} onPress={this._onAction} />
           )
         }
       >
@@ -73,6 +75,7 @@ export class FormPage extends Component<Props> {
 
   _renderPage = (index: number) => (
     <ScrollView
+      ref={this.props.scrollRef}
       automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}

@@ -13,19 +13,24 @@ import { Touchable } from './Touchable';
 interface InfoDialogProps {
   template?: { image?: PictureSource; title?: string; content?: string; cta?: string };
   onPress?: () => void;
+  /** In place of closing it with the back button. */
+  onBack?: () => void;
   isVisible?: boolean;
   closeOnBackdrop?: boolean;
   /** What the member taps to open the dialog. */
   children?: ReactNode;
+  /** Of that, where it is only an icon. */
+  accessibilityLabel?: string;
 }
 
 /** A picture, a text and one button: behind a small info icon, or as a notice that is shown from the start. */
-export const InfoDialog = ({ template = {}, onPress, isVisible, closeOnBackdrop, children }: InfoDialogProps) => (
+export const InfoDialog = ({ template = {}, onPress, onBack, isVisible, closeOnBackdrop, children, accessibilityLabel }: InfoDialogProps) => (
   <Modal
     position="center"
     swipeDirection="none"
     isVisible={isVisible}
     closeOnBackdrop={closeOnBackdrop}
+    onBack={onBack}
     style={styles.card}
     renderModalContent={({ toggleModal }) => {
       const _press = () => {
@@ -55,7 +60,7 @@ export const InfoDialog = ({ template = {}, onPress, isVisible, closeOnBackdrop,
     {({ toggleModal }, modal) => (
       <>
         {children ? (
-          <Touchable opacity={0.8} onPress={() => toggleModal()}>
+          <Touchable opacity={0.8} accessibilityLabel={accessibilityLabel} onPress={() => toggleModal()}>
             {children}
           </Touchable>
         ) : null}

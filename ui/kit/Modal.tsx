@@ -41,6 +41,8 @@ export interface SharedModalProps<P> {
   closeOnBackdrop?: boolean;
   closeBackdropCallback?: () => void;
   onClose?: () => void;
+  /** In place of closing it with Android's back button. */
+  onBack?: () => void;
 }
 
 interface ModalProps<P> extends SharedModalProps<P> {
@@ -111,7 +113,7 @@ export class Modal<P = object, Props extends SharedModalProps<P> = ModalProps<P>
       swipeDirection: swipeDirection && swipeDirection !== 'none' ? swipeDirection : undefined,
       onSwipe: this._swipe,
       onBackdrop: this._backdrop,
-      onBack: this._hide,
+      onBack: this.props.onBack ?? this._hide,
       onShown: onShow,
     };
   }

@@ -154,6 +154,8 @@ const posters: Scene[] = [
       ['Mengatur panggung kecil', 'Galih Nugroho', '#00766a', '#0a887b', 'Mengatur|Panggung Kecil'],
       ['Dari demo ke rilisan', 'Dimas Wicaksono', '#c43a12', '#d64d24', 'Dari Demo|ke Rilisan'],
       ['Manajemen tur hemat', 'Wulan Safitri', '#71339a', '#8245ac', 'Manajemen|Tur Hemat'],
+      ['Siaran langsung dari kamar', 'Galih Nugroho', '#a3195b', '#b62c6e', 'Siaran Langsung|dari Kamar'],
+      ['Menata lagu untuk paduan suara', 'Bayu Prasetyo', '#2b6b4f', '#3a7d60', 'Menata Lagu|Paduan Suara'],
     ] as const
   ).map(([name, host, ground, figure, words]): Scene => [
     name,

@@ -74,3 +74,11 @@ export interface AlbumCategory {
 export const readAlbumCategories = listOf(
   recordOf<AlbumCategory>({ id_vc_album_category: readId, category_name: readText, bg_image: readText }),
 );
+
+/** Over the home of a feature; either may be empty: "ads" / "velumo_connect". */
+export interface FeatureTitles {
+  title: string;
+  subtitle: string;
+}
+
+export const readFeatureTitles = recordOf<FeatureTitles>({ title: readText, subtitle: readText });

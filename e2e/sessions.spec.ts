@@ -1,0 +1,311 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './fixtures';
+import type { App, Control } from './fixtures';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
+const closeAlert = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+
+const JOIN = '/v2/ads/join_session';
+const CHECK = '/v1/voucher/detail';
+
+async function fillIn(page: Page) {
+  await page.getByLabel('Nama Lengkap').fill('Raka Pratama');
+  await page.getByLabel('Nomor Whatsapp').fill('0812 3456 7890');
+}
+
+/** From a held voucher to the filled form of the first session. */
+async function registerWithTicket(page: Page, app: App) {
+  await app.openAt('812', 'VoucherDetailScreen', { id_voucher_code: '611' });
+  await expect(page.getByText('Tiket Velumo Connect', { exact: true })).toBeVisible();
+  await button(page, 'Gunakan Sekarang').click();
+  const hub = app.screen('VelumeetScreen');
+  await expect(hub.getByText('Kontrak dan royalti tanpa takut')).toBeVisible();
+  // One registers on a page of its own, and what is over can't be paid.
+  await expect(hub.getByText('Vokal tradisi untuk musik masa kini')).toHaveCount(0);
+  await expect(hub.getByText('Sesi sebelumnya')).toHaveCount(0);
+  await hub.getByText('Mixing vokal yang hangat').click();
+  await button(page, 'Pilih Sesi').click();
+  await fillIn(page);
+  return hub;
+}
+
+test('a guest reads both tabs, and signs in for all else', async ({ app, page }) => {
+  await app.openAt(null, 'VelumeetScreen');
+  const hub = app.screen('VelumeetScreen');
+  await expect(hub.getByText('Belajar langsung dari pelaku industri musik')).toBeVisible();
+  await expect(hub.getByText('Mixing vokal yang hangat')).toBeVisible();
+  await page.getByRole('tab', { name: 'PEMBICARA' }).click();
+  await hub.getByText('Wulan Safitri').click();
+  await expect(app.screen('LoginScreen')).toBeVisible();
+  await app.phone('back');
+  await button(page, 'Opsi lainnya').click();
+  await expect(app.screen('LoginScreen')).toBeVisible();
+  await app.phone('back');
+  await page.getByRole('tab', { name: 'SESI' }).click();
+  await hub.getByText('Mixing vokal yang hangat').click();
+  await expect(app.screen('LoginScreen')).toBeVisible();
+});
+
+test('a list that fails offers another try, an empty one says so', async ({ app, control, page }) => {
+  await control.answer({ path: '/v1/ads', query: { category: 'vm_session', status: 'active' }, refuse: { code: 500, message: 'Ads is empty' } });
+  await control.answer({ path: '/v1/ads', query: { category: 'vm_session', status: 'expired' }, refuse: { code: 500, message: 'Ads is empty' } });
+  await control.answer({ path: '/v1/ads', query: { category: 'vm_speaker' }, drop: true });
+  await app.openAt('813', 'VelumeetScreen');
+  await expect(page.getByText(/belum ada\s+Sesi yang tersedia/)).toBeVisible();
+  await expect(page.getByText('Sesi sebelumnya')).toHaveCount(0);
+  // Opening it is one load.
+  expect(await control.requests('/v1/ads').then((all) => all.filter(({ query }) => query.category === 'vm_speaker'))).toHaveLength(1);
+  await page.getByRole('tab', { name: 'PEMBICARA' }).click();
+  await button(page, /Coba lagi/).click();
+  await expect(app.screen('VelumeetScreen').getByText('Wulan Safitri')).toBeVisible();
+});
+
+test('a voucher lowers the price, and the payment choice leaves the form as it was', async ({ app, control, page }) => {
+  await app.openAt('813', 'SessionDetail', { id_ads: '2701' });
+  await expect(page.getByText('10+ tiket tersedia')).toBeVisible();
+  await button(page, 'Daftar').click();
+  const pay = button(page, 'Pilih Metode Pembayaran');
+  await expect(pay).toBeDisabled();
+  await page.getByLabel('Nomor Whatsapp').fill('12345');
+  await expect(page.getByText('Enter valid whatsapp number')).toBeVisible();
+  await fillIn(page);
+
+  const code = page.getByPlaceholder('Tulis kode vouchermu');
+  await code.fill('SALAH');
+  await button(page, 'Pakai').click();
+  await expect(page.getByText('Your voucher is invalid')).toBeVisible();
+  await button(page, 'Remove').click();
+  await control.answer({ path: CHECK, drop: true });
+  await code.fill('CONNECT50');
+  await button(page, 'Pakai').click();
+  await closeAlert(page);
+  await button(page, 'Pakai').click();
+  await expect(page.getByText('Your voucher is valid')).toBeVisible();
+  await expect(page.getByText('-25.000')).toBeVisible();
+  await expect(page.getByText('IDR 25.000', { exact: true })).toBeVisible();
+  await expect(page.getByText('Kamu hemat IDR 75.000 (75%) dari pembelian ini')).toBeVisible();
+
+  await pay.click();
+  await expect(app.screen('PaymentMethodScreen')).toBeVisible();
+  await app.phone('back');
+  await expect(page.getByLabel('Nama Lengkap')).toHaveValue('Raka Pratama');
+  await expect(page.getByText('-25.000')).toBeVisible();
+  await pay.click();
+  await button(page, 'GoPay').click();
+  await expect(app.screen('PaymentWebView')).toBeVisible();
+  const [order] = await control.requests(JOIN);
+  expect(order?.body).toMatchObject({ whatsapp: '081234567890', token_voucher: '603-813', payment_channel: 'gopay' });
+  expect(order?.body).not.toHaveProperty('feature');
+});
+
+test('a ticket pays one session, whose link is still to come', async ({ app, control, page }) => {
+  const hub = await registerWithTicket(page, app);
+  await expect(page.getByText('Voucher kamu telah aktif untuk pendaftaran sesi ini')).toBeVisible();
+  // Nobody knows yet what it is worth.
+  await expect(page.getByText(/NaN|Total pembayaran|Kamu hemat/)).toHaveCount(0);
+  await button(page, 'Ikuti Sesi').dblclick();
+  await expect(app.screen('NotificationScreen')).toBeVisible();
+  expect(await control.requests(CHECK)).toHaveLength(1);
+  expect(await control.requests(JOIN)).toMatchObject([{ body: { payment_channel: null, token_voucher: '611-812', id_ads: '2701' } }]);
+  await expect(hub).toHaveCount(0);
+
+  await app.goTo('VelumeetScreen');
+  await expect(app.screen('VelumeetScreen').getByText('Sesi tersedia')).toBeVisible();
+  await app.goTo('SessionDetail', { id_ads: '2701' });
+  await expect(page.getByText('Belum tersedia')).toBeVisible();
+  await expect(button(page, 'Copy')).toBeDisabled();
+  await app.goTo('VoucherListScreen');
+  await expect(page.getByText('Tiket hemat Maestro')).toBeVisible();
+  await expect(app.screen('VoucherListScreen').getByText('Tiket Velumo Connect')).toHaveCount(0);
+});
+
+test('a join that fails keeps the form and the ticket', async ({ app, control, page }) => {
+  await registerWithTicket(page, app);
+  await control.answer({ path: JOIN, refuse: { code: 500, message: 'Full booked' } });
+  await button(page, 'Ikuti Sesi').click();
+  await expect(page.getByRole('alertdialog')).toContainText('Full booked');
+  await closeAlert(page);
+  await control.answer({ path: JOIN, drop: true });
+  await button(page, 'Ikuti Sesi').click();
+  await closeAlert(page);
+  await expect(page.getByLabel('Nama Lengkap')).toHaveValue('Raka Pratama');
+
+  await app.phone('back');
+  await expect(page.getByText('Proses pendaftaran kamu belum selesai.')).toBeVisible();
+  await button(page, 'Lanjutkan').click();
+  await button(page, 'Ikuti Sesi').click();
+  await expect(app.screen('NotificationScreen')).toBeVisible();
+});
+
+test('a ticket that can no longer be used is not spent on the full price', async ({ app, control, page }) => {
+  await registerWithTicket(page, app);
+  await control.answer({ path: CHECK, drop: true });
+  await button(page, 'Ikuti Sesi').click();
+  await closeAlert(page);
+  await expect(page.getByText('Your voucher is valid')).toBeVisible();
+  await control.answer({ path: CHECK, refuse: { code: 500, message: 'Voucher cannot be used' } });
+  await button(page, 'Ikuti Sesi').click();
+  await expect(page.getByText('Your voucher is invalid')).toBeVisible();
+  await expect(app.screen('PaymentMethodScreen')).toHaveCount(0);
+  await expect(button(page, 'Pilih Metode Pembayaran')).toBeEnabled();
+});
+
+test('a member who has vouchers is offered the first one', async ({ app, control, page }) => {
+  await app.openAt('812', 'SessionRegisterForm', { id_ads: '2701' });
+  await button(page, 'Use Voucher').click();
+  await expect(page.getByText('Your voucher is valid')).toBeVisible();
+  await expect(page.getByText('FREE ACCESS')).toBeVisible();
+  await fillIn(page);
+  // Not quite free after all: what is left is paid as after any order.
+  await control.answer({ path: JOIN, body: { code: 200, result: { payment_midtrans: `${control.address}/payment/gateway?order_id=1` } } });
+  await button(page, 'Daftar Sesi Ini').click();
+  await expect(app.screen('PaymentWebView')).toBeVisible();
+  await expect(app.screen('SessionRegisterForm')).toHaveCount(0);
+});
+
+test('the link of a joined session is copied, and a past one asked for again', async ({ app, context, control, page }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await app.openAt('812', 'SessionDetail', { id_ads: '2709' });
+  await expect(page.getByText('Cek emailmu untuk info lengkap sesi ini')).toBeVisible();
+  await button(page, 'Copy').click();
+  await expect(button(page, 'Copied')).toBeDisabled();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('https://webinar.example.com/j/88213004');
+  await expect(button(page, 'Copy')).toBeEnabled();
+
+  await app.goTo('SessionDetail', { id_ads: '2707' });
+  const request = button(page, 'Request sesi ini');
+  await control.answer({ path: '/v1/log/activity', query: { type: 'session_request' }, drop: true });
+  await request.click();
+  await closeAlert(page);
+  await request.click();
+  await expect(page.getByText('Request terkirim')).toBeVisible();
+  await button(page, 'Cari Sesi Lagi').click();
+  await app.goTo('SessionDetail', { id_ads: '2707' });
+  await expect(request).toBeDisabled();
+});
+
+const UNSAFE =
+  '<p>Kata pertama</p><script>window.hacked = 1</script><img src="x" onerror="window.hacked = 1"><a href="javascript:window.hacked = 1">tautan</a>';
+
+async function changedDetail(control: Control, id_ads: string, change: object) {
+  const answer = await fetch(`${control.address}/v1/ads/detail?id_ads=${id_ads}&id_user=813`).then((response) => response.json());
+  await control.answer({ path: '/v1/ads/detail', query: { id_ads }, times: 0, body: { ...answer, result: { ...answer.result, ...change } } });
+}
+
+test('from a session to its speaker and on to the same session leads back step by step', async ({ app, control, page }) => {
+  await changedDetail(control, '2701', { description: UNSAFE });
+  await app.openAt('813', 'SessionDetail', { id_ads: '2701' });
+  await expect(page.getByText('Kata pertama')).toBeVisible();
+  await page.getByText('tautan').click();
+  await expect(app.screen('BrowserScreenNoTab')).toHaveCount(0);
+  expect(await page.evaluate(() => 'hacked' in window)).toBe(false);
+
+  await button(page, 'Galih Nugroho Sound Engineer').click();
+  const speaker = app.screen('SpeakerDetail');
+  await expect(speaker.getByText('Karya Galih Nugroho:')).toBeVisible();
+  await speaker.getByText('Mixing vokal yang hangat').click();
+  await expect(speaker).toBeHidden();
+  await expect(app.screen('SessionDetail')).toHaveCount(2);
+  await app.phone('back');
+  await expect(speaker).toBeVisible();
+  await app.phone('back');
+  await expect(page.getByText('Kata pertama')).toBeVisible();
+  await expect(speaker).toHaveCount(0);
+});
+
+test('what is gone says so, and what registers elsewhere leads there', async ({ app, page }) => {
+  await app.openAt('813', 'SessionDetail', { id_ads: '2799' });
+  await expect(page.getByText('Halaman sudah tidak tersedia')).toBeVisible();
+  await button(page, 'Kembali').last().click();
+  await app.goTo('SessionDetail', { id_ads: '2705' });
+  await button(page, 'Daftar').click();
+  await expect(app.screen('BrowserScreenNoTab')).toBeVisible();
+});
+
+test('links open the list of a category', async ({ app, page }) => {
+  await app.openAs('813', '/sessions/speaker');
+  await expect(page.getByText('Speaker List')).toBeVisible();
+  await app.screen('VmListScreen').getByText('Wulan Safitri').click();
+  await expect(page.getByText('Tentang Wulan Safitri:')).toBeVisible();
+});
+
+test('a proposal keeps its entries on the way, and is sent once', async ({ app, control, page }) => {
+  await app.openAt('813', 'CreateSessionContentForm');
+  const next = button(page, 'Next');
+  await page.getByLabel('Judul').fill('Merekam gitar di kamar');
+  await page.getByLabel('Poin materi yang dibawakan').fill('Mikrofon\nRuang\nKesabaran');
+  await button(page, /Bulan/).click();
+  await page.getByRole('textbox', { name: 'Pilih tanggal' }).fill('2030-03-01');
+  await button(page, 'OK').click();
+  await page.getByRole('radio', { name: 'Tim Velumo' }).click();
+  await expect(next).toBeDisabled();
+  await button(page, /^Harga Tiket/).click();
+  await button(page, 'Rp 100.000').click();
+  await expect(button(page, 'Kurangi')).toBeDisabled();
+  await button(page, 'Tambah').click();
+  await next.click();
+
+  await page.getByLabel('Nama lengkap').fill('Orang lain');
+  await page.getByRole('checkbox', { name: 'Saya sendiri sebagai pembicara' }).click();
+  await expect(page.getByLabel('Nama lengkap')).toHaveValue('Ayu Larasati');
+  await page.getByLabel('Tentang pembicara').fill('Penyanyi dan penulis lagu');
+  await page.getByText('+ Tambah link').click();
+  await page.getByText('+ Tambah link').click();
+  await page.getByRole('textbox', { name: 'Link portfolio #2' }).fill('https://velumo.test/ayu');
+  await button(page, 'Hapus Link portfolio #1').click();
+  await app.phone('back');
+  await expect(page.getByLabel('Judul')).toHaveValue('Merekam gitar di kamar');
+  await next.click();
+  await expect(page.getByLabel('Tentang pembicara')).toHaveValue('Penyanyi dan penulis lagu');
+  await expect(page.getByRole('textbox', { name: 'Link portfolio #1' })).toHaveValue('https://velumo.test/ayu');
+
+  await control.answer({ path: '/v1/ads/create_session', refuse: { code: 500, message: 'Coba lagi nanti' } });
+  await button(page, 'Finish').click();
+  await expect(page.getByRole('alertdialog')).toContainText('Coba lagi nanti');
+  await closeAlert(page);
+  await button(page, 'Finish').click();
+  await expect(page.getByText('Draft sesi diterima')).toBeVisible();
+  await app.phone('back');
+  await expect(app.screen('NotificationScreen')).toBeVisible();
+  const sent = await control.requests('/v1/ads/create_session');
+  expect(sent).toHaveLength(2);
+  expect(sent[1]?.body).toMatchObject({
+    price: '100.000', total_seats: 15, date_schedule: '03/2030', session_moderator: 'Tim Velumo', available_presentation: 0,
+    speaker_name: 'Ayu Larasati', speaker_photo: expect.stringMatching(/^http/), portofolio: ['https://velumo.test/ayu'],
+  });
+
+  await app.goTo('CreateSessionContentForm');
+  await expect(page.getByLabel('Judul')).toHaveValue('');
+  await app.goTo('CreateSessionSpeakerForm', { sessionDetail: { ...CONTENT } });
+  await expect(page.getByLabel('Nama lengkap')).toHaveValue('');
+});
+
+const CONTENT = {
+  title: 'a', description: 'b', available_presentation: 0, date_schedule: '03/2030', session_moderator: 'Tim Velumo', price: '35.000', total_seats: 10,
+};
+
+test('vouchers say what they are for', async ({ app, control, page }) => {
+  await app.openAt('812', 'VoucherListScreen');
+  await page.getByText('Tiket hemat Maestro').click();
+  await expect(page.getByText('Tidak dapat diuangkan')).toBeVisible();
+  await expect(page.getByText('Lihat Syarat & Ketentuan')).toHaveCount(0);
+  await app.openAs('812', '/my_voucher/611');
+  await expect(page.getByText('Berlaku sampai akhir bulan depan')).toBeHidden();
+  await page.getByText('Lihat Syarat & Ketentuan').click();
+  await expect(page.getByText('Berlaku sampai akhir bulan depan')).toBeVisible();
+
+  // Whoever comes back from the sessions hasn't chosen it any more.
+  await button(page, 'Gunakan Sekarang').click();
+  const hub = app.screen('VelumeetScreen');
+  await expect(hub.getByText('Mengatur panggung kecil')).toBeVisible();
+  await expect(hub.getByText('Vokal tradisi untuk musik masa kini')).toHaveCount(0);
+  await app.phone('back');
+  await app.goTo('VelumeetScreen');
+  await expect(hub.getByText('Vokal tradisi untuk musik masa kini')).toBeVisible();
+
+  await control.answer({ path: '/v1/voucher/user', drop: true });
+  await app.openAt('813', 'VoucherListScreen');
+  await button(page, 'Coba lagi').click();
+  await expect(page.getByText('Belum ada Voucher')).toBeVisible();
+});

@@ -1,0 +1,228 @@
+import { Component, createRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ScrollView } from 'react-native';
+import { object, string } from 'yup';
+
+import { postCreateSession } from '@/core/api/endpoints/learning';
+import { sessionDispatcher } from '@/core/store/session';
+import type { SessionDraft } from '@/core/store/session';
+import { appStore } from '@/core/store/store';
+import { REDDISH, SHIP_GREY } from '@/core/util/colors';
+import { WP3 } from '@/core/util/sizes';
+import { Form } from '@/ui/kit/Form';
+import type { FormRenderProps } from '@/ui/kit/Form';
+import { FormPage } from '@/ui/kit/FormPage';
+import { FormSection } from '@/ui/kit/FormSection';
+import { InfoDialog } from '@/ui/kit/InfoDialog';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { sendForm } from '@/ui/kit/sendForm';
+import { Text } from '@/ui/kit/Text';
+import { TickRow } from '@/ui/kit/TickRow';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { INFO } from './createSessionConstants';
+import { SpeakerPhotoField } from './SpeakerPhotoField';
+
+const mapParams = (getParam: GetParam<'CreateSessionSpeakerForm'>) => ({ sessionDetail: getParam('sessionDetail', undefined) });
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+type Draft = { -readonly [K in keyof SessionDraft]-?: NonNullable<SessionDraft[K]> };
+type Entries = FormRenderProps<Draft>;
+
+export const FORM_VALIDATION = object({
+  speaker_name: string().required(),
+  speaker_photo_base64: string().required(),
+  speaker_profession: string().required(),
+  about_speaker: string().required(),
+});
+
+const EMPTY: Draft = {
+  speaker_name: '',
+  speaker_photo_base64: '',
+  speaker_photo_uri: '',
+  speaker_profession: '',
+  about_speaker: '',
+  portfolios: [],
+  selfSpeaker: false,
+};
+
+/** The second step of a proposal: who speaks. What is entered waits in the store while the member goes back to the first. */
+class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }> {
+  state = { isAccepted: false };
+
+  _draft: Draft = { ...EMPTY, ...appStore.getState().session.data };
+  _scroll = createRef<ScrollView>();
+  _isAddingLink = false;
+
+  componentDidMount() {
+    leftAsGuest(this.props);
+  }
+
+  _keep = ({ state: { errors: _errors, ...draft } }: { state: Draft & { errors: unknown } }) =>
+    appStore.dispatch(sessionDispatcher.sessionDataSet(draft));
+
+  _onSubmit = async ({ formData }: { formData: Draft }) => {
+    const { sessionDetail, userData } = this.props;
+    if (!sessionDetail) return;
+    const answer = await sendForm(this.props, postCreateSession, {
+      speaker_name: formData.speaker_name,
+      speaker_profession: formData.speaker_profession,
+      about_speaker: formData.about_speaker,
+      speaker_photo: formData.speaker_photo_base64,
+      ...sessionDetail,
+      id_user: userData.id_user,
+      portofolio: formData.portfolios,
+    });
+    if (!answer) return;
+    appStore.dispatch(sessionDispatcher.sessionDataClear());
+    this.setState({ isAccepted: true });
+  };
+
+  _finish = () => {
+    const { popToTop, navigateTo } = this.props;
+    popToTop();
+    navigateTo('NotificationScreen', { defaultTab: 'activities' }, 'push');
+  };
+
+  _setPhoto = (onChange: Entries['onChange']) => (uri: string, base64: string) => {
+    onChange('speaker_photo_uri')(uri);
+    onChange('speaker_photo_base64')(base64);
+  };
+
+  _onSelfSpeakerChange({ formData, onChange }: Entries) {
+    const selfSpeaker = !formData.selfSpeaker;
+    const { full_name: name = '', profile_picture: picture = '', job_title: job = '' } = selfSpeaker ? this.props.userData : {};
+    onChange('selfSpeaker')(selfSpeaker);
+    onChange('speaker_name')(name);
+    onChange('speaker_profession')(job);
+    this._setPhoto(onChange)(picture, picture);
+  }
+
+  _showNewLink = () => {
+    if (this._isAddingLink) this._scroll.current?.scrollToEnd();
+    this._isAddingLink = false;
+  };
+
+  _renderSpeaker(entries: Entries) {
+    const { formData, onChange } = entries;
+    const isEditable = !this.props.isLoading;
+    return (
+      <FormSection title="INFORMASI PEMBICARA">
+        <TickRow
+          checked={formData.selfSpeaker}
+          title="Saya sendiri sebagai pembicara"
+          titleColor={formData.selfSpeaker ? REDDISH : SHIP_GREY}
+          onPress={isEditable ? () => this._onSelfSpeakerChange(entries) : undefined}
+        />
+        <InputTextLight
+          bordered
+          size="mini"
+          editable={isEditable}
+          labelv2="Nama lengkap"
+          placeholder="Tulis nama pembicara"
+          autoCapitalize="words"
+          value={formData.speaker_name}
+          onChangeText={onChange('speaker_name')}
+        />
+        <InputTextLight
+          bordered
+          size="mini"
+          editable={isEditable}
+          labelv2="Profesi"
+          placeholder="Tulis profesi pembicara"
+          autoCapitalize="words"
+          value={formData.speaker_profession}
+          onChangeText={onChange('speaker_profession')}
+        />
+        <InputTextLight
+          bordered
+          multiline
+          lineHeight={3}
+          maxLine={8}
+          size="mini"
+          editable={isEditable}
+          labelv2="Tentang pembicara"
+          placeholder="Tulis deskripsi pembicara"
+          autoCapitalize="sentences"
+          value={formData.about_speaker}
+          onChangeText={onChange('about_speaker')}
+        />
+      </FormSection>
+    );
+  }
+
+  _renderLinks({ formData: { portfolios }, onChange }: Entries) {
+    const isEditable = !this.props.isLoading;
+    return (
+      <FormSection isLast title="PORTFOLIO/WORKS">
+        <View onLayout={this._showNewLink}>
+          {portfolios.map((link, index) => (
+            <InputTextLight
+              key={index}
+              bordered
+              size="mini"
+              editable={isEditable}
+              keyboardType="url"
+              labelv2={`Link portfolio #${index + 1}`}
+              placeholder="Masukkan link/url portfolio"
+              value={link}
+              onChangeText={onChange('portfolios', true, index)}
+              onRemoveAble={
+                isEditable ? () => onChange('portfolios', true)(portfolios.filter((_link, place) => place !== index), true) : undefined
+              }
+            />
+          ))}
+        </View>
+        <Touchable
+          disabled={!isEditable}
+          onPress={() => {
+            this._isAddingLink = true;
+            onChange('portfolios', true)('');
+          }}
+          style={styles.add}
+        >
+          <Text size="mini" weight={400} color={REDDISH}>
+            + Tambah link
+          </Text>
+        </Touchable>
+      </FormSection>
+    );
+  }
+
+  render() {
+    const { isLoading, navigateBack } = this.props;
+    const { isAccepted } = this.state;
+    return (
+      <Form<Draft> initialValue={this._draft} validation={FORM_VALIDATION} onSubmit={this._onSubmit} onChangeInterceptor={this._keep}>
+        {(entries) => (
+          <FormPage
+            isSectioned
+            title="Create Session"
+            action={{ text: 'Finish', isEnabled: entries.isValid && !isAccepted, busy: isLoading, onPress: entries.onSubmit }}
+            leave={{ when: false, onLeave: isAccepted ? this._finish : navigateBack }}
+            scrollRef={this._scroll}
+          >
+            <SpeakerPhotoField
+              uri={entries.formData.speaker_photo_uri}
+              onChange={this._setPhoto(entries.onChange)}
+              disabled={isLoading}
+            />
+            {this._renderSpeaker(entries)}
+            {this._renderLinks(entries)}
+            {isAccepted && (
+              <InfoDialog isVisible closeOnBackdrop template={INFO.success} onPress={this._finish} onBack={this._finish} />
+            )}
+          </FormPage>
+        )}
+      </Form>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(CreateSessionSpeakerForm, mapParams);
+
+const styles = StyleSheet.create({ add: { alignSelf: 'flex-start', paddingVertical: WP3 } });

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+
+import { GUN_METAL, PALE_BLUE_TWO, PALE_LIGHT_BLUE_TWO, REDDISH, WHITE } from '@/core/util/colors';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+interface Props {
+  value?: number;
+  onChange?: (value: number) => void;
+  /** The step. */
+  multipleValue?: number;
+  /** 0 is no bound, as for the highest value. */
+  minValue?: number;
+  maxValue?: number;
+  disabled?: boolean;
+}
+
+/** A number that goes up and down in steps. It shows its owner's value and keeps no copy. */
+export function NumberStepper({ value = 0, onChange, multipleValue = 5, minValue = 0, maxValue = 0, disabled = false }: Props) {
+  const button = (sign: string, name: string, next: number) => {
+    const isOff = disabled || (minValue > 0 && next < minValue) || (maxValue > 0 && next > maxValue);
+    return (
+      <Touchable disabled={isOff} accessibilityLabel={name} onPress={() => onChange?.(next)} style={styles.button}>
+        <Text centered size="large" weight={500} color={isOff ? PALE_LIGHT_BLUE_TWO : REDDISH}>
+          {sign}
+        </Text>
+      </Touchable>
+    );
+  };
+  return (
+    <View style={styles.row}>
+      {button('-', 'Kurangi', value - multipleValue)}
+      <Text centered weight={500} color={GUN_METAL} style={styles.value}>
+        {value}
+      </Text>
+      {button('+', 'Tambah', value + multipleValue)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    borderWidth: 1,
+    borderColor: PALE_BLUE_TWO,
+    borderRadius: 6,
+    backgroundColor: WHITE,
+  },
+  button: { width: 46, height: 46, justifyContent: 'center' },
+  value: { minWidth: 46 },
+});

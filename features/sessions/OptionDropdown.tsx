@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { GREY, PALE_BLUE_TWO, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { WP1, WP3 } from '@/core/util/sizes';
+import { Dropdown } from '@/ui/kit/Dropdown';
+import { Icon } from '@/ui/kit/Icon';
+import { ListItem } from '@/ui/kit/ListItem';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import type { Option } from './createSessionConstants';
+
+interface Props {
+  options?: readonly Option[];
+  value?: string;
+  onChange?: (value: string) => void;
+  /** The list is there. */
+  onOpen?: () => void;
+  accessibilityLabel?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A few answers in a list that opens over what follows. */
+export function OptionDropdown({ options = [], value: chosen = '', onChange, onOpen, accessibilityLabel, style }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  const label = options.find(({ value }) => value === chosen)?.label ?? '';
+  return (
+    <View style={[styles.place, style]}>
+      <Touchable
+        accessibilityLabel={[accessibilityLabel, label].filter(Boolean).join(', ')}
+        onPress={() => setOpen(!isOpen)}
+        style={styles.field}
+      >
+        <Text size="mini" color={GREY}>
+          {label}
+        </Text>
+        <Icon centered type="MaterialCommunityIcons" name={isOpen ? 'chevron-up' : 'chevron-down'} color={SHIP_GREY_CALM} />
+      </Touchable>
+      {isOpen && (
+        <Dropdown style={styles.list}>
+          <View onLayout={onOpen} />
+          {options.map(({ value, label: text }) => (
+            <ListItem
+              key={value}
+              onPress={() => {
+                setOpen(false);
+                onChange?.(value);
+              }}
+            >
+              <Text size="mini" weight={value === chosen ? 500 : 300}>
+                {text}
+              </Text>
+            </ListItem>
+          ))}
+        </Dropdown>
+      )}
+    </View>
+  );
+}
+
+const HEIGHT = 46;
+
+const styles = StyleSheet.create({
+  place: { zIndex: 1 },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: HEIGHT,
+    paddingHorizontal: WP3,
+    borderWidth: 1,
+    borderColor: PALE_BLUE_TWO,
+    borderRadius: 6,
+    backgroundColor: WHITE,
+  },
+  list: { position: 'absolute', top: HEIGHT + WP1, right: 0 },
+});

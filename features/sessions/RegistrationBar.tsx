@@ -1,0 +1,44 @@
+import type { AdRecord } from '@/core/api/records/adRecord';
+import type { Voucher } from '@/core/api/records/voucher';
+import { SHIP_GREY } from '@/core/util/colors';
+import { thousandSeparator } from '@/core/util/money';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { BottomBar } from '@/ui/kit/BottomBar';
+import { Text } from '@/ui/kit/Text';
+
+import { ticketPrice } from './ticketPrice';
+
+interface Props {
+  ads: AdRecord;
+  /** The one that was applied. */
+  voucher?: Voucher;
+  /** It was chosen before the session was. */
+  isVoucherHeld: boolean;
+  isEnabled: boolean;
+  onSubmit: () => void;
+}
+
+/** Where the registration leads, and what the member saves. */
+export function RegistrationBar({ ads, voucher, isVoucherHeld, isEnabled, onSubmit }: Props) {
+  const { currency, discount, saving = 0 } = ticketPrice(ads.additional_data.price, voucher);
+  const action = discount === '100%' ? 'Daftar Sesi Ini' : 'Pilih Metode Pembayaran';
+  return (
+    <BottomBar>
+      <AuthButton text={isVoucherHeld ? 'Ikuti Sesi' : action} disabled={!isEnabled} onPress={onSubmit} />
+      {saving > 0 && (
+        <Text centered size="xmini" color={SHIP_GREY}>
+          Kamu hemat
+          <Text size="xmini" weight={500} color={SHIP_GREY}>
+            {` ${currency} ${thousandSeparator(saving)}${discount && ` (${discount})`}`}
+          </Text>
+          {' dari pembelian ini'}
+        </Text>
+      )}
+      {isVoucherHeld && (
+        <Text centered size="xmini" color={SHIP_GREY}>
+          Voucher kamu telah aktif untuk pendaftaran sesi ini
+        </Text>
+      )}
+    </BottomBar>
+  );
+}

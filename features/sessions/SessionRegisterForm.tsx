@@ -1,0 +1,336 @@
+import { Component, createRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { TextInput } from 'react-native';
+import { connect } from 'react-redux';
+
+import { ask } from '@/core/api/ask';
+import { postJoinSession } from '@/core/api/endpoints/learning';
+import { getAdsDetail } from '@/core/api/endpoints/listings';
+import { getSubscriptionVoucher, getVoucherUser } from '@/core/api/endpoints/membership';
+import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import type { Voucher } from '@/core/api/records/voucher';
+import { dismissKeyboard } from '@/core/platform/keyboard';
+import type { RootState } from '@/core/store/rootReducer';
+import { appStore } from '@/core/store/store';
+import { voucherDispatcher } from '@/core/store/voucher';
+import { alertMessage } from '@/core/util/alertMessage';
+import { isEmailValid, isValidPhoneNumber } from '@/core/util/checks';
+import { REDDISH, WHITE } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { readId } from '@/core/util/read';
+import { WP4 } from '@/core/util/sizes';
+import { CheckedField } from '@/ui/kit/CheckedField';
+import { Container } from '@/ui/kit/Container';
+import { Form } from '@/ui/kit/Form';
+import type { FormRenderProps } from '@/ui/kit/Form';
+import { HorizontalLine } from '@/ui/kit/HorizontalLine';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { LeaveQuestion } from '@/ui/kit/LeaveQuestion';
+import type { LeaveTemplate } from '@/ui/kit/LeaveQuestion';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { ModalMessageView } from '@/ui/kit/ModalMessageView';
+import { openAboveFirst } from '@/ui/kit/openAboveFirst';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { sendForm } from '@/ui/kit/sendForm';
+
+import { RegistrationBar } from './RegistrationBar';
+import { SessionTicketSummary } from './SessionTicketSummary';
+import { SessionVoucherField } from './SessionVoucherField';
+
+const mapParams = (getParam: GetParam<'SessionRegisterForm'>) => ({ id_ads: readId(getParam('id_ads', '')) });
+
+type Params = ReturnType<typeof mapParams>;
+
+interface StoreProps {
+  heldVoucher: Voucher | null;
+}
+
+interface Props extends MemberScreenProps, Params, StoreProps {
+  navigation: ScreenNavigation;
+}
+
+interface Entries {
+  full_name: string;
+  whatsapp: string;
+  email: string;
+}
+
+interface State {
+  ads: LoadedRecord<AdRecord>;
+  voucher_code: string;
+  /** The one that was applied. */
+  voucher?: Voucher;
+  /** Missing until the code was checked. */
+  isVoucherValid?: boolean;
+  isChecking: boolean;
+  /** The code of a voucher that the member has and may not think of. */
+  offer?: string;
+}
+
+const LONGEST_NAME = 22;
+const WHOLE_PRICE = 100;
+
+const LEAVE: LeaveTemplate = {
+  title: 'Daftar Sesi',
+  text: 'Proses pendaftaran kamu belum selesai.\nLanjutkan pendaftaran?',
+  buttonColor: REDDISH,
+};
+
+const isComplete = ({ full_name: name, whatsapp, email }: Entries) =>
+  name.trim() !== '' && isValidPhoneNumber(whatsapp) && isEmailValid(email);
+
+const clearHeldVoucher = () => appStore.dispatch(voucherDispatcher.voucherClear());
+
+/** Registers the member for a session: at once where a voucher pays it all, otherwise through the choice of how to pay. */
+class SessionRegisterForm extends Component<Props, State> {
+  _ads = loading<AdRecord>({
+    onChange: (ads) => this.setState({ ads }),
+    load: () => ask(getAdsDetail, { id_ads: this.props.id_ads, id_user: this.props.userData.id_user }),
+  });
+
+  state: State = {
+    ads: this._ads.loaded,
+    voucher_code: this.props.heldVoucher?.voucher_code ?? '',
+    voucher: this.props.heldVoucher ?? undefined,
+    isVoucherValid: this.props.heldVoucher ? true : undefined,
+    isChecking: false,
+  };
+
+  _voucherField = createRef<TextInput>();
+  /** Counts the changes of the code: only the newest check's answer is taken. */
+  _turn = 0;
+  _isSubmitting = false;
+
+  componentDidMount() {
+    if (leftAsGuest(this.props)) return;
+    void this._ads.load();
+    if (!this.props.heldVoucher) void this._getVouchers();
+  }
+
+  componentWillUnmount() {
+    this._turn += 1;
+  }
+
+  async _getVouchers() {
+    const answer = await ask(getVoucherUser, { id_user: this.props.userData.id_user });
+    // Whoever types a code already needs no offer.
+    if (isAccepted(answer) && !this.state.voucher_code) this.setState({ offer: answer.result[0]?.voucher_code });
+  }
+
+  _closeOffer = () => this.setState({ offer: undefined });
+
+  _useOffer = () => {
+    const { offer = '' } = this.state;
+    this._onChangeVoucherCode(offer);
+    void this._apply(offer);
+  };
+
+  _onChangeVoucherCode = (voucher_code: string) => {
+    this._turn += 1;
+    this.setState({ voucher_code, voucher: undefined, isVoucherValid: undefined, isChecking: false });
+  };
+
+  _check = (voucher_code: string) =>
+    ask(getSubscriptionVoucher, { voucher_code, id_user: this.props.userData.id_user, type: 'session_ads' });
+
+  _onUseVoucher = () => {
+    dismissKeyboard();
+    const code = this.state.voucher_code.trim();
+    if (code && !this.state.isChecking) void this._apply(code);
+  };
+
+  async _apply(code: string) {
+    const { _turn: turn } = this;
+    this.setState({ isChecking: true });
+    const answer = await this._check(code);
+    if (turn !== this._turn) return;
+    const voucher = isAccepted(answer) ? answer.result : undefined;
+    const isAnswered = outcomeOf(answer) !== 'none';
+    this.setState({ voucher, isVoucherValid: isAnswered ? voucher !== undefined : undefined, isChecking: false });
+    if (!isAnswered) alertMessage();
+  }
+
+  /** What the voucher is worth by now. False when it can't be used, which the member has been told. */
+  async _checkAgain(voucher: Voucher): Promise<Voucher | false> {
+    const answer = await this._check(voucher.voucher_code);
+    if (isAccepted(answer) && answer.result) return answer.result;
+    if (voucher.token_voucher) return { ...voucher, amount_discount: undefined };
+    if (outcomeOf(answer) === 'none') {
+      alertMessage();
+    } else {
+      clearHeldVoucher();
+      this.setState({ voucher: undefined, isVoucherValid: false });
+    }
+    return false;
+  }
+
+  _onSubmitForm = async ({ formData: { full_name, whatsapp, email } }: { formData: Entries }) => {
+    const { userData, setLoading, navigateTo } = this.props;
+    const { voucher, ads } = this.state;
+    if (this._isSubmitting || !ads.record) return;
+    this._isSubmitting = true;
+    setLoading(true);
+    const checked = voucher && (await this._checkAgain(voucher));
+    setLoading(false);
+    this._isSubmitting = false;
+    if (checked === false) return;
+    const body = {
+      id_user: userData.id_user,
+      id_ads: ads.record.id_ads,
+      whatsapp: whatsapp.replace(/\s/g, ''),
+      token_voucher: checked?.token_voucher,
+      full_name,
+      feature: voucher?.feature,
+      email,
+    };
+    if (checked?.amount_discount === WHOLE_PRICE) {
+      await this._join(body);
+      return;
+    }
+    clearHeldVoucher();
+    navigateTo('PaymentMethodScreen', { payment_type: 'join_session', body });
+  };
+
+  async _join(body: Parameters<typeof postJoinSession>[0]) {
+    const answer = await sendForm(this.props, postJoinSession, { ...body, payment_channel: null });
+    if (!answer) return;
+    clearHeldVoucher();
+    const { navigation, popToTop, navigateTo } = this.props;
+    const { payment_midtrans: url } = answer.result;
+    if (url) {
+      openAboveFirst(navigation, { name: 'PaymentHistory' }, { name: 'PaymentWebView', params: { url } });
+      return;
+    }
+    popToTop();
+    navigateTo('NotificationStack', { screen: 'NotificationScreen', params: { defaultTab: 'activities', review: true } });
+  }
+
+  _renderFields({ formData, onChange }: FormRenderProps<Entries>) {
+    const { voucher_code: code, isVoucherValid, isChecking } = this.state;
+    return (
+      <>
+        <View style={styles.fields}>
+          <InputTextLight
+            bordered
+            multiline
+            lineHeight={1}
+            size="mini"
+            labelv2="Nama Lengkap"
+            subLabel="(untuk sertifikat)"
+            placeholder="Tulis nama lengkapmu"
+            autoCapitalize="words"
+            maxLength={LONGEST_NAME}
+            value={formData.full_name}
+            onChangeText={onChange('full_name')}
+          />
+          <CheckedField
+            bordered
+            check="whatsapp"
+            size="mini"
+            labelv2="Nomor Whatsapp"
+            placeholder="Tulis nomor Whatsapp"
+            value={formData.whatsapp}
+            onChangeText={onChange('whatsapp')}
+            onSubmit={() => this._voucherField.current?.focus()}
+          />
+          <CheckedField
+            bordered
+            check="email"
+            size="mini"
+            labelv2="Email"
+            placeholder="Tulis emailmu"
+            value={formData.email}
+            onChangeText={onChange('email')}
+            style={styles.last}
+          />
+        </View>
+        <HorizontalLine />
+        <View style={styles.fields}>
+          <SessionVoucherField
+            code={code}
+            isValid={isVoucherValid}
+            isChecking={isChecking}
+            onChange={this._onChangeVoucherCode}
+            onUse={this._onUseVoucher}
+            innerRef={this._voucherField}
+          />
+        </View>
+      </>
+    );
+  }
+
+  _renderBar(ads: AdRecord, { formData, onSubmit }: FormRenderProps<Entries>) {
+    const { heldVoucher, isLoading } = this.props;
+    return (
+      <RegistrationBar
+        ads={ads}
+        voucher={this.state.voucher}
+        isVoucherHeld={heldVoucher !== null}
+        isEnabled={!isLoading && isComplete(formData)}
+        onSubmit={onSubmit}
+      />
+    );
+  }
+
+  render() {
+    const { userData, isLoading, navigateBack } = this.props;
+    const { ads, voucher, offer } = this.state;
+    const { record } = ads;
+    return (
+      <LeaveQuestion when={record !== undefined} template={LEAVE} onLeave={navigateBack}>
+        {(leave) => (
+          <Form<Entries>
+            initialValue={{ full_name: '', whatsapp: '', email: userData.email ?? '' }}
+            onSubmit={this._onSubmitForm}
+          >
+            {(entries) => (
+              <Container
+                scrollable
+                isAvoidingView
+                title="Registrasi"
+                onBack={leave}
+                isLoading={isLoading}
+                scrollBackgroundColor={WHITE}
+                outsideScrollContent={() => record && this._renderBar(record, entries)}
+              >
+                <LoadedView {...ads} isGoneWhenRefused onRetry={this._ads.load}>
+                  {(session) => (
+                    <>
+                      <SessionTicketSummary ads={session} voucher={voucher} />
+                      <HorizontalLine />
+                      {this._renderFields(entries)}
+                    </>
+                  )}
+                </LoadedView>
+                <ModalMessageView
+                  isVisible={record !== undefined && offer !== undefined}
+                  toggleModal={this._closeOffer}
+                  image={require('@/assets/icons/maestroShield.png')}
+                  title="You have free voucher"
+                  subtitle="Use it to claim your free ticket"
+                  buttonPrimaryText="Use Voucher"
+                  buttonPrimaryBgColor={REDDISH}
+                  buttonPrimaryAction={this._useOffer}
+                  buttonSecondaryText="No, thanks"
+                />
+              </Container>
+            )}
+          </Form>
+        )}
+      </LeaveQuestion>
+    );
+  }
+}
+
+const mapState = ({ voucher }: RootState): StoreProps => ({ heldVoucher: voucher.voucher });
+
+export default connect(mapState)(memberScreen<Props, Params>(SessionRegisterForm, mapParams));
+
+const styles = StyleSheet.create({
+  fields: { padding: WP4 },
+  last: { marginBottom: 0 },
+});

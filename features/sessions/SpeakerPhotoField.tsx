@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { PickedPicture } from '@/core/platform/pictures';
+import { WP4 } from '@/core/util/sizes';
+import { formSectionStyles } from '@/ui/kit/formSectionStyles';
+import { Image } from '@/ui/kit/Image';
+import { PhotoOptionsSheet } from '@/ui/widgets/photo/PhotoOptionsSheet';
+
+const NOBODY = require('@/assets/icons/default_avatar.png');
+const CAMERA = require('@/assets/icons/ic_camera_clear_blue.png');
+
+interface Props {
+  uri: string;
+  /** Both are empty when the photo is taken away. */
+  onChange: (uri: string, base64: string) => void;
+  disabled: boolean;
+}
+
+/** Who speaks in a proposed session. */
+export const SpeakerPhotoField = ({ uri, onChange, disabled }: Props) => (
+  <PhotoOptionsSheet
+    removable
+    disabled={disabled}
+    accessibilityLabel="Foto pembicara"
+    contentWrapperStyle={styles.trigger}
+    onChange={({ uri: next = '', base64 = '' }: Partial<PickedPicture>) => onChange(next, base64)}
+  >
+    <View style={formSectionStyles.avatarWrapper}>
+      <Image isPerson source={uri ? { uri } : NOBODY} size={SIDE} imageStyle={formSectionStyles.avatar} />
+      <View style={formSectionStyles.cameraIcon}>
+        <Image source={CAMERA} fit="contain" imageStyle={formSectionStyles.cameraIconImage} />
+      </View>
+    </View>
+  </PhotoOptionsSheet>
+);
+
+const SIDE = Number(StyleSheet.flatten(formSectionStyles.avatar).width);
+
+const styles = StyleSheet.create({ trigger: { alignSelf: 'center', marginTop: WP4 } });

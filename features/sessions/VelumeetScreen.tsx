@@ -1,0 +1,230 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { ask } from '@/core/api/ask';
+import { getAds } from '@/core/api/endpoints/listings';
+import { getSettingDetail } from '@/core/api/endpoints/settings';
+import { mapResult } from '@/core/api/envelope';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import { readFeatureTitles } from '@/core/api/records/settingValues';
+import type { FeatureTitles } from '@/core/api/records/settingValues';
+import type { RootState } from '@/core/store/rootReducer';
+import { PALE_BLUE_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { restrictedAction } from '@/core/util/restrictedAction';
+import { HP4, WP100, WP2, WP4, WP50, WP6, WP70 } from '@/core/util/sizes';
+import { CustomTabBar } from '@/ui/kit/CustomTabBar';
+import { FloatingHeaderScreen } from '@/ui/kit/FloatingHeaderScreen';
+import { Image } from '@/ui/kit/Image';
+import { LoadFailed } from '@/ui/kit/LoadFailed';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { MenuButton } from '@/ui/kit/MenuButton';
+import { MessageBar } from '@/ui/kit/MessageBar';
+import { onReturn } from '@/ui/kit/onReturn';
+import type { ScreenNavigation } from '@/ui/kit/screenProps';
+import { Skeleton } from '@/ui/kit/Skeleton';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import { SectionHeading } from '@/ui/widgets/SectionHeading';
+import { SessionCard } from '@/ui/widgets/SessionCard';
+import { SpeakerCard } from '@/ui/widgets/SpeakerCard';
+
+import { sectionRows } from './hubRows';
+import type { HubRow, Section, Sections } from './hubRows';
+import { isRegisteredInApp } from './registration';
+import { TurningList } from './TurningList';
+import { VM_OPTIONS } from './vmOptions';
+
+interface StoreProps {
+  /** A voucher waits for the session that it will pay. */
+  isVoucherHeld: boolean;
+}
+
+interface Props extends MemberScreenProps, StoreProps {
+  navigation: ScreenNavigation;
+}
+
+interface State extends Sections {
+  about: LoadedRecord<FeatureTitles>;
+  activeBar: number;
+}
+
+const BANNER = require('@/assets/images/bgConnect.png');
+const BANNER_RATIO = 360 / 168;
+const TABS = [{ title: 'SESI' }, { title: 'PEMBICARA' }];
+const TITLE_BONES = [{ width: WP50, height: WP6, marginBottom: WP2 }, { width: WP70, height: WP4 }];
+
+const QUESTIONS = {
+  sessionActive: { status: 'active', category: 'vm_session' },
+  sessionExpired: { status: 'expired', category: 'vm_session', limit: 5 },
+  speaker: { status: 'active', category: 'vm_speaker' },
+} as const;
+
+const keyOf = ({ key }: HubRow) => key;
+
+/** Live sessions to take part in, those of late, and who speaks there. */
+class VelumeetScreen extends Component<Props, State> {
+  _about = loading<FeatureTitles>({
+    onChange: (about) => this.setState({ about }),
+    load: async () => {
+      const answer = await ask(getSettingDetail, { setting_name: 'ads', key_name: 'velumo_connect' });
+      return mapResult(answer, ({ value }) => readFeatureTitles(value));
+    },
+  });
+
+  _lists = {
+    sessionActive: this._listOf('sessionActive', (sessionActive) => this.setState({ sessionActive })),
+    sessionExpired: this._listOf('sessionExpired', (sessionExpired) => this.setState({ sessionExpired })),
+    speaker: this._listOf('speaker', (speaker) => this.setState({ speaker })),
+  };
+
+  state: State = { about: {}, sessionActive: {}, sessionExpired: {}, speaker: {}, activeBar: 0 };
+
+  _stopReturn?: () => void;
+
+  componentDidMount() {
+    void this._onPullDownToRefresh();
+    this._stopReturn = onReturn(this.props.navigation, this._onPullDownToRefresh);
+  }
+
+  componentWillUnmount() {
+    this._stopReturn?.();
+  }
+
+  _listOf(section: Section, onChange: (list: LoadedRecord<readonly AdRecord[]>) => void) {
+    const { id_user: idViewer } = this.props.userData;
+    const viewer = section === 'speaker' ? {} : { id_viewer: idViewer };
+    return loading<readonly AdRecord[]>({ onChange, load: () => ask(getAds, { ...QUESTIONS[section], start: 0, ...viewer }) });
+  }
+
+  /** Seats and registrations change while the member looks at a session. */
+  _onPullDownToRefresh = async () => {
+    const { sessionActive, sessionExpired, speaker } = this._lists;
+    await Promise.all([this._about, sessionActive, sessionExpired, speaker].map((part) => part.restart()));
+  };
+
+  _setBar = (activeBar: number) => this.setState({ activeBar });
+
+  _adItem = ({ id_ads, category }: AdRecord) => {
+    const { userData, navigateTo } = this.props;
+    const open = () => navigateTo(category === 'vm_speaker' ? 'SpeakerDetail' : 'SessionDetail', { id_ads });
+    restrictedAction({ action: open, userData, navigateTo })();
+  };
+
+  _rows(): readonly HubRow[] {
+    const { activeBar, sessionActive, sessionExpired, speaker } = this.state;
+    if (activeBar === 1) return sectionRows('speaker', speaker);
+    if (!this.props.isVoucherHeld) {
+      return [...sectionRows('sessionActive', sessionActive), ...sectionRows('sessionExpired', sessionExpired)];
+    }
+    return sectionRows('sessionActive', { ...sessionActive, record: sessionActive.record?.filter(isRegisteredInApp) });
+  }
+
+  _renderRow = (row: HubRow) => {
+    const { section } = row;
+    switch (row.kind) {
+      case 'heading':
+        return (
+          <View style={[styles.heading, section === 'sessionExpired' && styles.separated]}>
+            <SectionHeading title={row.title} />
+          </View>
+        );
+      case 'failed':
+        return <LoadFailed small onRetry={this._lists[section].restart} />;
+      case 'empty':
+        return (
+          <Text centered size="mini" color={SHIP_GREY} style={styles.empty}>
+            {row.text}
+          </Text>
+        );
+      case 'card':
+        return this._renderCard(row);
+    }
+  };
+
+  _renderCard({ section, ads, hasLine }: Extract<HubRow, { kind: 'card' }>) {
+    const card =
+      section === 'speaker' ? (
+        <SpeakerCard ads={ads} loading={!ads} line={hasLine} />
+      ) : (
+        <SessionCard new_version ads={ads} loading={!ads} line={hasLine} />
+      );
+    return (
+      <Touchable isLarge disabled={!ads} onPress={ads && (() => this._adItem(ads))} style={styles.card}>
+        {card}
+      </Touchable>
+    );
+  }
+
+  _renderHead() {
+    const { about, activeBar, sessionActive } = this.state;
+    const isLoading = !sessionActive.record && !sessionActive.failure;
+    return (
+      <View>
+        <Image source={BANNER} size={WP100} aspectRatio={BANNER_RATIO} />
+        <Skeleton isLoading={isLoading} layout={TITLE_BONES} containerStyle={styles.titles}>
+          <Text centered numberOfLines={1} size="huge" weight={600} color={WHITE}>
+            {about.record?.title || 'Velumo Connect'}
+          </Text>
+          <Text centered numberOfLines={2} size="mini" color={WHITE}>
+            {about.record?.subtitle || 'Perluas wawasan musikmu disini'}
+          </Text>
+        </Skeleton>
+        <CustomTabBar routes={TABS} activeIndex={activeBar} onPress={this._setBar} />
+      </View>
+    );
+  }
+
+  render() {
+    const { userData, navigateTo, navigateBack } = this.props;
+    // Made here, so that the header can fade without drawing them anew.
+    const rows = this._rows();
+    const head = this._renderHead();
+    return (
+      <FloatingHeaderScreen
+        title="Velumo Connect"
+        onBack={navigateBack}
+        right={<MenuButton menu={VM_OPTIONS} userData={userData} navigateTo={navigateTo} />}
+        below={<MessageBar />}
+      >
+        {(scrolling) => (
+          <TurningList
+            {...scrolling}
+            index={this.state.activeBar}
+            count={TABS.length}
+            onIndexChange={this._setBar}
+            rows={rows}
+            keyOf={keyOf}
+            renderRow={this._renderRow}
+            onRefresh={this._onPullDownToRefresh}
+            header={head}
+          />
+        )}
+      </FloatingHeaderScreen>
+    );
+  }
+}
+
+const mapState = ({ voucher }: RootState): StoreProps => ({ isVoucherHeld: voucher.voucher !== null });
+
+export default connect(mapState)(memberScreen<Props>(VelumeetScreen));
+
+const styles = StyleSheet.create({
+  heading: { paddingTop: WP6 },
+  separated: { marginTop: WP2, borderTopWidth: 1, borderTopColor: PALE_BLUE_TWO },
+  titles: {
+    position: 'absolute',
+    top: HP4,
+    right: 0,
+    left: 0,
+    height: WP100 / BANNER_RATIO - HP4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: WP4,
+  },
+  empty: { paddingVertical: WP6, paddingHorizontal: WP4 },
+  card: { paddingHorizontal: WP4 },
+});

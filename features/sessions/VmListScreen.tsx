@@ -1,0 +1,138 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getAds } from '@/core/api/endpoints/listings';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import { WHITE } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { HP2, WP100, WP2, WP4 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { HeaderNormal } from '@/ui/kit/HeaderNormal';
+import { Image } from '@/ui/kit/Image';
+import { List } from '@/ui/kit/List';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { onReturn } from '@/ui/kit/onReturn';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { AnnouncementCards } from './AnnouncementCards';
+import { velumeetConfig } from './velumeetConfig';
+
+const mapParams = (getParam: GetParam<'VmListScreen'>) => ({ category: getParam('category', '') });
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+
+/** One cell of the grid; without a listing it stands for one that is still to come. */
+interface Cell {
+  key: string;
+  ads?: AdRecord;
+}
+
+interface State {
+  announcements: LoadedRecord<readonly AdRecord[]>;
+  listings: LoadedRecord<readonly AdRecord[]>;
+  /** The cards that are there already say so, too. */
+  isLoading: boolean;
+}
+
+const BANNER = require('@/assets/images/bgConnect.png');
+const BANNER_RATIO = 320 / 221;
+const PLACEHOLDERS: readonly Cell[] = Array.from({ length: 4 }, (_, index) => ({ key: `placeholder ${index}` }));
+
+const keyOf = ({ key }: Cell) => key;
+
+/** All open sessions, or all who speak there. */
+class VmListScreen extends Component<Props, State> {
+  _announcements = loading<readonly AdRecord[]>({
+    onChange: (announcements) => this.setState({ announcements }),
+    load: () => ask(getAds, { status: 'active', category: 'vm_announcement' }),
+  });
+
+  _listings = loading<readonly AdRecord[]>({
+    onChange: (listings) => this.setState({ listings }),
+    load: () => ask(getAds, { status: 'active', category: `vm_${this.props.category}` }),
+  });
+
+  state: State = { announcements: {}, listings: {}, isLoading: true };
+
+  _stopReturn?: () => void;
+
+  componentDidMount() {
+    const { category, navigation, navigateBack } = this.props;
+    if (!category || !(category in velumeetConfig)) {
+      navigateBack();
+      return;
+    }
+    void this._onPullDownToRefresh();
+    this._stopReturn = onReturn(navigation, this._onPullDownToRefresh);
+  }
+
+  componentWillUnmount() {
+    this._stopReturn?.();
+  }
+
+  _onPullDownToRefresh = async () => {
+    void this._announcements.restart();
+    this.setState({ isLoading: true });
+    await this._listings.load();
+    this.setState({ isLoading: false });
+  };
+
+  _openAnnouncement = ({ id_ads }: AdRecord) => this.props.navigateTo('AdsDetailScreenNoTab', { id_ads });
+
+  _openListing = ({ id_ads, profession }: AdRecord) =>
+    this.props.navigateTo(profession ? 'SpeakerDetail' : 'SessionDetail', { id_ads });
+
+  _renderHead(title: string) {
+    const { record, failure } = this.state.announcements;
+    return (
+      <View style={styles.head}>
+        <Image source={BANNER} size={WP100} aspectRatio={BANNER_RATIO} />
+        <View style={styles.over}>
+          <HeaderNormal centered text={title} textColor={WHITE} iconLeftColor={WHITE} iconLeftOnPress={this.props.navigateBack} />
+          <AnnouncementCards announcements={record ?? (failure && [])} onPress={this._openAnnouncement} />
+        </View>
+      </View>
+    );
+  }
+
+  render() {
+    const { category } = this.props;
+    if (!category) return null;
+    const { listTitle, listItem: Card, column = 1 } = velumeetConfig[category];
+    const { listings: { record, failure }, isLoading } = this.state;
+    const isFailed = !record && failure !== undefined;
+    return (
+      <Container>
+        <List<Cell>
+          rows={record?.map((ads) => ({ key: ads.id_ads, ads })) ?? PLACEHOLDERS}
+          keyOf={keyOf}
+          numColumns={column}
+          isFailed={isFailed}
+          extra={isLoading}
+          renderRow={({ ads }) => (
+            <Touchable isLarge disabled={isLoading || !ads} onPress={ads && (() => this._openListing(ads))} style={column > 1 && styles.cell}>
+              <Card list ads={ads} loading={isLoading} />
+            </Touchable>
+          )}
+          onRefresh={this._onPullDownToRefresh}
+          header={this._renderHead(listTitle)}
+          footer={<View style={styles.end} />}
+        />
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(VmListScreen, mapParams);
+
+const styles = StyleSheet.create({
+  head: { marginBottom: WP4 },
+  over: { position: 'absolute', top: 0, right: 0, left: 0, gap: WP2 },
+  cell: { marginBottom: WP4 },
+  end: { height: HP2 },
+});

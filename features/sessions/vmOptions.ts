@@ -1,0 +1,29 @@
+import type { AboutFeatureContent } from '@/core/services/routes/widgetRoutes';
+import { FEEDBACK_ROW, featureMenu } from '@/ui/kit/featureMenu';
+
+const ABOUT: AboutFeatureContent = {
+  image: require('@/assets/images/bgVelumoConnect.png'),
+  imageRatio: 20 / 11,
+  title: 'Velumo Connect',
+  subtitle: 'Perluas wawasan musikmu disini',
+  header: 'Tentang Velumo Connect',
+  paragraph: [
+    'Velumo Connect mempertemukan kamu dengan para profesional dari berbagai bidang industri musik. Lewat sesi-sesinya kamu bisa berinteraksi langsung, menambah wawasan dan memperluas jaringanmu.',
+    'Saat ini Velumo Connect hadir dalam bentuk webinar interaktif secara online, bersama pembicara yang kompeten di bidangnya dan sudah dikenal luas.',
+    'Topik setiap sesi praktis dan edukatif: tentang membuat musik, dan tentang semua hal yang mendukungnya.',
+  ],
+  route: 'VelumeetScreen',
+  buttonTitle: 'Jelajahi Velumo Connect',
+};
+
+/** The menu of live sessions; only what can be shared has "Bagikan". */
+export const VM_OPTIONS = featureMenu<{ onShare?: () => void }>([
+  { name: 'Bagikan', iconName: 'share-variant', calls: ({ onShare }) => onShare },
+  { name: 'Buat Sesi Sendiri', iconName: 'plus', opens: (navigateTo) => navigateTo('CreateSessionContentForm') },
+  {
+    name: 'Tentang Velumo Connect',
+    iconName: 'information-outline',
+    opens: (navigateTo) => navigateTo('AboutFeatureScreen', { content: ABOUT }),
+  },
+  FEEDBACK_ROW,
+]);

@@ -1,0 +1,162 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getVoucherDetail } from '@/core/api/endpoints/membership';
+import type { Voucher } from '@/core/api/records/voucher';
+import { appStore } from '@/core/store/store';
+import { voucherDispatcher } from '@/core/store/voucher';
+import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { readId } from '@/core/util/read';
+import { WP100, WP2, WP4, WP6 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { BottomBar } from '@/ui/kit/BottomBar';
+import { Container } from '@/ui/kit/Container';
+import { FoldedPanel } from '@/ui/kit/FoldedPanel';
+import { HorizontalLine } from '@/ui/kit/HorizontalLine';
+import { Image } from '@/ui/kit/Image';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { onReturn } from '@/ui/kit/onReturn';
+import type { GetParam, NavigateTo, ScreenNavigation } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+
+const mapParams = (getParam: GetParam<'VoucherDetailScreen'>) => ({
+  voucher: getParam('voucher', undefined),
+  id_voucher_code: readId(getParam('id_voucher_code', '')),
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+
+const openSessions = (navigateTo: NavigateTo) => navigateTo('VelumeetScreen');
+
+/** Where a voucher of each category is spent. */
+const PLACES: Readonly<Record<string, ((navigateTo: NavigateTo) => void) | undefined>> = {
+  maestro_voucher: openSessions,
+  velumo_connect: openSessions,
+  free_trial: (navigateTo) => navigateTo('ProfileScreenNoTab', { shouldShowTrialModal: true }),
+};
+
+const Points = ({ texts }: { texts: readonly string[] }) =>
+  texts.map((text, index) => (
+    <View key={index} style={styles.point}>
+      <Text size="mini" lineHeight={WP6} color={SHIP_GREY}>
+        •
+      </Text>
+      <Text size="mini" lineHeight={WP6} color={SHIP_GREY} style={styles.pointText}>
+        {text}
+      </Text>
+    </View>
+  ));
+
+/** What one voucher is for, and the way to use it. */
+class VoucherDetailScreen extends Component<Props, { loaded: LoadedRecord<Voucher> }> {
+  _voucher = loading<Voucher>({
+    onChange: (loaded) => this.setState({ loaded }),
+    load: () => {
+      const { userData, voucher, id_voucher_code } = this.props;
+      const which = voucher?.voucher_code ? { voucher_code: voucher.voucher_code } : { id_voucher_code };
+      return ask(getVoucherDetail, { id_user: userData.id_user, ...which });
+    },
+  });
+
+  state = { loaded: this._voucher.loaded };
+
+  _stopReturn?: () => void;
+
+  componentDidMount() {
+    if (leftAsGuest(this.props)) return;
+    this._onFocus();
+    this._stopReturn = onReturn(this.props.navigation, this._onFocus);
+  }
+
+  componentWillUnmount() {
+    this._stopReturn?.();
+  }
+
+  /** Nothing is chosen while the member still looks at what there is. */
+  _onFocus = () => {
+    appStore.dispatch(voucherDispatcher.voucherClear());
+    void this._voucher.load();
+  };
+
+  _shown = () => this.state.loaded.record ?? this.props.voucher;
+
+  onCtaPressed = () => {
+    const voucher = this._shown();
+    const open = voucher && PLACES[this.props.voucher?.voucher_category || voucher.voucher_category];
+    if (!open) return;
+    appStore.dispatch(voucherDispatcher.voucherSet(voucher));
+    open(this.props.navigateTo);
+  };
+
+  _renderVoucher = ({ settings }: Voucher) => {
+    const { banner, title, heading, description, term_conditions: terms } = settings;
+    return (
+      <>
+        <Image source={{ uri: banner }} size={WP100} aspectRatio={2} />
+        <Text role="heading" size="large" weight={500} color={GUN_METAL} style={styles.title}>
+          {title}
+        </Text>
+        <HorizontalLine />
+        <View style={styles.texts}>
+          <Text size="mini" weight={400} color={GUN_METAL}>
+            {heading}
+          </Text>
+          <Points texts={description} />
+        </View>
+        {terms.length > 0 && (
+          <>
+            <HorizontalLine />
+            <View style={styles.texts}>
+              <FoldedPanel more="Lihat Syarat & Ketentuan" less="Sembunyikan">
+                <View style={styles.terms}>
+                  <Text role="heading" weight={500} color={GUN_METAL}>
+                    {'Syarat & Ketentuan'}
+                  </Text>
+                  <Points texts={terms} />
+                </View>
+              </FoldedPanel>
+            </View>
+            <HorizontalLine />
+          </>
+        )}
+      </>
+    );
+  };
+
+  render() {
+    const voucher = this._shown();
+    return (
+      <Container
+        scrollable
+        title="My Voucher"
+        onBack={this.props.navigateBack}
+        scrollBackgroundColor={WHITE}
+        outsideScrollContent={() => (
+          <BottomBar>
+            <AuthButton text="Gunakan Sekarang" disabled={!voucher} onPress={this.onCtaPressed} />
+          </BottomBar>
+        )}
+      >
+        <LoadedView {...this.state.loaded} record={voucher} isGoneWhenRefused onRetry={this._voucher.load}>
+          {this._renderVoucher}
+        </LoadedView>
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(VoucherDetailScreen, mapParams);
+
+const styles = StyleSheet.create({
+  title: { padding: WP4 },
+  texts: { gap: WP2, padding: WP4 },
+  terms: { gap: WP2, paddingBottom: WP2 },
+  point: { flexDirection: 'row', gap: WP2 },
+  pointText: { flex: 1 },
+});

@@ -1,0 +1,111 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getVoucherUser } from '@/core/api/endpoints/membership';
+import { isAccepted } from '@/core/api/envelope';
+import type { Voucher } from '@/core/api/records/voucher';
+import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { paging } from '@/core/util/paging';
+import type { PagedRows } from '@/core/util/paging';
+import { WP05, WP100, WP20, WP4, WP40, WP6, WP70 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { EmptyV3 } from '@/ui/kit/EmptyV3';
+import { Image } from '@/ui/kit/Image';
+import { List } from '@/ui/kit/List';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
+import { Skeleton } from '@/ui/kit/Skeleton';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+const WIDTH = WP100 - 2 * WP4;
+const BANNER_RATIO = 328 / 185;
+
+const PLACEHOLDER = (
+  <Skeleton
+    containerStyle={{ paddingHorizontal: WP4, paddingTop: WP4 }}
+    layout={[
+      { width: WIDTH, height: WIDTH / BANNER_RATIO, marginBottom: WP4 },
+      { width: WP40, height: WP6, marginBottom: WP05 },
+      { width: WP70, height: WP4, marginBottom: WP4 },
+    ]}
+  />
+);
+
+const NO_VOUCHER = (
+  <EmptyV3
+    image={require('@/assets/images/emptyVoucher.png')}
+    imageWidth={WP20}
+    aspectRatio={1}
+    title="Belum ada Voucher"
+    message="Ikuti beragam aktivitas di Velumo dan dapatkan berbagai voucher menarik"
+  />
+);
+
+const keyOf = ({ id_voucher_code: id }: Voucher) => id;
+
+/** What the member has been given to spend. */
+class VoucherListScreen extends Component<MemberScreenProps, { vouchers: PagedRows<Voucher> }> {
+  _vouchers = paging<Voucher>({
+    keyOf,
+    onChange: (vouchers) => this.setState({ vouchers }),
+    load: async () => {
+      const answer = await ask(getVoucherUser, { id_user: this.props.userData.id_user });
+      return isAccepted(answer) ? answer.result : undefined;
+    },
+  });
+
+  state = { vouchers: this._vouchers.page };
+
+  componentDidMount() {
+    if (!leftAsGuest(this.props)) void this._vouchers.reload();
+  }
+
+  _renderVoucher = (voucher: Voucher) => {
+    const { banner, title, subtitle } = voucher.settings;
+    return (
+      <Touchable
+        isLarge
+        onPress={() => this.props.navigateTo('VoucherDetailScreen', { voucher })}
+        style={[styles.card, SHADOW_STYLE.shadowThin]}
+      >
+        <Image source={{ uri: banner }} size={WIDTH} aspectRatio={BANNER_RATIO} imageStyle={styles.banner} />
+        <View style={styles.texts}>
+          <Text weight={500} color={GUN_METAL}>
+            {title}
+          </Text>
+          <Text size="mini" color={SHIP_GREY}>
+            {subtitle}
+          </Text>
+        </View>
+      </Touchable>
+    );
+  };
+
+  render() {
+    return (
+      <Container title="My Voucher" onBack={this.props.navigateBack}>
+        <List
+          {...this.state.vouchers}
+          noPull
+          keyOf={keyOf}
+          renderRow={this._renderVoucher}
+          onRefresh={this._vouchers.reload}
+          placeholder={PLACEHOLDER}
+          placeholders={3}
+          empty={NO_VOUCHER}
+        />
+      </Container>
+    );
+  }
+}
+
+export default memberScreen(VoucherListScreen);
+
+const styles = StyleSheet.create({
+  card: { width: WIDTH, marginHorizontal: WP4, marginTop: WP4, marginBottom: WP05, borderRadius: 6, backgroundColor: WHITE },
+  banner: { borderTopLeftRadius: 6, borderTopRightRadius: 6 },
+  texts: { gap: WP05, padding: WP4 },
+});

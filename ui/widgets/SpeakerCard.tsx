@@ -1,0 +1,73 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { AdRecord } from '@/core/api/records/adRecord';
+import { CLEAR_BLUE, GUN_METAL, PALE_BLUE_TWO, PALE_GREY, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { WP05, WP1, WP2, WP3, WP35, WP4, WP40, WP5, WP50 } from '@/core/util/sizes';
+import { upperFirst } from '@/core/util/upperFirst';
+import { Avatar } from '@/ui/kit/Avatar';
+import { Badge } from '@/ui/kit/Badge';
+import { Image } from '@/ui/kit/Image';
+import { Skeleton } from '@/ui/kit/Skeleton';
+import { Text } from '@/ui/kit/Text';
+
+interface Props {
+  /** Missing only while it loads. */
+  ads?: AdRecord;
+  loading?: boolean;
+  /** A tile of a grid with two columns; otherwise a row. */
+  list?: boolean;
+  /** Of a row: a divider below it. */
+  line?: boolean;
+}
+
+const BONES = [{ width: WP50, height: WP5, marginBottom: WP2 }, { width: WP35, height: WP3 }];
+
+const Row = ({ ads, line }: Pick<Props, 'ads' | 'line'>) => (
+  <View style={[styles.row, line && styles.line]}>
+    <Avatar size="small" image={ads?.image} isLoading={!ads} />
+    {ads ? (
+      <View style={styles.texts}>
+        <Text numberOfLines={1} size="mini" weight={500} color={GUN_METAL}>
+          {upperFirst(ads.title)}
+        </Text>
+        <Text numberOfLines={1} size="xmini" color={SHIP_GREY}>
+          {upperFirst(ads.profession)}
+        </Text>
+      </View>
+    ) : (
+      <Skeleton layout={BONES} containerStyle={styles.texts} />
+    )}
+    {ads?.available_session && (
+      <Badge color={CLEAR_BLUE} textColor={WHITE} textSize="tiny" textWeight={500} padding={[WP1, WP2]}>
+        Sesi tersedia
+      </Badge>
+    )}
+  </View>
+);
+
+const Tile = ({ ads }: Pick<Props, 'ads'>) => (
+  <View style={styles.tile}>
+    <View style={styles.portrait}>{ads && <Image isPerson source={{ uri: ads.image }} size={WP40} />}</View>
+    <Text centered numberOfLines={1} size="mini" weight={500} color={GUN_METAL}>
+      {ads ? ads.title : 'Speaker Name'}
+    </Text>
+    <Text centered numberOfLines={2} size="xmini" color={SHIP_GREY}>
+      {ads ? ads.profession : 'Profession'}
+    </Text>
+  </View>
+);
+
+/** Somebody who speaks in live sessions. What a tap does is its owner's. */
+export const SpeakerCard = memo(({ ads, loading = true, list: isTile = false, line = false }: Props) => {
+  const shown = loading ? undefined : ads;
+  return isTile ? <Tile ads={shown} /> : <Row ads={shown} line={line} />;
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: WP3, paddingVertical: WP4 },
+  line: { borderBottomWidth: 1, borderBottomColor: PALE_BLUE_TWO },
+  texts: { flex: 1, gap: WP05 },
+  tile: { width: WP40, marginHorizontal: WP5, gap: WP1 },
+  portrait: { width: WP40, height: WP40, borderRadius: WP5, backgroundColor: PALE_GREY, overflow: 'hidden' },
+});
