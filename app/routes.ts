@@ -14,9 +14,6 @@ export interface SharedRouteRow extends Route {
   tabBar: boolean;
 }
 
-/** Stands in every row whose feature isn't built yet. */
-const unbuilt: LoadScreen = () => import('./UnbuiltScreen');
-
 /** A built screen comes in by its row alone: `load: () => import('../features/<name>/<Screen>')`, default export. */
 export const sharedRoutes = {
   // widgets
