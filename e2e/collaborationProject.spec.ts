@@ -18,6 +18,9 @@ test('a member follows an author, joins the talk and the project, and the author
   await expect(page.getByText(/^Follow/)).toHaveCount(0);
 
   const field = page.getByTestId('chat_input_text').last();
+  await field.click();
+  // The page comes up to the field, away from the keyboard.
+  await expect.poll(async () => (await field.boundingBox())?.y).toBeLessThan(200);
   const send = button(page, 'Post').last();
   await field.pressSequentially('@Bu');
   await page.getByRole('list', { name: 'Saran' }).getByRole('button', { name: 'Budi', exact: true }).click();

@@ -36,6 +36,7 @@ interface Props {
   /** What scrolls under the field: names are suggested over the field, or below it when there is no room. */
   frame?: RefObject<View | null>;
   onWrite?: () => void;
+  onFocus?: () => void;
 }
 
 interface State {
@@ -116,7 +117,7 @@ export class CommentComposer extends PureComponent<Props, State> {
   _signIn = () => this.props.navigateTo('AuthNavigator');
 
   _renderField() {
-    const { userData, maxLength, replyTo } = this.props;
+    const { userData, maxLength, replyTo, onFocus } = this.props;
     if (!userData.id_user) {
       return <Touchable onPress={this._signIn} accessibilityLabel={LABEL} style={[styles.field, styles.guest]} />;
     }
@@ -130,6 +131,7 @@ export class CommentComposer extends PureComponent<Props, State> {
         onCloseSuggestionsPanel={this._closeSuggestions}
         maxLength={maxLength}
         autoFocus={!!replyTo}
+        onFocus={onFocus}
         editable={!this.state.isPosting}
         textInputMinHeight={FIELD_HEIGHT}
         textInputStyle={styles.text}
