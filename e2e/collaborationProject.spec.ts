@@ -108,7 +108,8 @@ test('what a member takes part in and has published stands on one screen', async
   await page.getByRole('tab', { name: 'CREATED' }).click();
   expect(await control.requests(CREATED)).toHaveLength(2);
 
-  await app.openAt('849', 'ProjectDashboard');
+  await app.openAt('849', 'CollaborationScreen');
+  await app.goTo('ProjectDashboard');
   await page.getByRole('tab', { name: 'CREATED' }).click();
   await button(page, 'Create Collaboration').click();
   await expect(app.screen('Collaboration')).toBeVisible();
@@ -116,5 +117,5 @@ test('what a member takes part in and has published stands on one screen', async
   await page.getByRole('tab', { name: 'JOINED' }).click();
   await button(page, 'Go to Explore').click();
   await expect(app.screen('ExploreScreen')).toBeVisible();
-  await expect(app.screen('ProjectDashboard')).toHaveCount(0);
+  await expect(app.screen('CollaborationScreen')).toHaveCount(0);
 });

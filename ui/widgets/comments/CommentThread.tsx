@@ -117,6 +117,7 @@ export class CommentThread extends PureComponent<Props, State> {
   };
 
   _onFocus = () => {
+    this._end.stop();
     clearTimeout(this._focusing);
     this._focusing = setTimeout(() => this._frame.current?.measureInWindow(this._showComposer), KEYBOARD_OPENS);
   };
