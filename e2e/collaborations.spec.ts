@@ -24,6 +24,7 @@ test('a new project keeps its entries until the service takes it', async ({ app,
   await button(page, /^Vocalist/).first().click();
   await page.getByPlaceholder('Coba cari Profesi').fill('');
   await button(page, 'Done').click();
+  await expect(page.getByLabel('Catatan')).toBeFocused();
   await page.getByLabel('Catatan').fill('Bisa main fingerstyle');
   await button(page, /^Kota/).click();
   await page.getByPlaceholder('Coba cari Kota').fill('bandu');
