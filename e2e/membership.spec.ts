@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { PremiumPackage } from '../core/api/records/settingValues';
-import { expect, test } from './fixtures';
+import { expect, holdBack, test } from './fixtures';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
 const text = (page: Page, shown: string | RegExp) => page.getByText(shown, { exact: true });
@@ -26,7 +26,7 @@ test('the offer tells where it was opened from, and a voucher takes off what it 
   expect(await control.requests('/v1/log/premium_screen')).toMatchObject([{ body: { id_user: '812', previous_screen: 'timeline' } }]);
 
   await expect(page.getByRole('radio', { name: /1 Bulan/ })).toBeChecked();
-  await useVoucher(page, 'hemat15');
+  await useVoucher(page, 'hemat15 ');
   await expect(text(page, 'Voucher (diskon 15%)')).toBeVisible();
   await expect(text(page, 'IDR 50.150')).toBeVisible();
   await expect(text(page, 'Voucher kamu telah aktif')).toBeVisible();
@@ -68,8 +68,12 @@ test('an order is placed once it is accepted, and paid on its page', async ({ ap
   await closeAlert(page);
   await expect(app.screen('PaymentMethodScreen')).toBeVisible();
 
-  await control.answer({ path: ORDER, delayMs: 300 });
+  const letGo = await holdBack(page, /payment\/premium_user/);
   await button(page, 'PERMATA_VA').dblclick();
+  // Whoever got away now could order once more.
+  await app.phone('back');
+  await expect(app.screen('PaymentMethodScreen')).toBeVisible();
+  await letGo();
   await expect(gateway(page).getByText('Rp59.000')).toBeVisible();
   const orders = await control.requests(ORDER);
   expect(orders).toHaveLength(3);
@@ -151,12 +155,16 @@ test('the older purchase asks for what it shows, and Maestro comes with a ticket
   await expect(text(page, 'IDR 269000')).toBeVisible();
   await expect(text(page, 'Disc. 15%')).toBeVisible();
   await expect(text(page, 'IDR 228.650')).toBeVisible();
-  await field.fill('SALAH');
-  await button(page, 'APPLY').click();
-  await closeAlert(page);
-  await expect(field).toHaveValue('SALAH');
-  await expect(text(page, 'IDR 269.000')).toBeVisible();
-  await expect(text(page, 'Disc. 15%')).toHaveCount(0);
+  // The service says no in two ways.
+  await control.answer({ path: '/v1/voucher/detail', query: { voucher_code: 'LAMA' }, body: { code: 200, status: 'failed', result: null } });
+  for (const wrong of ['SALAH', 'LAMA']) {
+    await field.fill(wrong);
+    await button(page, 'APPLY').click();
+    await closeAlert(page);
+    await expect(field).toHaveValue(wrong);
+    await expect(text(page, 'IDR 269.000')).toBeVisible();
+    await expect(text(page, 'Disc. 15%')).toHaveCount(0);
+  }
 
   await field.fill('HEMAT15');
   await button(page, 'APPLY').click();
@@ -166,7 +174,7 @@ test('the older purchase asks for what it shows, and Maestro comes with a ticket
   await button(page, 'Choose Pro Plan').click();
   await expect(text(page, 'IDR 135.150')).toBeVisible();
   const checks = await control.requests('/v1/voucher/detail');
-  expect(checks.map(({ query }) => query.premium_type)).toEqual(['Maestro', 'Maestro', 'Maestro', 'Pro']);
+  expect(checks.map(({ query }) => query.premium_type)).toEqual(['Maestro', 'Maestro', 'Maestro', 'Maestro', 'Pro']);
   await button(page, 'CHANGE').click();
   await app.screen('PackageScreen').getByText('MAESTRO Limited Offer').scrollIntoViewIfNeeded();
   await button(page, 'Choose Maestro Plan').click();

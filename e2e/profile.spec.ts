@@ -171,6 +171,11 @@ test('an artist changes the cover, and keeps the old one when that was refused',
 test('follow lists are searched and paged, and suggest friends to whoever has none', async ({ app, control, page }) => {
   await app.openAt('812', 'ProfileFollowScreen', FULL);
   const search = page.getByPlaceholder('Search');
+  // The field is left by a tap on a row, which must still be there.
+  await search.click();
+  await page.getByText('Nadia Kirana').click();
+  await expect(profile(app)).toBeVisible();
+  await app.phone('back');
   await search.fill('ana');
   await search.blur();
   await expect(page.getByText('Nadia Kirana')).toBeVisible();

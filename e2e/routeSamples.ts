@@ -100,7 +100,7 @@ export const routeSamples: Samples = {
   EditExperienceMusic: { experience: music },
   EditExperiencePerformance: { experience: performance },
   SongFileForm: { id: '5001', accountType: 'free' },
-  WorkListScreen: { category: 'song', user: { id_user: '812', full_name: 'Raka Pratama' } },
+  WorkListScreen: { category: 'video', user: { id_user: '812', full_name: 'Raka Pratama' } },
   DetailExperienceScreen: { data: performance },
   GalleryScreen: { images: [artwork] },
   ArtworkGridScreen: { images: [artwork] },

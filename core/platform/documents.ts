@@ -6,10 +6,10 @@ export interface PickedDocument {
   mimeType: string;
 }
 
-/** Lets the member choose a sound file; nothing when they cancel. */
-export async function pickAudioFile(): Promise<PickedDocument | null> {
+/** Lets the member choose a sound file, "audio/mpeg" for MP3 only; nothing when they cancel. */
+export async function pickAudioFile(type = 'audio/*'): Promise<PickedDocument | null> {
   const { getDocumentAsync } = await import('expo-document-picker');
-  const { assets } = await getDocumentAsync({ type: 'audio/*', copyToCacheDirectory: true });
+  const { assets } = await getDocumentAsync({ type, copyToCacheDirectory: true });
   const picked = assets?.[0];
   if (!picked) return null;
   return { uri: picked.uri, name: picked.name, size: picked.size ?? 0, mimeType: picked.mimeType ?? 'audio/mpeg' };

@@ -3,9 +3,9 @@ import type { PickedDocument } from './documents';
 
 export type { PickedDocument } from './documents';
 
-/** Lets the member choose a sound file; nothing when they cancel. */
-export async function pickAudioFile(): Promise<PickedDocument | null> {
-  const file = await chooseFile('audio/*');
+/** Lets the member choose a sound file, "audio/mpeg" for MP3 only; nothing when they cancel. */
+export async function pickAudioFile(type = 'audio/*'): Promise<PickedDocument | null> {
+  const file = await chooseFile(type);
   if (!file) return null;
   return { uri: addressOfFile(file, file.name), name: file.name, size: file.size, mimeType: file.type || 'audio/mpeg' };
 }

@@ -42,9 +42,9 @@ async function read(address: string, signal: AbortSignal): Promise<PagePreview> 
   throw new Error('Too many redirects');
 }
 
-async function readInTime(address: string): Promise<PagePreview> {
+async function readInTime(address: string, timeout: number): Promise<PagePreview> {
   const request = new AbortController();
-  const timer = setTimeout(() => request.abort(), TIMEOUT);
+  const timer = setTimeout(() => request.abort(), timeout);
   try {
     return await read(address, request.signal);
   } finally {
@@ -54,6 +54,7 @@ async function readInTime(address: string): Promise<PagePreview> {
 
 /**
  * Reads what a web page says about itself, once in a session: the one reader for previews of links and songs. It
- * rejects when the page can't be read within five seconds.
+ * rejects when the page can't be read in time.
  */
-export const readPage = (address: string): Promise<PagePreview> => pages.load(address, () => readInTime(address));
+export const readPage = (address: string, timeout = TIMEOUT): Promise<PagePreview> =>
+  pages.load(address, () => readInTime(address, timeout));

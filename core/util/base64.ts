@@ -2,7 +2,10 @@
 export const isDataAddress = (address: string): boolean => /^data:image[^,]*base64,/.test(address);
 
 /** Base64 text without the prefix of a data address. */
-export const stringBase64ToContent = (text: string): string => text.replace(/^data:image[^,]*base64,/, '');
+export const stringBase64ToContent = (text: string): string => text.replace(/^data:[^,]*base64,/, '');
+
+/** The size of the file that a Base64 text holds. */
+export const bytesOfBase64 = (text: string): number => Math.floor((text.replace(/=+$/, '').length * 3) / 4);
 
 export class DownloadError extends Error {
   /** There is no such file, and another try won't find one. */

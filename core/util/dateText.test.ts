@@ -3,6 +3,15 @@ import { formatDate, parseDate } from './dateText';
 const day = new Date(2021, 2, 17);
 
 it.each([
+  [7, '07:30 pagi'],
+  [12, '12:30 siang'],
+  [16, '04:30 sore'],
+  [19, '07:30 malam'],
+])('names the part of the day at %i', (hour, text) => {
+  expect(formatDate(new Date(2021, 2, 17, hour, 30), 'hh:mm A')).toBe(text);
+});
+
+it.each([
   ['DD MMMM YYYY', '17 Maret 2021', day],
   ['DD/MM/YYYY', '17/03/2021', day],
   ['YYYY-MM-DD', '2021-03-17', day],

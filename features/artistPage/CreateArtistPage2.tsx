@@ -8,7 +8,7 @@ import type { Answer } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import { alertBackUnsaved } from '@/core/util/alertWithTwoButton';
 import { isPremiumUser } from '@/core/util/checks';
-import { ORANGE_BRIGHT, ORANGE_BRIGHT_DARK, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { NO_COLOR, ORANGE_BRIGHT, ORANGE_BRIGHT_DARK, SHIP_GREY } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { WP3, WP4, WP5 } from '@/core/util/sizes';
@@ -108,10 +108,9 @@ class CreateArtistPage2 extends Component<Props, State> {
         scrollable
         title="Create Artist Page"
         onBack={this._onBack}
-        scrollBackgroundColor={WHITE}
         outsideScrollContent={() => <StepButton text="NEXT" isEnabled={this.state.chosen.length > 0} onPress={this._next} />}
       >
-        <ArtistPageSteps index={2} isPremium={isPremiumUser(this.props.userData.account_type)} />
+        <ArtistPageSteps index={2} isPremium={isPremiumUser(this.props.userData.account_type)} style={styles.steps} />
         <View style={styles.page}>
           <Text size="large" weight={500} color={ORANGE_BRIGHT}>
             Select Songs
@@ -131,6 +130,7 @@ class CreateArtistPage2 extends Component<Props, State> {
 export default memberScreen<Props, Params>(CreateArtistPage2, mapParams);
 
 const styles = StyleSheet.create({
+  steps: { backgroundColor: NO_COLOR },
   page: { flexGrow: 1, padding: WP5 },
   intro: { marginBottom: WP3 },
   add: { marginTop: WP4, padding: WP4, borderWidth: 1, borderStyle: 'dashed', borderColor: ORANGE_BRIGHT_DARK, borderRadius: 9 },

@@ -13,6 +13,7 @@ import { GUN_METAL, ORANGE_BRIGHT, ORANGE_BRIGHT_DARK, PALE_BLUE_TWO, SHIP_GREY,
 import { formatGenreList } from '@/core/util/lists';
 import { osText } from '@/core/util/osText';
 import { WP1, WP100, WP2, WP3, WP45, WP5 } from '@/core/util/sizes';
+import { BackGuard } from '@/ui/kit/BackGuard';
 import { Container } from '@/ui/kit/Container';
 import { HurraySheet } from '@/ui/kit/HurraySheet';
 import { Image } from '@/ui/kit/Image';
@@ -156,6 +157,8 @@ class CreateArtistPage3 extends Component<Props, { isAsking: boolean; isSent: bo
         scrollBackgroundColor={WHITE}
         outsideScrollContent={() => <StepButton text={this._isLast() ? 'SUBMIT' : 'NEXT'} onPress={this._ask} />}
       >
+        {/* Whoever left now could send it twice, and would be taken away from where they went. */}
+        {isLoading && <BackGuard />}
         <ArtistPageSteps index={3} isPremium={isPremiumUser(userData.account_type)} />
         <View style={styles.page}>
           <Text size="large" weight={500} color={ORANGE_BRIGHT}>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { dismissKeyboard } from '@/core/platform/keyboard';
-import { WP2 } from '@/core/util/sizes';
+import { WP2, WP4 } from '@/core/util/sizes';
 import { Button } from '@/ui/kit/Button';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
 
@@ -29,6 +29,8 @@ export const AppliedVoucherField = ({ voucher: { typed, checking }, onType, onAp
           autoCapitalize="characters"
           value={typed}
           onChangeText={onType}
+          textInputStyle={styles.box}
+          style={styles.input}
         />
       </View>
       <Button
@@ -49,7 +51,9 @@ export const AppliedVoucherField = ({ voucher: { typed, checking }, onType, onAp
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: WP2 },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: WP2, marginBottom: WP4 },
   field: { flex: 1 },
+  input: { marginBottom: 0 },
+  box: { minHeight: 44 },
   button: { minHeight: 44 },
 });

@@ -3,6 +3,7 @@ import { Component } from 'react';
 import { mapResult } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
+import { askPackages } from '@/core/services/askSetting';
 import type { Purchase } from '@/core/services/routes/membershipRoutes';
 import { paymentDispatcher } from '@/core/store/payment';
 import { appStore } from '@/core/store/store';
@@ -12,7 +13,6 @@ import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import type { GetParam } from '@/ui/kit/screenProps';
 import { ArtistPageSteps } from '@/ui/widgets/wizardSteps';
 
-import { askPackages } from './askSetting';
 import { onlyOnAndroid } from './onlyOnAndroid';
 import { PurchaseStep } from './PurchaseStep';
 import type { Plan } from './PurchaseStep';

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/api/ask';
 import { getMembershipDetail, postMembershipPlan } from '@/core/api/endpoints/membership';
+import { mapResult } from '@/core/api/envelope';
 import type { MembershipDetail, MembershipDurationOption } from '@/core/api/records/membershipOffer';
 import { dismissKeyboard } from '@/core/platform/keyboard';
 import { GREEN_DARK, GUN_METAL, REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
@@ -13,6 +14,7 @@ import type { LoadedRecord } from '@/core/util/loading';
 import { currencyFormatter } from '@/core/util/money';
 import { WP1, WP20, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/AuthButton';
+import { BackGuard } from '@/ui/kit/BackGuard';
 import { Container } from '@/ui/kit/Container';
 import { Icon } from '@/ui/kit/Icon';
 import { LoadedView } from '@/ui/kit/LoadedView';
@@ -52,7 +54,10 @@ const MOST_PLACEHOLDERS = 6;
 class MembershipDurationScreen extends Component<Props, State> {
   _detail = loading<MembershipDetail>({
     onChange: (detail) => this.setState({ detail }),
-    load: () => ask(getMembershipDetail, { id_user: this.props.userData.id_user, package_name: this.props.packageName }),
+    load: async () => {
+      const { packageName: package_name, userData: { id_user } } = this.props;
+      return mapResult(await ask(getMembershipDetail, { id_user, package_name }), (detail) => (detail.package.length ? detail : undefined));
+    },
     onRecord: ({ package: options }) => this.setState({ duration: options.find(({ duration }) => duration)?.duration ?? '' }),
   });
 
@@ -201,6 +206,8 @@ class MembershipDurationScreen extends Component<Props, State> {
         scrollContentContainerStyle={styles.page}
         outsideScrollContent={this._renderButton}
       >
+        {/* Whoever left now could order twice, and would be taken away from where they went. */}
+        {isLoading && <BackGuard />}
         <Text size="mini" color={SHIP_GREY}>
           Pilihan Membership: <Text size="mini" weight={500} color={GUN_METAL}>{packageName.toUpperCase()}</Text>
         </Text>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { isAndroid } from '@/core/platform/system';
+import { askPackages } from '@/core/services/askSetting';
 import { DARK_INDIGO, PUMPKIN, RED_GOOGLE, WHITE, WHITE50 } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
@@ -13,7 +14,6 @@ import { LoadFailed } from '@/ui/kit/LoadFailed';
 import { Skeleton } from '@/ui/kit/Skeleton';
 import { Text } from '@/ui/kit/Text';
 
-import { askPackages } from './askSetting';
 import { DarkPage } from './DarkPage';
 import { PackageCard } from './PackageCard';
 import { CARD_WIDTH, PackageCarousel } from './PackageCarousel';

@@ -5,11 +5,13 @@ import { postJoinSession } from '@/core/api/endpoints/learning';
 import { postMembershipPlan } from '@/core/api/endpoints/membership';
 import { readPaymentChannels } from '@/core/api/records/settingValues';
 import type { PaymentChannel, PaymentChannels } from '@/core/api/records/settingValues';
+import { askSetting } from '@/core/services/askSetting';
 import type { PaymentOrder } from '@/core/services/routes/membershipRoutes';
 import { GUN_METAL, PALE_BLUE_TWO, SHIP_GREY_CALM } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { WP12, WP2, WP3, WP4, WP40, WP5, WP50, WP6 } from '@/core/util/sizes';
+import { BackGuard } from '@/ui/kit/BackGuard';
 import { Container } from '@/ui/kit/Container';
 import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
@@ -24,7 +26,6 @@ import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
-import { askSetting } from './askSetting';
 import { refreshMember } from './purchaseEnd';
 
 type Order = PaymentOrder | { payment_type?: undefined; body?: undefined };
@@ -110,6 +111,8 @@ class PaymentMethodScreen extends Component<Props, { channels: LoadedRecord<Paym
     const { isLoading, navigateBack } = this.props;
     return (
       <Container scrollable title="Metode Pembayaran" onBack={navigateBack} isLoading={isLoading}>
+        {/* Whoever left now could order twice, and would be taken away from where they went. */}
+        {isLoading && <BackGuard />}
         <LoadedView {...this.state.channels} onRetry={this._channels.load} placeholder={PLACEHOLDER}>
           {this._renderChannels}
         </LoadedView>

@@ -4,13 +4,13 @@ import { mapResult, NO_ANSWER } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import { readPremiumPackagePrices } from '@/core/api/records/settingValues';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
+import { askSetting } from '@/core/services/askSetting';
 import type { Purchase } from '@/core/services/routes/membershipRoutes';
 import { parseDate } from '@/core/util/dateText';
 import { memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import type { GetParam } from '@/ui/kit/screenProps';
 
-import { askSetting } from './askSetting';
 import { onlyOnAndroid } from './onlyOnAndroid';
 import { PurchaseStep } from './PurchaseStep';
 import type { Plan } from './PurchaseStep';

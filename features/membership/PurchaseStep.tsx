@@ -22,9 +22,9 @@ import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 import { StepButton } from '@/ui/widgets/StepButton';
 
-import { AppliedVoucherField } from './AppliedVoucherField';
 import { appliedVoucher, NOTHING_APPLIED } from './appliedVoucher';
 import type { VoucherEntry } from './appliedVoucher';
+import { AppliedVoucherField } from './AppliedVoucherField';
 import { PlanBenefits } from './PlanBenefits';
 
 export interface PricedDuration {

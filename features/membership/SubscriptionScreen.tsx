@@ -9,6 +9,7 @@ import type { PremiumBenefitLink, PremiumUserInfo } from '@/core/api/records/pre
 import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { isAndroid, isIos } from '@/core/platform/system';
 import { AppConfig } from '@/core/services/appConfig';
+import { askPackages } from '@/core/services/askSetting';
 import { openConversation } from '@/core/services/chat/openConversation';
 import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
 import type { PaymentStatus } from '@/core/services/routes/membershipRoutes';
@@ -31,7 +32,6 @@ import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
-import { askPackages } from './askSetting';
 import { PackageCarousel } from './PackageCarousel';
 import { findPackage, membershipName } from './packageNames';
 

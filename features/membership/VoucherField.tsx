@@ -48,7 +48,7 @@ export function VoucherField({ voucher, onType, onCheck }: Props) {
             value={code}
             onChangeText={(text) => onType(text.toUpperCase())}
             onSubmit={onCheck}
-            textInputStyle={look && { borderColor: look.color, backgroundColor: look.backgroundColor }}
+            textInputStyle={[styles.box, look && { borderColor: look.color, backgroundColor: look.backgroundColor }]}
             style={styles.input}
           />
         </View>
@@ -84,6 +84,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'stretch', gap: WP2 },
   field: { flex: 1 },
   input: { marginBottom: 0 },
+  box: { minHeight: 44 },
   button: { width: WP20, borderRadius: 9 },
   outcome: { marginTop: WP1 },
 });

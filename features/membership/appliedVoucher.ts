@@ -30,7 +30,8 @@ export function appliedVoucher(onChange: (entry: VoucherEntry) => void) {
     if (!code) return;
     const answer = await ask(getSubscriptionVoucher, { voucher_code: code, type: 'premium_user', ...purchase });
     if (own !== turn) return;
-    if (isAccepted(answer)) {
+    // A code that can't be used may be refused here alone.
+    if (isAccepted(answer) && (answer.status ?? 'success') === 'success') {
       const typed = entry.typed.trim() === code ? '' : entry.typed;
       show({ typed, applied: { code, discount: answer.result?.amount_discount ?? 0 } });
     } else {

@@ -39,7 +39,8 @@ export function voucherCheck(onChange: (voucher: VoucherState) => void) {
     show({ ...NO_VOUCHER, code });
   };
   const check = async (purchase: Purchase) => {
-    const { code } = voucher;
+    // Keyboards that complete a word put a blank after it.
+    const code = voucher.code.trim();
     if (!code) return;
     turn += 1;
     const own = turn;

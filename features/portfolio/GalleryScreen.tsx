@@ -1,47 +1,67 @@
-import { Component, createRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Component, startTransition } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-import type { GalleryImage } from '@/core/services/routes/portfolioRoutes';
 import { BLACK, SILVER_GREY, WHITE } from '@/core/util/colors';
-import { WP1, WP10, WP100, WP15, WP2, WP3, WP4 } from '@/core/util/sizes';
+import type { Id } from '@/core/util/read';
+import { WP10, WP100, WP2, WP3, WP4 } from '@/core/util/sizes';
 import { Avatar } from '@/ui/kit/Avatar';
 import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { Header } from '@/ui/kit/Header';
 import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
-import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
 import { Pager } from '@/ui/widgets/pictures/Pager';
+import { ArtworkDeletion } from '@/ui/widgets/portfolio/ArtworkMenu';
 
-interface Props extends EnhancedScreenProps {
-  images: readonly GalleryImage[];
-  index: number;
-}
+import { isOwnArtwork, withoutDeleted } from './ownArtwork';
+import { ThumbnailStrip } from './ThumbnailStrip';
+
+const mapParams = (getParam: GetParam<'GalleryScreen'>) => ({
+  images: getParam('images', []),
+  index: getParam('index', 0),
+  refreshProfile: getParam('refreshProfile', undefined),
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
 
 interface State {
+  /** Among the pictures that are left. */
   index: number;
+  deletedIds: readonly Id[];
 }
-
-const THUMBNAIL = WP15 + WP1;
 
 /** Pictures to turn over, with a strip of all of them below. */
 class GalleryScreen extends Component<Props, State> {
-  state: State = { index: Math.min(this.props.index, Math.max(this.props.images.length - 1, 0)) };
-  _strip = createRef<ScrollView>();
+  state: State = { index: Math.min(this.props.index, Math.max(this.props.images.length - 1, 0)), deletedIds: [] };
 
-  _onIndexChange = (index: number) => {
-    this.setState({ index });
-    this._strip.current?.scrollTo({ x: index * THUMBNAIL - (WP100 - THUMBNAIL) / 2, animated: true });
+  _images = () => withoutDeleted(this.props.images, this.state.deletedIds);
+
+  /** In slices: pages far from each other share nothing, and no frame waits until all of it is drawn. */
+  _onIndexChange = (index: number) => startTransition(() => this.setState({ index }));
+
+  _onDeleted = (idJourney: Id) => {
+    const { navigateBack, refreshProfile } = this.props;
+    refreshProfile?.();
+    const images = this._images();
+    const left = withoutDeleted(images, [idJourney]);
+    if (!left.length) return navigateBack();
+    const before = withoutDeleted(images.slice(0, this.state.index), [idJourney]).length;
+    this.setState(({ deletedIds }) => ({
+      deletedIds: [...deletedIds, idJourney],
+      index: Math.min(before, left.length - 1),
+    }));
   };
 
   _renderHeader = () => {
-    const { images, navigateBack } = this.props;
+    const images = this._images();
     const { index } = this.state;
     return (
       <Header>
-        <Icon centered name="close" size="huge" color={WHITE} onPress={navigateBack} style={styles.side} />
+        <Icon centered name="close" size="huge" color={WHITE} onPress={this.props.navigateBack} style={styles.side} />
         <Text centered numberOfLines={2} color={WHITE} style={styles.title}>
           {images[index]?.title}
         </Text>
@@ -53,7 +73,7 @@ class GalleryScreen extends Component<Props, State> {
   };
 
   _renderContent = (page: number) => {
-    const { description, owner, title, url } = this.props.images[page] ?? {};
+    const { description, owner, title, url } = this._images()[page] ?? {};
     return (
       <View>
         {owner && (
@@ -79,53 +99,41 @@ class GalleryScreen extends Component<Props, State> {
     );
   };
 
-  _renderThumbnail = ({ url }: GalleryImage, index: number) => (
-    <Touchable
-      key={index}
-      isLarge
-      selected={index === this.state.index}
-      accessibilityLabel={`Foto ${index + 1}`}
-      onPress={() => this._onIndexChange(index)}
-      style={styles.thumbnail}
-    >
-      <Image source={{ uri: url }} size={WP15} />
-      {index !== this.state.index && <View style={styles.veil} />}
-    </Touchable>
-  );
-
-  render() {
-    const { images } = this.props;
+  _renderPictures(openMenu: (idJourney: Id) => void) {
+    const images = this._images();
+    const _onLongPress = (page: number) => {
+      const image = images[page];
+      if (image?.id_journey && isOwnArtwork(image, this.props.userData)) openMenu(image.id_journey);
+    };
     return (
-      <Container theme="light" colors={[BLACK, BLACK]} renderHeader={this._renderHeader}>
+      <>
         <Pager
           count={images.length}
           index={this.state.index}
           onIndexChange={this._onIndexChange}
+          onLongPress={_onLongPress}
           renderPage={this._renderContent}
         />
-        {images.length > 1 && (
-          <View style={styles.strip}>
-            <ScrollView
-              ref={this._strip}
-              horizontal
-              showsHorizontalScrollIndicator={false}
-              contentContainerStyle={styles.thumbnails}
-            >
-              {images.map(this._renderThumbnail)}
-            </ScrollView>
-          </View>
+        {this.props.images.length > 1 && (
+          <ThumbnailStrip images={images} index={this.state.index} onPress={this._onIndexChange} />
         )}
+      </>
+    );
+  }
+
+  render() {
+    const { userData, navigateTo } = this.props;
+    return (
+      <Container theme="light" colors={[BLACK, BLACK]} renderHeader={this._renderHeader}>
+        <ArtworkDeletion userData={userData} navigateTo={navigateTo} onDeleted={this._onDeleted}>
+          {(openMenu) => this._renderPictures(openMenu)}
+        </ArtworkDeletion>
       </Container>
     );
   }
 }
 
-const mapParams = (getParam: GetParam<'GalleryScreen'>) => ({
-  images: getParam('images', []),
-  index: getParam('index', 0),
-});
-
-export default _enhancedNavigation(GalleryScreen, mapParams);
+export default memberScreen<Props, Params>(GalleryScreen, mapParams);
 
 const styles = StyleSheet.create({
   side: { width: WP10, alignItems: 'flex-start' },
@@ -134,8 +142,4 @@ const styles = StyleSheet.create({
   owner: { flexDirection: 'row', alignItems: 'center', gap: WP3, paddingHorizontal: WP4, paddingBottom: WP4 },
   names: { flex: 1 },
   description: { padding: WP4 },
-  strip: { paddingVertical: WP2 },
-  thumbnails: { paddingHorizontal: WP4 },
-  thumbnail: { width: WP15, height: WP15, marginRight: WP1 },
-  veil: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: 'rgba(0, 0, 0, .65)' },
 });

@@ -21,7 +21,8 @@ interface Props {
 }
 
 const Count = ({ count, of }: { count: number; of: string }) => (
-  <Text centered numberOfLines={1} size="mini" color={SHIP_GREY}>
+  // Large counts push the word to a line of its own.
+  <Text centered size="mini" color={SHIP_GREY}>
     <Text size="mini" weight={500} color={GUN_METAL}>
       {count}
     </Text>
@@ -54,4 +55,4 @@ export function FollowCounts({ profile, isMine, navigateTo, getProfile, withList
   );
 }
 
-const styles = StyleSheet.create({ counts: { flexDirection: 'row', gap: WP4 } });
+const styles = StyleSheet.create({ counts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: WP4 } });

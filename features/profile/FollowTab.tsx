@@ -8,11 +8,12 @@ import type { FollowEntry } from '@/core/api/records/followEntry';
 import { GUN_METAL, PALE_GREY_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
 import type { PagedRows } from '@/core/util/paging';
 import type { Id } from '@/core/util/read';
-import { WP14, WP15, WP20, WP3, WP4, WP5, WP6 } from '@/core/util/sizes';
+import { WP14, WP15, WP3, WP4, WP5, WP6 } from '@/core/util/sizes';
 import { EmptyV3 } from '@/ui/kit/EmptyV3';
 import { InputSearch } from '@/ui/kit/InputSearch';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
+import { TabBarRoom } from '@/ui/kit/TabBarRoom';
 import { Text } from '@/ui/kit/Text';
 import type { OnFollow } from '@/ui/widgets/people/FollowButton';
 import { FollowList } from '@/ui/widgets/people/FollowList';
@@ -101,7 +102,7 @@ export class FollowTab extends PureComponent<Props, State> {
             </Text>
           </>
         }
-        footer={<View style={styles.tabBarRoom} />}
+        footer={<TabBarRoom />}
       />
     );
   }
@@ -123,7 +124,7 @@ export class FollowTab extends PureComponent<Props, State> {
             ))}
           </View>
         )}
-        <View style={styles.tabBarRoom} />
+        <TabBarRoom />
       </>
     );
   }
@@ -171,5 +172,4 @@ const styles = StyleSheet.create({
   nobody: { padding: WP6 },
   more: { marginTop: WP4, borderTopWidth: 1, borderTopColor: PALE_GREY_TWO },
   heading: { paddingHorizontal: WP5, paddingTop: WP4 },
-  tabBarRoom: { height: WP20 },
 });

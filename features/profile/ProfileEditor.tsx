@@ -9,7 +9,7 @@ import { getCity } from '@/core/api/endpoints/pickLists';
 import { mapResult } from '@/core/api/envelope';
 import { authDispatcher } from '@/core/store/auth';
 import { appStore } from '@/core/store/store';
-import { RED_20, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { RED_20, SHIP_GREY } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { objectMapper } from '@/core/util/objectMapper';
@@ -21,6 +21,7 @@ import { Form } from '@/ui/kit/Form';
 import type { FormRenderProps } from '@/ui/kit/Form';
 import { FormPage } from '@/ui/kit/FormPage';
 import { FormSection } from '@/ui/kit/FormSection';
+import { HeaderAction } from '@/ui/kit/HeaderAction';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
 import { LoadedView } from '@/ui/kit/LoadedView';
@@ -35,6 +36,7 @@ import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
 import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
+import { CIRCLED_BACK } from './circledBack';
 import { MAPPER_FOR_API, profileOf } from './profileFormMapper';
 import type { ProfileFormValues } from './profileFormMapper';
 import { ProfilePictureField } from './ProfilePictureField';
@@ -59,7 +61,6 @@ const GENDERS = [
   { key: 'male', text: 'Male' },
   { key: 'female', text: 'Female' },
 ] as const;
-const BACK = { iconLeftBackground: 'dark-circle', iconLeftColor: WHITE, iconLeftSize: 'small' } as const;
 
 /** Changes the member's own profile. Each route that draws it says what it asks about the profession. */
 class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues> }> {
@@ -178,7 +179,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
           <FormPage
             isSectioned
             title="Edit Profile"
-            back={BACK}
+            back={CIRCLED_BACK}
             isLoading={isLoading}
             action={{ text: 'Simpan', isEnabled: isValid && isDirty, onPress: onSubmit }}
             leave={{ when: isDirty, onLeave: navigateBack }}
@@ -202,7 +203,14 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
   _renderFrame = (look: ReactElement) => (
     <Container
       renderHeader={() => (
-        <HeaderNormal centered shadow text="Edit Profile" {...BACK} iconLeftOnPress={this.props.navigateBack} />
+        <HeaderNormal
+          centered
+          shadow
+          text="Edit Profile"
+          {...CIRCLED_BACK}
+          iconLeftOnPress={this.props.navigateBack}
+          rightComponent={<HeaderAction text="Simpan" isEnabled={false} />}
+        />
       )}
     >
       {look}

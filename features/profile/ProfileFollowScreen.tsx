@@ -17,6 +17,7 @@ import type { Id } from '@/core/util/read';
 import { BackGuard } from '@/ui/kit/BackGuard';
 import { Container } from '@/ui/kit/Container';
 import { FEEDBACK_ROW, featureMenu } from '@/ui/kit/featureMenu';
+import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { LoadedView } from '@/ui/kit/LoadedView';
 import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
@@ -27,6 +28,7 @@ import type { OnFollow } from '@/ui/widgets/people/FollowButton';
 import { idOfRow } from '@/ui/widgets/people/FollowRow';
 import { sendFollow } from '@/ui/widgets/people/sendFollow';
 
+import { CIRCLED_BACK } from './circledBack';
 import { FollowTab } from './FollowTab';
 
 type Type = 'followers' | 'following';
@@ -102,8 +104,12 @@ class ProfileFollowScreen extends Component<Props, State> {
     if (this.state.user.record) void this._load();
   };
 
-  _onSearch = (type: Type) => (name: string) =>
-    this.setState(({ names }) => ({ names: { ...names, [type]: name } }), () => void this._lists[type].restart());
+  _onSearch = (type: Type) => (name: string) => {
+    const isSame = name === (this.state.names[type] ?? '');
+    const list = this._lists[type];
+    // Leaving the field is a search, too. Rows that would only come back stay, for the finger that is on one.
+    this.setState(({ names }) => ({ names: { ...names, [type]: name } }), () => void (isSame ? list.reload() : list.restart()));
+  };
 
   _onFollowed: OnFollow = async (isFollowed, idUser, showLoading) => {
     const wasAccepted = await sendFollow(isFollowed, idUser, showLoading);
@@ -151,9 +157,16 @@ class ProfileFollowScreen extends Component<Props, State> {
     const { user } = this.state;
     return (
       <Container
-        title={isMine ? 'Your Profile' : (user.record?.full_name ?? '')}
-        right={<MenuButton menu={menu} userData={userData} navigateTo={navigateTo} />}
-        onBack={this._backHandler}
+        renderHeader={() => (
+          <HeaderNormal
+            centered
+            shadow
+            text={isMine ? 'Your Profile' : (user.record?.full_name ?? '')}
+            {...CIRCLED_BACK}
+            iconLeftOnPress={this._backHandler}
+            rightComponent={<MenuButton isCircled menu={menu} userData={userData} navigateTo={navigateTo} />}
+          />
+        )}
         onRefocusScreen={this._onRefocus}
       >
         <BackGuard isSwiped onBack={this._backHandler} />

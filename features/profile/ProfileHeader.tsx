@@ -89,7 +89,7 @@ export class ProfileHeader extends PureComponent<ProfileHeaderProps> {
             image={profile.profile_picture}
             size="huge"
             verifiedStatus={profile.verified_status}
-            onPress={this._zoomAvatar}
+            onPress={profile.profile_picture ? this._zoomAvatar : undefined}
           />
           <View style={styles.names}>
             <Text role="heading" weight={600} color={GUN_METAL}>
@@ -127,7 +127,7 @@ export class ProfileHeader extends PureComponent<ProfileHeaderProps> {
         <Avatar
           image={profile.profile_picture}
           size="extraMassive"
-          onPress={this._zoomAvatar}
+          onPress={profile.profile_picture ? this._zoomAvatar : undefined}
           style={styles.picture}
         />
         {isMine && (

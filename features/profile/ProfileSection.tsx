@@ -1,10 +1,13 @@
+import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { untilEnded } from '@/core/api/untilEnded';
 import { PALE_LIGHT_BLUE_TWO, WHITE } from '@/core/util/colors';
 import { WP10, WP3, WP4, WP6 } from '@/core/util/sizes';
 import { EmptyV3 } from '@/ui/kit/EmptyV3';
 import { Icon } from '@/ui/kit/Icon';
+import { Loader } from '@/ui/kit/Loader';
 import { LoadFailed } from '@/ui/kit/LoadFailed';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
@@ -28,10 +31,16 @@ interface Props<R> {
 export function ProfileSection<R>({
   title, items, onRetry, addText, onAdd, icon, emptyTitle, emptyText, emptyActions, children,
 }: Props<R>) {
+  const [isRetrying, setRetrying] = useState(false);
+  const retry = async () => {
+    setRetrying(true);
+    await untilEnded(() => onRetry?.());
+    setRetrying(false);
+  };
   return (
     <View style={styles.section}>
       <SectionHeading title={title} link={addText} onSeeAll={items?.length ? onAdd : undefined} />
-      {!items && <LoadFailed small onRetry={() => void onRetry?.()} />}
+      {!items && (isRetrying ? <Loader isLoading size="mini" /> : <LoadFailed small onRetry={() => void retry()} />)}
       {items?.length === 0 && (
         <EmptyV3
           full={false}

@@ -21,11 +21,14 @@ import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
 
 import { TimePickerField } from './TimePickerField';
 
-/** Without `initialValues` a new concert is added. */
-const mapParams = (getParam: GetParam<'ScheduleForm'>) => ({
-  concert: getParam('initialValues', undefined),
-  refreshProfile: getParam('refreshProfile', undefined),
-});
+/** Without `initialValues`, or with an empty record, a new concert is added. */
+function mapParams(getParam: GetParam<'ScheduleForm'>) {
+  const concert = getParam('initialValues', undefined);
+  return {
+    concert: concert?.id_schedule ? concert : undefined,
+    refreshProfile: getParam('refreshProfile', undefined),
+  };
+}
 
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;

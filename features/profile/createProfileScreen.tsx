@@ -83,6 +83,8 @@ class ProfileView extends Component<Props, State> {
     idViewer: this.props.userData.id_user ?? '',
   };
   _isMine = this._look.idOwner === this._look.idViewer;
+  /** The tab's first screen has nothing behind it. Asked while it opens: later others may lie over it. */
+  _isFirst = this.props.navigation.getState().index === 0 && this.props.navigation.getParent()?.getState()?.type === 'tab';
 
   _data = profileData({
     look: this._look,
@@ -211,12 +213,6 @@ class ProfileView extends Component<Props, State> {
     void this._getProfile();
   };
 
-  /** The tab's first screen has nothing behind it. */
-  _isFirstOfTab(): boolean {
-    const { navigation } = this.props;
-    return navigation.getState().index === 0 && navigation.getParent()?.getState()?.type === 'tab';
-  }
-
   _toFirstTab = () => this.props.navigateTo('ExploreStack');
 
   _renderActions({ profile, accountType }: ProfilePage) {
@@ -320,11 +316,10 @@ class ProfileView extends Component<Props, State> {
   render() {
     const { kind, navigateBack } = this.props;
     const { page } = this.state.loaded;
-    const isFirst = this._isFirstOfTab();
     const title = this._isMine ? kind.ownTitle : upperFirst(page.record?.profile.full_name ?? '');
     return (
-      <Container title={title} right={this._renderRight()} onBack={isFirst ? this._toFirstTab : navigateBack}>
-        {isFirst && <BackGuard onBack={this._toFirstTab} />}
+      <Container title={title} right={this._renderRight()} onBack={this._isFirst ? this._toFirstTab : navigateBack}>
+        {this._isFirst && <BackGuard onBack={this._toFirstTab} />}
         <MessageBar />
         <LoadedView {...page} onRetry={this._getProfile}>
           {this._renderPage}

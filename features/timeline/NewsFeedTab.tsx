@@ -8,10 +8,11 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
 import { paging } from '@/core/util/paging';
 import type { PagedRows } from '@/core/util/paging';
-import { WP20, WP3, WP30, WP40, WP43, WP5, WP6, WP67, WP7, WP90 } from '@/core/util/sizes';
+import { WP3, WP30, WP40, WP43, WP5, WP6, WP67, WP7, WP90 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/List';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { Skeleton } from '@/ui/kit/Skeleton';
+import { TabBarRoom } from '@/ui/kit/TabBarRoom';
 import { Text } from '@/ui/kit/Text';
 
 import { LatestNews } from './LatestNews';
@@ -96,7 +97,7 @@ export class NewsFeedTab extends PureComponent<Props, State> {
         keyOf={keyOf}
         renderRow={this._renderArticle}
         header={head}
-        footer={<View style={styles.tabBarRoom} />}
+        footer={<TabBarRoom />}
         empty={null}
         placeholder={this._placeholder}
         placeholders={1}
@@ -112,5 +113,4 @@ const styles = StyleSheet.create({
   inset: { paddingHorizontal: WP5, paddingTop: WP5 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: WP5, marginTop: WP5 },
   allNews: { marginBottom: WP5 },
-  tabBarRoom: { height: WP20 },
 });

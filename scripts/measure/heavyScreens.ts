@@ -1,8 +1,7 @@
-import { randomBytes } from 'node:crypto';
-
 import type { Page } from '@playwright/test';
 
 import type { SetAnswer, WalkRoute } from '../../e2e/fixtures';
+import { noise } from '../../e2e/noise';
 import { readChatRoom } from '../../core/services/chat/chatRecords';
 import type { RouteParams } from '../../core/services/routeParams';
 
@@ -30,20 +29,16 @@ export type HeavyScreen = At & {
   prepare?: (page: Page) => Promise<void>;
   /** The label of a field that is typed in, in place of scrolling. */
   typedIn?: string;
+  /** The test id around a row that is scrolled sideways, and of which a tap now and then opens what is in the middle. */
+  strip?: string;
 };
 
-/** Nothing makes noise smaller. */
-function noise(width: number, height: number): Buffer {
-  const head = Buffer.alloc(54);
-  head.write('BM');
-  head.writeUInt32LE(head.length, 10);
-  head.writeUInt32LE(40, 14);
-  head.writeInt32LE(width, 18);
-  head.writeInt32LE(height, 22);
-  head.writeUInt16LE(1, 26);
-  head.writeUInt16LE(24, 28);
-  return Buffer.concat([head, randomBytes(width * height * 3)]);
-}
+const PICTURES = Array.from({ length: 200 }, (_, index) => ({
+  url: `/media/artworks/${index % 2 ? 'ombak' : 'batik'}.jpg`,
+  title: `Karya ${index + 1}`,
+  id_journey: String(50_000 + index),
+  id_user: '812',
+}));
 
 async function chooseLargePicture(page: Page, field: string): Promise<void> {
   const chooser = page.waitForEvent('filechooser');
@@ -218,4 +213,6 @@ export const heavyScreens: readonly HeavyScreen[] = [
     route: 'Submission',
     long: { path: '/v2/ads/event_audition?status=active&location_name=&start=0&limit=10', list: 'event_audition', id: 'id_ads' },
   },
+  { name: 'Artwork grid, 200 pictures', route: 'ArtworkGridScreen', parameters: { images: PICTURES } },
+  { name: 'Gallery, 200 pictures', route: 'GalleryScreen', parameters: { images: PICTURES }, strip: 'GalleryScreen' },
 ];

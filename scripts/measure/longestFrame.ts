@@ -24,15 +24,25 @@ const findList = () => {
   return element;
 };
 
+const findStrip = (id: string) => {
+  const all = document.querySelectorAll(`[data-testid="${id}"] *`);
+  return [...all].find((one) => one.scrollWidth > one.clientWidth + 1 && /auto|scroll/.test(getComputedStyle(one).overflowX)) ?? null;
+};
+
+interface Moved {
+  typedIn?: string;
+  strip?: string;
+}
+
 /**
  * Scrolls on by 80 px a frame, and back from the end, or types a letter a frame into a field, on a processor slowed four
  * times. Gives the milliseconds by which the latest frame was held up: by the task before it, which nothing interrupts,
  * and by its own.
  */
-export async function longestFrame(page: Page, field?: string): Promise<number> {
-  const moved: JSHandle<Element | null> = field
-    ? await page.getByLabel(field).evaluateHandle((element) => element)
-    : await page.waitForFunction(findList);
+export async function longestFrame(page: Page, { typedIn, strip }: Moved): Promise<number> {
+  const moved: JSHandle<Element | null> = typedIn
+    ? await page.getByLabel(typedIn).evaluateHandle((element) => element)
+    : await (strip ? page.waitForFunction(findStrip, strip) : page.waitForFunction(findList));
   // What follows the first rows is no part of the scrolling.
   await page.waitForTimeout(1000);
   const devtools = await page.context().newCDPSession(page);
@@ -46,7 +56,7 @@ export async function longestFrame(page: Page, field?: string): Promise<number> 
     traceConfig: { includedCategories: ['devtools.timeline', 'disabled-by-default-devtools.timeline'] },
   });
   await moved.evaluate(
-    async (element, { step, steps, lead }) => {
+    async (element, { step, steps, lead, isStrip }) => {
       // React only hears of a value that is set behind its back.
       const { set } = Object.getOwnPropertyDescriptor(HTMLTextAreaElement.prototype, 'value') ?? {};
       const type = (into: HTMLTextAreaElement) => {
@@ -57,14 +67,19 @@ export async function longestFrame(page: Page, field?: string): Promise<number> 
       for (let count = 0; count < lead; count += 1) await frame();
       let way = step;
       for (let count = 0; count < steps; count += 1) {
-        const before = element?.scrollTop;
+        const side = isStrip ? 'scrollLeft' : 'scrollTop';
+        const before = element?.[side];
         if (element instanceof HTMLTextAreaElement) type(element);
-        else element?.scrollBy(0, way);
-        if (element?.scrollTop === before) way = -way;
+        else element?.scrollBy(isStrip ? way : 0, isStrip ? 0 : way);
+        if (element?.[side] === before) way = -way;
+        if (element && isStrip && count % 20 === 0) {
+          const { top, height } = element.getBoundingClientRect();
+          document.elementFromPoint(window.innerWidth / 2, top + height / 2)?.closest('button')?.click();
+        }
         await frame();
       }
     },
-    { step: STEP, steps: STEPS, lead: LEAD },
+    { step: STEP, steps: STEPS, lead: LEAD, isStrip: !!strip },
   );
   const isWhole = new Promise((resolve) => devtools.once('Tracing.tracingComplete', resolve));
   await devtools.send('Tracing.end');

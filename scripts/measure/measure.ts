@@ -93,7 +93,7 @@ async function scrolling(browser: Browser, address: string, screen: HeavyScreen)
   const { idUser = '812', route, parameters } = screen;
   await appIn(page, address).openAt(idUser, route, parameters);
   await screen.prepare?.(page);
-  const longest = await longestFrame(page, screen.typedIn);
+  const longest = await longestFrame(page, screen);
   await page.close();
   return { '': screen.name, 'longest frame ms': Math.round(longest), 'aim ms': 50 };
 }

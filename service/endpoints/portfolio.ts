@@ -4,7 +4,7 @@ import type { Fields, Id } from '@/core/util/read';
 import { Refusal, WholeAnswer } from '../api';
 import type { ApiRequest, Handler, Handlers } from '../api';
 import { now } from '../seed/dates';
-import { createJourney } from '../seed/portfolio';
+import { createJourney, songIcon } from '../seed/portfolio';
 import { artworkRows, findJourney, journeyRow } from '../shapes/journey';
 import { memberOf } from '../shapes/person';
 import type { Journey, State } from '../state';
@@ -24,7 +24,7 @@ function songData(request: ApiRequest, state: State, before: Fields): Fields {
     const url_song = request.text('url_song');
     if (!/^https?:\/\//i.test(url_song)) throw new Refusal('Link is not valid');
     const source_from = SOURCES.find((site) => url_song.toLowerCase().includes(site)) ?? 'others';
-    return { ...before, in_app_player: 0, url_song, source_from };
+    return { ...before, in_app_player: 0, url_song, source_from, icon: songIcon(source_from) };
   }
   const file = state.songFiles.get(request.id('id_song'));
   if (!file && !before.url_song) throw new Refusal('Song file is missing');

@@ -17,6 +17,12 @@ const titleOf = (path: string): string => {
   return words.charAt(0).toUpperCase() + words.slice(1);
 };
 
+const videoPageOf = (id: string): Outside => ({
+  title: 'Video musik',
+  description: 'Tonton, sukai dan bagikan.',
+  image: mediaFile('thumbnails', hashOf(id)),
+});
+
 /** The sites that seeded posts, songs and listings lead to. */
 const SITES: Record<string, (address: URL, state: State) => Outside | undefined> = {
   'majalahnada.example.com': ({ pathname }) => ({
@@ -25,11 +31,8 @@ const SITES: Record<string, (address: URL, state: State) => Outside | undefined>
     image: mediaFile('news', hashOf(pathname)),
   }),
   'tiket.example.com': () => ({ title: 'Pesan tiket', description: 'Pilih jumlah tiket dan bayar di sini.', image: mediaFile('posters', 2) }),
-  'www.youtube.com': ({ searchParams }) => ({
-    title: 'Video musik',
-    description: 'Tonton, sukai dan bagikan.',
-    image: mediaFile('thumbnails', hashOf(searchParams.get('v') ?? '')),
-  }),
+  'www.youtube.com': ({ searchParams }) => videoPageOf(searchParams.get('v') ?? ''),
+  'youtu.be': ({ pathname }) => videoPageOf(pathname),
 };
 
 const songPage = (address: URL, state: State): Outside | undefined => {

@@ -46,6 +46,9 @@ export const RANGES = {
   sessionRecords: [20001, 21000],
   learningRecords: [21001, 22000],
   rewardRecords: [22001, 23000],
+
+  /** The files behind uploaded songs. */
+  songFiles: [24001, 25000],
 } as const;
 
 /** The id of a range's record number `index`, counted from 0. */

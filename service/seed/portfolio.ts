@@ -2,7 +2,7 @@ import type { Fields, Id } from '@/core/util/read';
 
 import { dateTimeText, inDays } from './dates';
 import { seedId } from './ids';
-import { mediaFile } from './media';
+import { mediaAddress, mediaFile } from './media';
 import type { Member } from './member';
 
 export interface Attachment {
@@ -64,6 +64,9 @@ const ARTS = ['Sketsa sampul', 'Poster tur', 'Foto panggung', 'Ilustrasi lirik',
 const GIGS = ['Festival Suara Kota', 'Pekan Jazz Kota Dingin', 'Malam Akustik Taman', 'Pasar Piringan Hitam', 'Konser Amal Akhir Pekan'];
 const PLACES = ['Taman Krida, Malang', 'Ruang Putih, Bandung', 'Balai Pemuda, Surabaya', 'Lapangan Merdeka, Medan', 'Gudang Seni, Jakarta Utara'];
 
+/** The sign of the site that a linked song lives on. */
+export const songIcon = (site: string): string => mediaAddress(`icons/songs/${site}.png`);
+
 const pick = <T>(items: readonly [T, ...T[]] | readonly T[], index: number): T => items[index % items.length] as T;
 const month = (days: number): string => {
   const date = inDays(days);
@@ -98,7 +101,8 @@ export function seedPortfolio(artists: readonly Member[]): { journeys: Journey[]
           in_app_player: isUpload ? (number % 2 ? '1' : 1) : 0,
           url_song: isUpload ? mediaFile('songs', number) : `${address}${number}`,
           source_from: isUpload ? 'others' : source_from,
-          icon: '',
+          icon: isUpload ? '' : songIcon(source_from),
+          id_song: isUpload ? seedId('songFiles', number) : '',
           cover_image: isUpload ? mediaFile('covers', number, pick(SONGS, number)) : '',
           artist_name: member.full_name,
           year: '2026',

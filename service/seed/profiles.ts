@@ -74,6 +74,7 @@ function portfolioOf(id_user: Id): Pick<Required<Seed>, 'journeys' | 'schedules'
         in_app_player: 1,
         url_song: mediaFile('songs', index),
         source_from: 'others',
+        id_song: seedId('songFiles', 500 + index),
         cover_image: mediaFile('covers', index),
         artist_name: 'Kirana Wibisono',
         year: '2026',

@@ -24,6 +24,11 @@ export const notificationMapping = {
 
   // portfolio
   song: routeTo('Song'),
+  add_song: routeTo('ProfileAddSongScreen', 'navigateBackOnDone'),
+  add_experience: routeTo('CreateExperience'),
+  experiences: routeTo('ListExperienceScreen', 'idUser', 'category', 'title'),
+  works: routeTo('WorkListScreen', 'category', 'user'),
+  artwork: routeTo('ProfileShowArtScreen', 'idJourney'),
 
   // explore
   find_friend: routeTo('FindFriendScreen'),

@@ -10,6 +10,7 @@ import { seedNews } from './news';
 import { seedNotifications } from './notifications';
 import { seedPodcasts } from './podcasts';
 import { seedProfiles } from './profiles';
+import { seedRakasWorks } from './rakasWorks';
 import { seedRewards } from './rewards';
 import type { Seed } from './seed';
 import { seedSessions } from './sessions';
@@ -35,6 +36,7 @@ const SEEDS: (() => Seed)[] = [
   seedFriends,
   seedProfiles,
   seedListeners,
+  seedRakasWorks,
 ];
 
 /** Made anew each time, so that its dates lie around today. */

@@ -13,7 +13,10 @@ interface Props {
 /** While its screen is in front, the phone's back button only calls `onBack`, and no swipe leaves the screen. */
 export function BackGuard({ onBack, isSwiped = false }: Props) {
   const navigation = useNavigation();
-  useEffect(() => navigation.setOptions({ gestureEnabled: isSwiped }), [navigation, isSwiped]);
+  useEffect(() => {
+    navigation.setOptions({ gestureEnabled: isSwiped });
+    return () => navigation.setOptions({ gestureEnabled: true });
+  }, [navigation, isSwiped]);
   useFocusEffect(
     useCallback(
       () =>

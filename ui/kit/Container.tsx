@@ -8,7 +8,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { untilEnded } from '@/core/api/untilEnded';
 import { RefreshControl } from '@/core/platform/refreshControl';
 import { PALE_WHITE, WHITE, WHITE50 } from '@/core/util/colors';
-import { LOADER_SIZE, WP20 } from '@/core/util/sizes';
+import { LOADER_SIZE } from '@/core/util/sizes';
 
 import { BottomTaken, useBottomInset } from './BottomInset';
 import { HeaderNormal } from './HeaderNormal';
@@ -17,6 +17,7 @@ import { Loader } from './Loader';
 import { Network } from './Network';
 import { ReviewPrompt } from './ReviewPrompt';
 import { BORDER_COLOR, BORDER_WIDTH, LINEAR_TYPE, scroller } from './sharedStyles';
+import { TabBarRoom } from './TabBarRoom';
 
 export interface ContainerProps {
   /** The gradient behind the whole screen. */
@@ -173,7 +174,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
               <Loader isLoading size="mini" />
             </View>
           )}
-          {this.props.hasBottomNavbar && <View style={styles.tabBarRoom} />}
+          {this.props.hasBottomNavbar && <TabBarRoom />}
         </ScrollView>
         {this.props.outsideScrollContent?.()}
       </View>
@@ -253,6 +254,5 @@ const styles = StyleSheet.create({
   topmostHeader: { zIndex: 9990 },
   borderedHeader: { borderBottomWidth: BORDER_WIDTH, borderBottomColor: BORDER_COLOR },
   loadMore: { height: LOADER_SIZE.mini * 1.5 },
-  tabBarRoom: { height: WP20 },
   overlay: { backgroundColor: WHITE50, zIndex: 9991 },
 });

@@ -56,6 +56,8 @@ const looks = StyleSheet.create({
   underlined: { borderBottomWidth: 1, borderBottomColor: PALE_BLUE },
   card: { backgroundColor: WHITE, borderTopLeftRadius: 12, borderTopRightRadius: 12, borderBottomWidth: 1, borderBottomColor: PALE_BLUE_TWO },
   white: { backgroundColor: WHITE },
+  // The first title stands under the edge of the page's texts.
+  edged: { backgroundColor: WHITE, paddingHorizontal: WP1 },
   gaps: { gap: WP5 },
 });
 
@@ -70,7 +72,7 @@ const LOOKS = {
   /** More tabs than fit. */
   strip: { ...PLAIN, activeColor: GUN_METAL, tab: [looks.strip, looks.underlined], bar: looks.white, scrolls: true },
   /** Titles of very different lengths. */
-  profile: { ...PLAIN, line: WP1 - 1, inset: WP3, duration: 0, size: 'tiny', tab: looks.spread, bar: looks.white, scrolls: true, hasShadow: true },
+  profile: { ...PLAIN, line: WP1 - 1, inset: WP3, duration: 0, size: 'tiny', tab: looks.spread, bar: looks.edged, scrolls: true, hasShadow: true },
   /** Under a search field, where no tab may be chosen. */
   search: { ...PLAIN, size: 'tiny', line: WP05, inset: 5, duration: 300 },
   /** The same labels where one is always chosen. */

@@ -16,8 +16,8 @@ import { SlidingPages } from './SlidingPages';
 
 interface Props {
   title: string;
-  /** The step that the form leads to, at the right of its header. A spinner stands there while it is `busy`. */
-  action: { text: string; isEnabled: boolean; busy?: boolean; onPress: () => unknown };
+  /** The step that the form leads to, at the right of its header. A spinner stands there while it is `busy`. Some steps have none. */
+  action?: { text: string; isEnabled: boolean; busy?: boolean; onPress: () => unknown };
   /** Another look of the way back than the plain chevron. */
   back?: Pick<ComponentProps<typeof HeaderNormal>, `iconLeft${'' | 'Type' | 'Size' | 'Color' | 'Background'}`>;
   /** What is asked before the form is left. */
@@ -40,7 +40,7 @@ interface Props {
 export class FormPage extends Component<Props> {
   _onAction = () => {
     dismissKeyboard();
-    void this.props.action.onPress();
+    void this.props.action?.onPress();
   };
 
   _renderHeader(leave: () => void) {
@@ -53,12 +53,12 @@ export class FormPage extends Component<Props> {
         {...back}
         iconLeftOnPress={leave}
         rightComponent={
-          action.busy ? (
+          action?.busy ? (
             <View style={styles.busy}>
               <Loader isLoading size="mini" />
             </View>
           ) : (
-            <HeaderAction text={action.text} isEnabled={action.isEnabled} onPress={this._onAction} />
+            action && <HeaderAction text={action.text} isEnabled={action.isEnabled} onPress={this._onAction} />
           )
         }
       >

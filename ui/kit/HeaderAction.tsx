@@ -8,7 +8,8 @@ import { ButtonV2 } from './ButtonV2';
 interface Props {
   text: string;
   isEnabled: boolean;
-  onPress: () => void;
+  /** Missing while there is nothing to send yet. */
+  onPress?: () => void;
 }
 
 /** The step that a form leads to, at the right of its header. */

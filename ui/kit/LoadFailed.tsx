@@ -20,12 +20,14 @@ interface Props {
   /** What the service said, when it refused. */
   message?: string;
   full?: boolean;
+  /** Otherwise that of an empty screen. */
+  backgroundColor?: string;
   /** One line, for a part of a screen. */
   small?: boolean;
 }
 
 /** In place of everything whose first load failed. */
-export const LoadFailed = ({ onRetry, onBack, message, full, small }: Props) =>
+export const LoadFailed = ({ onRetry, onBack, message, full, backgroundColor, small }: Props) =>
   small ? (
     <Touchable onPress={onRetry} style={styles.line}>
       <Text centered size="mini" color={SHIP_GREY}>
@@ -35,6 +37,7 @@ export const LoadFailed = ({ onRetry, onBack, message, full, small }: Props) =>
   ) : (
     <EmptyV3
       full={full}
+      backgroundColor={backgroundColor}
       image={NOT_CONNECTED}
       title={STANDARD_ALERT.title}
       message={message || STANDARD_ALERT.text}

@@ -14,11 +14,12 @@ type Props<P extends object> = P & {
   navigateTo: NavigateTo;
   /** Otherwise a guest is sent to sign in. */
   isForGuests?: boolean;
+  isCircled?: boolean;
 };
 
 /** The dots at the right of a feature's header, with its menu. */
 export function MenuButton<P extends object = object>(props: Props<P>) {
-  const { menu, userData, navigateTo, isForGuests = false } = props;
+  const { menu, userData, navigateTo, isForGuests = false, isCircled } = props;
   return (
     <Modal
       swipeDirection="none"
@@ -30,6 +31,7 @@ export function MenuButton<P extends object = object>(props: Props<P>) {
         <HeaderIcon
           name="dots-three-horizontal"
           accessibilityLabel="Opsi lainnya"
+          isCircled={isCircled}
           onPress={isForGuests ? toggle : restrictedAction({ action: toggle, userData, navigateTo })}
         />
       ))}

@@ -14,13 +14,16 @@ interface Props {
   placeholder?: string;
   /** Stands among the fields of a form, `InputTextLight`, and not among those of the registration. */
   isLight?: boolean;
+  /** In the look of the older fields among them. */
+  isOlder?: boolean;
+  required?: boolean;
 }
 
 /** Looks like a field, but its value is picked elsewhere; long ones show whole. It stands in what opens the picker. */
-export function PickField({ label, value, placeholder, isLight }: Props) {
+export function PickField({ label, value, placeholder, isLight, isOlder, required }: Props) {
   if (isLight) {
     return (
-      <FieldFrame bordered labelv2={label} textColor={GREY} textWeight={300}>
+      <FieldFrame bordered {...(isOlder ? { label, required } : { labelv2: label })} textColor={GREY} textWeight={300}>
         <Text size="mini" color={value ? GREY : PLACEHOLDER_COLOR} style={styles.text}>
           {value || placeholder}
         </Text>

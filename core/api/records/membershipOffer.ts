@@ -52,4 +52,10 @@ const readDuration = recordOf<MembershipDurationOption>({
   is_best_deal: readFlag,
 });
 
-export const readMembershipDetail = recordOf<MembershipDetail>({ package: listOf(readDuration), currency: readText });
+const readDurations = listOf(readDuration);
+
+export const readMembershipDetail = recordOf<MembershipDetail>({
+  // What has no price yet isn't for sale.
+  package: (value) => readDurations(value).filter(({ normal_price: price }) => price > 0),
+  currency: readText,
+});

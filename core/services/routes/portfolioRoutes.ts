@@ -77,8 +77,8 @@ export interface PortfolioRoutes {
   ListExperienceScreen: ExperienceListParams;
   EditExperienceMusic: ExperienceEditParams;
   EditExperiencePerformance: ExperienceEditParams;
-  /** `userType` is the member's package in lower case. */
-  Song: (SongChooserParams & { userType?: string }) | undefined;
+  /** `userType` is the member's package in lower case; `limit` says that it holds no further file. */
+  Song: (SongChooserParams & { userType?: string; limit?: boolean }) | undefined;
   /** `id` names the song to change, `accountType` the member's package in lower case. */
   SongFileForm: ({ id?: Id; accountType?: string } & RefreshProfile) | undefined;
   WorkListScreen: WorkListParams;
@@ -101,7 +101,7 @@ export const portfolioLinks: LinkParameters<PortfolioRoutes> = {
   ListExperienceScreen: { idUser: readId, category: oneOf('music', 'performance'), title: readText },
   EditExperienceMusic: {},
   EditExperiencePerformance: {},
-  Song: { navigateBackOnDone: readFlag, userType: readText },
+  Song: { navigateBackOnDone: readFlag, userType: readText, limit: readFlag },
   SongFileForm: { id: readId, accountType: readText },
   WorkListScreen: { category: oneOf('song', 'video', 'picture', 'journey', 'performance'), user: readId },
   ProfileShowArtScreenNoTab: { idJourney: readId },

@@ -36,6 +36,7 @@ export class ExperienceRow extends PureComponent<Props> {
       color={WHITE}
       background="dark-circle"
       accessibilityLabel={`Opsi ${this.props.experience.title}`}
+      style={styles.options}
       onPress={open}
     />
   );
@@ -110,6 +111,8 @@ const styles = StyleSheet.create({
   content: { flex: 1, gap: WP1, paddingLeft: WP4, paddingBottom: WP6 },
   head: { flexDirection: 'row', gap: WP3 },
   title: { flex: 1 },
+  // Higher than a line of text, which it mustn't push away from the next.
+  options: { marginVertical: -WP1 },
   // To the edge of the window, where the next photo shows that there are more.
   strip: { marginRight: -WP4 },
   photos: { gap: WP2, paddingTop: WP2, paddingRight: WP4 },

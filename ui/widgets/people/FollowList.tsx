@@ -35,6 +35,7 @@ export class FollowList extends PureComponent<Props> {
         empty={
           <EmptyV3
             full={false}
+            backgroundColor="transparent"
             image={require('@/assets/icons/icBgGroupAdd.png')}
             imageWidth={WP15}
             aspectRatio={1}

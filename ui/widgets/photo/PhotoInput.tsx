@@ -5,12 +5,12 @@ import type { PictureSource } from '@/core/platform/picture';
 import { GREY_CALM_SEMI, GREY_LABEL } from '@/core/util/colors';
 import { WP1, WP2, WP30, WP8 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/Image';
-import { MenuRow } from '@/ui/kit/MenuRow';
 import { RequiredMark } from '@/ui/kit/RequiredMark';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 
 import { PhotoSheet } from './PhotoSheet';
+import { photoSourceRows } from './photoSourceRows';
 
 const CAMERA: PictureSource = require('@/assets/icons/iconCamera.png');
 
@@ -53,12 +53,7 @@ export const PhotoInput = ({
       <PhotoSheet
         wishes={{ allowsEditing: true, aspect: aspectRatio }}
         onPicked={(picture) => onChange?.(picture.base64)}
-        renderRows={(choose) => (
-          <>
-            <MenuRow iconType="MaterialIcons" iconName="photo-library" title="Select from library" onPress={() => choose('library')} />
-            <MenuRow iconType="MaterialIcons" iconName="photo-camera" title="Take a picture" onPress={() => choose('camera')} />
-          </>
-        )}
+        renderRows={photoSourceRows}
       >
         {(open) => (
           <Touchable

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getGenreInterest, getGenreSuggestion } from '@/core/api/endpoints/pickLists';
@@ -10,20 +10,27 @@ import { Text } from '@/ui/kit/Text';
 import { PickerChip } from './PickerChip';
 import { SelectModalV3 } from './SelectModalV3';
 
-interface Props {
+interface Props
+  extends Pick<ComponentProps<typeof SelectModalV3>, 'header' | 'placeholder' | 'createNew' | 'quickSearch'> {
   genres: readonly string[];
   onChange: (genres: readonly string[]) => void;
   /** In place of the usual heading and link. */
   label?: ReactNode;
   link?: ReactNode;
+  /** Picking a chosen one again takes it away. */
+  isToggled?: boolean;
 }
 
 /** The music that a member stands for, or looks for. */
-export const GenreField = ({ genres, onChange, label = 'Genre:', link = <IconTextLink text="Tambahkan Genre" icon="plus" /> }: Props) => {
-  const _add = (genre: string) => {
-    if (genre && !genres.includes(genre)) onChange([...genres, genre]);
-  };
+export const GenreField = ({
+  genres, onChange, label = 'Genre:', link = <IconTextLink text="Tambahkan Genre" icon="plus" />, isToggled, ...picker
+}: Props) => {
   const _remove = (index: number) => onChange(genres.filter((_, other) => other !== index));
+  const _pick = (genre: string) => {
+    if (!genre) return;
+    if (!genres.includes(genre)) onChange([...genres, genre]);
+    else if (isToggled) _remove(genres.indexOf(genre));
+  };
   return (
     <View>
       <Text size="mini" weight={400} color={SHIP_GREY}>
@@ -48,9 +55,10 @@ export const GenreField = ({ genres, onChange, label = 'Genre:', link = <IconTex
         selection={genres}
         selectionWording="Genre Terpilih"
         onRemoveSelection={(index = 0) => _remove(index)}
-        onChange={_add}
+        onChange={_pick}
         quickSearchTitle="Saran Pencarian Genre"
         quickSearch={getGenreSuggestion}
+        {...picker}
       />
     </View>
   );

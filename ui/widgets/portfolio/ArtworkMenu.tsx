@@ -23,7 +23,7 @@ export const ArtworkMenu = featureMenu<MenuProps>(
 interface Props {
   userData: UserRecord;
   navigateTo: NavigateTo;
-  onDeleted: () => unknown;
+  onDeleted: (idJourney: Id) => unknown;
   /** Draws the artworks; the function opens the menu of one, for a long press of its owner. */
   children: (openMenu: (idJourney: Id) => void) => ReactNode;
 }

@@ -15,7 +15,7 @@ interface Props {
   deleteText?: string;
   /** Either answer forgets the work. */
   onClose: () => void;
-  onDeleted?: () => unknown;
+  onDeleted?: (idJourney: Id) => unknown;
 }
 
 /** Asks before a work of the member's portfolio is deleted, and says so when it couldn't be. */
@@ -25,7 +25,7 @@ export function WorkDeletion({
   const remove = async () => {
     if (!idJourney) return;
     const answer = await ask(postProfileDelJourney, { id_journey: idJourney });
-    if (isAccepted(answer)) await onDeleted?.();
+    if (isAccepted(answer)) await onDeleted?.(idJourney);
     else alertMessage(null, answer.message);
   };
   return (

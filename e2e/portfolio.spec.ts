@@ -1,0 +1,300 @@
+import { readFileSync } from 'node:fs';
+
+import type { FileChooser, Page } from '@playwright/test';
+
+import { expect, holdBack, test } from './fixtures';
+import type { App, Control } from './fixtures';
+import { noise } from './noise';
+
+const SONG = 'service/media/songs/02-hujan-di-stasiun.mp3';
+const PICTURE = 'service/media/artworks/ombak.jpg';
+const CREATE = '/v1/journey/create_journey';
+const EDIT = '/v1/journey/edit_journey';
+const REMOVE = '/v1/journey/remove_journey';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
+
+async function choose(page: Page, row: string, file: Parameters<FileChooser['setFiles']>[0]) {
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, row).click();
+  await (await chooser).setFiles(file);
+}
+
+async function closeAlert(page: Page, text: string) {
+  const alert = page.getByRole('alertdialog');
+  await expect(alert).toContainText(text);
+  await alert.getByText('OK').click();
+}
+
+const bodies = async (control: Control, path: string) => (await control.requests(path)).map(({ body }) => body);
+
+/** The first addition to a portfolio with something of each kind. */
+async function declineReview(page: Page) {
+  await expect(page.getByText('Suka dengan Velumo?')).toBeVisible();
+  await page.getByText('Tutup', { exact: true }).click();
+}
+
+async function openProfile(app: App, idUser = '812') {
+  await app.openAt(idUser, 'ProfileScreen');
+  return app.screen('ProfileScreen');
+}
+
+test('a song is published once all of it is there, and a failed try loses nothing', async ({ app, control, page }) => {
+  const profile = await openProfile(app);
+  await profile.getByText('Tambahkan Lagu +').click();
+  const form = app.screen('SongFileForm');
+  const publish = button(page, 'Publish');
+  await page.getByLabel('Song Title').fill('Hujan Lagi');
+  await page.getByLabel('Album Name').fill('Stasiun');
+  await page.getByLabel('Artist Name').fill('Raka');
+  await page.getByLabel('Tahun Release').fill('20266');
+  await expect(page.getByLabel('Tahun Release')).toHaveValue('2026');
+  await button(page, 'Tambahkan Genre').click();
+  await page.getByPlaceholder('Coba cari Genre').fill('fol');
+  await button(page, 'Folk').click();
+  await button(page, 'Done').click();
+
+  await form.getByText('Upload Image/Artwork').click();
+  await expect(publish).toHaveCount(0);
+  await choose(page, 'Upload File Artwork', PICTURE);
+  await button(page, 'Selanjutnya').click();
+  await expect(publish).toBeDisabled();
+  await form.getByText('Upload Audio File').first().click();
+  await expect(page.getByText('Kamu bisa upload maksimal 3 lagu.')).toBeVisible();
+  await choose(page, 'Upload lagu', { name: 'besar.mp3', mimeType: 'audio/mpeg', buffer: Buffer.alloc(25 * 1024 * 1024 + 1) });
+  await expect(page.getByText('Failed, file too big')).toBeVisible();
+  await choose(page, 'Upload lagu', SONG);
+  await expect(page.getByText('Failed, file too big')).toHaveCount(0);
+  await button(page, 'Selanjutnya').click();
+  await expect(publish).toBeEnabled();
+
+  await control.answer({ path: `${CREATE}/song`, refuse: { code: 500, message: 'Coba nanti' } });
+  await publish.click();
+  await closeAlert(page, 'Coba nanti');
+  await control.answer({ path: `${CREATE}/song`, drop: true });
+  await publish.click();
+  await closeAlert(page, 'Please try again');
+  await expect(page.getByText('Lagu berhasil diupload')).toHaveCount(0);
+  await expect(page.getByLabel('Song Title')).toHaveValue('Hujan Lagi');
+  await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '90');
+
+  await publish.click();
+  await expect(page.getByText('Lagu berhasil diupload')).toBeVisible();
+  await declineReview(page);
+  await profile.getByRole('button', { name: 'Putar Hujan Lagi' }).click();
+  await expect(profile.getByRole('button', { name: 'Jeda Hujan Lagi' })).toBeVisible();
+  const sent = await bodies(control, `${CREATE}/song`);
+  expect(sent).toHaveLength(3);
+  expect(sent[2]).toMatchObject({ title: 'Hujan Lagi', genre: ['Folk'], size_song: readFileSync(SONG).length, year: '2026' });
+});
+
+test('a discarded song is never made', async ({ app, control, page }) => {
+  await app.openAt('812', 'SongFileForm', { id: '13001' });
+  const letGo = await holdBack(page, /music\/upload/);
+  await app.screen('SongFileForm').getByText('Ubah lagu').click();
+  await choose(page, 'Upload lagu', SONG);
+  await button(page, 'Selanjutnya').click();
+  await button(page, 'Publish').click();
+  await app.phone('back');
+  await expect(page.getByText('Upss, are you sure?')).toBeVisible();
+  await button(page, 'Discard').click();
+  await expect(app.screen('SongFileForm')).toHaveCount(0);
+  await letGo();
+  expect(await control.requests(`${EDIT}/song`)).toEqual([]);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+});
+
+test('a new title leaves the file of a song as it is', async ({ app, control, page }) => {
+  await app.openAt('812', 'WorkListScreen', { category: 'song', user: '812' });
+  await button(page, 'Opsi Tiga Pagi').click();
+  await button(page, 'Edit').click();
+  await page.getByLabel('Song Title').fill('Empat Pagi');
+  await button(page, 'Publish').click();
+  await expect(page.getByText('Lagu berhasil diperbarui')).toBeVisible();
+  await expect(app.screen('WorkListScreen').getByText('Empat Pagi')).toBeVisible();
+  expect(await control.requests('/v1/music/upload')).toEqual([]);
+  expect((await bodies(control, `${EDIT}/song`))[0]).toMatchObject({
+    title: 'Empat Pagi',
+    id_song: '24601',
+    size_song: 0,
+    cover_image: expect.stringMatching(/^data:/),
+  });
+});
+
+test('a video needs an address that answers', async ({ app, control, page }) => {
+  const profile = await openProfile(app);
+  await profile.getByText('Tambahkan Video +').click();
+  await page.getByLabel('Link Video').fill('https://tidak-ada.example.com/video');
+  await page.getByLabel('Judul Video').fill('Sesi teras');
+  await button(page, 'Upload').click();
+  await closeAlert(page, 'Please insert valid video url');
+  expect(await control.requests(`${CREATE}/video`)).toEqual([]);
+
+  await page.getByLabel('Link Video').fill('https://www.youtube.com/watch?v=VlmTeras001');
+  await button(page, 'Upload').click();
+  await expect(page.getByText('Video berhasil diupload')).toBeVisible();
+  await expect(profile.getByText('Sesi teras')).toBeVisible();
+  await expect(profile.locator('img[src*="/vi/VlmTeras001/"]')).toHaveCount(1);
+});
+
+test('a picture that is too big goes no further, and the next one keeps its texts', async ({ app, control, page }) => {
+  const profile = await openProfile(app);
+  await profile.getByText('Tambahkan Foto +').click();
+  const next = button(page, 'Selanjutnya');
+  await button(page, 'Upload Photo').click();
+  await choose(page, 'Select from library', { name: 'besar.bmp', mimeType: 'image/bmp', buffer: noise(3400, 3400) });
+  await expect(page.getByText('Failed, too big image')).toBeVisible();
+  await expect(next).toHaveCount(0);
+  await button(page, 'Upload Photo').click();
+  await choose(page, 'Select from library', PICTURE);
+  await expect(page.getByText('Photo berhasil diupload')).toBeVisible();
+  await next.click();
+  await page.getByLabel('Photo Title').fill('Ombak');
+  await page.getByLabel('Caption').pressSequentially('x'.repeat(91));
+  await expect(page.getByText('90/90')).toBeVisible();
+  await app.phone('back');
+  await next.click();
+  await expect(page.getByLabel('Photo Title')).toHaveValue('Ombak');
+  await button(page, 'Upload').click();
+  await expect(page.getByText('Photo berhasil ditambahkan')).toBeVisible();
+  expect((await bodies(control, `${CREATE}/visual_art`))[0]).toMatchObject({ description: 'x'.repeat(90), image_name: ['ombak.jpg'] });
+});
+
+test('an artwork goes from gallery, grid and profile once its deletion is accepted', async ({ app, control, page }) => {
+  const profile = await openProfile(app);
+  await profile.getByRole('button', { name: /Lainnya$/ }).click();
+  const grid = app.screen('ArtworkGridScreen');
+  await grid.getByRole('button', { name: 'Foto panggung' }).click();
+  const gallery = app.screen('GalleryScreen');
+  await expect(gallery.getByText('6/11')).toBeVisible();
+
+  const hold = async () => {
+    await gallery.getByRole('img', { name: 'Foto panggung' }).hover({ force: true });
+    await page.mouse.down();
+    await button(page, 'Hapus').waitFor();
+    await page.mouse.up();
+    await button(page, 'Hapus').click();
+    await expect(page.getByText('Hapus Artwork')).toBeVisible();
+    await button(page, 'Hapus').click();
+  };
+  await control.answer({ path: REMOVE, refuse: { code: 500, message: 'Belum bisa' } });
+  await hold();
+  await closeAlert(page, 'Belum bisa');
+  await expect(gallery.getByText('6/11')).toBeVisible();
+  await hold();
+  await expect(gallery.getByText('6/10')).toBeVisible();
+  await expect(gallery.getByText('Ilustrasi lirik')).toBeVisible();
+  await app.phone('back');
+  await expect(grid.getByRole('button', { name: 'Ilustrasi lirik' })).toBeVisible();
+  await expect(grid.getByRole('button', { name: 'Foto panggung' })).toHaveCount(0);
+  await app.phone('back');
+  await expect(profile.getByRole('button', { name: '+ 6 Lainnya' })).toBeVisible();
+});
+
+test('a performance needs no month and no photo, and keeps the photos that it has', async ({ app, control, page }) => {
+  const profile = await openProfile(app);
+  await profile.getByText('Tambahkan Experience +').click();
+  const save = button(page, 'Simpan');
+  await page.getByLabel('Nama Event').fill('Panggung Senja');
+  await page.getByLabel('Lokasi Event').fill('Bandung');
+  await button(page, /^Role/).click();
+  await page.getByPlaceholder('Search role here...').fill('penabuh meja');
+  await button(page, 'Create New').click();
+  await expect(save).toBeDisabled();
+  await page.getByText('Saya pemain solo (Solo Performance)').click();
+  await save.click();
+  await expect(page.getByText('Experience berhasil ditambahkan')).toBeVisible();
+  await declineReview(page);
+  const now = new Date();
+  expect((await bodies(control, `${CREATE}/performance_journey`))[0]).toEqual({
+    id_user: '812',
+    title: 'Panggung Senja',
+    event_date: `${String(now.getMonth() + 1).padStart(2, '0')}/${now.getFullYear()}`,
+    event_location: 'Bandung',
+    role: 'penabuh meja',
+    company: 'Solo Performance',
+    media: [],
+  });
+
+  await profile.getByRole('button', { name: 'Opsi Pekan Jazz Kota Dingin' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Edit' }).click();
+  await button(page, 'Upload Foto').click();
+  await choose(page, 'Select from library', PICTURE);
+  await expect(page.getByText('ombak.jpg')).toBeVisible();
+  await save.click();
+  await expect(page.getByText('Experience berhasil diperbarui')).toBeVisible();
+  const [edited] = await bodies(control, `${EDIT}/performance_journey`);
+  const [first, second, added, ...others] = edited?.media as string[];
+  expect([first, second].every((address) => address?.includes('/media/news/'))).toBe(true);
+  expect(others).toEqual([]);
+  const size = await page.evaluate(async (text) => {
+    const picture = new Image();
+    picture.src = `data:image/jpeg;base64,${text}`;
+    await picture.decode();
+    return [picture.naturalWidth, picture.naturalHeight];
+  }, added ?? '');
+  expect(size).toEqual([620, 620]);
+  expect(edited?.event_date).toBe('03/2020');
+});
+
+test('a role of today is added, and loses one of its photos before the others are there', async ({ app, control, page }) => {
+  await app.openAt('812', 'CreateExperience');
+  await button(page, 'Music Experience').click();
+  const next = button(page, 'NEXT');
+  await button(page, /^What is your role/).click();
+  await page.getByPlaceholder('Search role here...').fill('penabuh meja');
+  await button(page, 'Create New').click();
+  await button(page, /^Band\/Artist/).click();
+  await page.getByPlaceholder('Search here...').fill('Orkes Dapur');
+  await button(page, 'Create New').click();
+  await button(page, /^Start Date/).click();
+  await page.getByLabel('Pilih tanggal').last().fill('2024-02-10');
+  await page.getByText('OK', { exact: true }).click();
+  await page.getByText('I currently work in this role').click();
+  await expect(page.getByText('Present')).toBeVisible();
+  await page.getByLabel('Tell us about this journey!').fill('Panci dan meja.');
+  await expect(next).toBeDisabled();
+  await button(page, 'Tambah foto').click();
+  await choose(page, 'Select from library', PICTURE);
+  await next.click();
+  await expect(page.getByText('Hurray!')).toBeVisible();
+  expect((await bodies(control, `${CREATE}/music_journey`))[0]).toMatchObject({ startJoin: '02/2024', until: 'Now' });
+
+  await app.goTo('ListExperienceScreen', { idUser: '812', category: 'music', title: 'Pengalaman' });
+  await expect(page.getByText('Februari 2024  •  Now')).toBeVisible();
+  const letGo = await holdBack(page, /\/media\/news\/.*/);
+  await button(page, 'Edit Session Player').click();
+  await button(page, 'Hapus foto 1').click();
+  await expect(button(page, 'Hapus foto 3')).toHaveCount(0);
+  await button(page, 'Save').click();
+  expect(await control.requests(`${EDIT}/music_journey`)).toEqual([]);
+  await letGo();
+  await expect(app.screen('EditExperienceMusic')).toHaveCount(0);
+  const [edited] = await bodies(control, `${EDIT}/music_journey`);
+  expect(edited?.media).toHaveLength(2);
+});
+
+test('one song plays at a time, links open their page, and only the owner has steps', async ({ app, page }) => {
+  await app.openAt('812', 'WorkListScreen', { category: 'song', user: '812' });
+  const list = app.screen('WorkListScreen');
+  await list.getByRole('button', { name: 'Putar Angin Laut' }).click();
+  await expect(list.getByRole('button', { name: 'Jeda Angin Laut' })).toBeVisible();
+  await list.getByRole('button', { name: 'Putar Kereta Malam' }).click();
+  await expect(list.getByRole('button', { name: 'Jeda Kereta Malam' })).toBeVisible();
+  await expect(list.getByRole('button', { name: 'Putar Angin Laut' })).toBeVisible();
+
+  await list.getByRole('button', { name: 'Opsi Jalan Pulang (live)' }).click();
+  await button(page, 'Edit').click();
+  await expect(button(page, 'Save')).toBeDisabled();
+  await page.getByLabel('Song Title').fill('Jalan Lain');
+  await button(page, 'Save').click();
+  await page.context().route('https://open.spotify.com/**', (route) => route.fulfill({ body: 'Spotify' }));
+  const opened = page.waitForEvent('popup');
+  await list.getByRole('link', { name: 'Buka Jalan Lain' }).click();
+  await (await opened).waitForURL('https://open.spotify.com/track/senja-jalan-pulang');
+
+  await app.openAt('813', 'WorkListScreen', { category: 'song', user: '812' });
+  await expect(list.getByText('Jalan Lain')).toBeVisible();
+  await expect(list.getByText('Add Song')).toHaveCount(0);
+  await expect(list.getByRole('button', { name: /^Opsi/ })).toHaveCount(0);
+});

@@ -1,0 +1,113 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { GalleryImage } from '@/core/services/routes/portfolioRoutes';
+import { PALE_GREY } from '@/core/util/colors';
+import { inRows } from '@/core/util/inRows';
+import type { Id } from '@/core/util/read';
+import { WP100, WP2, WP30 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { Image } from '@/ui/kit/Image';
+import { List } from '@/ui/kit/List';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { Touchable } from '@/ui/kit/Touchable';
+import { ArtworkDeletion } from '@/ui/widgets/portfolio/ArtworkMenu';
+
+import { isOwnArtwork, withoutDeleted } from './ownArtwork';
+
+const mapParams = (getParam: GetParam<'ArtworkGridScreen'>) => ({
+  firstImages: getParam('images', []),
+  getArtwork: getParam('getArtwork', undefined),
+  refreshProfile: getParam('refreshProfile', undefined),
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+interface Tile {
+  image: GalleryImage;
+  index: number;
+}
+
+interface State {
+  images: readonly GalleryImage[];
+  deletedIds: readonly Id[];
+}
+
+const COLUMNS = 3;
+const GAP = (WP100 - COLUMNS * WP30) / (COLUMNS + 1);
+
+/** All artworks of a member. */
+class ArtworkGridScreen extends Component<Props, State> {
+  state: State = { images: this.props.firstImages, deletedIds: [] };
+  _turn = 0;
+
+  componentDidMount() {
+    void this._getArtwork();
+  }
+
+  _getArtwork = async () => {
+    this._turn += 1;
+    const turn = this._turn;
+    const artworks = await this.props.getArtwork?.();
+    if (!artworks || turn !== this._turn) return;
+    this.setState({ images: artworks.map((artwork) => ({ ...artwork, url: artwork.attachment_file })) });
+  };
+
+  _onDeleted = (id: Id) => {
+    this.props.refreshProfile?.();
+    this.setState(({ deletedIds }) => ({ deletedIds: [...deletedIds, id] }));
+  };
+
+  _open = (index: number) => {
+    const { navigateTo, refreshProfile } = this.props;
+    navigateTo('GalleryScreen', { images: withoutDeleted(this.state.images, this.state.deletedIds), index, refreshProfile });
+  };
+
+  _renderGrid(openMenu: (idJourney: Id) => void) {
+    const { userData } = this.props;
+    const tiles = withoutDeleted(this.state.images, this.state.deletedIds).map((image, index) => ({ image, index }));
+    const renderTile = ({ image, index }: Tile) => (
+      <Touchable
+        key={index}
+        isLarge
+        opacity={0.8}
+        accessibilityLabel={image.title || `Foto ${index + 1}`}
+        onPress={() => this._open(index)}
+        onLongPress={isOwnArtwork(image, userData) ? () => openMenu(image.id_journey ?? '') : undefined}
+        style={styles.tile}
+      >
+        <Image source={{ uri: image.url }} size={WP30} />
+      </Touchable>
+    );
+    return (
+      <List
+        rows={inRows(tiles, COLUMNS)}
+        keyOf={([first]) => String(first?.index)}
+        renderRow={(row) => <View style={styles.row}>{row.map(renderTile)}</View>}
+        contentContainerStyle={styles.grid}
+      />
+    );
+  }
+
+  render() {
+    const { navigateBack, navigateTo, userData } = this.props;
+    return (
+      <Container title="Artwork & Gallery" onBack={navigateBack} onRefocusScreen={this._getArtwork}>
+        <ArtworkDeletion userData={userData} navigateTo={navigateTo} onDeleted={this._onDeleted}>
+          {(openMenu) => this._renderGrid(openMenu)}
+        </ArtworkDeletion>
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(ArtworkGridScreen, mapParams);
+
+const styles = StyleSheet.create({
+  grid: { paddingTop: GAP },
+  row: { flexDirection: 'row', gap: GAP, paddingHorizontal: GAP, paddingBottom: GAP },
+  tile: { width: WP30, height: WP30, borderRadius: WP2, backgroundColor: PALE_GREY, overflow: 'hidden' },
+});

@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { PictureSource } from '@/core/platform/picture';
+import { PALE_BLUE } from '@/core/util/colors';
+import { WP3, WP30, WP90 } from '@/core/util/sizes';
+import { Image } from '@/ui/kit/Image';
+
+const NONE: PictureSource = require('@/assets/icons/journeyArtWorkIcon.png');
+
+/** The picture that a form has so far, or the place for it. */
+export const ChosenPicture = ({ uri }: { uri: string | undefined }) =>
+  uri ? (
+    <Image source={{ uri }} size={WP90} imageStyle={styles.picture} accessibilityLabel="Foto" />
+  ) : (
+    <View style={[styles.picture, styles.empty]}>
+      <Image source={NONE} size={WP30} fit="contain" />
+    </View>
+  );
+
+const styles = StyleSheet.create({
+  picture: { borderRadius: WP3 },
+  empty: { width: WP90, height: WP90, alignItems: 'center', justifyContent: 'center', backgroundColor: PALE_BLUE },
+});

@@ -1,0 +1,100 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { PictureSource } from '@/core/platform/picture';
+import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
+import { WP1, WP3, WP45, WP5 } from '@/core/util/sizes';
+import { BackGuard } from '@/ui/kit/BackGuard';
+import { Container } from '@/ui/kit/Container';
+import { Image } from '@/ui/kit/Image';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import { ExperienceSteps } from '@/ui/widgets/wizardSteps';
+
+const mapParams = (getParam: GetParam<'CreateExperience'>) => ({ refreshProfile: getParam('refreshProfile', undefined) });
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+const KINDS: readonly {
+  form: 'CreateExperienceMusic' | 'CreateExperiencePerformance';
+  picture: PictureSource;
+  title: string;
+  text: string;
+}[] = [
+  {
+    form: 'CreateExperienceMusic',
+    picture: require('@/assets/images/ex_music.png'),
+    title: 'Music Experience',
+    text: 'You are able to keep track your career journey in music industry!',
+  },
+  {
+    form: 'CreateExperiencePerformance',
+    picture: require('@/assets/images/ex_performace.png'),
+    title: 'Performance Journey',
+    text: 'You are able to keep track and show your performance journey!',
+  },
+];
+
+/** Asks which kind of experience is to be added. */
+class CreateExperience extends Component<Props> {
+  componentDidMount() {
+    leftAsGuest(this.props);
+  }
+
+  _backHandler = () => {
+    this.props.refreshProfile?.();
+    this.props.navigateBack();
+  };
+
+  render() {
+    const { navigateTo, refreshProfile } = this.props;
+    return (
+      <Container
+        scrollable
+        title="Add Experience"
+        onBack={this._backHandler}
+        outsideScrollContentTop={() => <ExperienceSteps index={1} />}
+        scrollContentContainerStyle={styles.page}
+      >
+        <BackGuard onBack={this._backHandler} />
+        <View>
+          <Text centered weight={500} color={GUN_METAL}>
+            Which one do you need?
+          </Text>
+          <Text centered size="mini" color={SHIP_GREY}>
+            Tap the one you choose!
+          </Text>
+        </View>
+        {KINDS.map(({ form, picture, title, text }, index) => (
+          <View key={form} style={styles.kind}>
+            {index > 0 && (
+              <Text centered size="mini" color={SHIP_GREY}>
+                or
+              </Text>
+            )}
+            <Touchable isLarge opacity={0.8} accessibilityLabel={title} onPress={() => navigateTo(form, { refreshProfile })}>
+              <Image source={picture} size={WP45} fit="contain" />
+            </Touchable>
+            <Text centered size="mini" weight={500} color={GUN_METAL}>
+              {title}
+            </Text>
+            <Text centered size="xmini" color={SHIP_GREY}>
+              {text}
+            </Text>
+          </View>
+        ))}
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(CreateExperience, mapParams);
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', gap: WP3, padding: WP5 },
+  kind: { alignItems: 'center', gap: WP1 },
+});

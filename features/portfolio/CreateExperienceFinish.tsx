@@ -1,0 +1,56 @@
+import type { PictureSource } from '@/core/platform/picture';
+import { WP60, WP80 } from '@/core/util/sizes';
+import { Button } from '@/ui/kit/Button';
+import { Container } from '@/ui/kit/Container';
+import { Empty } from '@/ui/kit/Empty';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { ExperienceSteps } from '@/ui/widgets/wizardSteps';
+
+const mapParams = (getParam: GetParam<'CreateExperienceFinish'>) => ({
+  experienceType: getParam('experienceType', 'music'),
+  refreshProfile: getParam('refreshProfile', undefined),
+});
+
+type Props = EnhancedScreenProps & ReturnType<typeof mapParams>;
+
+const PICTURE: PictureSource = require('@/assets/images/promoteArtistPreview.png');
+const NAMES = { music: 'Music Experience', performance: 'Performance Journey' } as const;
+
+/** The last step of adding an experience. */
+function CreateExperienceFinish({ experienceType, refreshProfile, navigateBack, popToTop }: Props) {
+  const name = NAMES[experienceType];
+  const _showProfile = () => {
+    refreshProfile?.();
+    popToTop();
+  };
+  return (
+    <Container
+      scrollable
+      title={`Create ${name}`}
+      onBack={navigateBack}
+      outsideScrollContentTop={() => <ExperienceSteps index={3} />}
+    >
+      <Empty
+        full
+        image={PICTURE}
+        imageWidth={WP80}
+        aspectRatio={25 / 12}
+        title="Hurray!"
+        message={
+          <Text centered>
+            You
+            <Text weight={500}>{` ${name.toLowerCase()} `}</Text>
+            has been added to your profile!
+          </Text>
+        }
+        actions={
+          <Button velumo rounded centered width={WP60} shadow="none" text="Check Your Profile!" textSize="mini" onPress={_showProfile} />
+        }
+      />
+    </Container>
+  );
+}
+
+export default _enhancedNavigation(CreateExperienceFinish, mapParams);

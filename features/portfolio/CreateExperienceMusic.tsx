@@ -1,0 +1,74 @@
+import { Component } from 'react';
+
+import { postMusicJourney } from '@/core/api/endpoints/portfolio';
+import { setClearBlueMessage } from '@/core/store/messagebar';
+import { appStore } from '@/core/store/store';
+import { WP5 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { Form } from '@/ui/kit/Form';
+import type { FormRenderProps } from '@/ui/kit/Form';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { sendForm } from '@/ui/kit/sendForm';
+import { StepButton } from '@/ui/widgets/StepButton';
+import { ExperienceSteps } from '@/ui/widgets/wizardSteps';
+
+import { EMPTY_MUSIC, isMusicComplete, musicBody, MusicFields } from './MusicFields';
+import type { MusicValues } from './MusicFields';
+
+const mapParams = (getParam: GetParam<'CreateExperienceMusic'>) => ({
+  refreshProfile: getParam('refreshProfile', undefined),
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+/** Adds a role that a member had, or still has, in the music world. */
+class CreateExperienceMusic extends Component<Props> {
+  _isLeft = false;
+
+  componentDidMount() {
+    this._isLeft = false;
+    leftAsGuest(this.props);
+  }
+
+  componentWillUnmount() {
+    this._isLeft = true;
+  }
+
+  _onMusicJourney = async ({ formData }: { formData: MusicValues }) => {
+    const { refreshProfile, navigateTo, userData: { id_user } } = this.props;
+    if (!(await sendForm(this.props, postMusicJourney, () => musicBody(formData, id_user)))) return;
+    if (!this._isLeft) return navigateTo('CreateExperienceFinish', { experienceType: 'music', refreshProfile });
+    appStore.dispatch(setClearBlueMessage('Experience berhasil ditambahkan'));
+    refreshProfile?.();
+  };
+
+  _renderPage = (entries: FormRenderProps<MusicValues>) => (
+    <Container
+      scrollable
+      isAvoidingView
+      title="Create Music Experience"
+      onBack={this.props.navigateBack}
+      isLoading={this.props.isLoading}
+      outsideScrollContentTop={() => <ExperienceSteps index={2} />}
+      outsideScrollContent={() => (
+        <StepButton text="NEXT" isEnabled={isMusicComplete(entries.formData)} onPress={() => void entries.onSubmit()} />
+      )}
+      scrollContentContainerStyle={{ padding: WP5 }}
+    >
+      <MusicFields {...entries} required />
+    </Container>
+  );
+
+  render() {
+    return (
+      <Form<MusicValues> initialValue={EMPTY_MUSIC} onSubmit={this._onMusicJourney}>
+        {this._renderPage}
+      </Form>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(CreateExperienceMusic, mapParams);

@@ -1,0 +1,205 @@
+import { Component } from 'react';
+import { View } from 'react-native';
+
+import { postPerformanceJourney, postUpdatePerformanceJourney } from '@/core/api/endpoints/portfolio';
+import type { Journey } from '@/core/api/records/journey';
+import { REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
+import { dayjs } from '@/core/util/dayjs';
+import { Form } from '@/ui/kit/Form';
+import type { FormRenderProps } from '@/ui/kit/Form';
+import { FormPage } from '@/ui/kit/FormPage';
+import { FormSection } from '@/ui/kit/FormSection';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { TickRow } from '@/ui/kit/TickRow';
+import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
+
+import { PhotoCards } from './PhotoCards';
+import type { ExperiencePhoto } from './photos';
+import { PickedField } from './PickedField';
+import { saveWork } from './saveWork';
+
+/** Without `experience` a new one is added. */
+const mapParams = (getParam: GetParam<'CreateExperiencePerformance'>) => ({
+  experience: getParam('experience', undefined),
+  refreshProfile: getParam('refreshProfile', undefined),
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+interface PerformanceValues {
+  title: string;
+  /** "YYYY-MM-DD"; only its month counts. Empty until one is picked, which stands for this month. */
+  event_date: string;
+  event_location: string;
+  role: string;
+  company: string;
+  photos: readonly ExperiencePhoto[];
+}
+
+const SOLO = 'Solo Performance';
+
+const valuesOf = (experience?: Journey): PerformanceValues => ({
+  title: experience?.title ?? '',
+  event_date: experience?.event_date ?? '',
+  event_location: experience?.additional_data.event_location ?? '',
+  role: experience?.additional_data.role ?? '',
+  company: experience?.additional_data.company ?? '',
+  photos: (experience?.additional_data.media ?? []).map((uri) => ({ uri })),
+});
+
+const isComplete = ({ title, role, company, event_location: place }: PerformanceValues): boolean =>
+  !!(title && role && company && place);
+
+const OPTIONAL = (
+  <Text size="mini" color={SHIP_GREY_CALM}>
+    (Opsional)
+  </Text>
+);
+const TEXT = { bordered: true, size: 'mini' } as const;
+/** As high as its example on a small phone. */
+const LONG_TEXT = { ...TEXT, multiline: true, lineHeight: 2, maxLine: 3 } as const;
+
+/** Adds a stage that the member has played on, or changes one. */
+class CreateExperiencePerformance extends Component<Props> {
+  _initial = valuesOf(this.props.experience);
+
+  componentDidMount() {
+    leftAsGuest(this.props);
+  }
+
+  _onPerformanceJourney = async ({ formData }: { formData: PerformanceValues }) => {
+    const { experience, refreshProfile: refresh, userData: { id_user } } = this.props;
+    const { photos, event_date: date, ...texts } = formData;
+    const body = {
+      ...texts,
+      id_user,
+      event_date: dayjs(date || undefined).format('MM/YYYY'),
+      // Photos that stay go by their address.
+      media: photos.map(({ base64, uri }) => base64 ?? uri),
+    };
+    if (experience?.id_journey) {
+      await saveWork(this.props, postUpdatePerformanceJourney, { ...body, id_journey: experience.id_journey }, {
+        message: 'Experience berhasil diperbarui',
+        refresh,
+      });
+    } else {
+      await saveWork(this.props, postPerformanceJourney, body, {
+        message: 'Experience berhasil ditambahkan',
+        isAddition: true,
+        refresh,
+      });
+    }
+  };
+
+  _renderEvent({ formData, onChange }: FormRenderProps<PerformanceValues>) {
+    const { isLoading } = this.props;
+    return (
+      <FormSection title="EVENT EXPERIENCES">
+        <InputTextLight
+          {...LONG_TEXT}
+          editable={!isLoading}
+          labelv2="Nama Event"
+          placeholder="Nama event kamu bermain. Contoh: Velumo Festival"
+          value={formData.title}
+          onChangeText={onChange('title')}
+        />
+        <SelectDate
+          label="Bulan & Tahun Event Tersebut"
+          withDate={false}
+          disabled={isLoading}
+          maximumDate={new Date()}
+          value={formData.event_date}
+          onChangeDate={(next) => {
+            // The field also reports what it begins with.
+            if (next !== formData.event_date) onChange('event_date')(next);
+          }}
+        />
+        <InputTextLight
+          {...LONG_TEXT}
+          editable={!isLoading}
+          labelv2="Lokasi Event"
+          placeholder="Tuliskan lokasi event yang kamu ikuti. Contoh: Ruang Putih"
+          value={formData.event_location}
+          onChangeText={onChange('event_location')}
+        />
+      </FormSection>
+    );
+  }
+
+  _renderRole({ formData, onChange }: FormRenderProps<PerformanceValues>) {
+    const { isLoading } = this.props;
+    const isSolo = formData.company === SOLO;
+    return (
+      <FormSection title="ROLES INFORMATIONS">
+        <PickedField
+          isNewer
+          kind="role"
+          label="Role / Posisi"
+          placeholder="Tuliskan posisimu di group itu. Contoh: Back Singer"
+          disabled={isLoading}
+          value={formData.role}
+          onChange={onChange('role')}
+        />
+        {!isSolo && (
+          <InputTextLight
+            {...TEXT}
+            editable={!isLoading}
+            labelv2="Nama Band / Group / Team"
+            placeholder="Tuliskan nama band / group / team kamu"
+            value={formData.company}
+            onChangeText={onChange('company')}
+          />
+        )}
+        <TickRow
+          title="Saya pemain solo (Solo Performance)"
+          checked={isSolo}
+          titleColor={isSolo ? REDDISH : SHIP_GREY}
+          onPress={isLoading ? undefined : () => onChange('company')(isSolo ? '' : SOLO)}
+        />
+      </FormSection>
+    );
+  }
+
+  _renderPhotos({ formData: { photos }, onChange }: FormRenderProps<PerformanceValues>) {
+    const change = onChange('photos');
+    return (
+      <FormSection isLast title="MEDIA" info={OPTIONAL}>
+        <PhotoCards
+          photos={photos}
+          disabled={this.props.isLoading}
+          onAdd={(photo) => change([...photos, photo])}
+          onReplace={(photo, other) => change(photos.flatMap((one) => (one === photo ? (other ?? []) : one)))}
+        />
+      </FormSection>
+    );
+  }
+
+  render() {
+    const { isLoading, navigateBack } = this.props;
+    return (
+      <Form<PerformanceValues> initialValue={this._initial} onSubmit={this._onPerformanceJourney}>
+        {(entries) => (
+          <FormPage
+            isSectioned
+            title="Tambah Experiences"
+            action={{ text: 'Simpan', isEnabled: isComplete(entries.formData), busy: isLoading, onPress: entries.onSubmit }}
+            leave={{ when: false, onLeave: navigateBack }}
+          >
+            <View>
+              {this._renderEvent(entries)}
+              {this._renderRole(entries)}
+              {this._renderPhotos(entries)}
+            </View>
+          </FormPage>
+        )}
+      </Form>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(CreateExperiencePerformance, mapParams);

@@ -1,0 +1,41 @@
+import { Component } from 'react';
+
+import { postEditMusicExperiences } from '@/core/api/endpoints/portfolio';
+import type { Id } from '@/core/util/read';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+
+import { ExperienceEditor, mapEditorParams } from './ExperienceEditor';
+import type { EditorParams, EditorProps } from './ExperienceEditor';
+import { isMusicComplete, musicBody, MusicFields, musicOf } from './MusicFields';
+import type { MusicValues } from './MusicFields';
+import { saveWork } from './saveWork';
+
+class EditExperienceMusic extends Component<EditorProps> {
+  _initial = this.props.experience && musicOf(this.props.experience);
+
+  componentDidMount() {
+    leftAsGuest(this.props);
+  }
+
+  _onMusicJourney = (id_journey: Id, values: MusicValues) => {
+    const { userData: { id_user }, refreshData } = this.props;
+    const getBody = async () => ({ ...(await musicBody(values, id_user)), id_journey });
+    return saveWork(this.props, postEditMusicExperiences, getBody, { refresh: refreshData });
+  };
+
+  render() {
+    return (
+      <ExperienceEditor<MusicValues>
+        screen={this.props}
+        name="Music Experience"
+        initial={this._initial}
+        isComplete={isMusicComplete}
+        onSave={this._onMusicJourney}
+      >
+        {(entries) => <MusicFields {...entries} />}
+      </ExperienceEditor>
+    );
+  }
+}
+
+export default memberScreen<EditorProps, EditorParams>(EditExperienceMusic, mapEditorParams);

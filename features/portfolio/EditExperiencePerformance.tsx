@@ -1,0 +1,124 @@
+import { Component } from 'react';
+import { View } from 'react-native';
+
+import { postEditPerformanceExperiences } from '@/core/api/endpoints/portfolio';
+import type { Journey } from '@/core/api/records/journey';
+import type { Id } from '@/core/util/read';
+import type { FormRenderProps } from '@/ui/kit/Form';
+import { InputDate } from '@/ui/kit/InputDate';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+
+import { ExperienceEditor, mapEditorParams } from './ExperienceEditor';
+import type { EditorParams, EditorProps } from './ExperienceEditor';
+import { EXAMPLE, LONGEST_DESCRIPTION } from './MusicFields';
+import { PhotoGrid } from './PhotoGrid';
+import { contentsOf, storedPhoto } from './photos';
+import type { ExperiencePhoto } from './photos';
+import { PickedField } from './PickedField';
+import { saveWork } from './saveWork';
+
+interface PerformanceValues {
+  title: string;
+  jobTitle: string;
+  companyName: string;
+  city: string;
+  /** As it was stored, or "DD/MM/YYYY". */
+  date: string;
+  description: string;
+  photos: readonly ExperiencePhoto[];
+}
+
+const performanceOf = ({ title, description, additional_data: data }: Journey): PerformanceValues => ({
+  title,
+  jobTitle: data.role ?? '',
+  companyName: data.company ?? '',
+  city: data.event_location ?? '',
+  date: data.event_date ?? '',
+  description,
+  photos: (data.media ?? []).map(storedPhoto),
+});
+
+const isComplete = ({ photos, ...texts }: PerformanceValues): boolean => photos.length > 0 && Object.values(texts).every(Boolean);
+
+const TEXT = { bordered: true, size: 'mini' } as const;
+
+class EditExperiencePerformance extends Component<EditorProps> {
+  _initial = this.props.experience && performanceOf(this.props.experience);
+
+  componentDidMount() {
+    leftAsGuest(this.props);
+  }
+
+  _onPerformanceJourney = (id_journey: Id, values: PerformanceValues) => {
+    const { userData: { id_user }, refreshData } = this.props;
+    const { title, jobTitle, companyName, city, date, description, photos } = values;
+    const getBody = async () => ({
+      id_journey,
+      id_user,
+      title,
+      role: jobTitle,
+      company: companyName,
+      description,
+      event_date: date,
+      event_location: city,
+      media: await contentsOf(photos),
+    });
+    return saveWork(this.props, postEditPerformanceExperiences, getBody, { refresh: refreshData });
+  };
+
+  _renderFields = ({ formData, onChange }: FormRenderProps<PerformanceValues>) => (
+    <View>
+      <InputTextLight
+        {...TEXT}
+        label="Event Title"
+        placeholder="Festival Suara Kota"
+        value={formData.title}
+        onChangeText={onChange('title')}
+      />
+      <PickedField kind="role" value={formData.jobTitle} onChange={onChange('jobTitle')} />
+      <PickedField kind="company" value={formData.companyName} onChange={onChange('companyName')} />
+      <InputTextLight
+        {...TEXT}
+        label="Event Location"
+        placeholder="Mega Kuningan, DKI Jakarta"
+        value={formData.city}
+        onChangeText={onChange('city')}
+      />
+      <InputDate
+        {...TEXT}
+        label="Event Date"
+        placeholder="DD/MM/YYYY"
+        dateFormat="DD/MM/YYYY"
+        value={formData.date}
+        onChangeText={onChange('date')}
+      />
+      <InputTextLight
+        {...TEXT}
+        multiline
+        label="Tell us about this event!"
+        placeholder={EXAMPLE}
+        maxLength={LONGEST_DESCRIPTION}
+        value={formData.description}
+        onChangeText={onChange('description')}
+      />
+      <PhotoGrid photos={formData.photos} onChange={onChange('photos')} />
+    </View>
+  );
+
+  render() {
+    return (
+      <ExperienceEditor<PerformanceValues>
+        screen={this.props}
+        name="Performance Journey"
+        initial={this._initial}
+        isComplete={isComplete}
+        onSave={this._onPerformanceJourney}
+      >
+        {this._renderFields}
+      </ExperienceEditor>
+    );
+  }
+}
+
+export default memberScreen<EditorProps, EditorParams>(EditExperiencePerformance, mapEditorParams);

@@ -1,0 +1,76 @@
+import { StyleSheet } from 'react-native';
+import type { ReactElement, ReactNode } from 'react';
+
+import { deleteJourney } from '@/core/api/endpoints/portfolio';
+import { alertDelete } from '@/core/util/alertWithTwoButton';
+import { RED_GOOGLE } from '@/core/util/colors';
+import type { Id } from '@/core/util/read';
+import { WP4 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { Form } from '@/ui/kit/Form';
+import type { FormRenderProps } from '@/ui/kit/Form';
+import { FormPage } from '@/ui/kit/FormPage';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { saveWork } from './saveWork';
+
+export const mapEditorParams = (getParam: GetParam<'EditExperienceMusic'>) => ({
+  experience: getParam('experience', undefined),
+  refreshData: getParam('refreshData', undefined),
+});
+
+export type EditorParams = ReturnType<typeof mapEditorParams>;
+export type EditorProps = MemberScreenProps & EditorParams;
+
+interface Props<T extends object> {
+  screen: EditorProps;
+  /** "Music Experience" */
+  name: string;
+  /** Missing where a link opened the form. */
+  initial: T | undefined;
+  isComplete: (values: T) => boolean;
+  onSave: (idJourney: Id, values: T) => Promise<void>;
+  children: (entries: FormRenderProps<T>) => ReactNode;
+}
+
+/** The page on which an experience is changed or deleted. */
+export function ExperienceEditor<T extends object>({ screen, name, initial, isComplete, onSave, children }: Props<T>) {
+  const { experience, refreshData, navigateBack, isLoading } = screen;
+  const idJourney = experience?.id_journey ?? '';
+  const title = `Edit ${name}`;
+  const _delete = () => void saveWork(screen, deleteJourney, idJourney, { refresh: refreshData });
+  const frame = (look: ReactElement) => (
+    <Container title={title} onBack={navigateBack}>
+      {look}
+    </Container>
+  );
+  return (
+    <LoadedView record={initial} failure={{ outcome: 'accepted' }} onRetry={navigateBack} frame={frame}>
+      {(values) => (
+        <Form<T> initialValue={values} onSubmit={({ formData }) => onSave(idJourney, formData)}>
+          {(entries) => (
+            <FormPage
+              title={title}
+              action={{ text: 'Save', isEnabled: isComplete(entries.formData), onPress: entries.onSubmit }}
+              leave={{ when: false, onLeave: navigateBack }}
+              isLoading={isLoading}
+            >
+              {children(entries)}
+              <Touchable onPress={() => alertDelete(_delete)} style={styles.delete}>
+                <Text centered weight={500} color={RED_GOOGLE}>
+                  {`Delete ${name}`}
+                </Text>
+              </Touchable>
+            </FormPage>
+          )}
+        </Form>
+      )}
+    </LoadedView>
+  );
+}
+
+const styles = StyleSheet.create({ delete: { paddingVertical: WP4 } });

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { PictureSource } from '@/core/platform/picture';
+import { GUN_METAL, PALE_BLUE, PALE_GREY, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { WP05, WP12, WP3 } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/Icon';
+import { Image } from '@/ui/kit/Image';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+interface Props {
+  title: string | undefined;
+  text: string;
+  picture?: PictureSource;
+  /** In place of a picture. */
+  icon: string;
+  /** There is a file. */
+  isFilled: boolean;
+  /** Leads to the step in which it is chosen. */
+  onPress?: () => void;
+}
+
+/** One file of a form: what it is, or that it is still missing. */
+export function FileCard({ title, text, picture, icon, isFilled, onPress }: Props) {
+  const content = (
+    <>
+      <View style={[styles.tile, isFilled && styles.filled]}>
+        {picture ? (
+          <Image source={picture} size={WP12} />
+        ) : (
+          <Icon centered type="MaterialCommunityIcons" name={icon} color={isFilled ? WHITE : SHIP_GREY_CALM} />
+        )}
+      </View>
+      <View style={styles.texts}>
+        <Text numberOfLines={1} size="mini" weight={500} color={GUN_METAL}>
+          {title}
+        </Text>
+        <Text numberOfLines={2} size="xmini" color={SHIP_GREY}>
+          {text}
+        </Text>
+      </View>
+      {onPress && <Icon centered type="Entypo" name="chevron-right" color={SHIP_GREY_CALM} />}
+    </>
+  );
+  if (!onPress) return <View style={styles.card}>{content}</View>;
+  return (
+    <Touchable isLarge opacity={0.8} onPress={onPress} style={styles.card}>
+      {content}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: WP3,
+    marginBottom: WP3,
+    padding: WP3,
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: PALE_BLUE,
+    backgroundColor: WHITE,
+  },
+  tile: { width: WP12, height: WP12, justifyContent: 'center', borderRadius: 6, backgroundColor: PALE_GREY, overflow: 'hidden' },
+  filled: { backgroundColor: GUN_METAL },
+  texts: { flex: 1, gap: WP05 },
+});

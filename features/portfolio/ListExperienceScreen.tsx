@@ -1,0 +1,140 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getExperiences } from '@/core/api/endpoints/portfolio';
+import type { ExperienceGroups, Journey } from '@/core/api/records/journey';
+import { GUN_METAL, PALE_GREY, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { readId } from '@/core/util/read';
+import { WP1, WP2, WP28, WP4 } from '@/core/util/sizes';
+import { BackGuard } from '@/ui/kit/BackGuard';
+import { Container } from '@/ui/kit/Container';
+import { Icon } from '@/ui/kit/Icon';
+import { Image } from '@/ui/kit/Image';
+import { List } from '@/ui/kit/List';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { TabBarRoom } from '@/ui/kit/TabBarRoom';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { experienceTexts } from './experienceTexts';
+
+const mapParams = (getParam: GetParam<'ListExperienceScreen'>) => ({
+  idUser: readId(getParam('idUser', '')),
+  category: getParam('category', undefined),
+  title: getParam('title', ''),
+  refreshProfile: getParam('refreshProfile', undefined),
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+const TAB_BAR_ROOM = <TabBarRoom />;
+
+/** A member's experiences of one kind, with all their photos. */
+class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<ExperienceGroups> }> {
+  _experiences = loading<ExperienceGroups>({
+    onChange: (experiences) => this.setState({ experiences }),
+    load: () => ask(getExperiences, { id_user: this.props.idUser }),
+  });
+
+  state = { experiences: this._experiences.loaded };
+
+  componentDidMount() {
+    void this._experiences.load();
+  }
+
+  _backHandler = () => {
+    this.props.refreshProfile?.();
+    this.props.navigateBack();
+  };
+
+  _editExperience = (experience: Journey) => {
+    const form = experienceTexts(experience).isPerformance ? 'EditExperiencePerformance' : 'EditExperienceMusic';
+    this.props.navigateTo(form, { experience, refreshData: this._experiences.load });
+  };
+
+  _renderJourney = (experience: Journey) => {
+    const { navigateTo, userData } = this.props;
+    const { heading, place, dates, info, isPerformance } = experienceTexts(experience);
+    const { description, additional_data: { media = [] } } = experience;
+    return (
+      <View style={styles.experience}>
+        <View style={styles.head}>
+          <Text weight={500} color={GUN_METAL} style={styles.heading}>
+            {heading}
+          </Text>
+          {!!userData.id_user && experience.id_user === userData.id_user && (
+            <Icon
+              centered
+              type="MaterialCommunityIcons"
+              name="pencil"
+              color={SHIP_GREY}
+              accessibilityLabel={`Edit ${heading}`}
+              onPress={() => this._editExperience(experience)}
+            />
+          )}
+        </View>
+        <Text size="mini" color={SHIP_GREY}>
+          {(isPerformance ? [place, ...dates] : dates).join('  •  ')}
+        </Text>
+        <Text size="mini" color={SHIP_GREY}>
+          {info}
+        </Text>
+        {description ? (
+          <Text size="mini" color={GUN_METAL} style={styles.description}>
+            {description}
+          </Text>
+        ) : null}
+        {media.length > 0 && (
+          <View style={styles.photos}>
+            {media.map((url, index) => (
+              <Touchable
+                key={index}
+                isLarge
+                opacity={0.8}
+                accessibilityLabel={`Foto ${index + 1}`}
+                onPress={() => navigateTo('ImagePreviewScreen', { images: [{ url }] })}
+              >
+                <Image source={{ uri: url }} size={WP28} imageStyle={styles.photo} />
+              </Touchable>
+            ))}
+          </View>
+        )}
+      </View>
+    );
+  };
+
+  render() {
+    const { record, failure } = this.state.experiences;
+    const { category, title } = this.props;
+    return (
+      <Container title={title} onBack={this._backHandler} colors={[PALE_GREY, PALE_GREY]} headerBackground={WHITE}>
+        <BackGuard onBack={this._backHandler} />
+        <List
+          rows={record && (category ? record[category] : [])}
+          isFailed={!record && !!failure}
+          keyOf={(experience) => experience.id_journey}
+          renderRow={this._renderJourney}
+          onRefresh={this._experiences.load}
+          footer={TAB_BAR_ROOM}
+        />
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(ListExperienceScreen, mapParams);
+
+const styles = StyleSheet.create({
+  experience: { gap: WP1, marginBottom: WP2, padding: WP4, backgroundColor: WHITE },
+  head: { flexDirection: 'row', alignItems: 'flex-start', gap: WP4 },
+  heading: { flex: 1 },
+  description: { marginTop: WP2 },
+  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: WP2, marginTop: WP2 },
+  photo: { borderRadius: 6 },
+});

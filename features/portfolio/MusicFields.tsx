@@ -1,0 +1,123 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { Journey } from '@/core/api/records/journey';
+import { GREY } from '@/core/util/colors';
+import type { Id } from '@/core/util/read';
+import { WP1, WP3 } from '@/core/util/sizes';
+import type { FormRenderProps } from '@/ui/kit/Form';
+import { InputDate } from '@/ui/kit/InputDate';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { RequiredMark } from '@/ui/kit/RequiredMark';
+import { Text } from '@/ui/kit/Text';
+import { TickRow } from '@/ui/kit/TickRow';
+
+import { endingIn, NO_MONTHS, startingIn, ticked } from './months';
+import type { Months } from './months';
+import { PhotoGrid } from './PhotoGrid';
+import { contentsOf, storedPhoto } from './photos';
+import type { ExperiencePhoto } from './photos';
+import { PickedField } from './PickedField';
+
+export interface MusicValues {
+  jobTitle: string;
+  companyName: string;
+  months: Months;
+  description: string;
+  photos: readonly ExperiencePhoto[];
+}
+
+export const EMPTY_MUSIC: MusicValues = { jobTitle: '', companyName: '', months: NO_MONTHS, description: '', photos: [] };
+
+const NOW = 'Now';
+
+export const musicOf = ({ description, additional_data: data }: Journey): MusicValues => ({
+  jobTitle: data.role ?? '',
+  companyName: data.company ?? '',
+  months: {
+    startDate: data.date_join?.start ?? '',
+    endDate: data.date_join?.until ?? '',
+    isCurrentlyHere: data.date_join?.until === NOW,
+  },
+  description,
+  photos: (data.media ?? []).map(storedPhoto),
+});
+
+export const isMusicComplete = ({ jobTitle, companyName, months, description, photos }: MusicValues): boolean =>
+  !!(jobTitle && companyName && months.startDate && months.endDate && description && photos.length);
+
+/** What the service takes; it waits for the photos that have to be sent again. */
+export const musicBody = async ({ jobTitle, companyName, months, description, photos }: MusicValues, id_user?: Id) => ({
+  id_user,
+  role: jobTitle,
+  company: companyName,
+  description,
+  startJoin: months.startDate,
+  until: months.isCurrentlyHere ? NOW : months.endDate,
+  media: await contentsOf(photos),
+});
+
+export const LONGEST_DESCRIPTION = 160;
+export const EXAMPLE = 'Band indie pop asal Bandung yang memainkan lagu sendiri dan cover lagu 90-an.';
+
+const MONTH = { bordered: true, size: 'mini', dateFormat: 'MM/YYYY' } as const;
+
+/** A role in the music world, from when to when, and its photos: for a new one and for one that is changed. */
+export const MusicFields = ({ formData, onChange, required }: FormRenderProps<MusicValues> & { required?: boolean }) => {
+  const { months } = formData;
+  const changeMonths = onChange('months');
+  return (
+    <View>
+      <PickedField kind="role" required={required} value={formData.jobTitle} onChange={onChange('jobTitle')} />
+      <PickedField kind="company" required={required} value={formData.companyName} onChange={onChange('companyName')} />
+      <View style={styles.label}>
+        <Text size="mini" weight={500} color={GREY}>
+          How long were you joined?
+        </Text>
+        {required && <RequiredMark />}
+      </View>
+      <View style={styles.months}>
+        <InputDate
+          {...MONTH}
+          placeholder="Start Date (MM/YYYY)"
+          maximumDate={months.maxStartDate}
+          value={months.startDate}
+          onChangeText={(month) => changeMonths(startingIn(months, month))}
+          style={styles.month}
+        />
+        <InputDate
+          {...MONTH}
+          placeholder="End Date (MM/YYYY)"
+          minimumDate={months.minEndDate}
+          value={months.endDate}
+          onChangeText={(month) => changeMonths(endingIn(months, month))}
+          style={styles.month}
+        />
+      </View>
+      <TickRow
+        title="I currently work in this role"
+        checked={months.isCurrentlyHere}
+        onPress={() => changeMonths(ticked(months))}
+      />
+      <InputTextLight
+        bordered
+        multiline
+        size="mini"
+        required={required}
+        label="Tell us about this journey!"
+        placeholder={EXAMPLE}
+        maxLength={LONGEST_DESCRIPTION}
+        value={formData.description}
+        onChangeText={onChange('description')}
+        style={styles.description}
+      />
+      <PhotoGrid required={required} photos={formData.photos} onChange={onChange('photos')} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  label: { flexDirection: 'row', marginBottom: WP1 },
+  months: { flexDirection: 'row', gap: WP3 },
+  month: { flex: 1, width: 'auto', marginBottom: WP1 },
+  description: { marginTop: WP3 },
+});

@@ -1,0 +1,65 @@
+import { getCompany, getJob } from '@/core/api/endpoints/pickLists';
+import { PickField } from '@/ui/kit/PickField';
+import { InputModal } from '@/ui/widgets/pickers/InputModal';
+
+interface Props {
+  kind: keyof typeof PICKERS;
+  value: string;
+  onChange: (value: string) => void;
+  /** In place of the usual ones. */
+  label?: string;
+  placeholder?: string;
+  /** In the look of the newer forms. */
+  isNewer?: boolean;
+  required?: boolean;
+  disabled?: boolean;
+}
+
+const PICKERS = {
+  role: {
+    label: 'What is your role?',
+    empty: 'Vocalist',
+    picker: {
+      header: 'Select Role',
+      placeholder: 'Search role here...',
+      suggestion: getJob,
+      suggestionKey: 'job_title',
+      suggestionPathResult: 'job_title',
+    },
+  },
+  company: {
+    label: 'Band/Artist/Company Name',
+    empty: 'Self Employed',
+    picker: {
+      header: 'Select Band/Artist/Company Name',
+      placeholder: 'Search here...',
+      suggestion: getCompany,
+      suggestionKey: 'company_name',
+      suggestionPathResult: 'company_name',
+    },
+  },
+} as const;
+
+/** What a member was, or for whom; picked from what others have said, or made up. */
+export const PickedField = ({ kind, value, onChange, label, placeholder, isNewer, required, disabled }: Props) => {
+  const known = PICKERS[kind];
+  return (
+    <InputModal
+      {...known.picker}
+      refreshOnSelect
+      disabled={disabled}
+      selected={value}
+      onChange={onChange}
+      triggerComponent={
+        <PickField
+          isLight
+          isOlder={!isNewer}
+          required={required}
+          label={label ?? known.label}
+          value={value}
+          placeholder={placeholder ?? known.empty}
+        />
+      }
+    />
+  );
+};

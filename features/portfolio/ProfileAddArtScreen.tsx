@@ -1,0 +1,199 @@
+import { Component } from 'react';
+import { View } from 'react-native';
+import { object, string } from 'yup';
+
+import { postProfileAddArt, putProfileEditArt } from '@/core/api/endpoints/portfolio';
+import type { PickedPicture } from '@/core/platform/pictures';
+import { bytesOfBase64 } from '@/core/util/base64';
+import { formatBytes } from '@/core/util/formatBytes';
+import { WP5 } from '@/core/util/sizes';
+import { storedPicture } from '@/core/util/storedPicture';
+import { Form } from '@/ui/kit/Form';
+import type { FormRenderProps } from '@/ui/kit/Form';
+import { FormPage } from '@/ui/kit/FormPage';
+import { FormSection } from '@/ui/kit/FormSection';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { Touchable } from '@/ui/kit/Touchable';
+import { PhotoSheet } from '@/ui/widgets/photo/PhotoSheet';
+import { photoSourceRows } from '@/ui/widgets/photo/photoSourceRows';
+
+import { ChosenPicture } from './ChosenPicture';
+import { FileCard } from './FileCard';
+import { fileNameOf } from './photos';
+import { saveWork } from './saveWork';
+import { LARGEST_PICTURE } from './songFormMapper';
+import { UploadStep } from './UploadStep';
+
+/** Without `initialValues` a new artwork is added. */
+const mapParams = (getParam: GetParam<'ProfileAddArtScreen'>) => ({
+  artwork: getParam('initialValues', undefined),
+  refreshProfile: getParam('refreshProfile', undefined),
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+interface ArtworkValues {
+  title: string;
+  description: string;
+}
+
+interface Picture {
+  uri: string;
+  name: string;
+  /** In bytes; nobody knows it of a picture that the service holds. */
+  size?: number;
+  getBase64: () => Promise<string>;
+}
+
+interface State {
+  step: 1 | 2;
+  /** Several only while an artwork keeps the ones that it had. */
+  pictures: readonly Picture[];
+}
+
+export const FORM_VALIDATION = object({ title: string().required(), description: string().required() });
+
+const LONGEST_CAPTION = 90;
+const WISHES = { allowsEditing: true, aspect: [1, 1] } as const;
+
+const storedAs = (address = ''): Picture => ({
+  uri: address,
+  name: address.split('_').pop() ?? '',
+  getBase64: storedPicture(address),
+});
+
+/** Adds a picture with its title and caption, or changes one. */
+class ProfileAddArtScreen extends Component<Props, State> {
+  _isEdit = !!this.props.artwork?.length;
+  _initial: ArtworkValues = {
+    title: this.props.artwork?.[0]?.title ?? '',
+    description: this.props.artwork?.[0]?.description ?? '',
+  };
+
+  state: State = {
+    step: 1,
+    pictures: (this.props.artwork ?? []).map(({ attachment_file: address }) => storedAs(address)),
+  };
+
+  componentDidMount() {
+    leftAsGuest(this.props);
+  }
+
+  _handlePhoto = ({ uri, base64 }: PickedPicture) =>
+    this.setState({
+      pictures: [{ uri, name: fileNameOf(uri), size: bytesOfBase64(base64), getBase64: () => Promise.resolve(base64) }],
+    });
+
+  _onAddArt = async ({ formData: { title, description } }: { formData: ArtworkValues }) => {
+    const { artwork, userData: { id_user }, refreshProfile } = this.props;
+    const { pictures } = this.state;
+    const getBody = async () => {
+      const texts = await Promise.all(pictures.map(({ getBase64 }) => getBase64()));
+      // A picture that the service has lost leaves no gap.
+      const there = pictures.flatMap(({ name }, index) => (texts[index] ? [{ name, text: texts[index] }] : []));
+      return { id_user, title, description, image: there.map(({ text }) => text), image_name: there.map(({ name }) => name) };
+    };
+    const saved = { message: 'Photo berhasil ditambahkan', isAddition: true, refresh: refreshProfile };
+    const id_journey = artwork?.[0]?.id_journey;
+    if (id_journey) await saveWork(this.props, putProfileEditArt, async () => ({ ...(await getBody()), id_journey }), saved);
+    else await saveWork(this.props, postProfileAddArt, getBody, saved);
+  };
+
+  _renderPictureStep = (openSheet: () => void) => {
+    const [picture] = this.state.pictures;
+    const isTooBig = (picture?.size ?? 0) > LARGEST_PICTURE;
+    const shown = <ChosenPicture uri={picture?.uri} />;
+    return (
+      <UploadStep
+        title="Upload Photo / Artwork"
+        text="Bagikan foto kegiatan bermusikmu atau artwork karyamu disini."
+        button={
+          picture && !isTooBig
+            ? { text: 'Selanjutnya', onPress: () => this.setState({ step: 2 }) }
+            : { text: 'Upload Photo', onPress: openSheet }
+        }
+        error={isTooBig && 'Failed, too big image'}
+        hint={picture?.size && !isTooBig ? 'Photo berhasil diupload' : 'Upload file max. 10 mb (jpg, jpeg, png)'}
+      >
+        {this._isEdit ? (
+          <Touchable isLarge opacity={0.8} accessibilityLabel="Ganti foto" onPress={openSheet}>
+            {shown}
+          </Touchable>
+        ) : (
+          shown
+        )}
+      </UploadStep>
+    );
+  };
+
+  _renderTexts({ formData, onChange }: FormRenderProps<ArtworkValues>) {
+    const [picture] = this.state.pictures;
+    const size = picture?.size && formatBytes(picture.size, true);
+    return (
+      <View>
+        <FormSection title="UPLOADED FILES">
+          <FileCard isFilled icon="image" picture={picture} title={picture?.name} text={size ? `Photo • ${size}` : 'Photo'} />
+        </FormSection>
+        <FormSection isLast>
+          <InputTextLight
+            bordered
+            multiline
+            size="mini"
+            lineHeight={1}
+            maxLine={3}
+            labelv2="Photo Title"
+            placeholder="Tuliskan judul fotomu"
+            value={formData.title}
+            onChangeText={onChange('title')}
+          />
+          <InputTextLight
+            bordered
+            multiline
+            maxLengthFocus
+            size="mini"
+            labelv2="Caption"
+            placeholder="Deskripsikan fotomu"
+            maxLength={LONGEST_CAPTION}
+            value={formData.description}
+            onChangeText={onChange('description')}
+          />
+        </FormSection>
+      </View>
+    );
+  }
+
+  _renderPage = (entries: FormRenderProps<ArtworkValues>) => {
+    const { isLoading, navigateBack } = this.props;
+    const isFirst = this.state.step === 1;
+    return (
+      <FormPage
+        isSectioned
+        title={`${this._isEdit ? 'Edit' : 'Upload'} Photo`}
+        action={isFirst ? undefined : { text: 'Upload', isEnabled: entries.isValid, busy: isLoading, onPress: entries.onSubmit }}
+        leave={{ when: false, onLeave: navigateBack, onStepBack: isFirst ? undefined : () => this.setState({ step: 1 }) }}
+        page={this.state.step - 1}
+      >
+        <View style={{ padding: WP5 }}>
+          <PhotoSheet wishes={WISHES} onPicked={this._handlePhoto} renderRows={photoSourceRows}>
+            {this._renderPictureStep}
+          </PhotoSheet>
+        </View>
+        {this._renderTexts(entries)}
+      </FormPage>
+    );
+  };
+
+  render() {
+    return (
+      <Form<ArtworkValues> initialValue={this._initial} validation={FORM_VALIDATION} onSubmit={this._onAddArt}>
+        {this._renderPage}
+      </Form>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(ProfileAddArtScreen, mapParams);

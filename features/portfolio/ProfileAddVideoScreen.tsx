@@ -1,0 +1,110 @@
+import { Component } from 'react';
+import { object, string } from 'yup';
+
+import { postProfileAddVideo, putProfileEditVideo } from '@/core/api/endpoints/portfolio';
+import { readPage } from '@/core/services/pageReader';
+import { alertMessage } from '@/core/util/alertMessage';
+import { Form } from '@/ui/kit/Form';
+import { FormPage } from '@/ui/kit/FormPage';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+
+import { saveWork } from './saveWork';
+
+/** Without `initialValues` a new video is added. */
+const mapParams = (getParam: GetParam<'ProfileAddVideoScreen'>) => ({
+  video: getParam('initialValues', undefined),
+  refreshProfile: getParam('refreshProfile', undefined),
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+interface VideoValues {
+  videoUrl: string;
+  title: string;
+}
+
+export const FORM_VALIDATION = object({ title: string().required(), videoUrl: string().required() });
+
+/** A slow page isn't a wrong one. */
+const PATIENCE = 15_000;
+
+/** Adds a video by the address of its page, or changes one. */
+class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
+  state = { isUploading: false };
+  _initial: VideoValues = { videoUrl: this.props.video?.videoUrl ?? '', title: this.props.video?.title ?? '' };
+
+  componentDidMount() {
+    leftAsGuest(this.props);
+  }
+
+  async _save({ videoUrl: url_video, title }: VideoValues) {
+    const { video, userData: { id_user }, refreshProfile } = this.props;
+    try {
+      await readPage(url_video, PATIENCE);
+    } catch {
+      alertMessage('Oops!', 'Please insert valid video url');
+      return;
+    }
+    const body = { id_user, title, url_video };
+    if (video) {
+      const { id_journey, description } = video;
+      await saveWork(this.props, putProfileEditVideo, { ...body, id_journey, description }, {
+        message: 'Video berhasil diperbarui',
+        refresh: refreshProfile,
+      });
+    } else {
+      await saveWork(this.props, postProfileAddVideo, body, {
+        message: 'Video berhasil diupload',
+        isAddition: true,
+        refresh: refreshProfile,
+      });
+    }
+  }
+
+  _onAddVideo = async ({ formData }: { formData: VideoValues }) => {
+    this.setState({ isUploading: true });
+    await this._save(formData);
+    this.setState({ isUploading: false });
+  };
+
+  render() {
+    const { isUploading } = this.state;
+    return (
+      <Form<VideoValues> initialValue={this._initial} validation={FORM_VALIDATION} onSubmit={this._onAddVideo}>
+        {({ formData, isValid, onChange, onSubmit }) => (
+          <FormPage
+            title="Upload Video"
+            action={{ text: 'Upload', isEnabled: isValid, busy: isUploading, onPress: onSubmit }}
+            leave={{ when: false, onLeave: this.props.navigateBack }}
+          >
+            <InputTextLight
+              bordered
+              size="mini"
+              keyboardType="url"
+              editable={!isUploading}
+              labelv2="Link Video"
+              placeholder="Masukan link/url video kamu"
+              value={formData.videoUrl}
+              onChangeText={onChange('videoUrl')}
+            />
+            <InputTextLight
+              bordered
+              size="mini"
+              editable={!isUploading}
+              labelv2="Judul Video"
+              placeholder="Tuliskan judul video kamu"
+              value={formData.title}
+              onChangeText={onChange('title')}
+            />
+          </FormPage>
+        )}
+      </Form>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(ProfileAddVideoScreen, mapParams);

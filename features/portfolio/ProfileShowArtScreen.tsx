@@ -1,0 +1,95 @@
+import { Component } from 'react';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getProfileDetailArt } from '@/core/api/endpoints/portfolio';
+import { mapResult } from '@/core/api/envelope';
+import type { Journey } from '@/core/api/records/journey';
+import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { readId } from '@/core/util/read';
+import { WP100, WP2, WP3, WP4 } from '@/core/util/sizes';
+import { Carousel } from '@/ui/kit/Carousel';
+import { Container } from '@/ui/kit/Container';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { HeaderNormal } from '@/ui/kit/HeaderNormal';
+import { Image } from '@/ui/kit/Image';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+
+const mapParams = (getParam: GetParam<'ProfileShowArtScreen'>) => ({ idJourney: readId(getParam('idJourney', '')) });
+
+type Props = EnhancedScreenProps & ReturnType<typeof mapParams>;
+
+/** One artwork with all its pictures. */
+class ProfileShowArtScreen extends Component<Props, { artwork: LoadedRecord<Journey> }> {
+  _artwork = loading<Journey>({
+    onChange: (artwork) => this.setState({ artwork }),
+    load: async () => {
+      const answer = await ask(getProfileDetailArt, { id_journey: this.props.idJourney });
+      return mapResult(answer, (artwork) => (artwork.attachment?.length ? artwork : undefined));
+    },
+  });
+
+  state = { artwork: this._artwork.loaded };
+
+  componentDidMount() {
+    void this._artwork.load();
+  }
+
+  _renderArtwork = ({ attachment = [], title, description }: Journey): ReactElement => (
+    <>
+      <Carousel
+        items={attachment}
+        keyOf={(_picture, index) => String(index)}
+        itemWidth={WP100}
+        dots={attachment.length > 1 ? 'red' : undefined}
+        dotsStyle={styles.dots}
+        renderItem={({ attachment_file: uri }, index) => (
+          <Image source={{ uri }} size={WP100} accessibilityLabel={`${title} ${index + 1}`} />
+        )}
+      />
+      <View style={styles.texts}>
+        <Text weight={500} color={GUN_METAL}>
+          {title}
+        </Text>
+        <Text size="mini" color={SHIP_GREY}>
+          {description}
+        </Text>
+      </View>
+    </>
+  );
+
+  render() {
+    return (
+      <Container
+        scrollable
+        hasBottomNavbar
+        renderHeader={() => (
+          <HeaderNormal
+            centered
+            shadow
+            text="Picture"
+            iconLeft="close"
+            iconLeftType="MaterialCommunityIcons"
+            iconLeftOnPress={this.props.navigateBack}
+          />
+        )}
+      >
+        <LoadedView {...this.state.artwork} isGoneWhenRefused onRetry={this._artwork.load}>
+          {this._renderArtwork}
+        </LoadedView>
+      </Container>
+    );
+  }
+}
+
+export default _enhancedNavigation(ProfileShowArtScreen, mapParams);
+
+const styles = StyleSheet.create({
+  dots: { paddingTop: WP3 },
+  texts: { gap: WP2, padding: WP4 },
+});

@@ -1,0 +1,128 @@
+import { Component, createRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { isAccepted } from '@/core/api/envelope';
+import type { PremiumPackage } from '@/core/api/records/settingValues';
+import { isIos } from '@/core/platform/system';
+import { askPackages } from '@/core/services/askSetting';
+import { paymentDispatcher } from '@/core/store/payment';
+import { appStore } from '@/core/store/store';
+import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
+import { formatDate } from '@/core/util/dateText';
+import { HP50, WP3, WP40, WP5 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { BottomSheet } from '@/ui/kit/BottomSheet';
+import type { BottomSheetHandle } from '@/ui/kit/BottomSheet';
+import { Container } from '@/ui/kit/Container';
+import { Image } from '@/ui/kit/Image';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+
+import { mapChooserParams, SongChooser } from './SongChooser';
+
+const mapParams = (getParam: GetParam<'Song'>) => ({
+  ...mapChooserParams(getParam),
+  /** The package holds no further file. */
+  limit: getParam('limit', false),
+  userType: getParam('userType', 'free'),
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+interface State {
+  /** Missing until they are asked for; empty when they can't be had. */
+  packages?: readonly PremiumPackage[];
+}
+
+const UPGRADE = 'You have reached upload limit, upgrade to upload more songs.';
+const FULL = { message: 'You have reached upload limit', button: 'Back to profile' };
+
+const SONG_LIMIT_SHEETS: Readonly<Record<string, { message: string; button: string } | undefined>> = {
+  free: { message: UPGRADE, button: 'Upgrade to Premium' },
+  basic: { message: UPGRADE, button: 'Upgrade to Premium Pro' },
+  pro: FULL,
+};
+
+/** Asks where a new song comes from, and says so when the member's package holds no further file. */
+class Song extends Component<Props, State> {
+  state: State = {};
+  _sheet = createRef<BottomSheetHandle>();
+
+  componentDidMount() {
+    if (leftAsGuest(this.props)) return;
+    void this._getPackages();
+  }
+
+  _getPackages = async () => {
+    const answer = await askPackages();
+    this.setState({ packages: isAccepted(answer) ? answer.result : [] });
+  };
+
+  _openSheet = () => this._sheet.current?.snapTo(0);
+
+  _onLimit = () => {
+    const { navigateTo, navigateBack, userType } = this.props;
+    if (userType === 'free') {
+      appStore.dispatch(paymentDispatcher.paymentSourceSet('song_file_upload'));
+      navigateTo('MembershipScreen');
+    } else if (userType === 'basic') {
+      navigateTo('PromoteUser3', {
+        paymentStatus: 'upgrade',
+        selectedPackage: this.state.packages?.find(({ package_name: name }) => name.toLowerCase() === 'pro'),
+        startDate: formatDate(new Date(), 'DD/MM/YYYY'),
+      });
+    } else {
+      navigateBack();
+    }
+  };
+
+  _renderLimit = () => {
+    const { message, button } = SONG_LIMIT_SHEETS[this.props.userType] ?? FULL;
+    return (
+      <View style={styles.sheet}>
+        <Image source={require('@/assets/images/premiumLimit.png')} size={WP40} fit="contain" />
+        <Text centered size="large" weight={500} color={GUN_METAL}>
+          Oops...!
+        </Text>
+        {isIos ? (
+          <Text centered size="mini" color={SHIP_GREY}>
+            {'Unfortunately '}
+            <Text size="mini" weight={500} color={SHIP_GREY}>
+              you have reached upload limit
+            </Text>
+            , this feature is only for premium member and you can’t upgrade it directly on our apps. Please contact
+            administrator for further information.
+          </Text>
+        ) : (
+          <>
+            <Text centered size="mini" color={SHIP_GREY}>
+              {message}
+            </Text>
+            <AuthButton text={button} onPress={this._onLimit} style={styles.button} />
+          </>
+        )}
+      </View>
+    );
+  };
+
+  render() {
+    const { limit, navigateBack } = this.props;
+    if (!this.state.packages) return <Container title="Add Song" onBack={navigateBack} isReady={false} />;
+    return (
+      <>
+        <SongChooser {...this.props} onStorage={limit ? this._openSheet : undefined} />
+        <BottomSheet backdropClose innerRef={this._sheet} snapPoints={[HP50, 0]} renderContent={this._renderLimit} />
+      </>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(Song, mapParams);
+
+const styles = StyleSheet.create({
+  sheet: { alignItems: 'center', gap: WP3, padding: WP5 },
+  button: { alignSelf: 'stretch' },
+});

@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { PictureSource } from '@/core/platform/picture';
+import { GUN_METAL, PALE_BLUE_TWO, REDDISH, REDDISH_LIGHT, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
+import { WP05, WP100, WP12, WP3, WP4, WP5 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { Icon } from '@/ui/kit/Icon';
+import { Image } from '@/ui/kit/Image';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+/** What both of its routes take. */
+export const mapChooserParams = (getParam: GetParam<'ProfileAddSongScreen'>) => ({
+  refreshProfile: getParam('refreshProfile', undefined),
+  navigateBackOnDone: getParam('navigateBackOnDone', false),
+});
+
+export type ChooserParams = ReturnType<typeof mapChooserParams>;
+
+interface Props extends EnhancedScreenProps, ChooserParams {
+  /** In place of the form for files. */
+  onStorage?: () => void;
+}
+
+const PICTURE: PictureSource = require('@/assets/images/ex_music.png');
+
+interface RowProps {
+  icon: string;
+  title: string;
+  text: string;
+  onPress: () => void;
+}
+
+const Row = ({ icon, title, text, onPress }: RowProps) => (
+  <Touchable isLarge opacity={0.8} onPress={onPress} style={styles.row}>
+    <View style={styles.icon}>
+      <Icon centered type="MaterialCommunityIcons" name={icon} color={REDDISH} />
+    </View>
+    <View style={styles.texts}>
+      <Text size="mini" weight={500} color={GUN_METAL}>
+        {title}
+      </Text>
+      <Text size="xmini" color={SHIP_GREY}>
+        {text}
+      </Text>
+    </View>
+    <Icon centered type="Entypo" name="chevron-right" color={SHIP_GREY_CALM} />
+  </Touchable>
+);
+
+/** Asks where a new song comes from. */
+export function SongChooser({ navigateTo, navigateBack, refreshProfile, navigateBackOnDone, onStorage }: Props) {
+  const open = (form: 'SongLinkForm' | 'SongFileForm') =>
+    navigateTo(form, { refreshProfile }, navigateBackOnDone ? 'replace' : 'navigate');
+  return (
+    <Container scrollable hasBottomNavbar title="Add Song" onBack={navigateBack} scrollContentContainerStyle={styles.page}>
+      <Image source={PICTURE} size={WP100 - 2 * WP5} fit="contain" style={styles.picture} />
+      <Row
+        icon="link-variant"
+        title="Add songs from link"
+        text="Spotify, Joox, Soundcloud, etc"
+        onPress={() => open('SongLinkForm')}
+      />
+      <Row
+        icon="folder-music"
+        title="Add Songs from Storage"
+        text="Internal phone storage"
+        onPress={onStorage ?? (() => open('SongFileForm'))}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: WP3, padding: WP5 },
+  picture: { marginBottom: WP3 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: WP3, padding: WP4, borderWidth: 1, borderColor: PALE_BLUE_TWO, borderRadius: 12 },
+  icon: { width: WP12, height: WP12, justifyContent: 'center', borderRadius: WP12, backgroundColor: REDDISH_LIGHT },
+  texts: { flex: 1, gap: WP05 },
+});

@@ -1,0 +1,362 @@
+import { Component } from 'react';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import type { Endpoint } from '@/core/api/endpoint';
+import { getProfileSongs, postMusicFile, postSongFile, putSongFile } from '@/core/api/endpoints/portfolio';
+import { mapResult } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
+import { addFile, pickAudioFile } from '@/core/platform/documents';
+import { ErrorReporter } from '@/core/services/errorReporter';
+import { alertMessage } from '@/core/util/alertMessage';
+import { SHIP_GREY_CALM } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { objectMapper } from '@/core/util/objectMapper';
+import { readId } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
+import { WP25, WP3, WP5, WP6 } from '@/core/util/sizes';
+import { storedPicture } from '@/core/util/storedPicture';
+import { Container } from '@/ui/kit/Container';
+import { Form } from '@/ui/kit/Form';
+import type { FormRenderProps } from '@/ui/kit/Form';
+import { FormPage } from '@/ui/kit/FormPage';
+import { FormSection } from '@/ui/kit/FormSection';
+import { Icon } from '@/ui/kit/Icon';
+import { IconTextLink } from '@/ui/kit/IconTextLink';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { sendForm } from '@/ui/kit/sendForm';
+import { selectPhoto } from '@/ui/widgets/photo/photoPicker';
+import { GenreField } from '@/ui/widgets/pickers/GenreField';
+
+import { ChosenPicture } from './ChosenPicture';
+import { FileCard } from './FileCard';
+import { saveWork } from './saveWork';
+import {
+  EMPTY_SONG, FORM_VALIDATION, LARGEST_PICTURE, LARGEST_SONG, MAPPER_FOR_API, songOf,
+} from './songFormMapper';
+import type { SongFormValues } from './songFormMapper';
+import { SongPreview } from './SongPreview';
+import { UploadLimit } from './UploadLimit';
+import { UploadStep } from './UploadStep';
+
+/** `id` names the song to change; without it a new one is added. */
+const mapParams = (getParam: GetParam<'SongFileForm'>) => ({
+  id: readId(getParam('id', '')),
+  accountType: getParam('accountType', ''),
+  refreshProfile: getParam('refreshProfile', undefined),
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+type Entries = FormRenderProps<SongFormValues>;
+
+interface State {
+  song: LoadedRecord<SongFormValues>;
+  isOverview: boolean;
+  /** The file that the second page chooses; it stays there while the page goes. */
+  chosen: 'song' | 'artwork';
+  isSongTooBig: boolean;
+  isPictureTooBig: boolean;
+  /** From 0 to 0.9: the song itself is still to be made once its file is there. */
+  uploaded: number;
+}
+
+const UPLOAD_SHARE = 0.9;
+
+/** Adds a song as a file, or changes one that was added so. */
+class SongFileForm extends Component<Props, State> {
+  _song = loading<SongFormValues>({
+    onChange: (song) => this.setState({ song }),
+    load: async () => {
+      const { id, userData } = this.props;
+      const answer = await ask(getProfileSongs, { id_user: userData.id_user, id_journey: id });
+      // Nobody changes somebody else's, and a link has a form of its own.
+      return mapResult(answer, ([song]) =>
+        song?.id_user === userData.id_user && song?.additional_data.in_app_player ? songOf(song) : undefined,
+      );
+    },
+    onRecord: ({ coverImageUri: address }) => {
+      if (address) this._getStoredCover = storedPicture(address);
+    },
+  });
+
+  _getStoredCover?: () => Promise<string>;
+  _leaving = new AbortController();
+
+  state: State = {
+    song: this._song.loaded,
+    isOverview: true,
+    chosen: 'song',
+    isSongTooBig: false,
+    isPictureTooBig: false,
+    uploaded: 0,
+  };
+
+  componentDidMount() {
+    if (leftAsGuest(this.props)) return;
+    if (this.props.id) void this._song.load();
+  }
+
+  /** Whoever discards the form wants no song of it. */
+  _discard = () => {
+    this._leaving.abort();
+    this.props.navigateBack();
+  };
+
+  _onFailure = ({ message }: Answer) => {
+    if (!this._leaving.signal.aborted) alertMessage(null, message);
+  };
+
+  /** The id of the chosen file, once it is uploaded. */
+  async _postMusicFile(file: NonNullable<SongFormValues['songFile']>): Promise<Id | undefined> {
+    const upload: Endpoint<FormData, { id_song: Id }> = (form) =>
+      postMusicFile(form, {
+        cancelToken: this._leaving,
+        onUploadProgress: (sent, total) => this.setState({ uploaded: (UPLOAD_SHARE * sent) / total }),
+      });
+    const answer = await sendForm(
+      this.props,
+      upload,
+      async () => {
+        const form = new FormData();
+        form.append('id_user', this.props.userData.id_user ?? '');
+        await addFile(form, 'music_file', file);
+        return form;
+      },
+      { onFailure: this._onFailure },
+    );
+    return answer?.result.id_song;
+  }
+
+  _postMusic = async ({ formData }: { formData: SongFormValues }) => {
+    const { id, userData: { id_user }, refreshProfile } = this.props;
+    const { songFile, songId, coverImageb64: cover } = formData;
+    const id_song = songFile ? await this._postMusicFile(songFile) : songId;
+    if (songFile && !id_song) return;
+    const send: Endpoint<Parameters<typeof postSongFile>[0], unknown> = (song) =>
+      (id ? putSongFile : postSongFile)(song, { cancelToken: this._leaving });
+    const getSong = async () => ({
+      ...objectMapper(formData, MAPPER_FOR_API),
+      cover_image: cover || (await this._getStoredCover?.()),
+      id_user,
+      id_song,
+      ...(id && { id_journey: id }),
+    });
+    await saveWork(this.props, send, getSong, {
+      message: id ? 'Lagu berhasil diperbarui' : 'Lagu berhasil diupload',
+      isAddition: !id,
+      refresh: refreshProfile,
+      onFailure: this._onFailure,
+    });
+  };
+
+  _selectMusicFile = async ({ onChange }: Entries) => {
+    let picked;
+    try {
+      picked = await pickAudioFile('audio/mpeg');
+    } catch (failure) {
+      ErrorReporter.notify(failure);
+    }
+    if (!picked) return;
+    const isSongTooBig = picked.size > LARGEST_SONG;
+    onChange('songFile')(isSongTooBig ? undefined : { ...picked, name: `${picked.name}.mp3` });
+    onChange('songSize')(isSongTooBig ? undefined : picked.size);
+    this.setState({ isSongTooBig });
+  };
+
+  _selectArtwork = async ({ onChange }: Entries) => {
+    const picked = await selectPhoto(undefined, undefined, [1, 1])();
+    if (!picked) return;
+    const isPictureTooBig = picked.fileSize > LARGEST_PICTURE;
+    onChange('coverImageUri')(isPictureTooBig ? '' : picked.uri);
+    onChange('coverImageb64')(isPictureTooBig ? '' : picked.base64);
+    onChange('coverImageName')(picked.fileName);
+    onChange('coverImageSize')(isPictureTooBig ? 0 : picked.fileSize);
+    this.setState({ isPictureTooBig });
+  };
+
+  _showOverview = () => this.setState({ isOverview: true });
+
+  _renderFiles({ formData }: Entries) {
+    const { songFile, songUrl, songName, coverImageUri: cover, coverImageName } = formData;
+    const hasSong = !!songUrl || !!songFile;
+    return (
+      <FormSection title="ADD SONG & ARTWORK">
+        <FileCard
+          icon="music-note"
+          isFilled={hasSong}
+          title={hasSong ? songFile?.name || songName : 'Upload Audio File'}
+          text={hasSong ? 'Ubah lagu' : 'Upload lagumu max. 25 mb (.mp3)'}
+          onPress={() => this.setState({ isOverview: false, chosen: 'song' })}
+        />
+        <FileCard
+          icon="image-plus"
+          isFilled={false}
+          picture={cover ? { uri: cover } : undefined}
+          title={cover ? coverImageName || songName : 'Upload Image/Artwork'}
+          text={cover ? 'Ubah foto' : 'Upload file max. 10 mb (.jpg/.png)'}
+          onPress={() => this.setState({ isOverview: false, chosen: 'artwork' })}
+        />
+      </FormSection>
+    );
+  }
+
+  _renderDetails({ formData, onChange }: Entries) {
+    const field = { bordered: true, size: 'mini' } as const;
+    const name = { ...field, multiline: true, lineHeight: 1, maxLine: 3 } as const;
+    return (
+      <FormSection isLast title="BASIC INFORMATIONS">
+        <InputTextLight
+          {...name}
+          labelv2="Song Title"
+          placeholder="Tuliskan judul lagu karyamu"
+          value={formData.title}
+          onChangeText={onChange('title')}
+        />
+        <InputTextLight
+          {...name}
+          labelv2="Album Name"
+          placeholder="Tuliskan nama album dari lagumu"
+          value={formData.albumName}
+          onChangeText={onChange('albumName')}
+        />
+        <InputTextLight
+          {...name}
+          labelv2="Artist Name"
+          placeholder="Tuliskan nama artist pada lagumu"
+          value={formData.artistName}
+          onChangeText={onChange('artistName')}
+        />
+        <GenreField
+          isToggled
+          label="Genre"
+          header="Cari Genre"
+          placeholder="Coba cari Genre"
+          createNew={false}
+          quickSearch={undefined}
+          link={this.props.id ? <IconTextLink text="Ubah Genre" icon="pencil" /> : undefined}
+          genres={formData.genre}
+          onChange={onChange('genre')}
+        />
+        <InputTextLight
+          {...field}
+          keyboardType="number-pad"
+          labelv2="Tahun Release"
+          placeholder="Tahun pembuatan lagumu. Contoh: 2020"
+          maxLength={4}
+          showLength={false}
+          value={formData.year}
+          onChangeText={onChange('year')}
+          style={styles.year}
+        />
+      </FormSection>
+    );
+  }
+
+  _renderSongStep(entries: Entries) {
+    const { songFile } = entries.formData;
+    const { accountType, navigateTo } = this.props;
+    const pick = () => void this._selectMusicFile(entries);
+    return (
+      <View style={styles.step}>
+        {songFile ? (
+          <UploadStep button={{ text: 'Selanjutnya', onPress: this._showOverview }} link={{ text: 'Ganti lagu', onPress: pick }}>
+            <SongPreview file={songFile} />
+          </UploadStep>
+        ) : (
+          <UploadStep
+            title="Upload Audio File"
+            text="Upload lagumu dan bagikan kepada semua orang sekarang!"
+            button={{ text: 'Upload lagu', onPress: pick }}
+            error={this.state.isSongTooBig && 'Failed, file too big'}
+            hint="Upload file max. 25 mb (.mp3)"
+          >
+            <Icon centered type="MaterialCommunityIcons" name="music-note" size={WP25} color={SHIP_GREY_CALM} />
+          </UploadStep>
+        )}
+        <UploadLimit accountType={accountType} navigateTo={navigateTo} />
+      </View>
+    );
+  }
+
+  _renderArtworkStep(entries: Entries) {
+    const { coverImageUri: cover, coverImageName: name } = entries.formData;
+    const pick = () => void this._selectArtwork(entries);
+    return (
+      <View style={styles.step}>
+        <UploadStep
+          title="Upload Artwork"
+          text={name || 'Upload gambar artwork dari lagumu'}
+          button={cover ? { text: 'Selanjutnya', onPress: this._showOverview } : { text: 'Upload File Artwork', onPress: pick }}
+          error={this.state.isPictureTooBig && 'Failed, too big image'}
+          hint="Upload file max. 10 mb (jpg, jpeg, png)"
+          link={cover ? { text: 'Ganti foto', onPress: pick } : undefined}
+        >
+          <ChosenPicture uri={cover} />
+        </UploadStep>
+      </View>
+    );
+  }
+
+  _renderPage = (entries: Entries) => {
+    const { isLoading } = this.props;
+    const { chosen, isOverview, uploaded } = this.state;
+    return (
+      <FormPage
+        isSectioned
+        title={this._title()}
+        action={isOverview ? { text: 'Publish', isEnabled: entries.isValid, busy: isLoading, onPress: entries.onSubmit } : undefined}
+        leave={{
+          when: entries.isDirty,
+          template: { look: 'sheet', title: 'Upss, are you sure?', stay: 'Back' },
+          onLeave: this._discard,
+          onStepBack: isOverview ? undefined : this._showOverview,
+        }}
+        progress={{ progress: uploaded, jumps: true }}
+        page={isOverview ? 0 : 1}
+      >
+        <View>
+          {this._renderFiles(entries)}
+          {this._renderDetails(entries)}
+        </View>
+        {chosen === 'song' ? this._renderSongStep(entries) : this._renderArtworkStep(entries)}
+      </FormPage>
+    );
+  };
+
+  _title = () => (this.props.id ? 'Edit Lagu' : 'Tambahkan Lagu');
+
+  _renderForm = (song: SongFormValues) => (
+    <Form<SongFormValues> initialValue={song} validation={FORM_VALIDATION} onSubmit={this._postMusic}>
+      {this._renderPage}
+    </Form>
+  );
+
+  _renderFrame = (look: ReactElement) => (
+    <Container title={this._title()} onBack={this.props.navigateBack}>
+      {look}
+    </Container>
+  );
+
+  render() {
+    if (!this.props.id) return this._renderForm(EMPTY_SONG);
+    return (
+      <LoadedView {...this.state.song} isGoneWhenRefused onRetry={this._song.load} frame={this._renderFrame}>
+        {this._renderForm}
+      </LoadedView>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(SongFileForm, mapParams);
+
+const styles = StyleSheet.create({
+  step: { gap: WP6, padding: WP5 },
+  year: { marginTop: WP3 },
+});

@@ -1,0 +1,107 @@
+import { Component } from 'react';
+
+import { postSongLink, putSongLink } from '@/core/api/endpoints/portfolio';
+import { alertMessage } from '@/core/util/alertMessage';
+import { Form } from '@/ui/kit/Form';
+import type { FormRenderProps } from '@/ui/kit/Form';
+import { FormPage } from '@/ui/kit/FormPage';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+
+import { saveWork } from './saveWork';
+
+/** Without `initialValues` a new song is added. */
+const mapParams = (getParam: GetParam<'SongLinkForm'>) => ({
+  song: getParam('initialValues', undefined),
+  refreshProfile: getParam('refreshProfile', undefined),
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+interface SongLink {
+  songUrl: string;
+  title: string;
+  description: string;
+}
+
+const EMPTY: SongLink = { songUrl: '', title: '', description: '' };
+const FIELDS = ['songUrl', 'title', 'description'] as const;
+
+/** Adds a song by the address of its page on another site, or changes one. */
+class SongLinkForm extends Component<Props> {
+  _initial: SongLink = { ...EMPTY, ...this.props.song };
+
+  componentDidMount() {
+    leftAsGuest(this.props);
+  }
+
+  _onAddSong = async ({ formData }: { formData: SongLink }) => {
+    const { song, userData: { id_user }, refreshProfile } = this.props;
+    const { title, description, songUrl: url_song } = formData;
+    if (!title || !url_song) {
+      alertMessage('Oops!', 'Please fill the form correctly');
+      return;
+    }
+    const body = { id_user, title, url_song, ...(description && { description }) };
+    const saved = { refresh: refreshProfile };
+    // An emptied description has to arrive, too.
+    if (song) await saveWork(this.props, putSongLink, { ...body, description, id_journey: song.id_journey }, saved);
+    else await saveWork(this.props, postSongLink, body, saved);
+  };
+
+  _action({ formData, isDirty, onSubmit }: FormRenderProps<SongLink>) {
+    const isEnabled = !this.props.song || FIELDS.some((field) => formData[field] !== this._initial[field]);
+    return { text: 'Save', isEnabled, onPress: () => isDirty && onSubmit() };
+  }
+
+  render() {
+    const { song, isLoading, navigateBack } = this.props;
+    return (
+      <Form<SongLink> initialValue={this._initial} onSubmit={this._onAddSong}>
+        {(entries) => (
+          <FormPage
+            title={song ? 'Edit Song' : 'Add Song'}
+            back={{ iconLeft: 'close', iconLeftType: 'MaterialCommunityIcons' }}
+            action={this._action(entries)}
+            leave={{ when: false, onLeave: navigateBack }}
+            isLoading={isLoading}
+          >
+            <InputTextLight
+              bordered
+              multiline
+              required
+              size="mini"
+              lineHeight={2}
+              label="Link Song"
+              placeholder="Copy link here (spotify, soundcloud, etc)"
+              keyboardType="url"
+              value={entries.formData.songUrl}
+              onChangeText={entries.onChange('songUrl')}
+            />
+            <InputTextLight
+              bordered
+              required
+              size="mini"
+              label="Song Title"
+              value={entries.formData.title}
+              onChangeText={entries.onChange('title')}
+            />
+            <InputTextLight
+              bordered
+              multiline
+              size="mini"
+              label="Description"
+              value={entries.formData.description}
+              onChangeText={entries.onChange('description')}
+            />
+          </FormPage>
+        )}
+      </Form>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(SongLinkForm, mapParams);

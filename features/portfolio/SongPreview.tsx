@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { PickedDocument } from '@/core/platform/documents';
+import type { PictureSource } from '@/core/platform/picture';
+import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { formatBytes } from '@/core/util/formatBytes';
+import { WP1, WP100, WP3, WP5 } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/Icon';
+import { Image } from '@/ui/kit/Image';
+import { Loader } from '@/ui/kit/Loader';
+import { Text } from '@/ui/kit/Text';
+import { Player } from '@/ui/widgets/song/Player';
+import { PlayLine } from '@/ui/widgets/song/PlayLine';
+
+const BANNER: PictureSource = require('@/assets/images/songBanner.png');
+const BANNER_WIDTH = WP100 - 2 * WP5;
+
+/** The chosen file, to be listened to before it is published. */
+export const SongPreview = ({ file }: { file: PickedDocument }) => (
+  <Player songUrl={file.uri}>
+    {({ isLoading, isPlaying, playbackInstanceDuration: duration, playbackInstancePosition: position, toggle }) => (
+      <View style={styles.preview}>
+        <View>
+          <Image source={BANNER} size={BANNER_WIDTH} aspectRatio={2} imageStyle={styles.banner} />
+          <View style={styles.control}>
+            {isLoading ? (
+              <Loader isLoading size="mini" />
+            ) : (
+              <Icon
+                centered
+                type="MaterialCommunityIcons"
+                name={isPlaying ? 'pause' : 'play'}
+                size="large"
+                color={WHITE}
+                background="dark-circle"
+                accessibilityLabel={isPlaying ? 'Jeda' : 'Putar'}
+                onPress={() => void toggle()}
+              />
+            )}
+          </View>
+        </View>
+        <Text centered numberOfLines={1} weight={500} color={GUN_METAL}>
+          {file.name}
+        </Text>
+        {isPlaying && position && duration ? (
+          <PlayLine positionMillis={position} durationMillis={duration} />
+        ) : (
+          <Text centered size="mini" color={SHIP_GREY}>
+            {formatBytes(file.size, true)}
+          </Text>
+        )}
+      </View>
+    )}
+  </Player>
+);
+
+const styles = StyleSheet.create({
+  preview: { alignItems: 'center', gap: WP1 },
+  banner: { borderRadius: 12, marginBottom: WP3 },
+  control: { position: 'absolute', top: 0, right: 0, bottom: WP3, left: 0, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,100 @@
+import { createRef, PureComponent } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+
+import type { GalleryImage } from '@/core/services/routes/portfolioRoutes';
+import { WP1, WP100, WP15, WP2, WP4 } from '@/core/util/sizes';
+import { Image } from '@/ui/kit/Image';
+import { Touchable } from '@/ui/kit/Touchable';
+
+interface ThumbnailProps {
+  url: string | undefined;
+  index: number;
+  isShown: boolean;
+  onPress: (index: number) => void;
+}
+
+class Thumbnail extends PureComponent<ThumbnailProps> {
+  _onPress = () => this.props.onPress(this.props.index);
+
+  render() {
+    const { url, index, isShown } = this.props;
+    return (
+      <Touchable
+        isLarge
+        selected={isShown}
+        accessibilityLabel={`Foto ${index + 1}`}
+        onPress={this._onPress}
+        style={[styles.thumbnail, { left: WP4 + index * STEP }]}
+      >
+        <Image source={{ uri: url }} size={WP15} />
+        {!isShown && <View style={styles.veil} />}
+      </Touchable>
+    );
+  }
+}
+
+interface Props {
+  images: readonly GalleryImage[];
+  /** The picture that is shown. */
+  index: number;
+  onPress: (index: number) => void;
+}
+
+interface State {
+  /** Those before it are out of sight. */
+  first: number;
+}
+
+const STEP = WP15 + WP1;
+const IN_SIGHT = Math.ceil(WP100 / STEP);
+/** Ready on either side before they come into sight. */
+const BESIDE = 4;
+
+const offsetOf = (index: number): number => Math.max(0, index * STEP - (WP100 - STEP) / 2);
+
+/** All pictures of the gallery in small. Only those in sight exist: each has the same width, so their places are known. */
+export class ThumbnailStrip extends PureComponent<Props, State> {
+  state: State = { first: Math.floor(offsetOf(this.props.index) / STEP) };
+  _scroll = createRef<ScrollView>();
+
+  componentDidUpdate({ index }: Props) {
+    if (index !== this.props.index) this._show(true);
+  }
+
+  /** A row has no place to scroll to before it is laid out. */
+  _onLayout = () => this._show(false);
+
+  _show = (animated: boolean) => this._scroll.current?.scrollTo({ x: offsetOf(this.props.index), animated });
+
+  _onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    this.setState({ first: Math.floor(nativeEvent.contentOffset.x / STEP) });
+
+  render() {
+    const { images, index, onPress } = this.props;
+    const from = Math.max(0, this.state.first - BESIDE);
+    return (
+      <View style={styles.strip}>
+        <ScrollView
+          ref={this._scroll}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={16}
+          onLayout={this._onLayout}
+          onScroll={this._onScroll}
+          contentContainerStyle={{ width: 2 * WP4 + images.length * STEP, height: WP15 }}
+        >
+          {images.slice(from, this.state.first + IN_SIGHT + BESIDE).map(({ url }, place) => (
+            <Thumbnail key={from + place} url={url} index={from + place} isShown={from + place === index} onPress={onPress} />
+          ))}
+        </ScrollView>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  strip: { paddingVertical: WP2 },
+  thumbnail: { position: 'absolute', width: WP15, height: WP15 },
+  veil: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: 'rgba(0, 0, 0, .65)' },
+});

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+
+import { isAndroid } from '@/core/platform/system';
+import { paymentDispatcher } from '@/core/store/payment';
+import { appStore } from '@/core/store/store';
+import { REDDISH, SHIP_GREY } from '@/core/util/colors';
+import { WP1 } from '@/core/util/sizes';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+interface Props {
+  /** The member's package in lower case. */
+  accountType: string;
+  navigateTo: NavigateTo;
+}
+
+const SONGS: Readonly<Record<string, number | undefined>> = { free: 3, basic: 6, pro: 9, maestro: 9 };
+
+/** How many songs a package holds, and the way to more. Apple allows no such offer. */
+export function UploadLimit({ accountType, navigateTo }: Props) {
+  const songs = SONGS[accountType];
+  if (!isAndroid || !songs) return null;
+  const _upgrade = () => {
+    appStore.dispatch(paymentDispatcher.paymentSourceSet('uploadfile'));
+    navigateTo('MembershipScreen');
+  };
+  const canGrow = accountType === 'free' || accountType === 'basic';
+  return (
+    <View style={styles.notice}>
+      <Text centered size="xmini" color={SHIP_GREY}>
+        {`Kamu bisa upload maksimal ${songs} lagu.`}
+        {accountType === 'free' && ' Upgrade ke Premium untuk upload lebih banyak lagu.'}
+      </Text>
+      {canGrow && (
+        <Touchable onPress={_upgrade}>
+          <Text centered size="xmini" weight={500} color={REDDISH}>
+            Lihat & Daftar Paket Premium
+          </Text>
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ notice: { gap: WP1, alignItems: 'center' } });

@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { GUN_METAL, RED_GOOGLE, SHIP_GREY } from '@/core/util/colors';
+import { WP1, WP3, WP4, WP6 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+interface Props {
+  /** What was chosen, or what stands for it. */
+  children: ReactNode;
+  title?: string;
+  text?: string;
+  button: { text: string; onPress: () => void };
+  /** Why the last choice wasn't taken. */
+  error?: string | false;
+  hint?: string;
+  /** Another choice in place of the hint. */
+  link?: { text: string; onPress: () => void };
+}
+
+/** The step of a form in which one file is chosen. */
+export const UploadStep = ({ children, title, text, button, error, hint, link }: Props) => (
+  <View style={styles.step}>
+    {children}
+    {(title || text) && (
+      <View style={styles.texts}>
+        {title && (
+          <Text centered weight={500} color={GUN_METAL}>
+            {title}
+          </Text>
+        )}
+        {text && (
+          <Text centered numberOfLines={3} size="mini" color={SHIP_GREY}>
+            {text}
+          </Text>
+        )}
+      </View>
+    )}
+    <AuthButton text={button.text} onPress={button.onPress} style={styles.button} />
+    {error && (
+      <Text centered size="xmini" color={RED_GOOGLE} aria-live="polite">
+        {error}
+      </Text>
+    )}
+    {link ? (
+      <Touchable onPress={link.onPress} style={styles.link}>
+        <Text centered size="mini" weight={500} color={SHIP_GREY}>
+          {link.text}
+        </Text>
+      </Touchable>
+    ) : (
+      <Text centered size="xmini" color={SHIP_GREY}>
+        {hint}
+      </Text>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  step: { alignItems: 'center', gap: WP4 },
+  texts: { alignSelf: 'stretch', gap: WP1, marginTop: WP3 },
+  button: { alignSelf: 'stretch' },
+  link: { paddingHorizontal: WP6 },
+});

@@ -1,0 +1,213 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Journey } from '@/core/api/records/journey';
+import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
+import { GUN_METAL, PALE_BLUE_TWO, PALE_GREY, REDDISH, REDDISH_LIGHT, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { WP05, WP1, WP2, WP25, WP3, WP30, WP4, WP50, WP6 } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/Icon';
+import { Image } from '@/ui/kit/Image';
+import { Loader } from '@/ui/kit/Loader';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import type { PlayerRenderProps } from '@/ui/widgets/song/Player';
+import { usePage } from '@/ui/widgets/usePage';
+
+export interface WorkItemProps {
+  work: Journey;
+  navigateTo: NavigateTo;
+  /** What its owner can do with it. */
+  menu: ReactNode;
+}
+
+const Title = ({ children, lines = 1 }: { children: ReactNode; lines?: number }) => (
+  <Text numberOfLines={lines} size="mini" weight={500} color={GUN_METAL}>
+    {children}
+  </Text>
+);
+
+const Line = ({ children, lines = 1 }: { children: ReactNode; lines?: number }) => (
+  <Text numberOfLines={lines} size="xmini" color={SHIP_GREY}>
+    {children}
+  </Text>
+);
+
+interface RowProps {
+  picture: ReactNode;
+  menu: ReactNode;
+  /** Of the texts: picture and menu have their own. */
+  onPress?: () => void;
+  children: ReactNode;
+}
+
+const Row = ({ picture, menu, onPress, children }: RowProps) => (
+  <View style={styles.row}>
+    {picture}
+    {onPress ? (
+      <Touchable isLarge opacity={0.8} onPress={onPress} style={styles.texts}>
+        {children}
+      </Touchable>
+    ) : (
+      <View style={styles.texts}>{children}</View>
+    )}
+    <View>{menu}</View>
+  </View>
+);
+
+const PlayButton = ({ isPlaying, title, onPress }: { isPlaying?: boolean; title: string; onPress: () => void }) => (
+  <Icon
+    centered
+    type="MaterialCommunityIcons"
+    name={isPlaying ? 'pause' : 'play'}
+    color={GUN_METAL}
+    background="dark-circle"
+    backgroundColor={WHITE}
+    accessibilityLabel={`${isPlaying ? 'Jeda' : 'Putar'} ${title}`}
+    onPress={onPress}
+  />
+);
+
+/** The app plays files; a link opens its page, which also tells a picture where the song has none. */
+export function WorkItemSong({ work, menu, player }: WorkItemProps & { player: PlayerRenderProps }) {
+  const { title, description, additional_data: song } = work;
+  const { url_song: address = '', in_app_player: isFile, cover_image: cover } = song;
+  const page = usePage(isFile || cover ? undefined : address);
+  const isCurrent = !!address && player.songUrl === address;
+  const _play = () => void (isCurrent ? player.toggle() : player.changeAndPlay(address));
+  const picture = <Image source={{ uri: cover || page?.cover }} size={WP25} imageStyle={styles.picture} />;
+  const _renderControl = () =>
+    isCurrent && player.isLoading ? (
+      <Loader isLoading size="mini" />
+    ) : (
+      <PlayButton isPlaying={isCurrent && player.isPlaying} title={title} onPress={_play} />
+    );
+  return (
+    <Row
+      menu={menu}
+      picture={
+        isFile ? (
+          <View>
+            {picture}
+            <View style={styles.over}>{_renderControl()}</View>
+          </View>
+        ) : (
+          <Touchable
+            isLarge
+            role="link"
+            opacity={0.8}
+            accessibilityLabel={`Buka ${title}`}
+            onPress={() => NavigateToInternalBrowser({ url: address })}
+          >
+            {picture}
+            {song.icon ? <Image source={{ uri: song.icon }} size={WP6} style={styles.source} imageStyle={styles.round} /> : null}
+          </Touchable>
+        )
+      }
+    >
+      <Title>{title}</Title>
+      {song.artist_name ? <Line>{`Artist: ${song.artist_name}`}</Line> : null}
+      <Line lines={2}>{description || 'No description'}</Line>
+    </Row>
+  );
+}
+
+export function WorkItemVideo({ work, menu }: WorkItemProps) {
+  const { title, description, additional_data: video } = work;
+  return (
+    <Row
+      menu={menu}
+      picture={
+        <View>
+          <Image source={{ uri: video.cover_image }} size={WP30} aspectRatio={25 / 14} imageStyle={styles.picture} />
+          <View style={styles.over}>
+            <PlayButton title={title} onPress={() => NavigateToInternalBrowser({ url: video.url_video })} />
+          </View>
+        </View>
+      }
+    >
+      {title ? <Title>{title}</Title> : null}
+      {description ? <Line lines={2}>{description}</Line> : null}
+    </Row>
+  );
+}
+
+export function WorkItemPicture({ work, menu, navigateTo }: WorkItemProps) {
+  const { id_journey: idJourney, attachment_file: uri, title, description } = work;
+  return (
+    <View style={styles.cell}>
+      <Touchable
+        isLarge
+        opacity={0.8}
+        accessibilityLabel={title}
+        onPress={() => navigateTo('ProfileShowArtScreen', { idJourney }, 'push')}
+        style={styles.artwork}
+      >
+        <Image source={{ uri }} size={WP30} imageStyle={styles.picture} />
+        <Text centered numberOfLines={2} size="mini" weight={500} color={GUN_METAL}>
+          {title}
+        </Text>
+        <Text centered numberOfLines={2} size="xmini" color={SHIP_GREY}>
+          {description}
+        </Text>
+      </Touchable>
+      <View style={styles.corner}>{menu}</View>
+    </View>
+  );
+}
+
+export function WorkItemExperience({ work, menu, navigateTo }: WorkItemProps) {
+  const { title, type, additional_data: data } = work;
+  const { media = [], date_join: months } = data;
+  const isMusic = type === 'music_journey';
+  const heading = isMusic ? data.role : title;
+  return (
+    <Row
+      menu={menu}
+      onPress={() => navigateTo('DetailExperienceScreen', { data: work })}
+      picture={
+        media.length > 0 && (
+          <Touchable
+            isLarge
+            opacity={0.8}
+            accessibilityLabel={`Foto ${heading}`}
+            onPress={() => navigateTo('ImagePreviewScreen', { images: media.map((url) => ({ url })) })}
+          >
+            <Image source={{ uri: media[0] }} size={WP25} imageStyle={styles.picture} />
+          </Touchable>
+        )
+      }
+    >
+      <View style={styles.chip}>
+        <Text size="tiny" weight={500} color={REDDISH}>
+          {isMusic ? 'Music Experience' : 'Performance Journey'}
+        </Text>
+      </View>
+      <Title lines={2}>{heading}</Title>
+      <Line>{`at ${(isMusic ? data.company : data.event_location) ?? ''}`}</Line>
+      <Line>{isMusic ? `${months?.start ?? ''} - ${months?.until ?? ''}` : data.event_date}</Line>
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: WP3,
+    marginHorizontal: WP4,
+    paddingVertical: WP4,
+    borderBottomWidth: 1,
+    borderBottomColor: PALE_BLUE_TWO,
+  },
+  texts: { flex: 1, gap: WP1 },
+  picture: { borderRadius: WP2, backgroundColor: PALE_GREY },
+  over: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, alignItems: 'center', justifyContent: 'center' },
+  source: { position: 'absolute', right: WP1, bottom: WP1 },
+  round: { borderRadius: WP6 },
+  cell: { width: WP50, padding: WP4 },
+  artwork: { alignItems: 'center', gap: WP1 },
+  corner: { position: 'absolute', top: WP2, right: WP2 },
+  chip: { alignSelf: 'flex-start', paddingVertical: WP05, paddingHorizontal: WP2, borderRadius: WP2, backgroundColor: REDDISH_LIGHT },
+});

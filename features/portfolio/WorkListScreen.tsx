@@ -1,0 +1,221 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { deleteJourney } from '@/core/api/endpoints/portfolio';
+import { isAccepted } from '@/core/api/envelope';
+import { alertMessage } from '@/core/util/alertMessage';
+import { alertDelete } from '@/core/util/alertWithTwoButton';
+import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { inRows } from '@/core/util/inRows';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { isFields } from '@/core/util/read';
+import { WP1, WP100, WP4, WP6 } from '@/core/util/sizes';
+import { titleCase } from '@/core/util/titleCase';
+import { Container } from '@/ui/kit/Container';
+import { Icon } from '@/ui/kit/Icon';
+import { IconTextLink } from '@/ui/kit/IconTextLink';
+import { Image } from '@/ui/kit/Image';
+import { List } from '@/ui/kit/List';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { MenuOptions } from '@/ui/kit/MenuOptions';
+import { MessageBar } from '@/ui/kit/MessageBar';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { TabBarRoom } from '@/ui/kit/TabBarRoom';
+import { Text } from '@/ui/kit/Text';
+import { Player } from '@/ui/widgets/song/Player';
+import type { PlayerRenderProps } from '@/ui/widgets/song/Player';
+
+import { WORKSPAGE } from './workCategories';
+import type { Work } from './workCategories';
+import { WorkItemExperience, WorkItemPicture, WorkItemSong, WorkItemVideo } from './WorkItems';
+
+const mapParams = (getParam: GetParam<'WorkListScreen'>) => {
+  const user = getParam('user', undefined);
+  return {
+    category: getParam('category', undefined),
+    owner: isFields(user) ? user : { id_user: user, full_name: '' },
+    actionAdd: getParam('actionAdd', undefined),
+    actionEdit: getParam('actionEdit', undefined),
+    actionDelete: getParam('actionDelete', undefined),
+  };
+};
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+const TAB_BAR_ROOM = <TabBarRoom />;
+
+/** All works of one kind that a member shows. Whatever its opener has no action for, it does itself. */
+class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Work[]> }> {
+  _works = loading<readonly Work[]>({
+    onChange: (works) => this.setState({ works }),
+    load: () => WORKSPAGE[this.props.category ?? 'song'].load(this.props.owner.id_user ?? ''),
+  });
+
+  state = { works: this._works.loaded };
+
+  componentDidMount() {
+    if (this.props.category) void this._works.load();
+  }
+
+  get _isMine() {
+    const { owner, userData } = this.props;
+    return !!userData.id_user && owner.id_user === userData.id_user;
+  }
+
+  _onAdd = () => {
+    const { actionAdd, category, navigateBack, navigateTo } = this.props;
+    const refreshProfile = this._works.load;
+    if (actionAdd) {
+      navigateBack();
+      actionAdd();
+    } else if (category === 'song') navigateTo('ProfileAddSongScreen', { refreshProfile, navigateBackOnDone: true });
+    else if (category === 'video') navigateTo('ProfileAddVideoScreen', { refreshProfile });
+    else if (category === 'picture') navigateTo('ProfileAddArtScreen', { refreshProfile });
+    else navigateTo('CreateExperience', { refreshProfile });
+  };
+
+  _onEdit(work: Work) {
+    const { actionEdit, category, navigateBack, navigateTo } = this.props;
+    const refreshProfile = this._works.load;
+    const [first] = work;
+    const { id_journey, title, description, additional_data: data } = first;
+    if (actionEdit) {
+      navigateBack();
+      actionEdit(category === 'picture' ? work : first);
+    } else if (category === 'picture') navigateTo('ProfileAddArtScreen', { initialValues: work, refreshProfile });
+    else if (category === 'video') {
+      navigateTo('ProfileAddVideoScreen', { initialValues: { ...first, videoUrl: data.url_video }, refreshProfile });
+    } else if (category === 'journey') navigateTo('EditExperienceMusic', { experience: first, refreshData: refreshProfile });
+    else if (category === 'performance') navigateTo('CreateExperiencePerformance', { experience: first, refreshProfile });
+    else if (data.in_app_player) navigateTo('SongFileForm', { id: id_journey, refreshProfile });
+    else {
+      const song = { id_journey, title, description, songUrl: data.url_song ?? '' };
+      navigateTo('SongLinkForm', { initialValues: song, refreshProfile });
+    }
+  }
+
+  _onDelete([{ id_journey: id }]: Work) {
+    const { actionDelete, navigateBack } = this.props;
+    if (!actionDelete) return alertDelete(() => void this._delete(id));
+    navigateBack();
+    actionDelete(id);
+  }
+
+  async _delete(id: string) {
+    const answer = await ask(deleteJourney, id);
+    if (isAccepted(answer)) await this._works.load();
+    else alertMessage(null, answer.message);
+  }
+
+  _renderMenu(work: Work, heading: string) {
+    const [{ id_journey: id, title }] = work;
+    return (
+      <MenuOptions
+        triggerComponent={(open) => (
+          <Icon
+            centered
+            type="MaterialCommunityIcons"
+            name="pencil"
+            size="mini"
+            color={WHITE}
+            background="dark-circle"
+            accessibilityLabel={`Opsi ${title || heading}`}
+            onPress={open}
+          />
+        )}
+        options={[
+          {
+            title: 'Share',
+            iconName: 'share-variant',
+            onPress: () => this.props.navigateTo('ShareScreen', { id, type: 'profile', title: `My ${heading}` }),
+          },
+          { title: 'Edit', iconName: 'pencil', onPress: () => this._onEdit(work) },
+          { title: 'Delete', iconName: 'delete', opensDialog: true, onPress: () => this._onDelete(work) },
+        ]}
+      />
+    );
+  }
+
+  _renderWork(work: Work, player: PlayerRenderProps | undefined) {
+    const { category = 'song', navigateTo } = this.props;
+    const [first] = work;
+    const item = {
+      work: first,
+      navigateTo,
+      menu: this._isMine ? this._renderMenu(work, WORKSPAGE[category].title) : null,
+    };
+    if (player) return <WorkItemSong key={first.id_journey} {...item} player={player} />;
+    if (category === 'video') return <WorkItemVideo key={first.id_journey} {...item} />;
+    if (category === 'picture') return <WorkItemPicture key={first.id_journey} {...item} />;
+    return <WorkItemExperience key={first.id_journey} {...item} />;
+  }
+
+  _renderBanner() {
+    const { category, owner } = this.props;
+    if (!category) return null;
+    return (
+      <View>
+        <Image source={WORKSPAGE[category].bannerImage} size={WP100} aspectRatio={2} />
+        <View style={styles.banner}>
+          <Text role="heading" size="massive" weight={500} color={WHITE}>
+            {titleCase(category)}
+          </Text>
+          {owner.full_name ? <Text color={WHITE}>{`of ${owner.full_name}`}</Text> : null}
+        </View>
+      </View>
+    );
+  }
+
+  _renderList = (player?: PlayerRenderProps) => {
+    const { record, failure } = this.state.works;
+    const { category } = this.props;
+    const works = category ? record : [];
+    return (
+      <List
+        rows={works && inRows(works, category ? WORKSPAGE[category].numColumns : 1)}
+        isFailed={!record && !!failure}
+        keyOf={(row) => row.map(([{ id_journey: id }]) => id).join()}
+        renderRow={(row) => <View style={styles.row}>{row.map((work) => this._renderWork(work, player))}</View>}
+        onRefresh={category && this._works.load}
+        header={this._renderBanner()}
+        footer={TAB_BAR_ROOM}
+        empty={
+          <Text centered size="mini" color={SHIP_GREY} style={styles.empty}>
+            {'Hey, it`s empty here, '}
+            <Text size="mini" weight={500} color={GUN_METAL}>
+              {'come back soon  '}
+            </Text>
+          </Text>
+        }
+      />
+    );
+  };
+
+  render() {
+    const { category, navigateBack } = this.props;
+    const known = category && WORKSPAGE[category];
+    return (
+      <Container
+        title={known?.title ?? ''}
+        onBack={navigateBack}
+        right={known && this._isMine ? <IconTextLink iconRight text={known.addCaption} icon="plus" onPress={this._onAdd} style={styles.add} /> : undefined}
+      >
+        {category === 'song' ? <Player>{(player) => this._renderList(player)}</Player> : this._renderList()}
+        <MessageBar />
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(WorkListScreen, mapParams);
+
+const styles = StyleSheet.create({
+  banner: { position: 'absolute', left: WP4, right: WP4, bottom: WP4, gap: WP1 },
+  row: { flexDirection: 'row' },
+  empty: { padding: WP6 },
+  add: { alignSelf: 'center', paddingRight: WP4 },
+});

@@ -1,0 +1,39 @@
+import type { Endpoint } from '@/core/api/endpoint';
+import type { Answer } from '@/core/api/envelope';
+import { setAddProfile } from '@/core/services/reviewHelper';
+import { authDispatcher } from '@/core/store/auth';
+import { setClearBlueMessage } from '@/core/store/messagebar';
+import { appStore } from '@/core/store/store';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { sendForm } from '@/ui/kit/sendForm';
+
+interface Saved {
+  /** For the confirmation bar. */
+  message?: string;
+  /** Something new for the portfolio, after which the app may ask for a review. */
+  isAddition?: boolean;
+  /** Loads the opener's list anew. */
+  refresh?: () => unknown;
+  onFailure?: (answer: Answer) => void;
+}
+
+/**
+ * The one way in which a form of the portfolio is sent. Whoever leaves it meanwhile still gets the confirmation and a fresh
+ * list, but isn't led back a second time.
+ */
+export async function saveWork<P, R>(
+  screen: Pick<MemberScreenProps, 'setLoading' | 'navigateBack' | 'userData'>,
+  endpoint: Endpoint<P, R>,
+  parameters: P | (() => Promise<P>),
+  { message, isAddition, refresh, onFailure }: Saved,
+): Promise<void> {
+  const { id_user } = screen.userData;
+  const answer = await sendForm(screen, endpoint, parameters, { onFailure });
+  // By now somebody else may have signed in.
+  if (!answer || !id_user || appStore.getState().auth.user.id_user !== id_user) return;
+  appStore.dispatch(authDispatcher.authGetUserDetailDispatcher({ id_user }));
+  if (message) appStore.dispatch(setClearBlueMessage(message));
+  if (isAddition) await setAddProfile();
+  refresh?.();
+  screen.navigateBack();
+}

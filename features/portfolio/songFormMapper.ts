@@ -1,0 +1,78 @@
+import { number, object, string } from 'yup';
+
+import type { Journey } from '@/core/api/records/journey';
+import type { PickedDocument } from '@/core/platform/documents';
+import { filledList } from '@/core/util/filledList';
+import { objectMapper } from '@/core/util/objectMapper';
+import type { Id } from '@/core/util/read';
+
+const MB = 1024 * 1024;
+export const LARGEST_SONG = 25 * MB;
+export const LARGEST_PICTURE = 10 * MB;
+
+export interface SongFormValues {
+  title: string;
+  albumName: string;
+  artistName: string;
+  year: string;
+  genre: readonly string[];
+  /** Only a file that was just chosen. */
+  songFile?: PickedDocument;
+  /** In bytes; 0 while the stored file stays. */
+  songSize?: number;
+  songUrl?: string;
+  songId?: Id;
+  /** The title that a stored song had when the form opened. */
+  songName?: string;
+  coverImageUri: string;
+  /** Only of a picture that was just chosen. */
+  coverImageb64?: string;
+  coverImageName?: string;
+  coverImageSize?: number;
+  description?: string;
+  composer?: string;
+}
+
+export const EMPTY_SONG: SongFormValues = { title: '', albumName: '', artistName: '', year: '', genre: [], coverImageUri: '' };
+
+export const FORM_VALIDATION = object({
+  title: string().required(),
+  albumName: string().required(),
+  artistName: string().required(),
+  coverImageUri: string().required(),
+  genre: filledList(),
+  year: string().required(),
+  coverImageSize: number().max(LARGEST_PICTURE, 'Photo size should be less then 10 MB'),
+  songSize: number().required().max(LARGEST_SONG, 'Song size should be less then 25 MB'),
+});
+
+export const MAPPER_FROM_API = {
+  title: 'title',
+  description: 'description',
+  songUrl: 'additional_data.url_song',
+  songSize: () => 0,
+  artistName: ({ additional_data: data }: Journey) => data.artist_name ?? '',
+  coverImageUri: ({ additional_data: data }: Journey) => data.cover_image ?? '',
+  albumName: 'album_name',
+  year: ({ additional_data: data }: Journey) => data.year ?? '',
+  composer: 'additional_data.composer',
+  genre: ({ additional_data: data }: Journey) => data.genre ?? [],
+  songName: 'title',
+  songId: 'additional_data.id_song',
+} as const;
+
+export const songOf = (song: Journey): SongFormValues => objectMapper(song, MAPPER_FROM_API);
+
+export const MAPPER_FOR_API = {
+  title: 'title',
+  id_song: 'songId',
+  description: 'description',
+  url_song: 'songUrl',
+  size_song: 'songSize',
+  artist_name: 'artistName',
+  cover_image: 'coverImageb64',
+  album_name: 'albumName',
+  year: 'year',
+  composer: 'composer',
+  genre: 'genre',
+} as const;

@@ -1,0 +1,70 @@
+import { ask } from '@/core/api/ask';
+import { getExperiences, getProfileArts, getProfileSongs, getProfileVideos } from '@/core/api/endpoints/portfolio';
+import { mapResult } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
+import type { Journey } from '@/core/api/records/journey';
+import type { PictureSource } from '@/core/platform/picture';
+import type { WorkCategory as CategoryName } from '@/core/services/routes/portfolioRoutes';
+import type { Id } from '@/core/util/read';
+
+/** The pictures of an artwork, or the one record of any other work. */
+export type Work = readonly [Journey, ...Journey[]];
+
+interface WorkCategory {
+  title: string;
+  addCaption: string;
+  bannerImage: PictureSource;
+  numColumns: 1 | 2;
+  load: (idUser: Id) => Promise<Answer<readonly Work[]>>;
+}
+
+const single = (works: readonly Journey[]): readonly Work[] => works.map((work): Work => [work]);
+
+/** The service gives one row a picture; those of one artwork share its id. */
+export function groupedArtworks(rows: readonly Journey[]): readonly Work[] {
+  const artworks = new Map<Id, [Journey, ...Journey[]]>();
+  for (const row of rows) {
+    const known = artworks.get(row.id_journey);
+    if (known) known.push(row);
+    else artworks.set(row.id_journey, [row]);
+  }
+  return [...artworks.values()].sort(([one], [other]) => Number(one.id_journey) - Number(other.id_journey));
+}
+
+export const WORKSPAGE: Readonly<Record<CategoryName, WorkCategory>> = {
+  song: {
+    title: 'Song',
+    addCaption: 'Add Song',
+    bannerImage: require('@/assets/images/songBanner.png'),
+    numColumns: 1,
+    load: async (id_user) => mapResult(await ask(getProfileSongs, { id_user }), single),
+  },
+  video: {
+    title: 'Video',
+    addCaption: 'Add Video',
+    bannerImage: require('@/assets/images/videoBanner.png'),
+    numColumns: 1,
+    load: async (id_user) => mapResult(await ask(getProfileVideos, { id_user }), single),
+  },
+  picture: {
+    title: 'Picture',
+    addCaption: 'Add Picture',
+    bannerImage: require('@/assets/images/pictureBanner.png'),
+    numColumns: 2,
+    load: async (id_user) => mapResult(await ask(getProfileArts, { id_user }), groupedArtworks),
+  },
+  journey: {
+    title: 'Music Experience',
+    addCaption: 'Add Experience',
+    bannerImage: require('@/assets/images/musicBanner.png'),
+    numColumns: 1,
+    load: async (id_user) => mapResult(await ask(getExperiences, { id_user }), ({ music }) => single(music)),
+  },
+  performance: {
+    title: 'Performance',
+    addCaption: 'Add Experience',
+    bannerImage: require('@/assets/images/performanceBanner.png'),
+    numColumns: 1,
+    load: async (id_user) => mapResult(await ask(getExperiences, { id_user }), ({ performance }) => single(performance)),
+  },
+};
