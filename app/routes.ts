@@ -97,7 +97,7 @@ export const sharedRoutes = {
   ContactScreen: { load: () => import('../features/chat/ContactScreen'), tabBar: false },
   AddMemberGroupChatScreen: { load: () => import('../features/chat/AddMemberGroupChatScreen'), tabBar: false },
   ChooseAdminGroup: { load: () => import('../features/chat/ChooseAdminGroup'), tabBar: false },
-  NotificationScreen: { load: unbuilt, tabBar: true },
+  NotificationScreen: { load: () => import('../features/notifications/NotificationScreen'), tabBar: true },
 
   // membership
   PackageScreen: { load: () => import('../features/membership/PackageScreen'), tabBar: false },
@@ -113,18 +113,18 @@ export const sharedRoutes = {
   PaymentWebView: { load: () => import('../features/membership/PaymentWebView'), tabBar: false },
 
   // listings
-  AdsDetailScreen: { load: unbuilt, tabBar: true },
-  AdsDetailScreenNoTab: { load: unbuilt, tabBar: false },
-  AdsScreen: { load: unbuilt, tabBar: true },
-  VenueBookingScreen: { load: unbuilt, tabBar: true },
-  VenueBookingResultScreen: { load: unbuilt, tabBar: true },
+  AdsDetailScreen: { load: () => import('../features/listings/AdsDetailScreen'), tabBar: true },
+  AdsDetailScreenNoTab: { load: () => import('../features/listings/AdsDetailScreen'), tabBar: false },
+  AdsScreen: { load: () => import('../features/listings/AdsScreen'), tabBar: true },
+  VenueBookingScreen: { load: () => import('../features/listings/VenueBookingScreen'), tabBar: true },
+  VenueBookingResultScreen: { load: () => import('../features/listings/VenueBookingResultScreen'), tabBar: true },
   PromoteBandScreen: { load: () => import('../features/artistPage/PromoteBandScreen'), tabBar: false },
   CreateArtistPage1: { load: () => import('../features/artistPage/CreateArtistPage1'), tabBar: false },
   CreateArtistPage2: { load: () => import('../features/artistPage/CreateArtistPage2'), tabBar: false },
   CreateArtistPage3: { load: () => import('../features/artistPage/CreateArtistPage3'), tabBar: false },
   CreateArtistPage4: { load: () => import('../features/membership/CreateArtistPage4'), tabBar: false },
   CreateArtistPage5: { load: () => import('../features/membership/CreateArtistPage5'), tabBar: false },
-  AdsScreenNoTab: { load: unbuilt, tabBar: false },
+  AdsScreenNoTab: { load: () => import('../features/listings/AdsScreen'), tabBar: false },
 
   // auditions
   SelectWorks: { load: () => import('../features/auditions/SelectWorks'), tabBar: false },

@@ -461,6 +461,18 @@ const scenes: Record<string, Scene> = {
         `<circle r="54" fill="#fff"/><circle r="44" fill="${pink}"/><path d="M-16 -16L16 16M16 -16L-16 16" stroke="#fff" stroke-width="11" stroke-linecap="round"/>`,
       ),
   ],
+  voucherExists: [
+    300,
+    300,
+    320,
+    () =>
+      ticket(136, 128, orange, -12, 1.5) +
+      at(
+        196,
+        206,
+        `<circle r="54" fill="#fff"/><circle r="44" fill="${teal}"/><path d="M-20 2L-5 17L21 -13" stroke="#fff" stroke-width="11" stroke-linecap="round" stroke-linejoin="round" fill="none"/>`,
+      ),
+  ],
   joinedEmptyState: [
     360,
     240,

@@ -213,6 +213,18 @@ export const heavyScreens: readonly HeavyScreen[] = [
     route: 'Submission',
     long: { path: '/v2/ads/event_audition?status=active&location_name=&start=0&limit=10', list: 'event_audition', id: 'id_ads' },
   },
+  {
+    name: 'Notifications, 500 notices',
+    route: 'NotificationScreen',
+    long: { path: '/v1/notification?id_user=812&type=Other', id: 'id_notif' },
+  },
+  {
+    name: 'Listings, 500 projects',
+    route: 'AdsScreenNoTab',
+    parameters: { category: 'collaboration' },
+    long: { path: '/v1/ads?status=active&category=collaboration', id: 'id_ads' },
+  },
+  { name: 'Artist page', route: 'AdsDetailScreenNoTab', parameters: { id_ads: '2101' } },
   { name: 'Artwork grid, 200 pictures', route: 'ArtworkGridScreen', parameters: { images: PICTURES } },
   { name: 'Gallery, 200 pictures', route: 'GalleryScreen', parameters: { images: PICTURES }, strip: 'GalleryScreen' },
 ];

@@ -50,6 +50,7 @@ export const notificationMapping = {
   subscription: routeTo('SubscriptionScreen'),
 
   // listings
+  listings: routeTo('AdsScreen', 'category'),
   ads: routeTo('AdsDetailScreenNoTab', 'id_ads'),
   band: routeTo('AdsDetailScreenNoTab', 'id_ads'),
   venue: routeTo('AdsDetailScreenNoTab', 'id_ads'),
