@@ -40,6 +40,8 @@ test('a new project keeps its entries until the service takes it', async ({ app,
   await button(page, 'Ubah Banner').click();
   await choosePicture(page, 'Select from library');
   await expect(page.getByAltText('Banner')).toHaveAttribute('src', /^blob:/);
+  // The menu is on its way out, and would take the step back.
+  await expect(button(page, 'Take a picture')).toHaveCount(0);
   await app.phone('back');
   await expect(page.getByPlaceholder('Tulis judul kolaborasimu')).toHaveValue('Duet akustik');
   await button(page, 'Next').click();
