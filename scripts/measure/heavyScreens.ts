@@ -59,6 +59,15 @@ const sessions = Array.from({ length: 100 }, (_, index) => ({
   available_seats: index % 4,
 }));
 
+const ranked = Array.from({ length: 1000 }, (_, index) => ({
+  id_user: 80000 + index,
+  full_name: `Anggota ke-${index + 1}`,
+  profile_picture: '/media/portraits/men/andika-putra.jpg',
+  total_point: 5000 - index * 4,
+  position: index + 1,
+  latest_position: ['constant', 'up', 'down'][index % 3],
+}));
+
 const CHAT = '/api/v2/sdk';
 const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();
 
@@ -198,6 +207,12 @@ export const heavyScreens: readonly HeavyScreen[] = [
     route: 'VelumeetScreen',
     idUser: null,
     answers: [{ path: '/v1/ads', query: { category: 'vm_session', status: 'active' }, body: { code: 200, result: sessions } }],
+  },
+  { name: 'Points programme', route: 'LuckyTovoScreen' },
+  {
+    name: 'Ranking, 1000 members',
+    route: 'ListRankingScreen',
+    answers: [{ path: '/v2/gamification/leaderboard', body: { code: 200, result: { full_name: 'Raka Pratama', leaderboard: ranked } } }],
   },
   {
     name: 'Artist page, typing beside two pictures of 3 MB',

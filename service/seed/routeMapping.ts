@@ -86,7 +86,7 @@ export const notificationMapping = {
 
   // rewards
   invite: routeTo('InviteFriendsScreen'),
-  lucky_tovo: routeTo('LuckyTovoScreen'),
+  lucky_tovo: routeTo('LuckyTovoScreen', 'target'),
   reward: routeTo('MyRewardScreen'),
 
   // vouchers
