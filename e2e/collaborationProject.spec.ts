@@ -18,6 +18,9 @@ test('a member follows an author, joins the talk and the project, and the author
   await expect(page.getByText(/^Follow/)).toHaveCount(0);
 
   const field = page.getByTestId('chat_input_text').last();
+  await field.click();
+  // The page comes up to the field, away from the keyboard.
+  await expect.poll(async () => (await field.boundingBox())?.y).toBeLessThan(200);
   const send = button(page, 'Post').last();
   await field.pressSequentially('@Bu');
   await page.getByRole('list', { name: 'Saran' }).getByRole('button', { name: 'Budi', exact: true }).click();
@@ -105,7 +108,8 @@ test('what a member takes part in and has published stands on one screen', async
   await page.getByRole('tab', { name: 'CREATED' }).click();
   expect(await control.requests(CREATED)).toHaveLength(2);
 
-  await app.openAt('849', 'ProjectDashboard');
+  await app.openAt('849', 'CollaborationScreen');
+  await app.goTo('ProjectDashboard');
   await page.getByRole('tab', { name: 'CREATED' }).click();
   await button(page, 'Create Collaboration').click();
   await expect(app.screen('Collaboration')).toBeVisible();
@@ -113,5 +117,5 @@ test('what a member takes part in and has published stands on one screen', async
   await page.getByRole('tab', { name: 'JOINED' }).click();
   await button(page, 'Go to Explore').click();
   await expect(app.screen('ExploreScreen')).toBeVisible();
-  await expect(app.screen('ProjectDashboard')).toHaveCount(0);
+  await expect(app.screen('CollaborationScreen')).toHaveCount(0);
 });

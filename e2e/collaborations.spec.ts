@@ -24,6 +24,7 @@ test('a new project keeps its entries until the service takes it', async ({ app,
   await button(page, /^Vocalist/).first().click();
   await page.getByPlaceholder('Coba cari Profesi').fill('');
   await button(page, 'Done').click();
+  await expect(page.getByLabel('Catatan')).toBeFocused();
   await page.getByLabel('Catatan').fill('Bisa main fingerstyle');
   await button(page, /^Kota/).click();
   await page.getByPlaceholder('Coba cari Kota').fill('bandu');
@@ -39,6 +40,8 @@ test('a new project keeps its entries until the service takes it', async ({ app,
   await button(page, 'Ubah Banner').click();
   await choosePicture(page, 'Select from library');
   await expect(page.getByAltText('Banner')).toHaveAttribute('src', /^blob:/);
+  // The menu is on its way out, and would take the step back.
+  await expect(button(page, 'Take a picture')).toHaveCount(0);
   await app.phone('back');
   await expect(page.getByPlaceholder('Tulis judul kolaborasimu')).toHaveValue('Duet akustik');
   await button(page, 'Next').click();

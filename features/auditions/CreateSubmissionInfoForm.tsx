@@ -76,8 +76,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
 
   _finish = () => {
     const { popToTop, navigateTo } = this.props;
-    popToTop();
-    navigateTo('NotificationScreen', { defaultTab: 'activities' }, 'push');
+    if (popToTop()) navigateTo('NotificationScreen', { defaultTab: 'activities' }, 'push');
   };
 
   _renderForm = ({ formData, onChange, isValid, onSubmit }: FormRenderProps<Texts>) => {

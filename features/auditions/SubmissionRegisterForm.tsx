@@ -141,8 +141,7 @@ class SubmissionRegisterForm extends Component<Props, State> {
     if (!answer) return;
     this.setState({ progress: 1 });
     appStore.dispatch(setClearBlueMessage('Pendaftaran berhasil terkirim'));
-    popToTop();
-    navigateTo('NotificationScreen', { defaultTab: 'activities', review: true }, 'push');
+    if (popToTop()) navigateTo('NotificationScreen', { defaultTab: 'activities', review: true }, 'push');
   };
 
   _closeRefusal = () => this.setState({ refusal: undefined });

@@ -108,8 +108,7 @@ class CollaborationForm extends Component<Props, State> {
       : await sendForm(this.props, postCollabPost, { ...body, banner_picture: banner });
     if (!answer) return;
     appStore.dispatch(setClearBlueMessage(`Project kolaborasi berhasil ${id ? 'diperbarui' : 'dibuat'}`));
-    popToTop();
-    navigateTo('NotificationScreen', { defaultTab: 'activities', review: !id }, 'push');
+    if (popToTop()) navigateTo('NotificationScreen', { defaultTab: 'activities', review: !id }, 'push');
   };
 
   _onPremiumDuration = () => {

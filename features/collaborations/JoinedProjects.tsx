@@ -48,7 +48,7 @@ function SessionFacts({ speaker, additional_data: { date }, status }: JoinedProj
           {speaker}
         </Text>
       </FactText>
-      {date?.start ? <FactText>{`Schedule: ${dayjs(date.start).format('ddd, D MMMM YYYY | HH:mm')} WIB`}</FactText> : null}
+      {date?.start ? <FactText>{`Schedule: ${dayjs(date.start).format('ddd, D MMMM YYYY | HH:mm')}\u00a0WIB`}</FactText> : null}
       {payment && (
         <View style={styles.payment}>
           <Icon centered type="MaterialCommunityIcons" name="check-circle" size="mini" color={payment.color} />

@@ -40,7 +40,7 @@ class ProjectDashboard extends Component<MemberScreenProps, State> {
   _explore = () => {
     const { navigateBack, navigateTo } = this.props;
     navigateBack();
-    navigateTo('ExploreScreen');
+    navigateTo('ExploreStack', { screen: 'ExploreScreen', pop: true });
   };
 
   renderScene = (index: number) => {

@@ -8,9 +8,11 @@ import { isAccepted } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import type { CollabScreenData } from '@/core/api/records/collabScreenData';
 import type { PictureSource } from '@/core/platform/picture';
+import { onProjectDeleted } from '@/core/store/deletedProjects';
 import { alertMessage } from '@/core/util/alertMessage';
 import { GUN_METAL } from '@/core/util/colors';
 import { readText, readTexts } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
 import { WP2, WP3, WP4, WP40, WP5, WP60 } from '@/core/util/sizes';
 import { typedSearch, TYPING_PAUSE } from '@/core/util/typedSearch';
 import { AuthButton } from '@/ui/kit/AuthButton';
@@ -33,7 +35,7 @@ import { SectionHeading } from '@/ui/widgets/SectionHeading';
 import { CityRow } from './CityRow';
 import { CollaboratorCard } from './CollaboratorCard';
 import { ProjectRow } from './ProjectRow';
-import { foundIn, keyOfRow, SEARCH_PAGE, searchRows, withPage } from './searchRows';
+import { foundIn, keyOfRow, SEARCH_PAGE, searchRows, withoutProject, withPage } from './searchRows';
 import type { Found, SearchRow, SectionName } from './searchRows';
 
 /** The city to search in at first. */
@@ -74,13 +76,24 @@ class SearchCollaborationScreen extends Component<Props, State> {
     },
   });
 
+  _stopDeletions?: () => void;
+
   componentDidMount() {
+    this._stopDeletions = onProjectDeleted(this._onDeleted);
     void this._getSuggestions();
   }
 
   componentWillUnmount() {
+    this._stopDeletions?.();
     this._search.stop();
   }
+
+  _onDeleted = (id: Id) => {
+    const { found } = this.state;
+    const left = found && withoutProject(found, id);
+    // A page that is on its way would skip a project now: it can be asked for again.
+    if (left !== found) this.setState({ found: left, loadMoreKey: undefined });
+  };
 
   async _getSuggestions() {
     const answer = await ask(getSettingDetail, { setting_name: 'collaboration', key_name: 'search_suggestion' });

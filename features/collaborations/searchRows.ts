@@ -1,6 +1,7 @@
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { CollabScreenData } from '@/core/api/records/collabScreenData';
 import type { FollowEntry } from '@/core/api/records/followEntry';
+import type { Id } from '@/core/util/read';
 
 /** As the service names the two lists. */
 export type SectionName = 'collaboration' | 'collaborator';
@@ -53,10 +54,18 @@ export const foundIn = (page: CollabScreenData): Found => ({
   collaborator: withPage(EMPTY, 'collaborator', page),
 });
 
+/** After a project was deleted: the service's next page begins one earlier. */
+export function withoutProject(found: Found, id: Id): Found {
+  const { matches, start } = found.collaboration;
+  const left = matches.filter((match) => match.type !== 'project' || match.ads.id_ads !== id);
+  if (left.length === matches.length) return found;
+  return { ...found, collaboration: { ...found.collaboration, matches: left, start: start - 1 } };
+}
+
 /** Each section that has something, under its heading. */
 export const searchRows = (found: Found): SearchRow[] =>
   SECTIONS.flatMap((section): SearchRow[] => {
     const { matches, hasMore } = found[section];
-    if (!matches.length) return [];
+    if (!matches.length && !hasMore) return [];
     return [{ type: 'heading', section }, ...matches, ...(hasMore ? [{ type: 'more', section } as const] : [])];
   });

@@ -84,8 +84,7 @@ class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }>
 
   _finish = () => {
     const { popToTop, navigateTo } = this.props;
-    popToTop();
-    navigateTo('NotificationScreen', { defaultTab: 'activities' }, 'push');
+    if (popToTop()) navigateTo('NotificationScreen', { defaultTab: 'activities' }, 'push');
   };
 
   _setPhoto = (onChange: Entries['onChange']) => (uri: string, base64: string) => {

@@ -205,8 +205,7 @@ class SessionRegisterForm extends Component<Props, State> {
       openAboveFirst(navigation, { name: 'PaymentHistory' }, { name: 'PaymentWebView', params: { url } });
       return;
     }
-    popToTop();
-    navigateTo('NotificationStack', { screen: 'NotificationScreen', params: { defaultTab: 'activities', review: true } });
+    if (popToTop()) navigateTo('NotificationStack', { screen: 'NotificationScreen', params: { defaultTab: 'activities', review: true } });
   }
 
   _renderFields({ formData, onChange }: FormRenderProps<Entries>) {

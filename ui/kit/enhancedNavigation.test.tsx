@@ -91,7 +91,7 @@ test('a screen that was left takes no other one away', async () => {
   await screen.findByText('ProfileFollowScreen 814 15 false');
   act(() => {
     left.navigateBack();
-    left.popToTop();
+    expect(left.popToTop()).toBe(false);
     left.navigateTo('ListExperienceScreen', undefined, 'replace');
   });
   expect(screen.getByText('ProfileFollowScreen 814 15 false')).toBeTruthy();

@@ -134,7 +134,9 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
     };
 
     _popToTop = () => {
-      if (!this._isLeft) this.props.navigation?.dispatch(StackActions.popToTop());
+      if (this._isLeft) return false;
+      this.props.navigation?.dispatch(StackActions.popToTop());
+      return true;
     };
 
     _resetNavigation = (name: RouteName) => {

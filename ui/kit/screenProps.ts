@@ -53,6 +53,7 @@ export interface EnhancedScreenProps {
   dispatch: Dispatch;
   navigateTo: NavigateTo;
   navigateBack: () => void;
-  popToTop: () => void;
+  /** False when the member has left the screen already: nothing may follow then. */
+  popToTop: () => boolean;
   resetNavigation: (route: RouteName) => void;
 }

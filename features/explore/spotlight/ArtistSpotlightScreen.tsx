@@ -84,8 +84,7 @@ class ArtistSpotlightScreen extends Component<Props, State> {
 
   _onClaimed = () => {
     const { userData, popToTop, navigateTo } = this.props;
-    popToTop();
-    navigateTo('ProfileScreenNoTab', { idUser: userData.id_user });
+    if (popToTop()) navigateTo('ProfileScreenNoTab', { idUser: userData.id_user });
   };
 
   _forMembers(action: () => void) {

@@ -41,6 +41,7 @@ interface Props {
   suggestionLimit?: number;
   /** Without the writer's picture, and with its button only once there is something to send. */
   isBare?: boolean;
+  onFocus?: () => void;
 }
 
 interface State {
@@ -128,7 +129,7 @@ export class CommentComposer extends PureComponent<Props, State> {
   _signIn = () => this.props.navigateTo('AuthNavigator');
 
   _renderField() {
-    const { userData, maxLength, replyTo, label = 'Tulis komentar', isBare } = this.props;
+    const { userData, maxLength, replyTo, label = 'Tulis komentar', isBare, onFocus } = this.props;
     if (!userData.id_user) {
       return <Touchable onPress={this._signIn} accessibilityLabel={label} style={[styles.field, styles.guest]} />;
     }
@@ -143,6 +144,7 @@ export class CommentComposer extends PureComponent<Props, State> {
         onCloseSuggestionsPanel={this._closeSuggestions}
         maxLength={maxLength}
         autoFocus={!!replyTo}
+        onFocus={onFocus}
         editable={!this.state.isPosting}
         textInputMinHeight={FIELD_HEIGHT}
         textInputStyle={styles.text}

@@ -1,18 +1,20 @@
 import { createRef, PureComponent } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { LayoutChangeEvent, LayoutRectangle } from 'react-native';
 
 import { isAccepted } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import type { FeedComment } from '@/core/api/records/feedComment';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { onKeyboard } from '@/core/platform/keyboard';
 import { createLastWish } from '@/core/store/lastWish';
 import { alertMessage } from '@/core/util/alertMessage';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
 import { paging } from '@/core/util/paging';
 import type { PagedRows } from '@/core/util/paging';
 import type { Id } from '@/core/util/read';
-import { WP4, WP5 } from '@/core/util/sizes';
+import { HP100, WP4, WP5 } from '@/core/util/sizes';
 import { Divider } from '@/ui/kit/Divider';
 import { List } from '@/ui/kit/List';
 import { ListEnd } from '@/ui/kit/ListEnd';
@@ -49,6 +51,8 @@ const FIRST_PAGE = 50;
 const NEXT_PAGE = 10;
 /** After the viewer's own changes so many come again, or all that are shown. */
 const AGAIN = 100;
+/** Until the keyboard is up. */
+const KEYBOARD_OPENS = 500;
 
 const keyOf = ({ id_comment: id }: FeedComment) => id;
 const like = createLastWish();
@@ -80,7 +84,13 @@ export class CommentThread extends PureComponent<Props, State> {
   _end = new ListEnd<FeedComment>();
   _replySheet = createRef<ReplySheet>();
 
+  _card?: LayoutRectangle;
+  _keyboard = 0;
+  _stopKeyboard?: () => void;
+  _focusing?: ReturnType<typeof setTimeout>;
+
   componentDidMount() {
+    this._stopKeyboard = onKeyboard({ show: (height) => (this._keyboard = height) });
     void this._comments.reload();
   }
 
@@ -89,6 +99,8 @@ export class CommentThread extends PureComponent<Props, State> {
   }
 
   componentWillUnmount() {
+    this._stopKeyboard?.();
+    clearTimeout(this._focusing);
     this._end.stop();
   }
 
@@ -98,6 +110,23 @@ export class CommentThread extends PureComponent<Props, State> {
     const { calls, onRefresh } = this.props;
     const loaded = await Promise.all([onRefresh(), calls.load && this._comments.reload()]);
     return !loaded.includes(false);
+  };
+
+  _onCardLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    this._card = nativeEvent.layout;
+  };
+
+  _onFocus = () => {
+    this._end.stop();
+    clearTimeout(this._focusing);
+    this._focusing = setTimeout(() => this._frame.current?.measureInWindow(this._showComposer), KEYBOARD_OPENS);
+  };
+
+  /** As far down as the keyboard is high, which leaves room for suggested names, but never behind the keyboard. */
+  _showComposer = (_left: number, top: number, _width: number, height: number) => {
+    if (!this._card) return;
+    const free = Math.min(height, HP100 - this._keyboard - top) - this._card.height;
+    this._end.list.current?.scrollToOffset({ offset: Math.max(0, this._card.y - Math.min(this._keyboard, free)) });
   };
 
   /** Guests are led to the sign-in flow. */
@@ -168,18 +197,21 @@ export class CommentThread extends PureComponent<Props, State> {
       <View>
         {children}
         <Divider />
-        <Text role="heading" size="mini" weight={500} color={GUN_METAL} style={styles.heading}>
-          {`Komentar (${total})`}
-        </Text>
-        <CommentComposer
-          userData={userData}
-          navigateTo={navigateTo}
-          onPost={this._postComment}
-          maxLength={calls.maxLength}
-          frame={this._frame}
-          // Whoever writes the next comment isn't taken away from it to the last one.
-          onWrite={this._end.stop}
-        />
+        <View onLayout={this._onCardLayout}>
+          <Text role="heading" size="mini" weight={500} color={GUN_METAL} style={styles.heading}>
+            {`Komentar (${total})`}
+          </Text>
+          <CommentComposer
+            userData={userData}
+            navigateTo={navigateTo}
+            onPost={this._postComment}
+            maxLength={calls.maxLength}
+            frame={this._frame}
+            // Whoever writes the next comment isn't taken away from it to the last one.
+            onWrite={this._end.stop}
+            onFocus={this._onFocus}
+          />
+        </View>
         {this.state.page.rows?.length ? <Divider /> : null}
       </View>
     );

@@ -48,11 +48,15 @@ type SelectModalV3Props = PickerProps &
     actionNext?: () => void;
   };
 
+/** Browsers give the focus back to the trigger first, and a phone's keyboard stays down while a window closes. */
+const FOCUS_IS_BACK = 320;
+
 /** The picker of the newer forms: half a sheet with a search field, quick searches and what is chosen so far. */
 export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSearchList: readonly unknown[] }> {
   state = { quickSearchList: this.props.quickSearchList ?? [] };
 
   private isGone = false;
+  private waiting?: ReturnType<typeof setTimeout>;
 
   async componentDidMount() {
     this.isGone = false;
@@ -68,9 +72,13 @@ export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSear
 
   componentWillUnmount() {
     this.isGone = true;
+    clearTimeout(this.waiting);
   }
 
-  _next = () => this.props.actionNext?.();
+  _next = () => {
+    clearTimeout(this.waiting);
+    this.waiting = setTimeout(() => this.props.actionNext?.(), FOCUS_IS_BACK);
+  };
 
   _chosen(): readonly unknown[] {
     const { selection } = this.props;
