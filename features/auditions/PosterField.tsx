@@ -32,7 +32,7 @@ export const PosterField = ({ uri, onChange }: Props) => {
             <Image source={require('@/assets/images/VLSimple.png')} size={WP20} />
           )}
         </LinearGradient>
-        <IconTextLink text={text} icon="camera" />
+        <IconTextLink text={text} icon="camera" style={styles.link} />
       </PhotoOptionsSheet>
       <Text centered size="tiny" color={GREY_DISABLE}>
         File size max. 10 mb (jpg, jpeg, png)
@@ -46,4 +46,5 @@ const styles = StyleSheet.create({
   trigger: { flexDirection: 'column', marginTop: 0 },
   box: { width: WP40, height: WP40, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   poster: { borderRadius: WP2 },
+  link: { alignSelf: 'center' },
 });
