@@ -107,6 +107,11 @@ test('a registration keeps what was typed until it is accepted, and can be chang
   await expect(submit).toBeDisabled();
   await button(page, /Impor Lagu/).click();
   await button(page, 'Pilih Semua').click();
+  // All but the two that are sent.
+  for (const work of await page.getByRole('checkbox').all()) {
+    await expect(work).toBeChecked();
+    if (!/Lampu Kota|Live di Ruang Putih/.test(await work.innerText())) await work.click();
+  }
   await button(page, 'Import Lagu').click();
   await expect(page.getByLabel('Nama')).toHaveValue('Lampu Kota');
 
