@@ -97,7 +97,7 @@ export const sharedRoutes = {
   ContactScreen: { load: () => import('../features/chat/ContactScreen'), tabBar: false },
   AddMemberGroupChatScreen: { load: () => import('../features/chat/AddMemberGroupChatScreen'), tabBar: false },
   ChooseAdminGroup: { load: () => import('../features/chat/ChooseAdminGroup'), tabBar: false },
-  NotificationScreen: { load: unbuilt, tabBar: true },
+  NotificationScreen: { load: () => import('../features/notifications/NotificationScreen'), tabBar: true },
 
   // membership
   PackageScreen: { load: () => import('../features/membership/PackageScreen'), tabBar: false },
@@ -113,18 +113,18 @@ export const sharedRoutes = {
   PaymentWebView: { load: () => import('../features/membership/PaymentWebView'), tabBar: false },
 
   // listings
-  AdsDetailScreen: { load: unbuilt, tabBar: true },
-  AdsDetailScreenNoTab: { load: unbuilt, tabBar: false },
-  AdsScreen: { load: unbuilt, tabBar: true },
-  VenueBookingScreen: { load: unbuilt, tabBar: true },
-  VenueBookingResultScreen: { load: unbuilt, tabBar: true },
+  AdsDetailScreen: { load: () => import('../features/listings/AdsDetailScreen'), tabBar: true },
+  AdsDetailScreenNoTab: { load: () => import('../features/listings/AdsDetailScreen'), tabBar: false },
+  AdsScreen: { load: () => import('../features/listings/AdsScreen'), tabBar: true },
+  VenueBookingScreen: { load: () => import('../features/listings/VenueBookingScreen'), tabBar: true },
+  VenueBookingResultScreen: { load: () => import('../features/listings/VenueBookingResultScreen'), tabBar: true },
   PromoteBandScreen: { load: () => import('../features/artistPage/PromoteBandScreen'), tabBar: false },
   CreateArtistPage1: { load: () => import('../features/artistPage/CreateArtistPage1'), tabBar: false },
   CreateArtistPage2: { load: () => import('../features/artistPage/CreateArtistPage2'), tabBar: false },
   CreateArtistPage3: { load: () => import('../features/artistPage/CreateArtistPage3'), tabBar: false },
   CreateArtistPage4: { load: () => import('../features/membership/CreateArtistPage4'), tabBar: false },
   CreateArtistPage5: { load: () => import('../features/membership/CreateArtistPage5'), tabBar: false },
-  AdsScreenNoTab: { load: unbuilt, tabBar: false },
+  AdsScreenNoTab: { load: () => import('../features/listings/AdsScreen'), tabBar: false },
 
   // auditions
   SelectWorks: { load: () => import('../features/auditions/SelectWorks'), tabBar: false },
@@ -169,22 +169,22 @@ export const sharedRoutes = {
   CreateSessionSpeakerForm: { load: () => import('../features/sessions/CreateSessionSpeakerForm'), tabBar: false },
 
   // rewards
-  InviteFriendsScreen: { load: unbuilt, tabBar: false },
+  InviteFriendsScreen: { load: () => import('../features/rewards/referral/InviteFriendsScreen'), tabBar: false },
   VoucherListScreen: { load: () => import('../features/vouchers/VoucherListScreen'), tabBar: false },
   VoucherDetailScreen: { load: () => import('../features/vouchers/VoucherDetailScreen'), tabBar: false },
-  MyRewardScreen: { load: unbuilt, tabBar: false },
-  RewardScreen: { load: unbuilt, tabBar: false },
-  ClaimAlbumList: { load: unbuilt, tabBar: false },
-  ClaimSessionList: { load: unbuilt, tabBar: false },
-  ClaimRewardForm: { load: unbuilt, tabBar: false },
-  LuckyTovoScreen: { load: unbuilt, tabBar: false },
-  MissionScreen: { load: unbuilt, tabBar: false },
-  MissionCategoryDetailScreen: { load: unbuilt, tabBar: false },
-  ListRankingScreen: { load: unbuilt, tabBar: false },
-  LuckyBoxScreen: { load: unbuilt, tabBar: false },
-  RewardDetailScreen: { load: unbuilt, tabBar: false },
-  ClaimRewardScreen: { load: unbuilt, tabBar: false },
-  SuccessClaimRewardScreen: { load: unbuilt, tabBar: false },
+  MyRewardScreen: { load: () => import('../features/rewards/stars/MyRewardScreen'), tabBar: false },
+  RewardScreen: { load: () => import('../features/rewards/stars/RewardScreen'), tabBar: false },
+  ClaimAlbumList: { load: () => import('../features/rewards/stars/ClaimAlbumList'), tabBar: false },
+  ClaimSessionList: { load: () => import('../features/rewards/stars/ClaimSessionList'), tabBar: false },
+  ClaimRewardForm: { load: () => import('../features/rewards/stars/ClaimRewardForm'), tabBar: false },
+  LuckyTovoScreen: { load: () => import('../features/rewards/points/LuckyTovoScreen'), tabBar: false },
+  MissionScreen: { load: () => import('../features/rewards/points/MissionScreen'), tabBar: false },
+  MissionCategoryDetailScreen: { load: () => import('../features/rewards/points/MissionCategoryDetailScreen'), tabBar: false },
+  ListRankingScreen: { load: () => import('../features/rewards/points/ListRankingScreen'), tabBar: false },
+  LuckyBoxScreen: { load: () => import('../features/rewards/points/LuckyBoxScreen'), tabBar: false },
+  RewardDetailScreen: { load: () => import('../features/rewards/points/RewardDetailScreen'), tabBar: false },
+  ClaimRewardScreen: { load: () => import('../features/rewards/points/ClaimRewardScreen'), tabBar: false },
+  SuccessClaimRewardScreen: { load: () => import('../features/rewards/points/SuccessClaimRewardScreen'), tabBar: false },
 } satisfies Record<SharedRoute, SharedRouteRow>;
 
 /** The first screen of the first tab; those of the other tabs stand in the table. */

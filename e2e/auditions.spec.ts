@@ -127,6 +127,7 @@ test('a registration keeps what was typed until it is accepted, and can be chang
   await submit.click();
   await expect(app.screen('NotificationScreen')).toBeVisible();
   await expect(page.getByText('Pendaftaran berhasil terkirim')).toBeVisible();
+  await page.getByRole('alertdialog').getByText('Tutup').click();
   expect((await control.requests(REGISTER)).at(-1)?.body).toEqual({
     id_ads: '2405',
     id_user: '812',

@@ -100,9 +100,9 @@ test('the whole list shows each project once, in the order that was asked for', 
     })
     .toBe(5);
   const asked = (await control.requests(PROJECTS)).map(({ query }) => query);
-  expect(asked.map(({ start }) => start)).toEqual(['0', '10', '20', '30', '35']);
+  expect(asked.map(({ start }) => start)).toEqual(['0', '10', '20', '30', '36']);
   expect(asked.every(({ sort_by: sort, filter }) => sort === 'new' && filter === 'all')).toBe(true);
-  expect(seen.size).toBe(35);
+  expect(seen.size).toBe(36);
 
   await button(page, 'Sort & Filter').click();
   await button(page, 'Lihat Kolaborasi').click();

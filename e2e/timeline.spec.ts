@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, holdBack, test } from './fixtures';
 import type { App, Control } from './fixtures';
+import { watchRows } from './watchRows';
 
 const TOPIC = '/v1/timeline/topic';
 const CIRCLE = '/v1/timeline';
@@ -271,15 +272,10 @@ test('among 500 posts a like draws one card', async ({ app, control, page }) => 
 
   const like = page.getByTestId('post-50001').getByRole('button', { name: /^Like/ });
   await like.scrollIntoViewIfNeeded();
-  // React leaves on every element what it was last drawn from.
-  const drawn = await feed(page).evaluateHandle((list) => {
-    const lastDrawn = (card: Element) => Object.entries(card).find(([name]) => name.startsWith('__reactProps'))?.[1] as unknown;
-    const cards = Array.from(list.querySelectorAll('[data-testid^="post-"]'), (card) => ({ card, from: lastDrawn(card) }));
-    return () => cards.filter(({ card, from }) => lastDrawn(card) !== from).map(({ card }) => card.getAttribute('data-testid'));
-  });
+  const drawnAgain = await watchRows(feed(page), 'post-');
   await like.click();
   await expect(like).toHaveAttribute('aria-pressed', 'true');
   await expect.poll(async () => (await control.requests('/v1/timeline/detail')).length).toBe(1);
   await page.waitForTimeout(300);
-  expect(await drawn.evaluate((redrawn) => redrawn())).toEqual(['post-50001']);
+  expect(await drawnAgain()).toEqual(['post-50001']);
 });

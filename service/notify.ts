@@ -14,7 +14,7 @@ export function notificationRow(state: State, notification: Notification) {
     id: notification.id_notif,
     id_user: sender.id_user,
     full_name: sender.full_name || 'Velumo',
-    profile_picture: sender.profile_picture,
+    profile_picture: notification.profile_picture ?? sender.profile_picture,
     content_mobile: notification.content.replace(/<[^>]*>/g, ''),
     notif_from: id_sender ? 'user' : 'velumo',
     additional_data: JSON.stringify(activity ? { id_ads: activity.id_ads } : {}),

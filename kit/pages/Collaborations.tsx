@@ -8,10 +8,13 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { WP3, WP4 } from '@/core/util/sizes';
+import { AdBanner } from '@/features/listings/AdBanner';
 import { Container } from '@/ui/kit/Container';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { LoadedView } from '@/ui/kit/LoadedView';
 import { memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 import { Touchable } from '@/ui/kit/Touchable';
 import { CollaborationCard, CollaborationPlaceholder, ExploreCollaborationItem } from '@/ui/widgets/CollaborationCard';
 import { listingComments } from '@/ui/widgets/comments/commentCalls';
@@ -84,8 +87,21 @@ class Projects extends Component<MemberScreenProps, State> {
 
 const ProjectsScreen = memberScreen<MemberScreenProps>(Projects);
 
+const BannersScreen = _enhancedNavigation(({ navigateTo }: EnhancedScreenProps) => (
+  <Container>
+    {['band', 'collaboration', 'submission', 'venue'].map((category) => (
+      <AdBanner key={category} category={category} navigateTo={navigateTo} />
+    ))}
+  </Container>
+));
+
 export const collaborationPages: readonly KitPage[] = [
   { title: 'Collaborations', bare: true, render: ({ navigation }) => <ProjectsScreen navigation={navigation} /> },
+  {
+    title: 'Banners of listings',
+    bare: true,
+    render: ({ navigation }) => <BannersScreen navigation={navigation} />,
+  },
 ];
 
 const styles = StyleSheet.create({ cards: { padding: WP4, gap: WP3 }, card: { borderRadius: 12 } });

@@ -59,6 +59,15 @@ const sessions = Array.from({ length: 100 }, (_, index) => ({
   available_seats: index % 4,
 }));
 
+const ranked = Array.from({ length: 1000 }, (_, index) => ({
+  id_user: 80000 + index,
+  full_name: `Anggota ke-${index + 1}`,
+  profile_picture: '/media/portraits/men/andika-putra.jpg',
+  total_point: 5000 - index * 4,
+  position: index + 1,
+  latest_position: ['constant', 'up', 'down'][index % 3],
+}));
+
 const CHAT = '/api/v2/sdk';
 const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();
 
@@ -199,6 +208,12 @@ export const heavyScreens: readonly HeavyScreen[] = [
     idUser: null,
     answers: [{ path: '/v1/ads', query: { category: 'vm_session', status: 'active' }, body: { code: 200, result: sessions } }],
   },
+  { name: 'Points programme', route: 'LuckyTovoScreen' },
+  {
+    name: 'Ranking, 1000 members',
+    route: 'ListRankingScreen',
+    answers: [{ path: '/v2/gamification/leaderboard', body: { code: 200, result: { full_name: 'Raka Pratama', leaderboard: ranked } } }],
+  },
   {
     name: 'Artist page, typing beside two pictures of 3 MB',
     route: 'CreateArtistPage1',
@@ -213,6 +228,18 @@ export const heavyScreens: readonly HeavyScreen[] = [
     route: 'Submission',
     long: { path: '/v2/ads/event_audition?status=active&location_name=&start=0&limit=10', list: 'event_audition', id: 'id_ads' },
   },
+  {
+    name: 'Notifications, 500 notices',
+    route: 'NotificationScreen',
+    long: { path: '/v1/notification?id_user=812&type=Other', id: 'id_notif' },
+  },
+  {
+    name: 'Listings, 500 projects',
+    route: 'AdsScreenNoTab',
+    parameters: { category: 'collaboration' },
+    long: { path: '/v1/ads?status=active&category=collaboration', id: 'id_ads' },
+  },
+  { name: 'Artist page', route: 'AdsDetailScreenNoTab', parameters: { id_ads: '2101' } },
   { name: 'Artwork grid, 200 pictures', route: 'ArtworkGridScreen', parameters: { images: PICTURES } },
   { name: 'Gallery, 200 pictures', route: 'GalleryScreen', parameters: { images: PICTURES }, strip: 'GalleryScreen' },
 ];

@@ -1,3 +1,6 @@
+import { readText } from '@/core/util/read';
+import type { Fields } from '@/core/util/read';
+
 import { Refusal } from '../api';
 import type { Handlers } from '../api';
 import { boldName, notify } from '../notify';
@@ -5,12 +8,26 @@ import { now } from '../seed/dates';
 import { findListing } from '../shapes/listing';
 import { memberOf } from '../shapes/person';
 
+type Hours = readonly [from: string, until: string];
+
+/** The form lets the end lie before the start. */
+const hoursOf = ({ start_date, end_date }: Fields): Hours => {
+  const [from = '', until = ''] = [readText(start_date), readText(end_date)].sort();
+  return [from, until];
+};
+
+const isOverlapping = ([from, until]: Hours, [otherFrom, otherUntil]: Hours) => from < otherUntil && otherFrom < until;
+
 export const venues: Handlers = {
   'POST v1/booking/send': (request, state) => {
     const venue = findListing(state, request.id('id_ads'));
-    const { id_user } = memberOf(state, request.id('id_user'));
     if (venue?.category !== 'venue') throw new Refusal('Ads is empty');
     if (!request.text('event_name') || !request.text('start_date')) throw new Refusal('Please fill the form correctly');
+    const asked = hoursOf(request.parameters);
+    const isTaken = state.registrations.some(({ id_ads, form }) => id_ads === venue.id_ads && isOverlapping(hoursOf(form), asked));
+    if (isTaken) throw new Refusal('Venue is already booked');
+    // Guests book, too, but nobody else's name is taken for theirs.
+    const id_user = request.id('id_user') && memberOf(state, request.id('id_user')).id_user;
     state.registrations.push({ id_ads: venue.id_ads, id_user, created_at: now(), form: { ...request.parameters } });
     notify(state, { id_user: venue.id_user, id_sender: id_user, content: `${boldName(state, id_user)} ingin menyewa ${venue.title}`, url: `venue/${venue.id_ads}` });
     return {};

@@ -2,6 +2,8 @@ import type { Id } from '@/core/util/read';
 
 import { dateTimeText, inHours } from './dates';
 import { seedId } from './ids';
+import { mediaAddress } from './media';
+import { seedMember } from './member';
 import type { Seed } from './seed';
 
 export interface Notification {
@@ -18,21 +20,26 @@ export interface Notification {
   id_related_to: Id;
   status: string;
   created_at: string;
+  /** In place of the sender's. */
+  profile_picture?: string;
   /** Whom it tells of, when it tells of those who looked at the recipient's profile. */
   visitors?: Id[];
   /** Activities are about a listing that the member joined or created. */
   activity?: { category: 'Joined' | 'Created'; id_ads: Id; label_status: string };
 }
 
-type Row = [recipient: Id, sender: Id, content: string, url: string, hours: number, isRead?: boolean];
+type Row = [recipient: Id, sender: Id, content: string, url: string, hours: number, isRead?: boolean, more?: Partial<Notification>];
 
 const UPDATES: Row[] = [
-  ['812', '813', '<b>Ayu Larasati</b> menyukai postinganmu', 'timeline/9001', 0.5],
+  ['812', '813', '<b>Ayu Larasati</b> menyukai postinganmu', 'timeline/9046', 0.5],
   ['812', '12', '<b>Budi</b> mulai mengikutimu', 'profile/12', 3],
   ['812', '', 'Tiga orang mengunjungi profilmu minggu ini', 'visited_profile/40003', 20, true],
   ['812', '', 'Paket premium lebih hemat sampai akhir tahun', 'membership/notification', 30, true],
   ['813', '814', '<b>Dimas Wicaksono</b> mengomentari postinganmu', 'timeline/9002', 2],
   ['814', '812', '<b>Raka Pratama</b> mulai mengikutimu', 'profile/812', 7],
+  ['812', '', 'Proyekmu punya peminat baru, lihat di aktivitasmu', '', 50, false, { url_mobile: 'notification_activity' }],
+  ['812', '', 'Baca dulu <a href="https://majalahnada.example.com/panduan-komunitas">panduan komunitas</a> kita', 'https://majalahnada.example.com/studio-ramah-kantong', 70, false, { url_mobile: 'external_link', profile_picture: mediaAddress('velumo-logo.png') }],
+  ['812', '', 'Ruang karaoke segera dibuka', 'karaoke/1', 90, true, { url_mobile: 'karaoke' }],
 ];
 
 /** By the path that their notification leads to. */
@@ -40,16 +47,21 @@ const VISITORS: Record<string, Id[] | undefined> = { 'visited_profile/40003': ['
 
 type Activity = [recipient: Id, category: 'Joined' | 'Created', url: string, content: string, label: string, hours: number];
 
+const MAKER = seedId('noticeRecords', 0);
+
 const ACTIVITIES: Activity[] = [
   ['812', 'Created', 'collaboration/2201', 'Proyek kolaborasimu sudah tayang', 'Aktif', 2],
   ['812', 'Joined', 'submission/2402', 'Pendaftaran audisimu kami terima', 'Terdaftar', 26],
   ['812', 'Joined', 'session/2707', 'Terima kasih sudah mengikuti sesi ini', 'Selesai', 300],
   ['813', 'Created', 'collaboration/2205', 'Proyek kolaborasimu sudah tayang', 'Aktif', 90],
   ['813', 'Joined', 'submission/2401', 'Selamat, kamu terpilih!', 'Terpilih', 5],
+  ['812', 'Joined', 'submission/2407', 'Selamat, kamu terpilih!', 'Terpilih', 120],
+  ['812', 'Created', 'band/2101', 'Halaman artismu sedang kami periksa', 'Menunggu', 200],
+  [MAKER, 'Created', 'collaboration/2204', 'Proyek kolaborasimu sudah tayang', 'Aktif', 60],
 ];
 
 export function seedNotifications(): Seed {
-  const updates = UPDATES.map(([id_user, id_sender, content, url, hours, isRead], index) => ({
+  const updates = UPDATES.map(([id_user, id_sender, content, url, hours, isRead, more], index) => ({
     id_notif: seedId('updates', index),
     id_user,
     id_sender,
@@ -61,6 +73,7 @@ export function seedNotifications(): Seed {
     status: isRead ? 'read' : 'unread',
     created_at: dateTimeText(inHours(-hours)),
     visitors: VISITORS[url],
+    ...more,
   }));
   const activities = ACTIVITIES.map(([id_user, category, url, content, label_status, hours], index) => {
     const id_ads = url.split('/')[1] ?? '';
@@ -78,5 +91,8 @@ export function seedNotifications(): Seed {
       activity: { category, id_ads, label_status },
     };
   });
-  return { notifications: [...updates, ...activities] };
+  const maker = seedMember([MAKER, 'Wisnu Aditama', 'm', 'Composer', 'Freelance', 'Bandung', 'Jazz,Folk', 'Lebih sering mengajak daripada diajak.'], {
+    about: 'only created activities',
+  });
+  return { members: [maker], notifications: [...updates, ...activities] };
 }

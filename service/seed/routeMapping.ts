@@ -50,6 +50,7 @@ export const notificationMapping = {
   subscription: routeTo('SubscriptionScreen'),
 
   // listings
+  listings: routeTo('AdsScreen', 'category'),
   ads: routeTo('AdsDetailScreenNoTab', 'id_ads'),
   band: routeTo('AdsDetailScreenNoTab', 'id_ads'),
   venue: routeTo('AdsDetailScreenNoTab', 'id_ads'),
@@ -85,7 +86,7 @@ export const notificationMapping = {
 
   // rewards
   invite: routeTo('InviteFriendsScreen'),
-  lucky_tovo: routeTo('LuckyTovoScreen'),
+  lucky_tovo: routeTo('LuckyTovoScreen', 'target'),
   reward: routeTo('MyRewardScreen'),
 
   // vouchers

@@ -4,6 +4,7 @@ import { seedAuditions } from './auditions';
 import { seedFriends } from './chatRooms';
 import { seedCollaborations } from './collaborations';
 import { seedCommunity } from './community';
+import { seedListingGaps } from './listingGaps';
 import { seedListeners } from './listeners';
 import { seedMembership } from './membership';
 import { seedNews } from './news';
@@ -25,6 +26,7 @@ const SEEDS: (() => Seed)[] = [
   seedCollaborations,
   seedAuditions,
   seedVenues,
+  seedListingGaps,
   seedNews,
   seedSessions,
   seedPodcasts,

@@ -70,7 +70,7 @@ const LOOKS = {
   card: { ...PLAIN, bar: looks.card },
   orange: { ...PLAIN, color: GREY_WARM, activeColor: ORANGE_BRIGHT, tab: [looks.equal, looks.underlined], hasShadow: true },
   /** More tabs than fit. */
-  strip: { ...PLAIN, activeColor: GUN_METAL, tab: [looks.strip, looks.underlined], bar: looks.white, scrolls: true },
+  strip: { ...PLAIN, activeColor: GUN_METAL, tab: looks.strip, bar: [looks.white, looks.underlined], scrolls: true },
   /** Titles of very different lengths. */
   profile: { ...PLAIN, line: WP1 - 1, inset: WP3, duration: 0, size: 'tiny', tab: looks.spread, bar: looks.edged, scrolls: true, hasShadow: true },
   /** Under a search field, where no tab may be chosen. */

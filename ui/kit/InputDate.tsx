@@ -46,7 +46,7 @@ export function InputDate(props: InputDateProps) {
         onPress={() => setPicking(true)}
       >
         <Text numberOfLines={1} size={size} type={type} weight={textWeight} color={value ? textColor : placeholderTextColor}>
-          {value || placeholder || ' '}
+          {value || placeholder || '\u00a0'}
         </Text>
       </Touchable>
       <DatePicker

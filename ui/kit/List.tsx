@@ -46,6 +46,8 @@ export interface ListProps<R> extends Pick<FlatListProps<R>, Passed> {
   isMoreFailed?: boolean;
   /** For pull to refresh and for another try; `false` says that it failed. */
   onRefresh?: () => Promise<unknown>;
+  /** The screen loads it again by itself. */
+  isRefreshing?: boolean;
   /** A list that can't be pulled still offers another try. */
   noPull?: boolean;
   onEnd?: () => unknown;
@@ -164,7 +166,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
   }
 
   render() {
-    const { rows, keyOf, extra, renderRow, onRefresh, noPull, header, contentContainerStyle, ...rest } = this.props;
+    const { rows, keyOf, extra, renderRow, onRefresh, isRefreshing, noPull, header, contentContainerStyle, ...rest } = this.props;
     const { horizontal, inverted, numColumns = 1, ItemSeparatorComponent } = rest;
     const isPlain = !horizontal && numColumns === 1 && !ItemSeparatorComponent;
     const Rows = isPlain ? WindowedList : FlatList;
@@ -186,7 +188,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
         refreshControl={
           onRefresh && !noPull && !rest.horizontal ? (
             <RefreshControl
-              refreshing={this.state.isRefreshing}
+              refreshing={this.state.isRefreshing || !!isRefreshing}
               onRefresh={this._onRefresh}
               colors={[REDDISH]}
               tintColor={REDDISH}

@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { ImageStyle, StyleProp, TextStyle } from 'react-native';
 
 import type { PictureSource } from '@/core/platform/picture';
-import { GUN_METAL, PALE_BLUE_TWO, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
+import { GUN_METAL, PALE_BLUE_TWO, REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { IMAGE_SIZE, WP3, WP305, WP5, WP8 } from '@/core/util/sizes';
 import type { FontSize, IconSize, ImageSize } from '@/core/util/sizes';
 
@@ -37,6 +37,8 @@ export interface MenuRowProps {
   withBorder?: boolean;
   /** At the end of the row. */
   right?: ReactNode;
+  /** The row is one of several to choose from, and is a tick box. */
+  checked?: boolean;
   /** The row's action is still under way. */
   isBusy?: boolean;
   onPress?: () => void;
@@ -46,16 +48,34 @@ export const MenuLine = ({ color = PALE_BLUE_TWO }: { color?: string }) => (
   <View style={[styles.line, { backgroundColor: color }]} />
 );
 
+const Tick = ({ isSet }: { isSet: boolean }) => (
+  <Icon
+    centered
+    type="MaterialCommunityIcons"
+    name={isSet ? 'checkbox-marked' : 'checkbox-blank-outline'}
+    size="large"
+    color={isSet ? REDDISH : SHIP_GREY_CALM}
+  />
+);
+
 /** One row of every menu and option sheet. */
 export function MenuRow({
   title, titleType, titleSize = 'small', titleColor = GUN_METAL, titleWeight = 300, titleStyle, subtitle,
   iconName,
   iconType = 'MaterialCommunityIcons', iconSize = 'large', iconColor = SHIP_GREY_CALM, iconBackground, image, imageSize = 'tiny',
-  aspectRatio = 1, imageStyle, withBorder = false, right, isBusy = false, onPress,
+  aspectRatio = 1, imageStyle, withBorder = false, checked,
+  right = checked === undefined ? undefined : <Tick isSet={checked} />, isBusy = false, onPress,
 }: MenuRowProps) {
   const pictureWidth = typeof imageSize === 'number' ? imageSize : IMAGE_SIZE[imageSize];
   return (
-    <Touchable opacity={0.8} disabled={isBusy} style={styles.row} onPress={onPress}>
+    <Touchable
+      opacity={0.8}
+      role={checked === undefined ? 'button' : 'checkbox'}
+      checked={checked}
+      disabled={isBusy}
+      style={styles.row}
+      onPress={onPress}
+    >
       {iconName || image ? (
         <View style={[styles.start, image ? { minWidth: pictureWidth } : null]}>
           {iconName ? (

@@ -7,11 +7,11 @@ import { searchActions } from '@/core/store/search';
 import { WP2, WP30, WP4, WP5 } from '@/core/util/sizes';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { ExploreComponent } from '@/ui/widgets/ExploreComponent';
+import { FilterChip } from '@/ui/widgets/FilterChip';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 import type { SearchResultSection } from './askSearch';
 import { FilterBar } from './FilterBar';
-import { FilterChip } from './FilterChip';
 import { LEVEL1 } from './searchTables';
 
 interface Props {

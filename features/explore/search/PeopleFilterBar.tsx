@@ -7,10 +7,10 @@ import type { RootState } from '@/core/store/rootReducer';
 import { searchActions } from '@/core/store/search';
 import type { PeopleFilters } from '@/core/store/search';
 import { titleCase } from '@/core/util/titleCase';
+import { FilterChip } from '@/ui/widgets/FilterChip';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 import { FilterBar } from './FilterBar';
-import { FilterChip } from './FilterChip';
 import { CITY_SUGGESTIONS, GENRE_SUGGESTIONS, JOB_SUGGESTIONS } from './searchTables';
 
 interface Props {

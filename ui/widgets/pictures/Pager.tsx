@@ -16,6 +16,8 @@ interface Props {
   onIndexChange: (index: number) => void;
   renderPage: (index: number) => ReactNode;
   onTap?: () => void;
+  /** The first page was swiped to the right, as if another one came before it. */
+  onPastStart?: () => void;
   onLongPress?: (index: number) => void;
   /** Two fingers make the page larger. */
   zoomable?: boolean;
@@ -134,7 +136,7 @@ export class Pager extends Component<Props, State> {
   }
 
   _onEnd({ vx }: PanResponderGestureState) {
-    const { index, onIndexChange, onTap } = this.props;
+    const { index, onIndexChange, onTap, onPastStart } = this.props;
     clearTimeout(this._longPress);
     if (!this._hasMoved) {
       if (Date.now() - this._startedAt < LONG_PRESS) onTap?.();
@@ -142,8 +144,9 @@ export class Pager extends Component<Props, State> {
     }
     if (this._zoom.scale > 1) return;
     const next = turnedTo(this._dragged, vx, this.state.width, this.props);
-    if (next === index) this._settle(index);
-    else onIndexChange(next);
+    if (next !== index) return onIndexChange(next);
+    this._settle(index);
+    if (index === 0 && turnedTo(this._dragged, vx, this.state.width, { index: 1, count: 2 }) === 0) onPastStart?.();
   }
 
   _settle(index: number) {

@@ -125,6 +125,7 @@ class ImagePreviewScreen extends Component<Props, State> {
             index={this.state.index}
             onIndexChange={this._onIndexChange}
             onTap={this._toggleLabel}
+            onPastStart={this.props.navigateBack}
             renderPage={this._renderPage}
           />
         ) : (

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { ask } from '@/core/api/ask';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
 import { NAVY_DARK, RED_GOOGLE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { toLongDate } from '@/core/util/dates';
 import { loading } from '@/core/util/loading';
@@ -25,6 +24,7 @@ import { Text } from '@/ui/kit/Text';
 import { ArticleFeedback } from '../ArticleFeedback';
 import { HtmlText } from '../HtmlText';
 import { NewsItem } from '../NewsItem';
+import { openListingLink } from '../openListingLink';
 import { SectionHeading } from '../SectionHeading';
 
 interface Params {
@@ -53,11 +53,7 @@ class NewsDetailScreen extends Component<Props, State> {
 
   _share = () => this.props.navigateTo('ShareScreen', { id: this.props.idAds, type: 'explore', title: 'Bagikan Artikel' });
 
-  _onLinkPress = (address: string) => {
-    if (!/^\/?user\//.test(address)) return NavigateToInternalBrowser({ url: address });
-    const [, idUser] = /\/(\d+)$/.exec(address) ?? [];
-    if (idUser) this.props.navigateTo('ProfileScreen', { idUser });
-  };
+  _onLinkPress = (address: string) => openListingLink(address, this.props.navigateTo);
 
   _renderArticle = (ads: AdRecord) => {
     const { navigateTo, setLoading, userData } = this.props;
@@ -101,6 +97,8 @@ class NewsDetailScreen extends Component<Props, State> {
     const { article } = this.state;
     return (
       <Container
+        // One of its routes keeps the tab bar.
+        hasBottomNavbar
         scrollable={!!article.record}
         scrollBackgroundColor={WHITE}
         title="Velumo News"

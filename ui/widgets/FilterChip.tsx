@@ -12,29 +12,27 @@ interface Props {
   active: boolean;
   /** Without it, the chip opens a picker that stands round it. */
   onPress?: () => void;
+  /** After the text; a picker's is a chevron. */
+  icon?: string;
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
-export function FilterChip({ text, active, onPress, onLayout }: Props) {
+export function FilterChip({ text, active, onPress, icon = onPress ? undefined : 'chevron-down', onLayout }: Props) {
   const color = active ? WHITE : SHIP_GREY;
   const look = [styles.chip, active && styles.active];
-  const label = (
-    <Text size="xmini" weight={400} color={color}>
-      {text}
-    </Text>
+  const content = (
+    <>
+      <Text size="xmini" weight={400} color={color}>
+        {text}
+      </Text>
+      {icon && <Icon centered type="Entypo" name={icon} size="mini" color={color} />}
+    </>
   );
-  if (onPress) {
-    return (
-      <Touchable selected={active} onPress={onPress} onLayout={onLayout} style={look}>
-        {label}
-      </Touchable>
-    );
-  }
+  if (!onPress) return <View style={look}>{content}</View>;
   return (
-    <View style={look}>
-      {label}
-      <Icon centered type="Entypo" name="chevron-down" size="mini" color={color} />
-    </View>
+    <Touchable selected={active} onPress={onPress} onLayout={onLayout} style={look}>
+      {content}
+    </Touchable>
   );
 }
 

@@ -1,0 +1,208 @@
+import type { Page } from '@playwright/test';
+
+import { expect, holdBack, test } from './fixtures';
+import type { App } from './fixtures';
+
+const ADS = '/v1/ads';
+const DETAIL = '/v1/ads/detail';
+const BOOK = '/v1/booking/send';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+test('listings have a tab for each kind, which asks once and shows nothing of another', async ({ app, control, page }) => {
+  await app.openAt('812', 'ExploreScreen');
+  const before = (await control.requests(ADS)).length;
+  await app.goTo('AdsScreen');
+  const screen = app.screen('AdsScreen');
+  await expect(button(page, 'Festival Suara Kota')).toBeVisible();
+  await expect(screen.getByRole('tab')).toHaveText(['Announcement', 'Collaboration', 'Submission', 'Artists Spotlight', 'Event']);
+  const asked = (await control.requests(ADS)).slice(before);
+  expect(asked.map(({ query }) => query)).toEqual([{ status: 'active', category: 'announcement', start: '0', limit: '50' }]);
+
+  const letGo = await holdBack(page, /category=submission/);
+  await tab(page, 'Submission').click();
+  await tab(page, 'Collaboration').click();
+  await expect(screen.getByText('Butuh drummer untuk tur Jawa')).toBeVisible();
+  await letGo();
+  await expect(screen.getByText('Audisi Band Kampus Nusantara')).toBeHidden();
+
+  await control.answer({ path: ADS, query: { category: 'event' }, drop: true });
+  await tab(page, 'Event').click();
+  await button(page, 'Coba lagi').filter({ visible: true }).click();
+  await expect(screen.getByText('Pekan Jazz Kota Dingin')).toBeVisible();
+});
+
+test('projects are narrowed to a city, and to all again', async ({ app, control, page }) => {
+  await app.openAt('812', 'AdsScreenNoTab', { category: 'collaboration', filters: { profession_name: 'Drummer' } });
+  const screen = app.screen('AdsScreenNoTab');
+  const lastAsked = async () => (await control.requests(ADS)).at(-1)?.query;
+  await expect(screen.getByText('Butuh drummer untuk tur Jawa')).toBeVisible();
+  expect(await lastAsked()).toMatchObject({ profession_name: 'Drummer' });
+  await screen.getByRole('button', { name: 'Drummer', exact: true }).click();
+  await expect(screen.getByText('Duet lintas kota')).toBeVisible();
+
+  const chooseCity = async () => {
+    await button(page, 'City').click();
+    await page.getByPlaceholder('Search city here...').fill('bandu');
+    await button(page, 'Bandung').last().click();
+  };
+  await chooseCity();
+  await expect(screen.getByText('Duet lintas kota')).toBeHidden();
+  await expect(screen.getByRole('button', { name: 'Bandung', exact: true })).toBeVisible();
+  expect(await lastAsked()).toMatchObject({ location_name: 'Bandung', profession_name: '' });
+  await chooseCity();
+  await expect(screen.getByText('Duet lintas kota')).toBeVisible();
+  expect(await lastAsked()).toMatchObject({ location_name: '', profession_name: '' });
+});
+
+test('a link opens a listing of any kind, also one with gaps, and says when it is gone', async ({ app, page }) => {
+  await app.openAt('812', 'ExploreScreen');
+  const screen = app.screen('AdsDetailScreenNoTab');
+  for (const [id, text] of [
+    ['2002', 'Selengkapnya'],
+    ['2101', 'Created By'],
+    ['2301', 'Requested by Maya Anggraini'],
+    ['2601', 'Rp 2.500.000 /hari'],
+    ['15101', 'duo tanpa nama'],
+    ['15102', 'Book'],
+    ['15103', 'Join to Collaboration'],
+    ['2999', 'Halaman sudah tidak tersedia'],
+    ['3001', 'Velumo News'],
+  ] as const) {
+    await app.phone('link', { path: `ads/${id}` });
+    await expect(screen.filter({ visible: true }).getByText(text, { exact: true })).toBeVisible();
+  }
+  await app.phone('link', { path: 'listings/band' });
+  await expect(tab(page, 'Artists Spotlight')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a photo of a venue closes when it is swiped to the right', async ({ app, page }) => {
+  await app.openAt(null, 'AdsDetailScreen', { id_ads: '2601' });
+  await tab(page, 'Galeri').click();
+  await button(page, 'Foto 1').click();
+  const photo = app.screen('ImagePreviewScreen');
+  await expect(photo).toBeVisible();
+  const swipe = async (from: number, to: number) => {
+    await page.mouse.move(from, 300);
+    await page.mouse.down();
+    await page.mouse.move(to, 300, { steps: 5 });
+    await page.mouse.up();
+  };
+  await swipe(300, 60);
+  await expect(photo).toBeVisible();
+  await swipe(60, 300);
+  await expect(photo).toHaveCount(0);
+  await expect(button(page, 'Pesan Sekarang')).toBeVisible();
+});
+
+test('an audition ends on its own screen, above the first one of the tab', async ({ app, control, page }) => {
+  await app.openAt('812', 'AdsScreen', { category: 'submission' });
+  await control.answer({ path: DETAIL, drop: true });
+  await button(page, /Audisi Band Kampus Nusantara/).filter({ visible: true }).click();
+  await button(page, 'Coba lagi').click();
+  await expect(app.screen('SubmissionPreview')).toBeVisible();
+  await app.phone('back');
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+});
+
+test('an artist plays, members and places open, and nothing in a text runs', async ({ app, control, page }) => {
+  const { result } = await fetch(`${control.address}${DETAIL}?id_ads=2101`).then((answer) => answer.json());
+  const description = '<p>Halo <img src="x" onerror="document.title=\'x\'"><script>document.title="x"</script><a href="user/813">Ayu</a></p>';
+  await control.answer({ path: DETAIL, body: { code: 200, result: { ...result, description } } });
+  await app.openAt('812', 'AdsDetailScreenNoTab', { id_ads: '2101' });
+  await button(page, 'Putar Lampu Kota').click();
+  await expect(button(page, 'Jeda Lampu Kota')).toBeVisible();
+  await button(page, 'Lihat detail').first().click();
+  const place = page.getByRole('slider', { name: 'Posisi Lampu Kota' });
+  await expect(place).not.toHaveAttribute('aria-valuemax', '0');
+  const at = async () => Number(await place.getAttribute('aria-valuenow'));
+  const before = await at();
+  await place.press('ArrowRight');
+  await place.press('ArrowRight');
+  await expect.poll(at).toBeGreaterThan(before + 1000);
+  await button(page, 'Jeda Lampu Kota').click();
+  await expect(button(page, 'Putar Lampu Kota')).toBeVisible();
+
+  // A browser can't show every page inside the app.
+  const map = page.waitForEvent('popup');
+  await button(page, /^Location/).click();
+  await (await map).close();
+  await button(page, 'Lia,').click();
+  await expect(app.screen('ProfileScreen')).toContainText('Lia');
+  await app.phone('back');
+  await page.getByRole('link', { name: 'Ayu' }).click();
+  await expect(app.screen('ProfileScreen')).toContainText('Ayu Larasati');
+  expect(await page.title()).not.toBe('x');
+});
+
+async function pickDate(page: Page, field: RegExp, date: string) {
+  await button(page, field).click();
+  await page.getByLabel('Pilih tanggal dan jam').last().fill(date);
+  await button(page, 'OK').click();
+}
+
+async function fillIn(page: Page) {
+  await page.getByLabel('Phone Number').fill('0812555');
+  await page.getByLabel('Event Name').fill('Rilis EP');
+  await page.getByLabel('Event Description').fill('Dua set\npendek');
+  await page.getByLabel('Estimated Visitor').fill('80');
+  await pickDate(page, /^Start Time/, '2031-03-05T14:30');
+  await pickDate(page, /^End Time/, '2031-03-05T20:00');
+}
+
+const openBooking = async (app: App, page: Page, idUser: string | null) => {
+  await app.openAt(idUser, 'AdsDetailScreenNoTab', { id_ads: '2601' });
+  await button(page, 'Pesan Sekarang').click();
+  await expect(app.screen('VenueBookingScreen')).toBeVisible();
+};
+
+test('a venue is booked once for the same hours', async ({ app, control, page }) => {
+  const { id_user: budi } = (await control.members()).find(({ full_name: name }) => name === 'Budi') ?? {};
+  await openBooking(app, page, budi ?? '');
+  await button(page, 'Book').click();
+  expect(await control.requests(BOOK)).toHaveLength(0);
+  await fillIn(page);
+  await button(page, 'Book').click();
+  await expect(page.getByText('Booking Success!')).toBeVisible();
+
+  await openBooking(app, page, '812');
+  await fillIn(page);
+  await control.answer({ path: BOOK, drop: true });
+  await button(page, 'Book').click();
+  await page.getByRole('alertdialog').getByText('OK').click();
+  await expect(app.screen('VenueBookingResultScreen')).toHaveCount(0);
+  await button(page, 'Book').click();
+  await expect(page.getByText('Booking Failed!')).toBeVisible();
+  await button(page, 'Choose another date').click();
+  await expect(page.getByLabel('Event Description')).toHaveValue('Dua set\npendek');
+  await expect(button(page, /05 Maret 2031 14\.30/)).toBeVisible();
+  await pickDate(page, /^Start Time/, '2031-03-06T14:30');
+  await pickDate(page, /^End Time/, '2031-03-06T20:00');
+  await button(page, 'Book').click();
+  await expect(page.getByText('Booking Success!')).toBeVisible();
+  expect((await control.requests(BOOK)).at(-1)?.body).toEqual({
+    id_ads: '2601',
+    full_name: 'Raka Pratama',
+    email: 'raka.pratama@velumo.test',
+    phone: '0812555',
+    event_name: 'Rilis EP',
+    event_description: 'Dua set\npendek',
+    visitor_estimation: '80',
+    start_date: '2031-03-06 14:30:00',
+    end_date: '2031-03-06 20:00:00',
+    id_user: '812',
+  });
+  await button(page, 'Back to Home').click();
+  await expect(app.screen('TimelineScreen')).toBeVisible();
+  await expect(app.screen('VenueBookingScreen')).toHaveCount(0);
+});
+
+test('a booking that began in the notification tab is left there, too', async ({ app, page }) => {
+  await app.openAt('812', 'NotificationScreen');
+  await app.goTo('VenueBookingResultScreen', { status: 'SUCCESS' });
+  await button(page, 'Back to Home').click();
+  await expect(app.screen('TimelineScreen')).toBeVisible();
+  await app.phone('back');
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+});

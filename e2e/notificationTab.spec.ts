@@ -1,0 +1,119 @@
+import type { Page } from '@playwright/test';
+
+import { expect, holdBack, test } from './fixtures';
+import type { App, Control } from './fixtures';
+import { watchRows } from './watchRows';
+
+const LIST = '/v1/notification';
+const READ = '/v1/notification/update_read_notif';
+
+const tab = (page: Page, name: RegExp | string) => page.getByRole('tab', { name });
+const row = (page: Page, text: string) => page.getByTestId(/^notification-/).filter({ hasText: text, visible: true });
+const rows = (page: Page) => page.getByTestId(/^notification-/).filter({ visible: true });
+const chip = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function open(app: App, page: Page, idUser = '812') {
+  await app.openAt(idUser, 'NotificationScreen');
+  await expect(rows(page).first()).toBeVisible();
+}
+
+/** Ayu takes her like of Raka's post back and likes it again, on a phone of hers. */
+async function like(control: Control) {
+  const body = JSON.stringify({ id_user: '813', related_to: 'id_timeline', id_related_to: '9046' });
+  const send = () =>
+    fetch(`${control.address}/v1/timeline/send_like`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body });
+  await send();
+  await send();
+}
+
+async function pull(page: Page) {
+  await page.mouse.move(180, 300);
+  await page.mouse.down();
+  await page.mouse.move(180, 380, { steps: 4 });
+  await page.mouse.move(180, 560, { steps: 6 });
+  await page.mouse.up();
+}
+
+test('what happens while the tab is open comes in on top, once, and counts until it was read', async ({ app, control, page }) => {
+  await open(app, page);
+  await expect.poll(async () => (await control.requests('/v1/notification/expo')).length).toBe(1);
+  await expect(tab(page, 'UPDATES (4)')).toBeVisible();
+  const drawnAgain = await watchRows(app.screen('NotificationScreen'), 'notification-');
+  await like(control);
+  await expect(tab(page, 'UPDATES (5)')).toBeVisible();
+  await expect(rows(page).first()).toContainText('Ayu Larasati menyukai postinganmu');
+  await expect(rows(page).first()).toContainText('Beberapa detik lalu');
+  expect(await drawnAgain()).toEqual([]);
+
+  await rows(page).first().click();
+  await expect(app.screen('FeedDetailScreen')).toBeVisible();
+  await expect.poll(async () => (await control.requests(READ)).length).toBe(1);
+  await app.phone('back');
+  await expect(tab(page, 'UPDATES (4)')).toBeVisible();
+  await app.phone('back');
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+});
+
+test('one that comes during a load stays, also with a second such screen', async ({ app, control, page }) => {
+  await open(app, page);
+  await expect.poll(async () => (await control.requests('/v1/notification/expo')).length).toBe(1);
+  const letGo = await holdBack(page, /\/v1\/notification\?.*type=Other/, 1);
+  await app.goTo('NotificationScreen', { defaultTab: 'updates', review: false });
+  await expect(app.screen('NotificationScreen').filter({ visible: true })).toHaveCount(1);
+  await expect.poll(async () => (await control.requests(LIST)).length).toBe(3);
+  await like(control);
+  await expect(row(page, 'Beberapa detik lalu')).toHaveCount(1);
+  await letGo();
+  await expect.poll(async () => (await control.requests(LIST)).length).toBe(4);
+  await expect(row(page, 'Beberapa detik lalu')).toHaveCount(1);
+});
+
+test('a notice leads to the activities, to a page of the web, or nowhere', async ({ app, control, page }) => {
+  await open(app, page);
+  await row(page, 'Ruang karaoke').click();
+  await expect.poll(async () => (await control.requests(READ)).length).toBe(1);
+  await row(page, 'Baca dulu').getByText('lalu').click();
+  await expect(app.screen('BrowserScreenNoTab')).toBeVisible();
+  await app.phone('back');
+  await row(page, 'peminat baru').click();
+  await expect(tab(page, /^ACTIVITIES/)).toHaveAttribute('aria-selected', 'true');
+  await expect(row(page, 'Terpilih')).toBeVisible();
+  expect(await control.requests(READ)).toHaveLength(3);
+  await expect(app.screen('NotificationScreen')).toBeVisible();
+});
+
+test('the latest choice of activities wins, and one without any keeps its filters', async ({ app, control, page }) => {
+  const { id_user: maker } = await control.member('only created activities');
+  await app.openAt(maker, 'NotificationScreen');
+  await tab(page, /^ACTIVITIES/).click();
+  await expect(rows(page)).toHaveCount(1);
+  await chip(page, 'Joined').click();
+  await expect(page.getByText('Belum ada aktivitas')).toBeVisible();
+  await expect(chip(page, 'Joined')).toHaveAttribute('aria-pressed', 'true');
+
+  await open(app, page);
+  await tab(page, /^ACTIVITIES/).click();
+  await expect(rows(page)).toHaveCount(5);
+  const letGo = await holdBack(page, /category=Created/);
+  await chip(page, 'Created').click();
+  await expect.poll(async () => (await control.requests(LIST)).some(({ query }) => query.category === 'Created')).toBe(true);
+  await chip(page, 'Semua').click();
+  await expect(rows(page)).toHaveCount(5);
+  await letGo();
+  await expect(rows(page)).toHaveCount(5);
+
+  await chip(page, 'Paling baru').click();
+  await page.getByRole('checkbox', { name: /^Paling lama/ }).click();
+  await expect(rows(page).first()).toContainText('Dari demo ke rilisan');
+});
+
+test('without an answer the rows stay, and a first opening offers another try', async ({ app, control, page }) => {
+  await control.answer({ path: LIST, drop: true, times: 2 });
+  await app.openAt('812', 'NotificationScreen');
+  await page.getByRole('button', { name: 'Coba lagi' }).filter({ visible: true }).click();
+  await expect(rows(page)).toHaveCount(7);
+  await control.answer({ path: LIST, drop: true, times: 2 });
+  await pull(page);
+  await page.getByRole('alertdialog').getByText('OK').click();
+  await expect(rows(page)).toHaveCount(7);
+});

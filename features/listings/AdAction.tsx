@@ -1,0 +1,104 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { AdRecord } from '@/core/api/records/adRecord';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { joinCollaboration } from '@/core/services/chat/openConversation';
+import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
+import { NavigationService } from '@/core/services/navigationService';
+import { getNotifMappingAction } from '@/core/services/routeMapping';
+import { GREY_WARM, GUN_METAL, PALE_BLUE_TWO, WHITE } from '@/core/util/colors';
+import { currencyFormatter } from '@/core/util/money';
+import { restrictedAction } from '@/core/util/restrictedAction';
+import { WP3, WP4 } from '@/core/util/sizes';
+import { Button } from '@/ui/kit/Button';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+
+interface Props {
+  ads: AdRecord;
+  userData: UserRecord;
+  navigateTo: NavigateTo;
+  setLoading: (isLoading: boolean) => void;
+}
+
+const isFollowable = ({ additional_data: { redirect } }: AdRecord) =>
+  !!redirect && (redirect.internal_link === 'false' || redirect.link !== '');
+
+async function followRedirect({ additional_data: { redirect } }: AdRecord) {
+  if (!redirect) return;
+  if (redirect.internal_link === 'false') return NavigateToInternalBrowser({ url: redirect.link });
+  const target = await getNotifMappingAction({ url_mobile: 'internal_link', url: redirect.link });
+  if (target?.to) NavigationService.push(target.to, target.payload);
+}
+
+const MainButton = ({ text, isOff, onPress }: { text: string; isOff?: boolean; onPress: () => void }) => (
+  <Button
+    velumo
+    centered
+    marginless
+    shadow="none"
+    radius={9}
+    textSize="mini"
+    textWeight={500}
+    text={text}
+    disable={isOff}
+    onPress={onPress}
+    contentStyle={styles.button}
+  />
+);
+
+function VenueBar({ ads, navigateTo }: Props) {
+  const { price, redirect } = ads.additional_data;
+  return (
+    <View style={styles.venue}>
+      {price && (
+        <Text size="small" weight={500} color={GUN_METAL} style={styles.price}>
+          {`${price.currency} ${currencyFormatter(price.value)}`}
+          {price.time ? (
+            <Text size="mini" color={GREY_WARM}>
+              {` /${price.time}`}
+            </Text>
+          ) : null}
+        </Text>
+      )}
+      <View style={!price && styles.price}>
+        <MainButton text={redirect?.name || 'Book'} onPress={() => navigateTo('VenueBookingScreen', { venue: ads })} />
+      </View>
+    </View>
+  );
+}
+
+function actionOf(props: Props) {
+  const { ads, userData, navigateTo, setLoading } = props;
+  switch (ads.category) {
+    case 'announcement':
+    case 'vm_announcement':
+      return (
+        isFollowable(ads) && (
+          <MainButton text="Selengkapnya" onPress={restrictedAction({ action: () => void followRedirect(ads), userData, navigateTo })} />
+        )
+      );
+    case 'collaboration': {
+      const isOwn = !!userData.id_user && userData.id_user === ads.id_user;
+      const join = () => void joinCollaboration({ userData, navigateTo, setLoading }, ads);
+      return <MainButton text={isOwn ? "It's you" : 'Join to Collaboration'} isOff={isOwn} onPress={join} />;
+    }
+    case 'venue':
+      return <VenueBar {...props} />;
+    default:
+      return null;
+  }
+}
+
+/** What can be done with a listing, below its page; nothing with most. */
+export function AdAction(props: Props) {
+  const action = actionOf(props);
+  return action ? <View style={styles.bar}>{action}</View> : null;
+}
+
+const styles = StyleSheet.create({
+  bar: { padding: WP4, borderTopWidth: 1, borderTopColor: PALE_BLUE_TWO, backgroundColor: WHITE },
+  button: { minHeight: 46 },
+  venue: { flexDirection: 'row', alignItems: 'center', gap: WP3 },
+  price: { flex: 1 },
+});

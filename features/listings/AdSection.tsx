@@ -1,0 +1,89 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Place } from '@/core/api/records/adAdditionalData';
+import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
+import { GREY, GUN_METAL, WHITE } from '@/core/util/colors';
+import { WP1, WP2, WP30, WP4, WP5 } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/Icon';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import { HtmlText } from '@/ui/widgets/HtmlText';
+
+interface SectionProps {
+  title?: string;
+  /** Parts of an artist page stand apart on a grey ground. */
+  isCard?: boolean;
+  children?: ReactNode;
+}
+
+/** One part of a listing's page. */
+export const AdSection = ({ title, isCard, children }: SectionProps) => (
+  <View style={[styles.section, isCard && styles.card]}>
+    {title ? (
+      <Text role="heading" size="small" weight={500} color={GUN_METAL}>
+        {title}
+      </Text>
+    ) : null}
+    {children}
+  </View>
+);
+
+interface FactProps {
+  label?: string;
+  icon?: string;
+  children?: string;
+  isUnderlined?: boolean;
+  onPress?: () => void;
+}
+
+/** One fact of a listing, with a label or an icon before it; nothing for a missing one. */
+export function AdDetail({ label, icon, children, isUnderlined, onPress }: FactProps) {
+  if (!children) return null;
+  const content = (
+    <>
+      {icon ? <Icon centered type="MaterialCommunityIcons" name={icon} size="small" color={GREY} /> : null}
+      {label ? (
+        <>
+          <Text size="mini" color={GREY} style={styles.label}>
+            {label}
+          </Text>
+          <Text size="mini" color={GREY}>
+            :
+          </Text>
+        </>
+      ) : null}
+      <Text size="mini" color={GREY} style={[styles.value, isUnderlined && styles.underlined]}>
+        {children}
+      </Text>
+    </>
+  );
+  if (!onPress) return <View style={styles.row}>{content}</View>;
+  return (
+    <Touchable gap={WP2} onPress={onPress} style={styles.row}>
+      {content}
+    </Touchable>
+  );
+}
+
+/** What a place opens; nothing where it has no link. */
+export const placePress = (place: Place | undefined) =>
+  place?.link ? () => NavigateToInternalBrowser({ url: place.link }) : undefined;
+
+interface HtmlProps {
+  html: string | undefined;
+  onLinkPress: (address: string) => void;
+}
+
+/** A text of a listing, in the look that all of them have. */
+export const AdHtml = ({ html, onLinkPress }: HtmlProps) =>
+  html ? <HtmlText html={html} size="mini" color={GREY} lineHeight={WP5 + 1} onLinkPress={onLinkPress} /> : null;
+
+const styles = StyleSheet.create({
+  section: { gap: WP2, paddingHorizontal: WP4, paddingVertical: WP4 },
+  card: { marginBottom: WP2, backgroundColor: WHITE },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: WP2, paddingVertical: WP1 },
+  label: { width: WP30 - WP4 },
+  value: { flex: 1 },
+  underlined: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,169 @@
+import { StackActions } from '@react-navigation/native';
+import { Component } from 'react';
+import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getAdsDetail } from '@/core/api/endpoints/listings';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import { GREY_BACKGROUND, WHITE } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { readId } from '@/core/util/read';
+import { WP100, WP15, WP18, WP20, WP30, WP4 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { Image } from '@/ui/kit/Image';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { Loader } from '@/ui/kit/Loader';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam, ScreenNavigation, ScreenRoute } from '@/ui/kit/screenProps';
+import { openListingLink } from '@/ui/widgets/openListingLink';
+import NewsDetailScreen from '@/ui/widgets/screens/NewsDetailScreen';
+
+import { AdAction } from './AdAction';
+import type { AdBodyProps } from './adBody';
+import { AdPicture } from './AdRow';
+import { BandAdDetail } from './BandAdDetail';
+import { CollaborationAdDetail } from './CollaborationAdDetail';
+import { GenericAdDetail } from './GenericAdDetail';
+import { JobCollaborationAdDetail } from './JobCollaborationAdDetail';
+import { VenueAdDetail } from './VenueAdDetail';
+
+/** Without an id the service is asked for one that no listing has. */
+const mapParams = (getParam: GetParam<'AdsDetailScreen'>) => ({ idAds: readId(getParam('id_ads', '')) || '0' });
+
+type Params = ReturnType<typeof mapParams>;
+
+interface Props extends MemberScreenProps, Params {
+  navigation: ScreenNavigation;
+  route: ScreenRoute;
+}
+
+interface State {
+  ads: LoadedRecord<AdRecord>;
+}
+
+const title: Readonly<Record<string, string | undefined>> = {
+  announcement: 'Announcement',
+  band: 'Artist Spotlight',
+  collaboration: 'Collaboration',
+  venue: 'Venue',
+};
+
+const AD_DETAIL_BODIES: Readonly<Record<string, ComponentType<AdBodyProps> | undefined>> = {
+  band: BandAdDetail,
+  venue: VenueAdDetail,
+  job_collaboration: JobCollaborationAdDetail,
+  collaboration: CollaborationAdDetail,
+};
+
+/** Auditions and events have a screen of their own. */
+const isAudition = (ads: AdRecord | undefined) => ads?.category === 'submission' || ads?.category === 'event';
+
+/** One listing of any kind. */
+class AdsDetailScreen extends Component<Props, State> {
+  _ads = loading<AdRecord>({
+    onChange: (ads) => this.setState({ ads }, this._handOff),
+    load: () => ask(getAdsDetail, { id_user: this.props.userData.id_user, id_ads: this.props.idAds }),
+  });
+
+  state: State = { ads: this._ads.loaded };
+
+  _stopFocus?: () => void;
+  /** The screen has two routes, which differ in this. */
+  _hasTabBar = this.props.route.name === 'AdsDetailScreen';
+
+  componentDidMount() {
+    this._stopFocus = this.props.navigation.addListener('focus', this._handOff);
+    void this._ads.load();
+  }
+
+  componentWillUnmount() {
+    this._stopFocus?.();
+  }
+
+  /** Only while this screen is in front: whatever the member has opened since stays. */
+  _handOff = () => {
+    const { navigation, idAds } = this.props;
+    if (!isAudition(this.state.ads.record) || !navigation.isFocused()) return;
+    this._stopFocus?.();
+    navigation.dispatch(StackActions.popToTop());
+    navigation.dispatch(StackActions.push('SubmissionPreview', { id_ads: idAds }));
+  };
+
+  _onLinkPress = (address: string) => openListingLink(address, this.props.navigateTo);
+
+  _showPicture = (url: string) => this.props.navigateTo('ImagePreviewScreen', { images: [{ url }] });
+
+  _renderPictures(ads: AdRecord) {
+    const logo = ads.category === 'band' ? ads.image : '';
+    const image = (logo && ads.additional_data.photos?.[0]?.link) || ads.image;
+    return (
+      <View style={logo ? styles.withLogo : undefined}>
+        <AdPicture ads={{ ...ads, image }} width={WP100} aspectRatio={2} labelWidth={WP20} onPress={this._showPicture} />
+        {logo ? (
+          <Image
+            source={{ uri: logo }}
+            size={WP30}
+            accessibilityLabel="Logo"
+            onPress={() => this._showPicture(logo)}
+            style={styles.logo}
+            imageStyle={styles.logoPicture}
+          />
+        ) : null}
+      </View>
+    );
+  }
+
+  _renderPage = (ads: AdRecord) => {
+    if (isAudition(ads)) return <Loader isLoading />;
+    const Body = AD_DETAIL_BODIES[ads.category] ?? GenericAdDetail;
+    return (
+      <View>
+        {this._renderPictures(ads)}
+        <Body ads={ads} onLinkPress={this._onLinkPress} navigateTo={this.props.navigateTo} />
+      </View>
+    );
+  };
+
+  _renderAction = () => {
+    const { record } = this.state.ads;
+    if (!record) return null;
+    return (
+      <View style={this._hasTabBar && styles.aboveTabBar}>
+        <AdAction {...this.props} ads={record} />
+      </View>
+    );
+  };
+
+  render() {
+    const { navigation, route, navigateBack, isLoading } = this.props;
+    const { ads } = this.state;
+    const { category = '' } = ads.record ?? {};
+    if (category === 'news_update') return <NewsDetailScreen navigation={navigation} route={route} />;
+    return (
+      <Container
+        title={title[category] ?? 'Title'}
+        onBack={navigateBack}
+        isLoading={isLoading}
+        scrollable={!!ads.record}
+        scrollBackgroundColor={category === 'band' ? GREY_BACKGROUND : WHITE}
+        outsideScrollContent={this._renderAction}
+      >
+        <LoadedView {...ads} isGoneWhenRefused onRetry={this._ads.load}>
+          {this._renderPage}
+        </LoadedView>
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(AdsDetailScreen, mapParams);
+
+const styles = StyleSheet.create({
+  aboveTabBar: { marginBottom: WP18 },
+  withLogo: { paddingBottom: WP15, backgroundColor: WHITE },
+  logo: { position: 'absolute', left: WP4, bottom: 0 },
+  logoPicture: { borderRadius: 8, borderWidth: 2, borderColor: WHITE },
+});

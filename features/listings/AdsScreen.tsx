@@ -1,0 +1,67 @@
+import { Component } from 'react';
+
+import { Container } from '@/ui/kit/Container';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
+import { Tabs } from '@/ui/kit/Tabs';
+
+import { AdsTab } from './AdsTab';
+
+const mapParams = (getParam: GetParam<'AdsScreen'>) => ({
+  category: getParam('category', ''),
+  availableAd: getParam('availableAd', undefined),
+  profession: getParam('filters', undefined)?.profession_name ?? '',
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = EnhancedScreenProps & Params;
+
+/** In the order of their tabs. */
+const AD_ROUTES = [
+  { title: 'Announcement', category: 'announcement' },
+  { title: 'Collaboration', category: 'collaboration' },
+  { title: 'Submission', category: 'submission' },
+  { title: 'Artists Spotlight', category: 'band' },
+  { title: 'Event', category: 'event' },
+] as const;
+
+/** Listings of all kinds, a tab for each. */
+class AdsScreen extends Component<Props, { index: number }> {
+  _routes = AD_ROUTES.filter(({ category }) => {
+    const { availableAd } = this.props;
+    return category === 'announcement' || !availableAd || availableAd[category];
+  });
+
+  state = { index: Math.max(0, this._routes.findIndex(({ category }) => category === this.props.category)) };
+
+  _onIndexChange = (index: number) => this.setState({ index });
+
+  _renderPage = (index: number) => {
+    const { profession, navigateTo, navigateBack } = this.props;
+    return (
+      <AdsTab
+        category={this._routes[index]?.category ?? ''}
+        isActive={index === this.state.index}
+        profession={profession}
+        navigateTo={navigateTo}
+        navigateBack={navigateBack}
+      />
+    );
+  };
+
+  render() {
+    return (
+      <Container>
+        <Tabs
+          look="strip"
+          tabs={this._routes}
+          index={this.state.index}
+          onIndexChange={this._onIndexChange}
+          renderPage={this._renderPage}
+        />
+      </Container>
+    );
+  }
+}
+
+export default _enhancedNavigation<Props, Params>(AdsScreen, mapParams);

@@ -1,0 +1,108 @@
+import { Component } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getAds } from '@/core/api/endpoints/listings';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import { SHIP_GREY } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { WP10, WP20 } from '@/core/util/sizes';
+import { List } from '@/ui/kit/List';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+
+import { AdBanner } from './AdBanner';
+import { adCards } from './adCards';
+import { CollaborationFilter } from './CollaborationFilter';
+import type { ProjectFilters } from './CollaborationFilter';
+
+interface Props {
+  category: string;
+  /** In front; each time that it comes there it begins anew. */
+  isActive: boolean;
+  /** The profession that projects are narrowed to at first. */
+  profession: string;
+  navigateTo: NavigateTo;
+  navigateBack: () => void;
+}
+
+interface State {
+  ads: LoadedRecord<readonly AdRecord[]>;
+  filters: ProjectFilters;
+  /** What is shown was found with other filters. */
+  isOutdated: boolean;
+}
+
+const PAGE = { start: 0, limit: 50 };
+
+const keyOf = ({ id_ads: id }: AdRecord) => id;
+
+/** The listings of one category, under what the service offers there. */
+export class AdsTab extends Component<Props, State> {
+  _firstFilters = (): ProjectFilters => ({ profession_name: this.props.profession, location_name: '' });
+
+  _ads = loading<readonly AdRecord[]>({
+    onChange: (ads) => this.setState({ ads }),
+    load: () => {
+      const { category } = this.props;
+      const { filters, isOutdated } = this.state;
+      const isNarrowed = category === 'collaboration' && (isOutdated || Object.values(filters).some(Boolean));
+      return ask(getAds, { ...(isNarrowed && filters), status: 'active', category, ...PAGE });
+    },
+    onRecord: () => this.setState({ isOutdated: false }),
+  });
+
+  state: State = { ads: this._ads.loaded, filters: this._firstFilters(), isOutdated: false };
+
+  componentDidMount() {
+    if (this.props.isActive) void this._ads.load();
+  }
+
+  componentDidUpdate({ isActive: wasActive }: Props) {
+    if (!this.props.isActive || wasActive) return;
+    this.setState({ filters: this._firstFilters(), isOutdated: false }, () => void this._ads.restart());
+  }
+
+  _onFilter = (filters: ProjectFilters) => this.setState({ filters, isOutdated: true }, () => void this._ads.load());
+
+  _renderRow = (ads: AdRecord) => {
+    const AdsItem = adCards[this.props.category];
+    return AdsItem && <AdsItem ads={ads} navigateTo={this.props.navigateTo} />;
+  };
+
+  render() {
+    const { category, navigateTo, navigateBack } = this.props;
+    const { ads: { record, failure }, filters, isOutdated } = this.state;
+    return (
+      <List
+        rows={record}
+        isFailed={!!failure && (!record || isOutdated)}
+        keyOf={keyOf}
+        renderRow={this._renderRow}
+        numColumns={category === 'band' ? 2 : 1}
+        onRefresh={this._ads.load}
+        onBack={navigateBack}
+        header={
+          <>
+            <AdBanner category={category} navigateTo={navigateTo} />
+            {category === 'collaboration' && <CollaborationFilter filters={filters} onChange={this._onFilter} />}
+          </>
+        }
+        empty={NONE}
+        contentContainerStyle={styles.end}
+      />
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  none: { paddingVertical: WP10 },
+  end: { paddingBottom: WP20 },
+});
+
+const NONE = (
+  <Text centered size="mini" color={SHIP_GREY} style={styles.none}>
+    No item found
+  </Text>
+);

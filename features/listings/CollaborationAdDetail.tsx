@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+
+import { GREY, GUN_METAL, PALE_BLUE_TWO, WHITE } from '@/core/util/colors';
+import { toNormalDate } from '@/core/util/dates';
+import { WP1, WP2, WP27, WP3, WP4, WP6 } from '@/core/util/sizes';
+import { Divider } from '@/ui/kit/Divider';
+import { Image } from '@/ui/kit/Image';
+import { Text } from '@/ui/kit/Text';
+
+import type { AdBodyProps } from './adBody';
+import { AdDetail, AdHtml, AdSection } from './AdSection';
+
+/** A project that looks for musicians, where a link leads to it as to any listing. */
+export function CollaborationAdDetail({ ads, onLinkPress, navigateTo }: AdBodyProps) {
+  const { created_by: author, profile_picture: picture, additional_data: { date, location, profession = [], specification } } = ads;
+  const openAuthor = () => navigateTo('ProfileScreen', { idUser: ads.id_user });
+  return (
+    <>
+      <View style={styles.header}>
+        <Image isPerson centered={false} source={{ uri: picture }} size={WP27} style={styles.author} imageStyle={styles.picture} />
+        <View style={styles.facts}>
+          <Text role="heading" size="large" weight={500} color={GUN_METAL}>
+            {ads.title}
+          </Text>
+          <AdDetail>{toNormalDate(date?.start, true)}</AdDetail>
+          <AdDetail>{location?.name}</AdDetail>
+          <AdDetail isUnderlined onPress={openAuthor}>
+            {author && `Posted by ${author}`}
+          </AdDetail>
+        </View>
+      </View>
+      <Divider color={PALE_BLUE_TWO} />
+      <AdSection title="Role Needed">
+        <View style={styles.chips}>
+          {profession.map(({ name }) => (
+            <View key={name} style={styles.chip}>
+              <Text size="xmini" color={GREY}>
+                {name}
+              </Text>
+            </View>
+          ))}
+        </View>
+      </AdSection>
+      {ads.description ? (
+        <AdSection title={`About ${author}`}>
+          <AdHtml html={ads.description} onLinkPress={onLinkPress} />
+        </AdSection>
+      ) : null}
+      {specification ? (
+        <AdSection title="Description">
+          <AdHtml html={specification} onLinkPress={onLinkPress} />
+        </AdSection>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', gap: WP3, paddingHorizontal: WP4, paddingBottom: WP3 },
+  author: { marginTop: -WP6 },
+  picture: { borderRadius: 8, borderWidth: 2, borderColor: WHITE },
+  facts: { flex: 1, paddingTop: WP2 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: WP2 },
+  chip: { paddingHorizontal: WP3, paddingVertical: WP1, borderWidth: 1, borderColor: PALE_BLUE_TWO, borderRadius: 20 },
+});

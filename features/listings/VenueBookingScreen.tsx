@@ -1,0 +1,163 @@
+import { Component } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { postBooking } from '@/core/api/endpoints/listings';
+import { outcomeOf } from '@/core/api/envelope';
+import { dismissKeyboard } from '@/core/platform/keyboard';
+import { alertMessage } from '@/core/util/alertMessage';
+import { GUN_METAL, ORANGE, PALE_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { formatDate, parseDate } from '@/core/util/dateText';
+import { WP2, WP3, WP5 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { Container } from '@/ui/kit/Container';
+import { Form } from '@/ui/kit/Form';
+import type { FormRenderProps } from '@/ui/kit/Form';
+import { Icon } from '@/ui/kit/Icon';
+import { InputDate } from '@/ui/kit/InputDate';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { sendForm } from '@/ui/kit/sendForm';
+import { Text } from '@/ui/kit/Text';
+
+const mapParams = (getParam: GetParam<'VenueBookingScreen'>) => ({ venue: getParam('venue', undefined) });
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+const EMPTY = { phone: '', event_name: '', event_description: '', visitor_estimation: '', start_date: '', end_date: '' };
+
+type Booking = typeof EMPTY;
+type Field = keyof Booking;
+type Entries = FormRenderProps<Booking>;
+
+interface State {
+  /** Found missing when the form was last sent. */
+  invalidField: readonly Field[];
+}
+
+const SHOWN = 'DD MMMM YYYY HH.mm';
+const SENT = 'YYYY-MM-DD HH:mm:ss';
+
+const MOMENT = {
+  mode: 'datetime',
+  dateFormat: SHOWN,
+  iconRightCustom: <Icon centered type="MaterialCommunityIcons" name="calendar-clock" size="large" color={SHIP_GREY_CALM} />,
+} as const;
+
+const FIELDS = Object.keys(EMPTY) as Field[];
+
+function sentDate(text: string): string {
+  const date = parseDate(text, SHOWN);
+  return date ? formatDate(date, SENT) : '';
+}
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View>
+    <Text role="heading" size="small" weight={500} color={GUN_METAL} style={styles.heading}>
+      {title}
+    </Text>
+    {children}
+  </View>
+);
+
+const ignore = () => undefined;
+
+/** What the service knows already. */
+const Known = ({ label, value = '' }: { label: string; value?: string }) => (
+  <InputTextLight disabled editable={false} size="mini" labelv2={label} value={value} onChangeText={ignore} textInputStyle={styles.known} />
+);
+
+/** Asks to rent a venue for an event. */
+class VenueBookingScreen extends Component<Props, State> {
+  state: State = { invalidField: [] };
+
+  _onSubmit = async ({ formData }: { formData: Booking }) => {
+    dismissKeyboard();
+    const invalidField = FIELDS.filter((field) => !formData[field]);
+    this.setState({ invalidField });
+    if (invalidField.length) return;
+    const { venue, userData: { id_user, full_name, email }, navigateTo } = this.props;
+    const booking = {
+      ...formData,
+      id_ads: venue?.id_ads ?? '',
+      full_name,
+      email,
+      id_user,
+      start_date: sentDate(formData.start_date),
+      end_date: sentDate(formData.end_date),
+    };
+    const answer = await sendForm(this.props, postBooking, booking, {
+      onFailure: (failure) => {
+        // Without an answer nobody knows whether the date is taken.
+        if (outcomeOf(failure) === 'refused') navigateTo('VenueBookingResultScreen', { status: 'FAILED' });
+        else alertMessage();
+      },
+    });
+    if (answer) navigateTo('VenueBookingResultScreen', { status: 'SUCCESS' });
+  };
+
+  _fieldOf = (field: Field, { formData, onChange }: Entries) => ({
+    size: 'mini' as const,
+    value: formData[field],
+    onChangeText: onChange(field),
+    textInputStyle: this.state.invalidField.includes(field) && styles.missing,
+  });
+
+  _renderForm = (entries: Entries) => {
+    const { venue, userData } = this.props;
+    const field = (name: Field) => this._fieldOf(name, entries);
+    return (
+      <View style={styles.form}>
+        <Section title="Venue Information">
+          <Known label="Venue Name" value={venue?.title} />
+        </Section>
+        <Section title="Personal Data">
+          <Known label="Your Name" value={userData.full_name} />
+          <Known label="Email" value={userData.email} />
+          <InputTextLight {...field('phone')} labelv2="Phone Number" keyboardType="phone-pad" />
+        </Section>
+        <Section title="Event Information">
+          <InputTextLight {...field('event_name')} labelv2="Event Name" autoCapitalize="sentences" />
+          <InputTextLight {...field('event_description')} multiline lineHeight={3} labelv2="Event Description" autoCapitalize="sentences" />
+          <InputTextLight {...field('visitor_estimation')} labelv2="Estimated Visitor" keyboardType="number-pad" />
+        </Section>
+        <Section title="Booking Information">
+          <InputDate {...field('start_date')} {...MOMENT} labelv2="Start Time" minimumDate={formatDate(new Date(), SHOWN)} />
+          <InputDate {...field('end_date')} {...MOMENT} labelv2="End Time" minimumDate={entries.formData.start_date} />
+        </Section>
+        <AuthButton text="Book" onPress={entries.onSubmit} />
+      </View>
+    );
+  };
+
+  render() {
+    const { navigateBack, isLoading } = this.props;
+    return (
+      <Container
+        scrollable
+        isAvoidingView
+        hasBottomNavbar
+        title="Venue Booking"
+        onBack={navigateBack}
+        isLoading={isLoading}
+        scrollBackgroundColor={WHITE}
+      >
+        <Form<Booking> initialValue={EMPTY} onSubmit={this._onSubmit}>
+          {this._renderForm}
+        </Form>
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(VenueBookingScreen, mapParams);
+
+const styles = StyleSheet.create({
+  form: { gap: WP3, padding: WP5 },
+  heading: { marginBottom: WP3 },
+  known: { paddingHorizontal: WP2, backgroundColor: PALE_GREY },
+  missing: { borderBottomWidth: 2, borderColor: ORANGE },
+});

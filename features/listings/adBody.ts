@@ -1,0 +1,10 @@
+import type { AdRecord } from '@/core/api/records/adRecord';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+
+/** What the body of every category gets. */
+export interface AdBodyProps {
+  ads: AdRecord;
+  /** For the links in its texts. */
+  onLinkPress: (address: string) => void;
+  navigateTo: NavigateTo;
+}

@@ -1,0 +1,106 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { NotificationEntry } from '@/core/api/records/notificationEntry';
+import { GREEN_DARK, GUN_METAL, PALE_BLUE, PALE_BLUE_TWO, PALE_GREY, SHIP_GREY } from '@/core/util/colors';
+import { WP1, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
+import { upperFirst } from '@/core/util/upperFirst';
+import { Avatar } from '@/ui/kit/Avatar';
+import { Image } from '@/ui/kit/Image';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+import { HtmlText } from '@/ui/widgets/HtmlText';
+
+import { elapsedTime } from './elapsedTime';
+
+interface Props {
+  notification: NotificationEntry;
+  /** About a listing that the member joined or created. */
+  isActivity: boolean;
+  onPress: (notification: NotificationEntry) => void;
+}
+
+/** The stages at which the member has a part in the listing. */
+const GOOD_STAGES: readonly string[] = ['Terdaftar', 'Terpilih', 'Aktif'];
+
+const pictureOf = ({ profilePicture: picture }: NotificationEntry) =>
+  !picture || picture.includes('logo') ? require('@/assets/icons/informationCircleGray.png') : picture;
+
+/** One notification. It stays as it is when another one comes in above it. */
+export class NotificationItem extends PureComponent<Props> {
+  _onPress = () => this.props.onPress(this.props.notification);
+
+  _renderUpdate() {
+    const { notification } = this.props;
+    return (
+      <>
+        <Avatar image={pictureOf(notification)} newItem={notification.status === 'unread'} />
+        <View style={styles.texts}>
+          <HtmlText html={notification.content} size="xmini" color={GUN_METAL} lineHeight={WP5} selectable={false} />
+          {this._renderTime()}
+        </View>
+      </>
+    );
+  }
+
+  _renderActivity() {
+    const { content, ads: { image = '', title = '', label_status: stage = '' } = {} } = this.props.notification;
+    const isGood = GOOD_STAGES.includes(stage);
+    return (
+      <>
+        <Image source={{ uri: image }} size="massive" imageStyle={styles.picture} />
+        <View style={styles.texts}>
+          <Text size="tiny" color={SHIP_GREY}>
+            {content}
+          </Text>
+          <Text numberOfLines={2} size="mini" weight={500} color={GUN_METAL}>
+            {upperFirst(title)}
+          </Text>
+          <View style={[styles.stage, isGood && styles.good]}>
+            <Text size="tiny" weight={400} color={isGood ? GREEN_DARK : SHIP_GREY}>
+              {stage}
+            </Text>
+          </View>
+          {this._renderTime()}
+        </View>
+      </>
+    );
+  }
+
+  _renderTime = () => (
+    <Text size="tiny" color={SHIP_GREY}>
+      {elapsedTime(this.props.notification.timestamp)}
+    </Text>
+  );
+
+  render() {
+    const { isActivity, notification } = this.props;
+    return (
+      <Touchable
+        isLarge
+        testID={`notification-${notification.id_notif}`}
+        onPress={this._onPress}
+        style={[styles.row, isActivity && styles.activity]}
+      >
+        {isActivity ? this._renderActivity() : this._renderUpdate()}
+      </Touchable>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: WP3,
+    paddingHorizontal: WP4,
+    paddingVertical: WP3,
+    borderBottomWidth: 1,
+    borderBottomColor: PALE_BLUE,
+  },
+  activity: { alignItems: 'flex-start' },
+  texts: { flex: 1, gap: WP1 },
+  picture: { borderRadius: 6, borderWidth: 1, borderColor: PALE_BLUE_TWO },
+  stage: { alignSelf: 'flex-start', minHeight: WP5, paddingHorizontal: WP2, paddingVertical: WP1, borderRadius: 4, backgroundColor: PALE_GREY },
+  good: { backgroundColor: 'rgb(237, 248, 235)' },
+});

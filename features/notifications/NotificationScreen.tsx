@@ -1,0 +1,280 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { ask } from '@/core/api/ask';
+import { getVoucherUser } from '@/core/api/endpoints/membership';
+import { postReadNotification } from '@/core/api/endpoints/notifications';
+import { isAccepted } from '@/core/api/envelope';
+import type { NotificationEntry } from '@/core/api/records/notificationEntry';
+import { onBackButton } from '@/core/platform/backButton';
+import { showReviewIfNotYet } from '@/core/services/reviewHelper';
+import { getNotifMappingAction } from '@/core/services/routeMapping';
+import { setNotificationFlagCache } from '@/core/storage/localStorage';
+import { notificationDispatcher } from '@/core/store/notification';
+import type { NotificationState } from '@/core/store/notification';
+import type { RootState } from '@/core/store/rootReducer';
+import { appStore } from '@/core/store/store';
+import { SHIP_GREY, WHITE } from '@/core/util/colors';
+import { WP1, WP20, WP4, WP8 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { EmptyV3 } from '@/ui/kit/EmptyV3';
+import { HeaderNormal } from '@/ui/kit/HeaderNormal';
+import { Image } from '@/ui/kit/Image';
+import { List } from '@/ui/kit/List';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { MessageBar } from '@/ui/kit/MessageBar';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { Tabs } from '@/ui/kit/Tabs';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { ActivityFilters } from './ActivityFilters';
+import { loadNotifications } from './loadNotifications';
+import type { ActivityChoice } from './loadNotifications';
+import { NotificationItem } from './NotificationItem';
+
+const UPDATES = 0;
+const ACTIVITIES = 1;
+
+const mapParams = (getParam: GetParam<'NotificationScreen'>) => ({
+  firstTab: getParam('defaultTab', '') === 'activities' ? ACTIVITIES : UPDATES,
+  review: getParam('review', false),
+});
+
+interface Props extends MemberScreenProps, ReturnType<typeof mapParams> {
+  updates: NotificationState['updates_notifications'];
+  activities: NotificationState['activities_notifications'];
+  navigation: ScreenNavigation;
+}
+
+interface State extends ActivityChoice {
+  index: number;
+  refreshing: boolean;
+  hasVouchers: boolean;
+  isUpdatesFailed: boolean;
+  isActivitiesFailed: boolean;
+}
+
+const REVIEW_DELAY = 1000;
+/** With fewer activities their filters stand still above them. */
+const MANY = 3;
+
+const keyOf = ({ id_notif: id, timestamp }: NotificationEntry) => id || timestamp;
+
+const titleOf = (title: string, entries: readonly NotificationEntry[] | null) => {
+  const count = entries?.filter(({ status }) => status === 'unread').length;
+  return { title: count ? `${title} (${count})` : title };
+};
+
+/** What others did, and how the member's own activities stand. */
+class NotificationScreen extends Component<Props, State> {
+  state: State = {
+    index: this.props.firstTab,
+    category: 'All',
+    sort_by: 'new',
+    refreshing: false,
+    hasVouchers: false,
+    isUpdatesFailed: false,
+    isActivitiesFailed: false,
+  };
+
+  _subscriptions: (() => void)[] = [];
+  _releaseBack?: () => void;
+  _reviewTimer?: ReturnType<typeof setTimeout>;
+
+  componentDidMount() {
+    const { navigation, review } = this.props;
+    if (leftAsGuest(this.props)) return;
+    this._subscriptions = [navigation.addListener('focus', this._onFocus), navigation.addListener('blur', this._onBlur)];
+    // The event of the first focus is over when the screen's file had to be fetched.
+    if (navigation.isFocused()) this._onFocus();
+    if (review) this._reviewTimer = setTimeout(() => void showReviewIfNotYet(), REVIEW_DELAY);
+  }
+
+  componentWillUnmount() {
+    this._subscriptions.forEach((stop) => stop());
+    this._releaseBack?.();
+    clearTimeout(this._reviewTimer);
+  }
+
+  _onFocus = () => {
+    this._releaseBack?.();
+    this._releaseBack = onBackButton(this._onBack);
+    appStore.dispatch(notificationDispatcher.setNotificationFlag(false));
+    void setNotificationFlagCache(false);
+    if (this.props.updates?.length) this.setState({ refreshing: true });
+    void this._load();
+    void this._getVouchers();
+  };
+
+  _onBlur = () => {
+    this._releaseBack?.();
+    this._releaseBack = undefined;
+  };
+
+  _onBack = (): boolean => {
+    this.props.navigateTo('ExploreStack', { screen: 'ExploreScreen', pop: true });
+    return true;
+  };
+
+  _load = async (): Promise<boolean> => {
+    const { category, sort_by } = this.state;
+    const loaded = await loadNotifications(this.props.userData.id_user, { category, sort_by });
+    // Another load goes on in its place.
+    if (!loaded) return true;
+    this.setState({ refreshing: false, isUpdatesFailed: !loaded.updates, isActivitiesFailed: !loaded.activities });
+    return loaded.updates && loaded.activities;
+  };
+
+  async _getVouchers() {
+    const answer = await ask(getVoucherUser, { id_user: this.props.userData.id_user });
+    if (isAccepted(answer) && answer.result.length) this.setState({ hasVouchers: true });
+  }
+
+  _onChoose = (change: Partial<ActivityChoice>) => {
+    // What is shown belongs to the former choice.
+    appStore.dispatch(notificationDispatcher.setActivityNotifications(null));
+    this.setState((state) => ({ ...state, ...change, isActivitiesFailed: false }), this._load);
+  };
+
+  _onTabPress = (index: number) => this.setState({ index });
+
+  _onPressRow = async ({ id_notif, action, url }: NotificationEntry) => {
+    postReadNotification({ id_notif }).catch(() => undefined);
+    if (action === 'notification_activity') {
+      this._onTabPress(ACTIVITIES);
+      return;
+    }
+    const target = await getNotifMappingAction({ url_mobile: action, url: url || action });
+    if (target?.direct) target.direct();
+    else if (target) this.props.navigateTo(target.to, target.payload);
+  };
+
+  _openVouchers = () => this.props.navigateTo('VoucherListScreen');
+
+  _renderHeader = () => (
+    <HeaderNormal
+      text="Notification"
+      iconLeft=""
+      rightComponent={
+        <Touchable onPress={this._openVouchers} style={styles.vouchers}>
+          <Image
+            size={WP8}
+            source={
+              this.state.hasVouchers ? require('@/assets/images/voucherExists.png') : require('@/assets/images/voucherDoesntExists.png')
+            }
+          />
+          <Text size="xmini" weight={500} color={SHIP_GREY}>
+            My Voucher
+          </Text>
+        </Touchable>
+      }
+    />
+  );
+
+  _renderUpdate = (notification: NotificationEntry) => (
+    <NotificationItem isActivity={false} notification={notification} onPress={this._onPressRow} />
+  );
+
+  _renderActivity = (notification: NotificationEntry) => (
+    <NotificationItem isActivity notification={notification} onPress={this._onPressRow} />
+  );
+
+  _renderUpdates() {
+    const { updates } = this.props;
+    return (
+      <List
+        rows={updates ?? undefined}
+        isFailed={!updates && this.state.isUpdatesFailed}
+        keyOf={keyOf}
+        renderRow={this._renderUpdate}
+        onRefresh={this._load}
+        isRefreshing={this.state.refreshing}
+        empty={NO_UPDATES}
+        footer={END}
+      />
+    );
+  }
+
+  _renderActivities() {
+    const { activities } = this.props;
+    const { category, sort_by, isActivitiesFailed, refreshing } = this.state;
+    const filters = <ActivityFilters category={category} sort_by={sort_by} onChange={this._onChoose} />;
+    const hasMany = !!activities && activities.length >= MANY;
+    const hasFilters = !activities || activities.length > 0 || category !== 'All';
+    return (
+      <View style={styles.page}>
+        {hasFilters && !hasMany && filters}
+        <List
+          rows={activities ?? undefined}
+          isFailed={!activities && isActivitiesFailed}
+          keyOf={keyOf}
+          renderRow={this._renderActivity}
+          onRefresh={this._load}
+          isRefreshing={refreshing}
+          header={hasMany ? filters : undefined}
+          empty={NO_ACTIVITIES}
+          footer={END}
+        />
+      </View>
+    );
+  }
+
+  render() {
+    const { userData, updates, activities } = this.props;
+    return (
+      <Container headerBackground={WHITE} renderHeader={this._renderHeader} onBackOnline={userData.id_user ? this._load : undefined}>
+        {userData.id_user && (
+          <Tabs
+            noSwipe
+            tabs={[titleOf('UPDATES', updates), titleOf('ACTIVITIES', activities)]}
+            index={this.state.index}
+            onIndexChange={this._onTabPress}
+            renderPage={(page) => (page === UPDATES ? this._renderUpdates() : this._renderActivities())}
+          >
+            <View style={styles.message}>
+              <MessageBar />
+            </View>
+          </Tabs>
+        )}
+      </Container>
+    );
+  }
+}
+
+const mapState = ({ notification }: RootState) => ({
+  updates: notification.updates_notifications,
+  activities: notification.activities_notifications,
+});
+
+export default memberScreen<Omit<Props, 'updates' | 'activities'>, ReturnType<typeof mapParams>>(
+  connect(mapState)(NotificationScreen),
+  mapParams,
+);
+
+const styles = StyleSheet.create({
+  vouchers: { flexDirection: 'row', alignItems: 'center', gap: WP1, minHeight: 44, paddingHorizontal: WP4 },
+  message: { zIndex: 1 },
+  page: { flex: 1 },
+  end: { height: WP20 },
+});
+
+const NO_UPDATES = (
+  <EmptyV3
+    image={require('@/assets/images/emptyBell.png')}
+    title="Belum ada pemberitahuan"
+    message="Belum ada update & penawaran saat ini"
+  />
+);
+
+const NO_ACTIVITIES = (
+  <EmptyV3
+    image={require('@/assets/images/emptyActivity.png')}
+    title="Belum ada aktivitas"
+    message="Temukan berbagai aktivitas yang dapat kamu ikuti di Velumo"
+  />
+);
+
+const END = <View style={styles.end} />;

@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Picture } from '@/core/platform/picture';
+import type { PictureSource } from '@/core/platform/picture';
+import { TOMATO, WHITE } from '@/core/util/colors';
+import { WP100, WP50, WP5 } from '@/core/util/sizes';
+import { Button } from '@/ui/kit/Button';
+import { Text } from '@/ui/kit/Text';
+
+interface Props {
+  text: string;
+  label: string;
+  image: PictureSource;
+  /** The corner below in which the button stands. */
+  side?: 'left' | 'right';
+  onPress: () => void;
+}
+
+/** An offer over a picture, as wide as the window. */
+export const PictureBanner = ({ text, label, image, side = 'right', onPress }: Props) => (
+  <View style={styles.banner}>
+    <Picture source={image} style={StyleSheet.absoluteFill} />
+    <Text size="mini" weight={500} color={WHITE} style={styles.text}>
+      {text}
+    </Text>
+    <BannerButton label={label} onPress={onPress} side={side} />
+  </View>
+);
+
+export const BannerButton = ({ label, onPress, side }: Required<Pick<Props, 'label' | 'onPress' | 'side'>>) => (
+  <Button
+    text={label}
+    textSize="xmini"
+    textWeight={500}
+    textColor={WHITE}
+    backgroundColor={TOMATO}
+    radius={4}
+    shadow="none"
+    marginless
+    compact="center"
+    style={styles[side]}
+    onPress={onPress}
+  />
+);
+
+const styles = StyleSheet.create({
+  banner: { width: WP100, aspectRatio: 32 / 13, padding: WP5, justifyContent: 'space-between' },
+  text: { width: WP50 },
+  left: { alignSelf: 'flex-start' },
+  right: { alignSelf: 'flex-end' },
+});
