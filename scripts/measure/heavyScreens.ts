@@ -196,6 +196,18 @@ export const heavyScreens: readonly HeavyScreen[] = [
     idUser: '813',
     long: { path: '/v1/payment/list?id_user=813', id: 'order_id' },
   },
+  { name: 'Start-up programme', route: 'HomeStartupScreen', parameters: { tabToShow: 1 } },
+  {
+    name: 'Start-up programme, 500 videos',
+    route: 'HomeStartupScreen',
+    parameters: { tabToShow: 1 },
+    long: { path: '/v2/ads/video?platform=1000zidaroz', id: 'id_ads' },
+    prepare: async (page) => {
+      await page.getByRole('button', { name: /^Video/ }).click();
+      await page.getByText('Watch').first().waitFor();
+    },
+  },
+  { name: 'Older profile editor', route: 'ProfileUpdateScreen', typedIn: 'About Me' },
   { name: 'Podcasts and videos', route: 'VelumoLearnScreen' },
   {
     name: 'Podcasts, 500 albums',
