@@ -107,6 +107,11 @@ test('a registration keeps what was typed until it is accepted, and can be chang
   await expect(submit).toBeDisabled();
   await button(page, /Impor Lagu/).click();
   await button(page, 'Pilih Semua').click();
+  // All but the two that are sent.
+  for (const work of await page.getByRole('checkbox').all()) {
+    await expect(work).toBeChecked();
+    if (!/Lampu Kota|Live di Ruang Putih/.test(await work.innerText())) await work.click();
+  }
   await button(page, 'Import Lagu').click();
   await expect(page.getByLabel('Nama')).toHaveValue('Lampu Kota');
 
@@ -265,6 +270,16 @@ test('whoever gives up proposing an audition begins anew the next time', async (
   await app.goTo('CreateSubmissionDetailForm', { submissionDetail });
   await button(page, 'Next').click();
   await expect(page.getByPlaceholder('Jelaskan syarat')).toHaveValue('');
+
+  // Whoever only went back while it was sent learns that it has arrived.
+  await page.getByPlaceholder('Tuliskan deskripsi Audition').fill('Di taman');
+  await page.getByPlaceholder('Jelaskan syarat').fill('Karya sendiri');
+  const letGo = await holdBack(page, /create_ads/, 1);
+  await button(page, 'Submit').click();
+  await app.phone('back');
+  await expect(app.screen('CreateSubmissionInfoForm')).toHaveCount(0);
+  await letGo();
+  await expect(page.getByRole('alertdialog')).toContainText('Draft audition diterima');
 });
 
 test('what was typed into the older form goes on to the newer one', async ({ app, page }) => {

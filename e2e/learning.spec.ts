@@ -1,11 +1,12 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './fixtures';
+import { expect, holdBack, test } from './fixtures';
 import type { App } from './fixtures';
 import { hearToEnd, listen } from './listen';
 
 const PLAYS = '/v1/log/velumo_play';
 const MEMBERSHIP = '/v1/users/premium_user_info';
+const SETTING = '/v1/settings/detail';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
 const text = (page: Page, shown: string) => page.getByText(shown, { exact: true });
@@ -213,6 +214,15 @@ test('albums are filtered once the choice is applied', async ({ app, control, pa
   const [, chosen] = await asked();
   expect(Object.values(chosen ?? {})).toContainEqual(['2', '3']);
 
+  // The categories come with the next load, when their own request failed.
+  await app.openAt('812', 'ExploreScreen');
+  await control.answer({ path: SETTING, query: { setting_name: 'vc_album' }, drop: true });
+  await app.goTo('PodcastListScreen', { category: 'Produksi' });
+  await expect(page.getByRole('heading', { name: 'Semua Album' })).toBeVisible();
+  await button(page, /Kamar Produksi/).click();
+  await app.phone('back');
+  await expect(page.getByRole('heading', { name: 'Produksi' })).toBeVisible();
+
   await app.openAs('812', '/podcasts/Produksi');
   await expect(app.screen('PodcastListScreen').getByRole('heading', { name: 'Produksi' })).toBeVisible();
   await expect(button(page, /Kamar Produksi/)).toBeVisible();
@@ -234,6 +244,15 @@ test('a free video opens whole, a premium one for paying members only', async ({
   await app.openAt('812', 'PremiumVideoTeaser', { id_ads: '2901' });
   await button(page, 'Lihat Full Video').click();
   await expect(app.screen('PremiumVideoFull')).toBeVisible();
+  // Whoever has left meanwhile stays where they are.
+  await app.phone('back');
+  const letGo = await holdBack(page, /premium_user_info/, 1);
+  await button(page, 'Lihat Full Video').click();
+  await app.phone('back');
+  await expect(app.screen('PremiumVideoTeaser')).toHaveCount(0);
+  await letGo();
+  await expect(app.screen('PremiumVideoFull')).toHaveCount(0);
+
   // A link finds no way round.
   await app.goTo('PremiumVideoFull', { id_ads: '2902' });
   await expect(text(page, 'Menata gain di mixer kecil')).toBeVisible();

@@ -135,6 +135,14 @@ const stories: [string, (on: Stage) => Promise<unknown>, { shown?: string; asked
     void on.pager.loadMore();
     await on.answer();
   }, { shown: '1 2 3 4 a b', asked: [0, 0, 3] }],
+  ['begins anew when a known record has gone, and skips none', async (on) => {
+    await first(on);
+    on.records.splice(1, 1);
+    void on.pager.refresh();
+    await on.answer();
+    void on.pager.loadMore();
+    await on.answer();
+  }, { shown: 'a c d e f g', asked: [0, 0, 3] }],
   ['looks once more after the last record when it is told to', async (on) => {
     on.records.length = 2;
     await first(on);

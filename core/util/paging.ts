@@ -94,8 +94,10 @@ class Pager<R> {
     const { rows } = this.page;
     const known = new Set(rows.map(keyOf));
     const fresh = received.filter((row) => !known.has(keyOf(row)));
-    if (received.length < this._limit || fresh.length === received.length) {
-      // The whole list, or one with a gap between the new rows and the old: both begin anew.
+    const lastKey = [...newest.keys()].at(-1);
+    const last = rows.findIndex((row) => keyOf(row) === lastKey);
+    if (received.length < this._limit || last < 0 || fresh.length + last + 1 !== newest.size) {
+      // The whole list, one with a gap between the new rows and the old, or one that has lost some: all begin anew.
       this._turn += 1;
       this._isBusy = false;
       this._take(received, [], this._limit);

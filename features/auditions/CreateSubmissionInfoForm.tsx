@@ -3,18 +3,18 @@ import { View } from 'react-native';
 import { object, string } from 'yup';
 
 import { postAdsSubmission } from '@/core/api/endpoints/auditions';
-import { readClipboard } from '@/core/platform/clipboard';
 import type { AuditionFacts } from '@/core/services/routes/auditionRoutes';
 import { appStore } from '@/core/store/store';
 import { submissionDispatcher } from '@/core/store/submission';
+import { alertMessage } from '@/core/util/alertMessage';
 import { Form } from '@/ui/kit/Form';
 import type { FormRenderProps } from '@/ui/kit/Form';
 import { FormPage } from '@/ui/kit/FormPage';
-import { IconTextLink } from '@/ui/kit/IconTextLink';
 import { InfoDialog } from '@/ui/kit/InfoDialog';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
 import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { PasteLink } from '@/ui/kit/PasteLink';
 import type { GetParam } from '@/ui/kit/screenProps';
 import { sendForm } from '@/ui/kit/sendForm';
 
@@ -59,8 +59,15 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
   /** As far as they were typed before going back to step 1. */
   _draft: Texts = { description: '', term_condition: '', submission_reference: '', ...appStore.getState().submission.data };
 
+  _isLeft = false;
+
   componentDidMount() {
+    this._isLeft = false;
     leftAsGuest(this.props);
+  }
+
+  componentWillUnmount() {
+    this._isLeft = true;
   }
 
   _send = async ({ formData }: { formData: Texts }) => {
@@ -70,6 +77,12 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
     const answer = await sendForm(this.props, postAdsSubmission, { ...submissionDetail, ...formData, id_user: userData.id_user });
     if (!answer) return;
     appStore.dispatch(submissionDispatcher.submissionDataClear());
+    // Whoever went back meanwhile would send it a second time.
+    if (this._isLeft) {
+      const { title, content } = CREATE_SUBMISSION_TEMPLATES.SUCCESS_INFO;
+      alertMessage(title, content);
+      return;
+    }
     this.setState({ progress: 1, isDone: true });
     this._snackBar.current?._fadeIn();
   };
@@ -121,13 +134,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
             onChangeText={onChange('submission_reference')}
             style={{ marginBottom: 0 }}
           />
-          {look.editable && (
-            <IconTextLink
-              text="Paste Link"
-              icon="link-variant"
-              onPress={async () => onChange('submission_reference')(await readClipboard())}
-            />
-          )}
+          {look.editable && <PasteLink text="Paste Link" onPaste={onChange('submission_reference')} />}
         </View>
         {isDone && (
           <InfoDialog isVisible closeOnBackdrop template={CREATE_SUBMISSION_TEMPLATES.SUCCESS_INFO} onPress={this._finish} />

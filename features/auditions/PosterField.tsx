@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { GREY_DISABLE, PALE_BLUE, PALE_GREY } from '@/core/util/colors';
-import { WP2, WP20, WP40 } from '@/core/util/sizes';
+import { WP2, WP20, WP4, WP40 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/IconTextLink';
 import { Image } from '@/ui/kit/Image';
 import { LinearGradient } from '@/ui/kit/LinearGradient';
@@ -32,7 +32,7 @@ export const PosterField = ({ uri, onChange }: Props) => {
             <Image source={require('@/assets/images/VLSimple.png')} size={WP20} />
           )}
         </LinearGradient>
-        <IconTextLink text={text} icon="camera" />
+        <IconTextLink text={text} icon="camera" style={styles.link} />
       </PhotoOptionsSheet>
       <Text centered size="tiny" color={GREY_DISABLE}>
         File size max. 10 mb (jpg, jpeg, png)
@@ -42,8 +42,9 @@ export const PosterField = ({ uri, onChange }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  field: { alignItems: 'center' },
+  field: { alignItems: 'center', paddingBottom: WP4 },
   trigger: { flexDirection: 'column', marginTop: 0 },
   box: { width: WP40, height: WP40, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   poster: { borderRadius: WP2 },
+  link: { alignSelf: 'center' },
 });

@@ -16,14 +16,14 @@ export function ReferenceCard({ reference }: { reference: string }) {
   const address = reference.startsWith('http') ? reference : `http://${reference}`;
   const page = usePage(address);
   if (page === undefined) return null;
-  const title = page?.title || address;
+  const title = upperFirst(page?.title ?? '') || address;
   return (
     <AuditionSection title="Informasi lainnya">
       <Touchable isLarge role="link" onPress={() => NavigateToInternalBrowser({ url: address, title })} style={styles.card}>
         <Image source={{ uri: page?.cover ?? page?.favicons.at(-1) }} size={WP16} imageStyle={styles.picture} />
         <View style={styles.texts}>
           <Text numberOfLines={2} size="mini" weight={500} color={GUN_METAL}>
-            {upperFirst(title)}
+            {title}
           </Text>
           <Text numberOfLines={1} size="xmini" color={SHIP_GREY}>
             {address}

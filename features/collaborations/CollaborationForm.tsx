@@ -7,7 +7,6 @@ import { postCollabPost, putCollabPost } from '@/core/api/endpoints/collaboratio
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { mapResult } from '@/core/api/envelope';
 import { alert } from '@/core/platform/alert';
-import { readClipboard } from '@/core/platform/clipboard';
 import { isIos } from '@/core/platform/system';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { paymentDispatcher } from '@/core/store/payment';
@@ -24,12 +23,12 @@ import { Container } from '@/ui/kit/Container';
 import { Form } from '@/ui/kit/Form';
 import type { FormRenderProps } from '@/ui/kit/Form';
 import { FormPage } from '@/ui/kit/FormPage';
-import { IconTextLink } from '@/ui/kit/IconTextLink';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
 import type { LeaveTemplate } from '@/ui/kit/LeaveQuestion';
 import { LoadedView } from '@/ui/kit/LoadedView';
 import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { PasteLink } from '@/ui/kit/PasteLink';
 import type { GetParam } from '@/ui/kit/screenProps';
 import { sendForm } from '@/ui/kit/sendForm';
 import { CityField } from '@/ui/widgets/pickers/CityField';
@@ -191,11 +190,7 @@ class CollaborationForm extends Component<Props, State> {
           onChangeText={onChange('collaborationReference')}
           style={styles.reference}
         />
-        <IconTextLink
-          text="Paste link"
-          icon="link-variant"
-          onPress={async () => onChange('collaborationReference')(await readClipboard())}
-        />
+        <PasteLink text="Paste link" onPaste={onChange('collaborationReference')} />
       </View>
     );
   }

@@ -53,9 +53,8 @@ class PodcastListScreen extends Component<MemberScreenProps & Params, State> {
     keyOf: ({ id_ads }) => id_ads,
     onChange: (albums) => this.setState({ albums }),
     load: async () => {
-      const answer = await askAlbums({
-        idsCategory: this.state.selectedCategories.map(({ id_vc_album_category: id }) => id),
-      });
+      const chosen = await this._findChosen();
+      const answer = await askAlbums({ idsCategory: chosen.map(({ id_vc_album_category: id }) => id) });
       return isAccepted(answer) ? answer.result : undefined;
     },
   });
@@ -63,14 +62,19 @@ class PodcastListScreen extends Component<MemberScreenProps & Params, State> {
   state: State = { albums: this._albums.page, categories: [], selectedCategories: [] };
 
   componentDidMount() {
-    void this._start();
+    void this._albums.reload();
   }
 
-  async _start() {
+  /** Without the categories the albums show all the same, and the next load asks for them again. */
+  async _findChosen(): Promise<readonly AlbumCategory[]> {
+    const { categories: known, selectedCategories: chosen } = this.state;
+    if (known.length) return chosen;
     const answer = await askAlbumCategories();
-    const categories = isAccepted(answer) ? answer.result : [];
+    if (!isAccepted(answer)) return chosen;
+    const categories = answer.result;
     const selectedCategories = categories.filter(({ category_name: name }) => name === this.props.category);
-    this.setState({ categories, selectedCategories }, () => void this._albums.reload());
+    this.setState({ categories, selectedCategories });
+    return selectedCategories;
   }
 
   _onRefocus = () => {
@@ -103,7 +107,7 @@ class PodcastListScreen extends Component<MemberScreenProps & Params, State> {
     const count = selectedCategories.length;
     return (
       <>
-        <Image source={require('@/assets/images/bgVelumoLearn.png')} size={WP100} aspectRatio={20 / 11} />
+        <Image source={require('@/assets/images/bgVelumoLearn.png')} size={WP100} aspectRatio={16 / 11} />
         <View style={styles.panel}>
           <View style={styles.title}>
             <SectionHeading title={this._getTitle()} />
@@ -169,7 +173,8 @@ const styles = StyleSheet.create({
   panel: {
     flexDirection: 'row',
     alignItems: 'center',
-    marginTop: -12,
+    // The picture's lower part is empty; with it the title has a calm ground.
+    marginTop: -12 - WP10,
     paddingVertical: WP5,
     borderTopLeftRadius: 12,
     borderTopRightRadius: 12,

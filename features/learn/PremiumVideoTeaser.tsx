@@ -21,7 +21,7 @@ import { LoadedView } from '@/ui/kit/LoadedView';
 import { Loader } from '@/ui/kit/Loader';
 import { memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import type { GetParam } from '@/ui/kit/screenProps';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
 import { sendForm } from '@/ui/kit/sendForm';
 
 import { isPaying } from './isPaying';
@@ -33,6 +33,10 @@ const mapParams = (getParam: GetParam<'PremiumVideoTeaser'>) => ({ id_ads: readI
 
 type Params = ReturnType<typeof mapParams>;
 
+interface Props extends MemberScreenProps, Params {
+  navigation: ScreenNavigation;
+}
+
 interface State {
   video: LoadedRecord<AdRecord>;
 }
@@ -41,7 +45,7 @@ const OPEN = 1;
 const CLOSED = 2;
 
 /** The beginning of a learning video, and the way to all of it. */
-class PremiumVideoTeaser extends Component<MemberScreenProps & Params, State> {
+class PremiumVideoTeaser extends Component<Props, State> {
   _video = loading<AdRecord>({
     load: () => ask(getAdsDetail, { id_user: this.props.userData.id_user, id_ads: this.props.id_ads }),
     onChange: (video) => this.setState({ video }),
@@ -62,9 +66,10 @@ class PremiumVideoTeaser extends Component<MemberScreenProps & Params, State> {
   toggleBottomSheet = (isOpen: boolean) => this._sheet.current?.snapTo(isOpen ? OPEN : CLOSED);
 
   onWatchRequest = async () => {
-    const { id_ads, navigateTo, userData } = this.props;
+    const { id_ads, navigateTo, navigation, userData } = this.props;
     const answer = await sendForm(this.props, getSubscriptionDetail, { id_user: userData.id_user });
-    if (!answer) return;
+    // Whoever has gone on to something else doesn't want to be taken away from it.
+    if (!answer || !navigation.isFocused()) return;
     if (this.state.video.record?.is_premium && !isPaying(answer.result)) this.toggleBottomSheet(true);
     else navigateTo('PremiumVideoFull', { id_ads });
   };
@@ -112,7 +117,7 @@ class PremiumVideoTeaser extends Component<MemberScreenProps & Params, State> {
   }
 }
 
-export default memberScreen<MemberScreenProps & Params, Params>(PremiumVideoTeaser, mapParams);
+export default memberScreen<Props, Params>(PremiumVideoTeaser, mapParams);
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
