@@ -51,9 +51,6 @@ interface State {
   isAskingForAdmin: boolean;
 }
 
-/** A sheet that is still leaving would take the dialog with it. */
-const SHEET_LEAVES = 300;
-
 /** A group's members, and what its admins change. */
 class GroupDetailScreen extends Component<Props, State> {
   _idGroup = this.props.room?.id ?? '';
@@ -62,7 +59,6 @@ class GroupDetailScreen extends Component<Props, State> {
     onChange: (group) => this.setState({ group }),
     load: () => ask(getGroupDetail, { id_group: this._idGroup }),
   });
-  _dialogTimer?: ReturnType<typeof setTimeout>;
 
   state: State = { group: this._group.loaded, isBusy: false, isShowingAll: false, isAskingForAdmin: false };
 
@@ -70,10 +66,6 @@ class GroupDetailScreen extends Component<Props, State> {
     if (leftAsGuest(this.props)) return;
     if (this._idGroup) void this._group.load();
     else this.props.navigateTo('ChatScreen', undefined, 'replace');
-  }
-
-  componentWillUnmount() {
-    clearTimeout(this._dialogTimer);
   }
 
   _members = () => this.state.group.record?.list_users ?? [];
@@ -129,9 +121,7 @@ class GroupDetailScreen extends Component<Props, State> {
     if (role === 'admin') this.props.onUpdate?.();
   };
 
-  _askToRemove = (removed: GroupMember) => {
-    this._dialogTimer = setTimeout(() => this.setState({ removed }), SHEET_LEAVES);
-  };
+  _askToRemove = (removed: GroupMember) => this.setState({ removed });
 
   _cancel = () => this.setState({ removed: undefined, isAskingForAdmin: false });
 

@@ -25,7 +25,7 @@ export class GroupMemberRow extends PureComponent<Props> {
 
   /** The sheet closes at once, so that it gives nothing to wait for. */
   _toggleAdmin = () => void this.props.onToggleAdmin(this.props.member);
-  _remove = () => void this.props.onRemove(this.props.member);
+  _remove = () => this.props.onRemove(this.props.member);
 
   render() {
     const { member, isChangeable } = this.props;
@@ -58,7 +58,12 @@ export class GroupMemberRow extends PureComponent<Props> {
                 image: require('@/assets/icons/ic_group_admin.png'),
                 onPress: this._toggleAdmin,
               },
-              { title: 'Keluarkan member', image: require('@/assets/icons/ic_group_remove.png'), onPress: this._remove },
+              {
+                title: 'Keluarkan member',
+                image: require('@/assets/icons/ic_group_remove.png'),
+                opensDialog: true,
+                onPress: this._remove,
+              },
             ]}
           />
         )}

@@ -191,7 +191,7 @@ class SearchCollaborationScreen extends Component<Props, State> {
     const { searchSuggestions } = this.state;
     if (!searchSuggestions.length) return null;
     return (
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.suggestions}>
+      <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled" contentContainerStyle={styles.suggestions}>
         <Text role="heading" weight={500} color={GUN_METAL}>
           Saran Pencarian
         </Text>

@@ -120,7 +120,7 @@ class SubscriptionScreen extends Component<MemberScreenProps, { subscription: Lo
   };
 
   _renderBenefit = (benefit: PremiumBenefitLink) => (
-    <Touchable key={benefit.title} isLarge accessibilityLabel={benefit.title} onPress={() => this._follow(benefit)} style={styles.tile}>
+    <Touchable key={benefit.title} isLarge onPress={() => this._follow(benefit)} style={styles.tile}>
       <Image source={{ uri: benefit.background_img }} size={TILE.width} aspectRatio={TILE.width / TILE.height} />
       <View style={styles.shade} />
       <View style={styles.label}>

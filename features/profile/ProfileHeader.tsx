@@ -90,6 +90,7 @@ export class ProfileHeader extends PureComponent<ProfileHeaderProps> {
             size="huge"
             verifiedStatus={profile.verified_status}
             onPress={profile.profile_picture ? this._zoomAvatar : undefined}
+            accessibilityLabel={`Foto profil ${profile.full_name}`}
           />
           <View style={styles.names}>
             <Text role="heading" weight={600} color={GUN_METAL}>
@@ -128,6 +129,7 @@ export class ProfileHeader extends PureComponent<ProfileHeaderProps> {
           image={profile.profile_picture}
           size="extraMassive"
           onPress={profile.profile_picture ? this._zoomAvatar : undefined}
+          accessibilityLabel={`Foto profil ${profile.full_name}`}
           style={styles.picture}
         />
         {isMine && (

@@ -15,6 +15,8 @@ import { Container } from './Container';
 import type { ContainerProps } from './Container';
 import { HeaderNormal } from './HeaderNormal';
 import { HeaderShadow } from './HeaderShadow';
+import { LinearGradient } from './LinearGradient';
+import { LINEAR_TYPE } from './sharedStyles';
 import { TintContext } from './Tinted';
 import type { Progress } from './Tinted';
 
@@ -58,6 +60,9 @@ const LOOKS = {
   /** The same, but there is no title over the picture. */
   untitled: { titleColor: NO_COLOR, curves: { ground: between(WP5, WP15), icons: between(WP5, WP20), title: between(0, WP5) } },
 } as const;
+
+/** Keeps a title readable on any picture; the ground covers it. */
+const SHADE = ['rgba(0, 0, 0, .5)', 'rgba(0, 0, 0, 0)'];
 
 const TOP = 15;
 const FADE = { duration: 250, useNativeDriver: !isBrowser, isInteraction: false };
@@ -118,6 +123,7 @@ class FloatingHeader extends Component<Props & StoreProps, { isAway: boolean }> 
     const opacity = isSolid ? 1 : ground;
     return (
       <View style={styles.header}>
+        {this._look().titleColor === WHITE && <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={0} style={styles.shade} />}
         <Animated.View style={[StyleSheet.absoluteFill, styles.ground, { opacity }]}>
           <HeaderShadow />
         </Animated.View>
@@ -154,5 +160,6 @@ export const FloatingHeaderScreen = connect(({ setting }: RootState): StoreProps
 
 const styles = StyleSheet.create({
   header: { position: 'absolute', top: 0, right: 0, left: 0 },
+  shade: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, pointerEvents: 'none' },
   ground: { backgroundColor: WHITE, pointerEvents: 'none' },
 });

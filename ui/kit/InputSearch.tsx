@@ -5,7 +5,7 @@ import { SHIP_GREY } from '@/core/util/colors';
 import { FONT_SIZE, WP2, WP3 } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
 
-import { FIELD_STYLE } from './fieldStyle';
+import { FIELD_STYLE, PLACEHOLDER_COLOR } from './fieldStyle';
 import { fontOf } from './fonts';
 import { Icon } from './Icon';
 
@@ -26,7 +26,7 @@ export function InputSearch({ size = 'small', placeholder = 'Search', onSearch }
         onChangeText={setText}
         onBlur={() => onSearch?.(text)}
         placeholder={placeholder}
-        placeholderTextColor={SHIP_GREY}
+        placeholderTextColor={PLACEHOLDER_COLOR}
         aria-label={placeholder}
         returnKeyType="search"
         style={[FIELD_STYLE.line, styles.text, { fontSize: FONT_SIZE[size] }]}

@@ -197,7 +197,8 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
         }
         onEndReached={this._onEnd}
         onEndReachedThreshold={1}
-        automaticallyAdjustKeyboardInsets
+        // An inverted list ends above its screen's own field, which moves up with the keyboard and takes the list along.
+        automaticallyAdjustKeyboardInsets={!inverted}
         keyboardShouldPersistTaps={rest.keyboardShouldPersistTaps ?? 'handled'}
         showsVerticalScrollIndicator={false}
         showsHorizontalScrollIndicator={false}

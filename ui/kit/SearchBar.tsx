@@ -5,7 +5,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { GREY, GREY_CALM_SEMI, GREY_DISABLE, PALE_GREY, SHIP_GREY, WHITE, WHITE_MILK } from '@/core/util/colors';
 import { FONT_SIZE, LOADER_SIZE, WP3, WP4 } from '@/core/util/sizes';
 
-import { FIELD_STYLE } from './fieldStyle';
+import { FIELD_STYLE, PLACEHOLDER_COLOR } from './fieldStyle';
 import { fontOf } from './fonts';
 import { Icon } from './Icon';
 import { Image } from './Image';
@@ -31,7 +31,7 @@ const stylesOfLooks = StyleSheet.create({
 const LOOKS = {
   box: {
     color: SHIP_GREY,
-    placeholderColor: SHIP_GREY,
+    placeholderColor: PLACEHOLDER_COLOR,
     glass: <Icon centered type="MaterialCommunityIcons" name="magnify" size="large" color={SHIP_GREY} />,
     clearIcon: 'close',
     style: stylesOfLooks.box,

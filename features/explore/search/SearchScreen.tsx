@@ -209,7 +209,12 @@ class SearchScreen extends Component<Props, State> {
   _renderPage = (index: number) => {
     const tab = TABS[index - 1]?.type ?? null;
     return (
-      <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.page}
+      >
         {tab === 'people' && <PeopleFilterBar />}
         {this._renderContent(tab)}
       </ScrollView>

@@ -1,10 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { REDDISH, SHIP_GREY } from '@/core/util/colors';
-import { WP4 } from '@/core/util/sizes';
 import { keepsFocus } from '@/ui/kit/keepsFocus';
-import { Text } from '@/ui/kit/Text';
+import { LoadFailed } from '@/ui/kit/LoadFailed';
 
 import type { PickerSheet } from './SuggestionPicker';
 
@@ -22,20 +20,10 @@ export const SuggestionList = ({ sheet, expectsItems, children }: Props) => {
     <View {...keepsFocus} style={styles.list}>
       <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} style={styles.list}>
         {children}
-        {sheet.hasFailed && expectsItems && !sheet.suggestions.length ? (
-          <Text centered size="mini" color={SHIP_GREY} style={styles.failed}>
-            {'Daftar belum bisa dimuat. '}
-            <Text size="mini" weight={400} color={REDDISH} onPress={sheet.focus}>
-              Coba lagi
-            </Text>
-          </Text>
-        ) : null}
+        {sheet.hasFailed && expectsItems && !sheet.suggestions.length ? <LoadFailed small onRetry={sheet.focus} /> : null}
       </ScrollView>
     </View>
   );
 };
 
-const styles = StyleSheet.create({
-  list: { flex: 1 },
-  failed: { padding: WP4 },
-});
+const styles = StyleSheet.create({ list: { flex: 1 } });
