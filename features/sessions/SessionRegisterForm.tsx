@@ -206,7 +206,8 @@ class SessionRegisterForm extends Component<Props, State> {
       return;
     }
     popToTop();
-    navigateTo('NotificationStack', { screen: 'NotificationScreen', params: { defaultTab: 'activities', review: true } });
+    const params = { defaultTab: 'activities', review: true };
+    navigateTo('NotificationStack', { screen: 'NotificationScreen', params, pop: true });
   }
 
   _renderFields({ formData, onChange }: FormRenderProps<Entries>) {
