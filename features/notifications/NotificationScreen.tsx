@@ -162,8 +162,11 @@ class NotificationScreen extends Component<Props, State> {
 
   _onTabPress = (index: number) => this.setState({ index });
 
-  _onPressRow = async ({ id_notif, action, url }: NotificationEntry) => {
-    postReadNotification({ id_notif }).catch(() => undefined);
+  _onRead = ({ id_notif }: NotificationEntry) => void postReadNotification({ id_notif }).catch(() => undefined);
+
+  _onPressRow = async (notification: NotificationEntry) => {
+    const { action, url } = notification;
+    this._onRead(notification);
     if (action === 'notification_activity') {
       this._onTabPress(ACTIVITIES);
       return;
@@ -196,11 +199,11 @@ class NotificationScreen extends Component<Props, State> {
   );
 
   _renderUpdate = (notification: NotificationEntry) => (
-    <NotificationItem isActivity={false} notification={notification} onPress={this._onPressRow} />
+    <NotificationItem isActivity={false} notification={notification} onPress={this._onPressRow} onRead={this._onRead} />
   );
 
   _renderActivity = (notification: NotificationEntry) => (
-    <NotificationItem isActivity notification={notification} onPress={this._onPressRow} />
+    <NotificationItem isActivity notification={notification} onPress={this._onPressRow} onRead={this._onRead} />
   );
 
   _renderUpdates() {
