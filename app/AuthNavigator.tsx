@@ -1,13 +1,15 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
+import type { AuthRoute } from '@/core/services/routeParams';
+
 import { ScreenLayout } from './ScreenLayout';
 import { authScreens } from './screens';
 
 const Stack = createNativeStackNavigator();
 
-/** Where a guest signs in, registers or recovers a password. */
-export const AuthNavigator = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false, animation: 'slide_from_right' }} screenLayout={ScreenLayout}>
+/** Where a guest signs in, registers or recovers a password. It begins with the sign-in, unless it is told otherwise. */
+export const AuthNavigator = ({ initialRouteName }: { initialRouteName?: AuthRoute }) => (
+  <Stack.Navigator initialRouteName={initialRouteName} screenOptions={{ headerShown: false, animation: 'slide_from_right' }} screenLayout={ScreenLayout}>
     {authScreens.map((screen) => (
       <Stack.Screen key={screen.name} {...screen} />
     ))}

@@ -14,9 +14,6 @@ export interface SharedRouteRow extends Route {
   tabBar: boolean;
 }
 
-/** Stands in every row whose feature isn't built yet. */
-const unbuilt: LoadScreen = () => import('./UnbuiltScreen');
-
 /** A built screen comes in by its row alone: `load: () => import('../features/<name>/<Screen>')`, default export. */
 export const sharedRoutes = {
   // widgets
@@ -29,7 +26,7 @@ export const sharedRoutes = {
   YoutubePreviewScreen: { load: () => import('../ui/widgets/screens/YoutubePreviewScreen'), tabBar: false },
 
   // auth
-  RegisterGenreInterestScreen: { load: unbuilt, tabBar: true },
+  RegisterGenreInterestScreen: { load: () => import('../features/auth/older/RegisterGenreInterestScreen'), tabBar: true },
 
   // timeline
   FeedPostScreen: { load: () => import('../features/timeline/FeedPostScreen'), tabBar: false },
@@ -42,9 +39,9 @@ export const sharedRoutes = {
   // profile
   ProfileScreen: { load: () => import('../features/profile/ProfileScreen'), tabBar: true },
   ProfileFollowScreen: { load: () => import('../features/profile/ProfileFollowScreen'), tabBar: true },
-  ProfileUpdateScreen: { load: unbuilt, tabBar: false },
-  ProfileUpdateBasicScreen: { load: unbuilt, tabBar: true },
-  ProfileUpdateAboutScreen: { load: unbuilt, tabBar: true },
+  ProfileUpdateScreen: { load: () => import('../features/profile/older/ProfileUpdateScreen'), tabBar: false },
+  ProfileUpdateBasicScreen: { load: () => import('../features/profile/older/ProfileUpdateBasicScreen'), tabBar: true },
+  ProfileUpdateAboutScreen: { load: () => import('../features/profile/older/ProfileUpdateAboutScreen'), tabBar: true },
   ProfileUpdatePasswordScreen: { load: () => import('../features/profile/ProfileUpdatePasswordScreen'), tabBar: false },
   SettingScreen: { load: () => import('../features/profile/SettingScreen'), tabBar: false },
   ProfileForm: { load: () => import('../features/profile/ProfileForm'), tabBar: false },
@@ -52,9 +49,9 @@ export const sharedRoutes = {
   FeedbackScreen: { load: () => import('../features/profile/FeedbackScreen'), tabBar: false },
   ScheduleForm: { load: () => import('../features/profile/ScheduleForm'), tabBar: false },
   ProfileVisitScreen: { load: () => import('../features/profile/ProfileVisitScreen'), tabBar: false },
-  HomeStartupScreen: { load: unbuilt, tabBar: false },
-  StartUpProfileScreen: { load: unbuilt, tabBar: false },
-  StartUpProfileForm: { load: unbuilt, tabBar: false },
+  HomeStartupScreen: { load: () => import('../features/profile/startup/HomeStartupScreen'), tabBar: false },
+  StartUpProfileScreen: { load: () => import('../features/profile/startup/StartUpProfileScreen'), tabBar: false },
+  StartUpProfileForm: { load: () => import('../features/profile/startup/StartUpProfileForm'), tabBar: false },
 
   // portfolio
   ProfileAddSongScreen: { load: () => import('../features/portfolio/ProfileAddSongScreen'), tabBar: true },
@@ -169,22 +166,22 @@ export const sharedRoutes = {
   CreateSessionSpeakerForm: { load: () => import('../features/sessions/CreateSessionSpeakerForm'), tabBar: false },
 
   // rewards
-  InviteFriendsScreen: { load: unbuilt, tabBar: false },
+  InviteFriendsScreen: { load: () => import('../features/rewards/referral/InviteFriendsScreen'), tabBar: false },
   VoucherListScreen: { load: () => import('../features/vouchers/VoucherListScreen'), tabBar: false },
   VoucherDetailScreen: { load: () => import('../features/vouchers/VoucherDetailScreen'), tabBar: false },
-  MyRewardScreen: { load: unbuilt, tabBar: false },
-  RewardScreen: { load: unbuilt, tabBar: false },
-  ClaimAlbumList: { load: unbuilt, tabBar: false },
-  ClaimSessionList: { load: unbuilt, tabBar: false },
-  ClaimRewardForm: { load: unbuilt, tabBar: false },
-  LuckyTovoScreen: { load: unbuilt, tabBar: false },
-  MissionScreen: { load: unbuilt, tabBar: false },
-  MissionCategoryDetailScreen: { load: unbuilt, tabBar: false },
-  ListRankingScreen: { load: unbuilt, tabBar: false },
-  LuckyBoxScreen: { load: unbuilt, tabBar: false },
-  RewardDetailScreen: { load: unbuilt, tabBar: false },
-  ClaimRewardScreen: { load: unbuilt, tabBar: false },
-  SuccessClaimRewardScreen: { load: unbuilt, tabBar: false },
+  MyRewardScreen: { load: () => import('../features/rewards/stars/MyRewardScreen'), tabBar: false },
+  RewardScreen: { load: () => import('../features/rewards/stars/RewardScreen'), tabBar: false },
+  ClaimAlbumList: { load: () => import('../features/rewards/stars/ClaimAlbumList'), tabBar: false },
+  ClaimSessionList: { load: () => import('../features/rewards/stars/ClaimSessionList'), tabBar: false },
+  ClaimRewardForm: { load: () => import('../features/rewards/stars/ClaimRewardForm'), tabBar: false },
+  LuckyTovoScreen: { load: () => import('../features/rewards/points/LuckyTovoScreen'), tabBar: false },
+  MissionScreen: { load: () => import('../features/rewards/points/MissionScreen'), tabBar: false },
+  MissionCategoryDetailScreen: { load: () => import('../features/rewards/points/MissionCategoryDetailScreen'), tabBar: false },
+  ListRankingScreen: { load: () => import('../features/rewards/points/ListRankingScreen'), tabBar: false },
+  LuckyBoxScreen: { load: () => import('../features/rewards/points/LuckyBoxScreen'), tabBar: false },
+  RewardDetailScreen: { load: () => import('../features/rewards/points/RewardDetailScreen'), tabBar: false },
+  ClaimRewardScreen: { load: () => import('../features/rewards/points/ClaimRewardScreen'), tabBar: false },
+  SuccessClaimRewardScreen: { load: () => import('../features/rewards/points/SuccessClaimRewardScreen'), tabBar: false },
 } satisfies Record<SharedRoute, SharedRouteRow>;
 
 /** The first screen of the first tab; those of the other tabs stand in the table. */
@@ -194,17 +191,17 @@ export const exploreRoute: Route = { load: () => import('../features/explore/Exp
 export const authRoutes = {
   LoginScreen: { load: () => import('../features/auth/LoginScreen') },
   LoginEmailScreen: { load: () => import('../features/auth/LoginEmailScreen') },
-  LoginForgotPasswordScreen: { load: unbuilt },
-  LoginForgotInputCodeScreen: { load: unbuilt },
-  LoginForgotNewPasswordScreen: { load: unbuilt },
-  RegisterPersonalScreen: { load: unbuilt },
-  RegisterJobScreen: { load: unbuilt },
-  RegisterLocationScreen: { load: unbuilt },
-  RegisterLocationJobScreen: { load: unbuilt },
-  RegisterPhotoScreen: { load: unbuilt },
-  RegisterGenreScreen: { load: unbuilt },
-  RegisterVerificationScreen: { load: unbuilt },
-  RegisterVerifyEmailScreen: { load: unbuilt },
+  LoginForgotPasswordScreen: { load: () => import('../features/auth/password/LoginForgotPasswordScreen') },
+  LoginForgotInputCodeScreen: { load: () => import('../features/auth/password/LoginForgotInputCodeScreen') },
+  LoginForgotNewPasswordScreen: { load: () => import('../features/auth/password/LoginForgotNewPasswordScreen') },
+  RegisterPersonalScreen: { load: () => import('../features/auth/older/RegisterPersonalScreen') },
+  RegisterJobScreen: { load: () => import('../features/auth/older/RegisterJobScreen') },
+  RegisterLocationScreen: { load: () => import('../features/auth/older/RegisterLocationScreen') },
+  RegisterLocationJobScreen: { load: () => import('../features/auth/older/RegisterLocationJobScreen') },
+  RegisterPhotoScreen: { load: () => import('../features/auth/older/RegisterPhotoScreen') },
+  RegisterGenreScreen: { load: () => import('../features/auth/older/RegisterGenreScreen') },
+  RegisterVerificationScreen: { load: () => import('../features/auth/older/RegisterVerificationScreen') },
+  RegisterVerifyEmailScreen: { load: () => import('../features/auth/older/RegisterVerifyEmailScreen') },
   MessageScreen: { load: () => import('../features/auth/MessageScreen') },
   RegisterV3: { load: () => import('../features/auth/register/RegisterV3') },
   ForgotPasswordScreen: { load: () => import('../features/auth/password/ForgotPasswordScreen') },

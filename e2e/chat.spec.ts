@@ -1,4 +1,4 @@
-import type { Browser, Page } from '@playwright/test';
+import type { Browser, Page, WebSocketRoute } from '@playwright/test';
 
 import { readChatRoom } from '../core/services/chat/chatRecords';
 import { appIn, expect, test } from './fixtures';
@@ -160,6 +160,7 @@ test('what was not sent waits for another try, and nothing arrives twice', async
   await expect(notSent).toBeVisible();
   await app.openAt(RAKA, 'ChatScreen');
   await openRoom(raka, 'Ayu Larasati');
+  await expect(room(raka).getByTestId('bubble').filter({ hasText: 'Halo?' })).toContainText(/\d\d:\d\d/);
   await notSent.click();
   await expect(notSent).toHaveCount(0);
   expect((await read(raka)).filter((text) => text === 'Halo?')).toHaveLength(1);
@@ -210,6 +211,21 @@ test('everything that came while the phone was off is there, up to the first mes
     await page.waitForTimeout(150);
   }
   expect(asked).toBe(0);
+});
+
+test('what came while the live connection was gone comes with it', async ({ app, control, page }) => {
+  const raka = { page, app };
+  const connections: WebSocketRoute[] = [];
+  await page.routeWebSocket(/\/app\//, (connection) => {
+    connection.connectToServer();
+    connections.push(connection);
+  });
+  await app.openAt(RAKA, 'ChatScreen');
+  await openRoom(raka, 'Budi');
+  await expect(room(raka).getByText('Latihan jadi jam berapa?')).toBeVisible();
+  await sendAs(control, '12', RAKA, ['Halo, di mana?']);
+  await connections.at(-1)?.close();
+  await expect(room(raka).getByText('Halo, di mana?')).toBeVisible();
 });
 
 test('reading further up, nobody is moved by a new message, and it draws no other bubble', async ({ app, control, page }) => {
@@ -395,6 +411,12 @@ test('an admin runs the group, and what was refused changes nothing', async ({ a
   for (const text of [
     'Dimas Wicaksono telah dikeluarkan dari group', 'Kamu mengundang Budi', 'Nadia Kirana telah menjadi admin', 'Foto group telah diganti',
   ]) await expect(room(raka).getByText(text)).toHaveCount(1);
+
+  // Who was taken out while the page was open.
+  const [request] = await control.requests('/v1/message/remove_member_group');
+  await app.openAt('814', 'GroupDetailScreen', { room: readChatRoom({ id: request?.body.id_group, name: GROUP }) });
+  await details.getByText('Keluar dari group').click();
+  await expect(app.screen('ChatScreen')).toBeVisible();
 });
 
 test('of two rooms on top of each other only the upper one is read, until it is closed', async ({ app, control, page }) => {

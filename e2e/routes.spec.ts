@@ -76,8 +76,10 @@ for (const [index, group] of inGroups([...shared, ...auth]).entries()) {
   });
 }
 
-/** Without an id there is nothing to show, and they go back by themselves. */
-const goBackWithoutId: readonly SharedRoute[] = ['CollaborationPreview'];
+/** Without an id or a record there is nothing to show, and they go back by themselves. */
+const goBackWithoutId: readonly SharedRoute[] = [
+  'CollaborationPreview', 'RewardScreen', 'ClaimAlbumList', 'ClaimSessionList', 'ClaimRewardForm', 'ClaimRewardScreen',
+];
 /** The same for a list of a category that there isn't. */
 const goBackFromNonsense: readonly SharedRoute[] = ['VmListScreen'];
 

@@ -173,11 +173,16 @@ test('"Skip" and back both lead to the app, and an unfinished registration goes 
   expect(await stored(page, '@velumo:user:id')).toBeNull();
 });
 
-test('a member with an older registration gets into the app', async ({ app, control, page }) => {
+test('a member with an older registration gets into the app without a photo', async ({ app, control, page }) => {
   const { id_user } = await control.member('unfinished older registration');
   await app.openAs(id_user);
-  await press(page, 'Lanjut ke Velumo');
+  await expect(app.screen('RegisterPhotoScreen')).toBeVisible();
+  await press(page, /^Skip$/);
+  for (const genre of ['Rock', 'Pop', 'Jazz']) await press(page, genre);
+  await app.screen('RegisterGenreScreen').getByRole('button', { name: 'Next' }).click();
+  // The address has been verified before.
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await expect(app.screen('RegisterVerificationScreen')).toHaveCount(0);
 });
 
 for (const [what, tap] of [

@@ -93,8 +93,10 @@ test('an unfinished registration goes on where it stopped, above the tabs', asyn
   await control.patchMember('812', { registration_step: '2', email_status: 'waiting' });
   await app.openAs('812');
   await expect(app.screen('RegisterPhotoScreen')).toBeVisible();
+  // There is nothing behind it yet.
   await app.phone('back');
-  await expect(tab(page, 'Home')).toBeVisible();
+  await expect(app.screen('RegisterPhotoScreen')).toBeVisible();
+  await expect(tab(page, 'Home')).toBeHidden();
 });
 
 test('an app that is too old asks for its update until it has it', async ({ app, control, page }) => {

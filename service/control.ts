@@ -4,6 +4,7 @@ import { readText } from '@/core/util/read';
 
 import type { ServiceRequest } from './http/request';
 import { sendJson } from './http/send';
+import { endOlderRegistration } from './olderRegistration';
 import type { Service } from './service';
 import type { Member } from './state';
 
@@ -27,6 +28,7 @@ export function answerControl(service: Service, request: ServiceRequest, respons
     const member = state.members.find((one) => one.id_user === id);
     if (!member) return sendJson(response, { message: 'No such member' }, 404);
     Object.assign(member, body, { id_user: member.id_user });
+    endOlderRegistration(member);
     return sendJson(response, describe(member));
   }
   switch (call) {

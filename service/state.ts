@@ -1,5 +1,6 @@
 import type { Fields, Id } from '@/core/util/read';
 
+import { payMissions } from './missions';
 import type { Listing } from './seed/listing';
 import type { Member } from './seed/member';
 import type { Follow } from './seed/members';
@@ -87,6 +88,9 @@ export interface State {
   points: Map<Id, Points>;
   gifts: Gift[];
   claims: Set<string>;
+  paidMissions: Set<string>;
+  /** The ends of programme, missions and rewards are counted from here. */
+  startedAt: Date;
   groups: Group[];
   feedback: Fields[];
   /** Uploaded songs that a portfolio item can take, by their id. */
@@ -100,13 +104,18 @@ export interface State {
 
 export function createState(emit: Emit): State {
   let lastId = 100000;
-  return {
+  const state: State = {
     ...seedWorld(),
     claims: new Set(),
+    paidMissions: new Set(),
+    startedAt: new Date(),
     groups: [],
     songFiles: new Map(),
     uploads: new Map(),
     emit,
     nextId: () => String((lastId += 1)),
   };
+  // What is done at the start is in everybody's points.
+  for (const member of state.members) payMissions(state, member);
+  return state;
 }

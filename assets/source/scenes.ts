@@ -203,6 +203,9 @@ const gift = (x: number, y: number, scale: number, color: string, ribbon: string
     scale,
   );
 
+const coin = (x: number, y: number, scale: number) =>
+  at(x, y, `<circle r="30" fill="#f2a516"/><circle cy="-3" r="28" fill="${sun}"/><circle cy="-3" r="20" fill="#f2a516"/>${at(-7, 10, quaver(white), 0.6)}`, scale);
+
 /** An amplifier with its patch, its shadow and things around it; in a box of 340 × 300. */
 const ampScene = (ground: string, look: Parameters<typeof amp>[0], around: string, behind = '') =>
   at(170, 164, patch(ground), 1.56) + behind + floor(170, 286, 96) + at(52, 34, amp(look)) + around;
@@ -1058,6 +1061,60 @@ const scenes: Record<string, Scene> = {
           [344, 66, 7],
         ],
       )}</g>`,
+  ],
+  bannerLuckyTovo: [
+    360,
+    156,
+    1080,
+    () =>
+      banner(
+        360,
+        156,
+        '#d93a0b',
+        '#e9531f',
+        'rays',
+        gift(298, 96, 0.56, sun, pink) + coin(242, 84, 0.6) + gift(66, 98, 0.5, pink, sun) + coin(118, 88, 0.5),
+      ),
+  ],
+  luckyBoxWon: [
+    370,
+    230,
+    1000,
+    () =>
+      banner(370, 230, '#5a2f86', '#6f43a0', 'rays', gift(185, 142, 1.25, sun, pink) + coin(74, 86, 0.8) + coin(300, 74, 0.9)) +
+      confetti(370, 110, 18),
+  ],
+  pointsWon: [
+    370,
+    230,
+    1000,
+    () =>
+      banner(370, 230, '#d93a0b', '#e9531f', 'rays', coin(118, 146, 1.35) + coin(252, 146, 1.35) + coin(185, 112, 1.9)) +
+      confetti(370, 90, 16, 11),
+  ],
+  luckyBoxActive: [120, 120, 240, () => `<circle cx="60" cy="60" r="60" fill="${blush}"/>${gift(60, 72, 0.68, pink, sun)}`],
+  luckyBoxInactive: [120, 120, 240, () => `<circle cx="60" cy="60" r="60" fill="${mist}"/>${gift(60, 72, 0.68, '#c4cdd5', white)}`],
+  inviteFriends: [
+    490,
+    251,
+    980,
+    () =>
+      at(245, 140, patch(blush), 1.5) +
+      who(cast.guitarist, 62, 44, 0.5) +
+      who(cast.singer, 246, 44, 0.5) +
+      gift(245, 196, 0.72, sun, pink) +
+      sparks(orange, [
+        [60, 60, 12],
+        [430, 52, 10],
+        [245, 34, 9],
+      ]),
+  ],
+  referralTerms: [
+    206,
+    165,
+    600,
+    // Pale, because texts run over it.
+    () => at(103, 86, patch('#e3efff'), 0.86) + gift(103, 100, 0.92, '#ffd3de', '#ffe9b0'),
   ],
   bgTrialWave: [
     360,

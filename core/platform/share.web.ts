@@ -3,10 +3,10 @@ import { openDialog } from './dialog';
 import { toast } from './toast';
 
 /** Opens the browser's share sheet on a text or, where it has none, offers to copy it. */
-export async function shareText(text: string): Promise<void> {
+export async function shareText(text: string, title = 'Bagikan'): Promise<void> {
   if (typeof navigator.share !== 'function') {
     openDialog({
-      title: 'Bagikan',
+      title,
       message: text,
       buttons: [
         { text: 'Tutup' },
@@ -17,7 +17,7 @@ export async function shareText(text: string): Promise<void> {
     return;
   }
   try {
-    await navigator.share({ text });
+    await navigator.share({ title, text });
   } catch (error) {
     if (!(error instanceof DOMException && error.name === 'AbortError')) throw error;
   }

@@ -29,6 +29,9 @@ const COMMON = {
   /** The support account: member id, and a picture for when its profile has none. */
   adminAccountId: process.env.EXPO_PUBLIC_ADMIN_ACCOUNT_ID,
   adminAccountPicture: process.env.EXPO_PUBLIC_ADMIN_ACCOUNT_PICTURE,
+  /** Where winners of the rewards programme are called and written to from. */
+  contactPhone: process.env.EXPO_PUBLIC_CONTACT_PHONE,
+  contactEmail: process.env.EXPO_PUBLIC_CONTACT_EMAIL,
   venueRentalFormUrl: process.env.EXPO_PUBLIC_VENUE_RENTAL_FORM_URL,
   /** Where members look after their auditions. */
   businessUrl: process.env.EXPO_PUBLIC_BUSINESS_URL,
@@ -81,6 +84,8 @@ function localSettings(address: string): Partial<Record<Setting, string>> {
     pusherKey: 'local',
     qiscusAppId: 'local',
     adminAccountId: '800',
+    contactPhone: '021-5550-0800',
+    contactEmail: 'halo@velumo.test',
     venueRentalFormUrl: `${address}venue-rental`,
     businessUrl: `${address}business`,
     androidStoreUrl: `${address}store`,

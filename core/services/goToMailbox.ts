@@ -1,7 +1,9 @@
 import { openOutside } from './openOutside';
 
-/** Opens the web mail of the address's provider. */
-export function goToMailbox(email: string): Promise<boolean> {
-  const host = email.slice(email.lastIndexOf('@') + 1).trim().toLowerCase();
-  return openOutside(`http://${host.includes('yahoo') ? 'mail.yahoo.com' : host}`);
+/** The web mail of the address's provider. */
+export function mailboxOf(email: string): string {
+  const host = email.includes('@') ? email.slice(email.lastIndexOf('@') + 1).trim().toLowerCase() : 'gmail.com';
+  return `http://${host.includes('yahoo') ? 'mail.yahoo.com' : host}`;
 }
+
+export const goToMailbox = (email: string): Promise<boolean> => openOutside(mailboxOf(email));

@@ -87,3 +87,6 @@ export function toRelativeTime(date: DateInput): string {
   const age = `${Math.max(1, Math.round(distance / unit))} ${name}`;
   return seconds > 0 ? `dalam ${age}` : `${age} lalu`;
 }
+
+/** "5 menit", where it is clear that it has been. */
+export const toAge = (date: DateInput): string => toRelativeTime(date).replace(/ lalu$/, '');

@@ -3,10 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
 import { CLEAR_BLUE, GUN_METAL, NAVY_DARK, PALE_BLUE, PALE_LIGHT_BLUE_TWO, PUMPKIN_LIGHT, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
-import { WP05, WP1, WP100, WP2, WP20, WP3, WP4, WP40, WP5, WP6 } from '@/core/util/sizes';
+import { WP05, WP1, WP100, WP2, WP20, WP3, WP4, WP40, WP6 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
 import { windowWidth } from '@/core/util/window';
 import { Badge } from '@/ui/kit/Badge';
+import { BulletLines } from '@/ui/kit/BulletLines';
 import { FoldedPanel } from '@/ui/kit/FoldedPanel';
 import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
@@ -104,16 +105,7 @@ function AuditionFacts({ ads: { additional_data: additional } }: Props) {
     <>
       {benefit.length > 0 && (
         <AuditionSection title="Benefits:">
-          {benefit.map((text, index) => (
-            <View key={index} style={styles.benefit}>
-              <Text size="mini" color={SHIP_GREY}>
-                •
-              </Text>
-              <Text size="mini" lineHeight={WP5} color={SHIP_GREY} style={styles.benefitText}>
-                {text}
-              </Text>
-            </View>
-          ))}
+          <BulletLines lines={benefit} />
         </AuditionSection>
       )}
       {terms && (
@@ -168,7 +160,5 @@ const styles = StyleSheet.create({
   statusText: { flexShrink: 1 },
   sections: { gap: WP6, paddingHorizontal: WP4, paddingVertical: WP6 },
   link: { alignSelf: 'flex-start', paddingVertical: WP1 },
-  benefit: { flexDirection: 'row', gap: WP2 },
-  benefitText: { flex: 1 },
   genres: { flexDirection: 'row', flexWrap: 'wrap', gap: WP2, paddingRight: WP3 },
 });

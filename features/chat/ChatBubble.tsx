@@ -153,7 +153,7 @@ export class ChatBubble extends PureComponent<Props, { hasMenu: boolean }> {
             {this._renderText()}
           </View>
           <Text size="tiny" color={SHIP_GREY} style={chatBubbleStyle.time}>
-            {dayjs(timeStamp).format('HH:mm')}
+            {dayjs(timeStamp || undefined).format('HH:mm')}
           </Text>
         </View>
         {isNotSent && (

@@ -74,13 +74,12 @@ class ChatRoomScreen extends Component<Props, State> {
   _colors: ReturnType<typeof colorsOf> = {};
 
   componentDidMount() {
-    const { room, comments, userData, navigation, navigateTo, onRefresh } = this.props;
+    const { room, comments, userData, navigation, navigateTo } = this.props;
     if (leftAsGuest(this.props)) return;
     if (!room?.id) return navigateTo('ChatScreen', undefined, 'replace');
 
     const conversation = Conversation.of(userData, room, comments);
     this._conversation = conversation;
-    conversation.onRefresh = onRefresh;
     this._changed(conversation.state);
     this._leave = [
       onNewMessages(userData.id_user ?? '', conversation.loadNewer),
@@ -108,15 +107,17 @@ class ChatRoomScreen extends Component<Props, State> {
 
   /** Only the room in front is read: others may lie below it. */
   _look = () => {
-    const { navigation, onUpdateRoom } = this.props;
+    const { navigation, onRefresh, onUpdateRoom, room: opened } = this.props;
     if (!this._conversation || !navigation.isFocused()) return;
+    this._conversation.onRefresh = onRefresh;
     this._conversation.read();
     const { comments, room } = this._conversation.state;
     const newest = comments?.find(({ id }) => id);
-    if (!newest) return;
+    // What the list tells of may still be on its way.
+    if (!newest?.id || newest.id < (opened?.last_comment_id ?? 0)) return;
     this._read = {
       ...room,
-      last_comment_id: newest.id ?? 0,
+      last_comment_id: newest.id,
       last_comment_message: newest.message,
       last_comment_message_created_at: newest.timestamp ?? '',
       count_notif: 0,

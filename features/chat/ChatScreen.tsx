@@ -11,7 +11,7 @@ import type { ChatRoom } from '@/core/services/chat/chatRecords';
 import { forgetNewMessages } from '@/core/services/chat/unreadMessages';
 import { ErrorReporter } from '@/core/services/errorReporter';
 import type { RouteName } from '@/core/services/routeParams';
-import { getChatRoomList, getCommentList, setCommentList } from '@/core/storage/localStorage';
+import { getChatRoomList, getCommentList } from '@/core/storage/localStorage';
 import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { alertMessage } from '@/core/util/alertMessage';
@@ -36,7 +36,7 @@ import { Touchable } from '@/ui/kit/Touchable';
 
 import { ChatRoomListItem } from './ChatRoomListItem';
 import { CHAT_PLACEHOLDER } from './chatSkeletonLayout';
-import { otherIn } from './conversation';
+import { Conversation, otherIn } from './conversation';
 import { onNewMessages } from './liveMessages';
 import { arrange, CommentReloads, keepRooms, uploadPictures } from './roomList';
 
@@ -93,7 +93,7 @@ class ChatScreen extends Component<Props, State> {
     const { userData } = this.props;
     if (this._isMembers()) {
       await initQiscus(userData)
-        .then((client) => uploadPictures(client, cached, userData.id_user ?? ''))
+        .then((client) => uploadPictures(client, appStore.getState().message.message, userData.id_user ?? ''))
         .catch(() => undefined);
     }
   }
@@ -102,6 +102,7 @@ class ChatScreen extends Component<Props, State> {
   _isMembers = () => appStore.getState().auth.user.id_user === this.props.userData.id_user;
 
   _load = onceMore(async () => {
+    if (!this._isMembers()) return;
     this._emptied.clear();
     try {
       const client = await initQiscus(this.props.userData);
@@ -111,22 +112,23 @@ class ChatScreen extends Component<Props, State> {
       void keepRooms(rooms);
       this.setState({ isReady: true, isFailed: false });
       void Promise.all(rooms.map((room) => this._reloads.add(client, room)));
-      await this._loadAccounts(loaded);
+      // Not waited for: a slow answer would hold new messages back.
+      void this._loadAccounts();
     } catch {
       this.setState({ isReady: true, isFailed: true });
     }
   });
 
   /** Without them the rows only lack their badges. */
-  async _loadAccounts(rooms: readonly ChatRoom[]) {
+  _loadAccounts = onceMore(async () => {
     const { id_user: idViewer } = this.props.userData;
-    const ids = rooms
+    const ids = appStore.getState().message.message
       .filter(({ room_type }) => room_type === 'single')
       .flatMap(({ participants }) => participants.map(({ email }) => email).filter((id) => id !== idViewer));
     if (!ids.length) return;
     const answer = await ask(getAccountTypeById, { id_user: ids });
     if (isAccepted(answer)) this.setState({ accountTypes: answer.result });
-  }
+  });
 
   _retry = () => {
     this.setState({ isReady: false, isFailed: false });
@@ -158,7 +160,6 @@ class ChatScreen extends Component<Props, State> {
     navigateTo('ChatRoomScreen', {
       comments,
       room,
-      qiscus: await initQiscus(userData).catch(() => undefined),
       receiver: otherIn(room, userData.id_user),
       accountType: this._accountOf(room),
       onUpdateRoom: this._updateRoom,
@@ -182,7 +183,7 @@ class ChatScreen extends Component<Props, State> {
     if (!this._isMembers()) return;
     this._emptied.add(room.id);
     // Else they would come back with the next message.
-    void setCommentList(room.id, []);
+    void Conversation.empty(room.id);
     await keepRooms(appStore.getState().message.message.filter(({ unique_id }) => unique_id !== room.unique_id));
   };
 

@@ -89,6 +89,59 @@ test('whoever writes before the cached messages are there loses none of them', a
   expect(new Set(texts())).toEqual(new Set(['tertunda', 'cepat', 'baru', 'lama']));
 });
 
+test('between an old own message and the latest ones nothing is passed over', async () => {
+  const { conversation, texts } = open([{ ...stored(1, 'punyaku'), ownComment: true, isSent: true }]);
+  there = Array.from({ length: 31 }, (_, index) => stored(index + 1, `${index + 1}`));
+  await conversation.refresh();
+  await conversation.loadOlder();
+  expect(texts()).toEqual(there.map(({ message }) => message).reverse());
+});
+
+test('what is sent while an empty room is looked up stays', async () => {
+  there = [];
+  const { conversation, texts } = open();
+  jest.spyOn(client, 'getRoom').mockImplementationOnce(async (id) => {
+    await settled();
+    return readChatRoom({ id });
+  });
+  const isLookedUp = conversation.refresh();
+  conversation.send('pertama');
+  await isLookedUp;
+  expect(texts()).toEqual(['pertama']);
+});
+
+test('a message that is deleted before its turn is not sent', async () => {
+  const { conversation, texts } = open([stored(2, 'baru')]);
+  ['a', 'b'].forEach((text) => conversation.send(text));
+  const [last] = conversation.state.comments ?? [];
+  expect(last && (await conversation.delete(last))).toBe(true);
+  await settled();
+  expect(texts()).toEqual(['a', 'baru']);
+  expect(there.map(({ message }) => message)).toEqual(['lama', 'baru', 'a']);
+});
+
+test('after a load that failed, the next message brings what was missed', async () => {
+  const { conversation, texts } = open();
+  isOff = true;
+  await conversation.refresh();
+  expect(conversation.state.isFailed).toBe(true);
+  isOff = false;
+  conversation.send('sudah bisa');
+  await settled();
+  expect(texts()).toEqual(['sudah bisa', 'baru', 'lama']);
+});
+
+test('a change of the group reaches those who have it open', async () => {
+  const { conversation } = open([stored(2, 'baru')]);
+  await conversation.refresh();
+  there.push({ ...stored(3, 'mengundang Budi'), payload: { type: 'vl_group_event', content: {} } });
+  const participants = ['812', '813', '12'].map((email) => ({ email }));
+  jest.spyOn(client, 'getRoom').mockImplementationOnce(async (id) => readChatRoom({ id, participants, last_comment_id: 3 }));
+  await conversation.loadNewer();
+  await settled();
+  expect(conversation.state.room.participants).toHaveLength(3);
+});
+
 test('a room is cleared only when nothing is left in it', async () => {
   const { conversation } = open([stored(2, 'baru')]);
   await conversation.delete(stored(2, 'baru'));

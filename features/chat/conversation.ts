@@ -4,10 +4,12 @@ import { postMessageNotification, postSendNotifGroup, postTriggerPusher } from '
 import { isAccepted } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { onMemberChange } from '@/core/services/changeMember';
-import { initQiscus } from '@/core/services/chat/chat';
+import { ChatUnavailable, initQiscus } from '@/core/services/chat/chat';
+import type { ChatClient } from '@/core/services/chat/chat';
 import {
   _constructListComments, constructNewComment, getTextMessage, getUniqueId, isUnconfirmed,
 } from '@/core/services/chat/chatComments';
+import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
 import type { ChatComment, ChatParticipant, ChatRoom } from '@/core/services/chat/chatRecords';
 import { getCommentList, setCommentList } from '@/core/storage/localStorage';
 import { alertMessage } from '@/core/util/alertMessage';
@@ -21,6 +23,8 @@ const PAGE = 20;
 /** Whom a room is with; in a group, one of the others. */
 export const otherIn = ({ participants }: ChatRoom, idUser: Id | undefined): ChatParticipant | undefined =>
   participants.find(({ email }) => email !== idUser);
+
+const isGroupEvent = ({ payload }: ChatComment): boolean => Object.values<string | undefined>(CHAT_EVENT).includes(payload?.type);
 
 export interface ConversationState {
   readonly room: ChatRoom;
@@ -66,6 +70,10 @@ export class Conversation {
   private readonly posting = new Set<string>();
   /** What was written here keeps its first key, so that its bubble isn't drawn anew once the service has it. */
   private readonly keys = new Map<number, string>();
+  /** How much is going on that has to end before the conversation is let go. */
+  private held = 0;
+  /** The last load failed, so that others may have written what isn't shown. */
+  private isBehind = false;
   /** Of a former member. */
   private isOver = false;
 
@@ -97,6 +105,12 @@ export class Conversation {
 
   static isOpen = (idRoom: Id): boolean => conversations.has(idRoom);
 
+  /** The member has deleted all that was said. */
+  static async empty(idRoom: Id): Promise<void> {
+    conversations.get(idRoom)?.change([]);
+    await setCommentList(idRoom, []);
+  }
+
   /** Gives the function that takes the listener away, and lets the conversation go once nothing is on its way. */
   listen(listener: Listener): () => void {
     this.listeners.add(listener);
@@ -114,13 +128,29 @@ export class Conversation {
     this.listeners.clear();
   }
 
+  private async hold<R>(work: Promise<R>): Promise<R> {
+    this.held += 1;
+    try {
+      return await work;
+    } finally {
+      this.held -= 1;
+      this.letGo();
+    }
+  }
+
+  private isKept = (): boolean => conversations.get(this.state.room.id) === this;
+
   private letGo(): void {
-    const { photos, room, sending } = this.state;
-    if (this.listeners.size || sending.size || photos || conversations.get(room.id) !== this) return;
+    const isNeeded = () => this.listeners.size > 0 || this.held > 0 || !this.isKept();
+    if (isNeeded()) return;
     void this.save().then(() => {
-      if (!this.listeners.size && conversations.get(room.id) === this) conversations.delete(room.id);
+      if (!isNeeded()) conversations.delete(this.state.room.id);
     });
   }
+
+  /** A former member isn't signed in again. */
+  private client = (): Promise<ChatClient> =>
+    this.isOver ? Promise.reject(new ChatUnavailable()) : initQiscus(this.user);
 
   private show(change: Partial<ConversationState>): void {
     if (this.isOver) return;
@@ -130,7 +160,8 @@ export class Conversation {
 
   private save = onceMore(async () => {
     const { comments, room } = this.state;
-    if (comments && !this.isOver) await setCommentList(room.id, comments).catch(() => undefined);
+    // A late answer must not write over what the room's next opening has kept.
+    if (comments && this.isKept()) await setCommentList(room.id, comments).catch(() => undefined);
   });
 
   private change(comments: readonly ChatComment[]): void {
@@ -154,19 +185,28 @@ export class Conversation {
 
   /** The room as it is now, and what came since the last time. */
   refresh = onceMore(async (): Promise<void> => {
+    this.show({ isFailed: false });
     await this.fromCache();
+    const before = this.comments.filter((one) => !isUnconfirmed(one));
+    const isFirst = !before.length;
+    // Whoever writes at once sees that more is to come.
+    if (isFirst) this.show({ isLoadingMore: true });
     try {
-      const room = await (await initQiscus(this.user)).getRoom(this.state.room.id);
+      const room = await (await this.client()).getRoom(this.state.room.id);
       this.show({ room });
-      // Emptied on another phone.
-      if (!room.last_comment_id && this.comments.some((one) => !isUnconfirmed(one))) {
-        this.change(this.comments.filter(isUnconfirmed));
-      }
+      // Emptied on another phone. What was sent since the question is there all the same.
+      if (!room.last_comment_id && before.length) this.change(this.comments.filter((one) => !before.includes(one)));
       if (!this.state.comments || this.newestLoaded() !== room.last_comment_id) await this.loadNewer();
     } catch {
-      if (!this.state.comments) this.show({ isFailed: true });
+      this.fail();
     }
+    if (isFirst) this.show({ isLoadingMore: false });
   });
+
+  private fail(): void {
+    this.isBehind = true;
+    if (!this.state.comments) this.show({ isFailed: true });
+  }
 
   /** What the member sent is confirmed by itself; others may have written before it. */
   private newestLoaded = (): number => this.comments.find(({ id, isSent }) => id && !isSent)?.id ?? 0;
@@ -175,16 +215,22 @@ export class Conversation {
   loadNewer = onceMore(async (): Promise<boolean> => {
     await this.fromCache();
     try {
-      const client = await initQiscus(this.user);
+      const client = await this.client();
       for (;;) {
         const from = this.newestLoaded();
         const query = from ? { last_comment_id: from, after: true } : undefined;
         const page = await client.loadComments(this.state.room.id, query);
-        this.merge(page);
-        if (!from || page.length < PAGE || this.newestLoaded() === from) return true;
+        // Between the latest ones and what was sent before them others may lie, which come with the older pages.
+        const oldest = from ? 0 : (page.at(-1)?.id ?? 0);
+        this.merge(page, this.comments.filter((one) => isUnconfirmed(one) || (one.id ?? 0) > oldest));
+        // Others are in the group now, or it looks different.
+        if (from && page.some(isGroupEvent)) void this.refresh();
+        if (!from || page.length < PAGE || this.newestLoaded() === from) break;
       }
+      this.isBehind = false;
+      return true;
     } catch {
-      if (!this.state.comments) this.show({ isFailed: true });
+      this.fail();
       return false;
     }
   });
@@ -195,7 +241,7 @@ export class Conversation {
     if (isLoadingMore || isReachEnd || !oldest || this.comments.length < PAGE) return;
     this.show({ isLoadingMore: true, isMoreFailed: false });
     try {
-      const client = await initQiscus(this.user);
+      const client = await this.client();
       const page = await client.loadComments(room.id, { last_comment_id: oldest, after: false, limit: PAGE });
       this.merge(page);
       this.show({ isLoadingMore: false, isReachEnd: !page.length });
@@ -204,14 +250,14 @@ export class Conversation {
     }
   };
 
-  private merge(loaded: readonly ChatComment[]): void {
+  private merge(loaded: readonly ChatComment[], known = this.comments): void {
     if (!loaded.length && this.state.comments) return;
-    const arrived = this.comments.filter(isUnconfirmed).flatMap(({ unique_id }) =>
+    const arrived = known.filter(isUnconfirmed).flatMap(({ unique_id }) =>
       this.posting.has(unique_id) ? [] : loaded.filter((one) => one.unique_id === unique_id),
     );
-    this.change(_constructListComments([...loaded, ...this.comments]));
+    this.change(_constructListComments([...loaded, ...known]));
     // Only the answer had been lost, and with it the word to the others.
-    arrived.forEach((comment) => void this.tell(comment));
+    arrived.forEach((comment) => void this.hold(this.tell(comment)));
   }
 
   /** The member sees what is there. */
@@ -220,7 +266,7 @@ export class Conversation {
     if (newest <= this.readUpTo) return;
     const before = this.readUpTo;
     this.readUpTo = newest;
-    this.lastRead = initQiscus(this.user)
+    this.lastRead = this.client()
       .then((client) => client.markRead(this.state.room.id, newest))
       .catch(() => {
         // The next look tries again.
@@ -236,7 +282,9 @@ export class Conversation {
   }
 
   /** One that can't be uploaded isn't kept, but the member is told, wherever they are by now. */
-  async sendPhoto(base64: string): Promise<void> {
+  sendPhoto = (base64: string): Promise<void> => this.hold(this.uploadAndSend(base64));
+
+  private async uploadAndSend(base64: string): Promise<void> {
     this.show({ photos: this.state.photos + 1 });
     const answer = await imageBase64ToUrl(this.user.id_user, base64);
     if (isAccepted(answer)) {
@@ -246,7 +294,6 @@ export class Conversation {
       alertMessage('Foto belum terkirim', answer.message);
     }
     this.show({ photos: this.state.photos - 1 });
-    this.letGo();
   }
 
   private add(comment: ChatComment): Promise<void> {
@@ -257,14 +304,16 @@ export class Conversation {
 
   /** Sends once more what has failed, unless it had arrived. */
   retry = async ({ unique_id }: ChatComment): Promise<void> => {
-    if (this.state.sending.has(unique_id)) return;
+    if (!this.state.sending.has(unique_id)) await this.hold(this.sendAgain(unique_id));
+  };
+
+  private async sendAgain(unique_id: string): Promise<void> {
     this.setSending(unique_id, true);
     const isUpToDate = await this.loadNewer();
     const unsent = this.comments.find((one) => isUnconfirmed(one) && one.unique_id === unique_id);
     if (isUpToDate && unsent) await this.post(unsent);
     else this.setSending(unique_id, false);
-    this.letGo();
-  };
+  }
 
   private setSending(uniqueId: string, isSending: boolean): void {
     const sending = new Set(this.state.sending);
@@ -276,32 +325,37 @@ export class Conversation {
   private post(comment: ChatComment): Promise<void> {
     this.posting.add(comment.unique_id);
     this.setSending(comment.unique_id, true);
-    const own = this.lastSend.then(() => this.deliver(comment));
+    const own = this.hold(this.lastSend.then(() => this.deliver(comment)));
     this.lastSend = own;
     return own;
   }
 
   private async deliver({ message, payload, unique_id }: ChatComment): Promise<void> {
     if (this.isOver) return;
+    const isIt = (one: ChatComment) => one.unique_id === unique_id;
     let answer: ChatComment | undefined;
     try {
-      const client = await initQiscus(this.user);
-      const { id } = this.state.room;
-      answer = await (payload ? client.sendCustom(id, message, unique_id, payload) : client.send(id, message, unique_id));
-      const confirmed = constructNewComment(answer);
-      if (confirmed.id) this.keys.set(confirmed.id, unique_id);
-      const isThere = this.comments.some(({ id: known }) => known === confirmed.id);
-      const others = this.comments.filter((one) => !(isUnconfirmed(one) && one.unique_id === unique_id));
-      this.change(isThere ? others : _constructListComments([confirmed, ...others]));
+      // It may have been deleted, or found to have arrived, before its turn came.
+      if (this.comments.some((one) => isUnconfirmed(one) && isIt(one))) {
+        const client = await this.client();
+        const { id } = this.state.room;
+        answer = await (payload ? client.sendCustom(id, message, unique_id, payload) : client.send(id, message, unique_id));
+        const confirmed = constructNewComment(answer);
+        if (confirmed.id) this.keys.set(confirmed.id, unique_id);
+        const isThere = this.comments.some(({ id: known }) => known === confirmed.id);
+        const others = this.comments.filter((one) => !(isUnconfirmed(one) && isIt(one)));
+        this.change(isThere ? others : _constructListComments([confirmed, ...others]));
+      }
     } catch {
-      // A live event may have brought it before the answer was lost.
-      answer = this.comments.find((one) => !isUnconfirmed(one) && one.unique_id === unique_id);
+      // It waits for another try.
     }
+    // A live event may have brought it before the answer was lost.
+    answer ??= this.comments.find((one) => !isUnconfirmed(one) && isIt(one));
     this.posting.delete(unique_id);
     this.setSending(unique_id, false);
-    void this.save();
-    if (answer) void this.tell(answer).finally(() => this.letGo());
-    else this.letGo();
+    if (!answer) return;
+    void this.hold(this.tell(answer));
+    if (this.isBehind) void this.loadNewer();
   }
 
   /** What follows a message that has arrived: none of it changes anything here. */
@@ -325,17 +379,30 @@ export class Conversation {
   }
 
   /** False when the service didn't do it. */
-  async delete({ id, unique_id }: ChatComment): Promise<boolean> {
+  delete = (comment: ChatComment): Promise<boolean> => this.hold(this.takeOut(comment));
+
+  private async takeOut(comment: ChatComment): Promise<boolean> {
     const { room } = this.state;
+    const { unique_id } = comment;
+    const isThere = () => this.comments.some((one) => one.unique_id === unique_id);
+    const drop = () => this.change(this.comments.filter((one) => one.unique_id !== unique_id));
+    if (isUnconfirmed(comment)) {
+      drop();
+      // It may be arriving at this moment.
+      await this.lastSend;
+      if (!isThere()) return true;
+    }
     try {
-      const client = await initQiscus(this.user);
-      if (id) await client.deleteComments(room.unique_id, [unique_id]);
-      this.change(this.comments.filter((one) => one.unique_id !== unique_id));
+      const client = await this.client();
+      await client.deleteComments(room.unique_id, [unique_id]);
+      // With fewer than a page nothing older is asked for any more.
+      if (this.comments.length === PAGE) void this.loadOlder();
+      drop();
       // What is shown may be less than what there is, after a load that failed.
-      if (id && !this.comments.length && (await this.loadNewer()) && !this.comments.length) await client.clearRooms([room.unique_id]);
+      if (!this.comments.length && (await this.loadNewer()) && !this.comments.length) await client.clearRooms([room.unique_id]);
       return true;
     } catch {
-      return !this.comments.some((one) => one.unique_id === unique_id);
+      return !isThere();
     }
   }
 }

@@ -131,7 +131,10 @@ export class GroupChanges {
       this.inChat(async (client) => {
         // Afterwards the room takes nothing from the member.
         if (!this.hasSaidGoodbye) this.hasSaidGoodbye = !!(await this.say('telah meninggalkan group', false));
-        await client.removeParticipants(this.idGroup, [this.idUser]);
+        await client.removeParticipants(this.idGroup, [this.idUser]).catch(async (failure: unknown) => {
+          // Whoever was taken out before has nothing more to leave.
+          if ((await client.loadRooms()).some(({ id }) => id === this.idGroup)) throw failure;
+        });
       }),
     );
 }

@@ -16,6 +16,7 @@ import { objectMapper } from '@/core/util/objectMapper';
 import { readId, readText } from '@/core/util/read';
 import { WP1, WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
+import { CIRCLED_BACK } from '@/ui/kit/circledBack';
 import { Container } from '@/ui/kit/Container';
 import { Form } from '@/ui/kit/Form';
 import type { FormRenderProps } from '@/ui/kit/Form';
@@ -36,7 +37,6 @@ import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
 import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
-import { CIRCLED_BACK } from './circledBack';
 import { MAPPER_FOR_API, profileOf } from './profileFormMapper';
 import type { ProfileFormValues } from './profileFormMapper';
 import { ProfilePictureField } from './ProfilePictureField';

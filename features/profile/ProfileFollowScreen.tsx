@@ -15,6 +15,7 @@ import type { PagedRows } from '@/core/util/paging';
 import { readId, readNumber } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import { BackGuard } from '@/ui/kit/BackGuard';
+import { CIRCLED_BACK } from '@/ui/kit/circledBack';
 import { Container } from '@/ui/kit/Container';
 import { FEEDBACK_ROW, featureMenu } from '@/ui/kit/featureMenu';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
@@ -28,7 +29,6 @@ import type { OnFollow } from '@/ui/widgets/people/FollowButton';
 import { idOfRow } from '@/ui/widgets/people/FollowRow';
 import { sendFollow } from '@/ui/widgets/people/sendFollow';
 
-import { CIRCLED_BACK } from './circledBack';
 import { FollowTab } from './FollowTab';
 
 type Type = 'followers' | 'following';

@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { postProfileUpdatePassword } from '@/core/api/endpoints/members';
-import { alertMessage } from '@/core/util/alertMessage';
+import { alertIncomplete } from '@/core/util/alertIncomplete';
 import { ORANGE_BRIGHT } from '@/core/util/colors';
 import { Form } from '@/ui/kit/Form';
 import { FormPage } from '@/ui/kit/FormPage';
@@ -34,7 +34,7 @@ class ProfileUpdatePasswordScreen extends Component<MemberScreenProps> {
   _onChangePassword = async ({ formData }: { formData: Passwords }) => {
     const { currentPassword, newPassword, confirmNewPassword } = formData;
     if (!currentPassword || !newPassword || !confirmNewPassword) {
-      alertMessage(null, 'Please fill the form correctly');
+      alertIncomplete();
       return;
     }
     const answer = await sendForm(this.props, postProfileUpdatePassword, {

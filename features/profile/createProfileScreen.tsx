@@ -5,6 +5,7 @@ import { ask } from '@/core/api/ask';
 import { postUploadCoverImage } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
+import type { PictureSource } from '@/core/platform/picture';
 import { openConversation } from '@/core/services/chat/openConversation';
 import { onPublished } from '@/core/services/publication';
 import { clearAddProfile, showReviewIfNotYet } from '@/core/services/reviewHelper';
@@ -48,6 +49,8 @@ export interface ProfileKind {
   tabs: readonly Tab[];
   /** Where the owner changes it. */
   form: 'ProfileForm' | 'StartUpProfileForm';
+  /** On the way to the settings, in place of the wheel. */
+  settingsImage?: PictureSource;
   /** The tabs show works, posts, concerts and songs; otherwise they are empty, and nothing is asked for only for them. */
   hasContent: boolean;
 }
@@ -299,7 +302,8 @@ class ProfileView extends Component<Props, State> {
     const { navigateTo, userData } = this.props;
     const { profile } = this.state.loaded.page.record ?? {};
     if (this._isMine) {
-      return <HeaderIcon name="cog" accessibilityLabel="Pengaturan" onPress={() => navigateTo('SettingScreen')} />;
+      const { settingsImage: image } = this.props.kind;
+      return <HeaderIcon name="cog" image={image} accessibilityLabel="Pengaturan" onPress={() => navigateTo('SettingScreen')} />;
     }
     if (!profile) return undefined;
     return (

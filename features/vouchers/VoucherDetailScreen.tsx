@@ -6,13 +6,14 @@ import { getVoucherDetail } from '@/core/api/endpoints/membership';
 import type { Voucher } from '@/core/api/records/voucher';
 import { appStore } from '@/core/store/store';
 import { voucherDispatcher } from '@/core/store/voucher';
-import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { GUN_METAL, WHITE } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { readId } from '@/core/util/read';
-import { WP100, WP2, WP4, WP6 } from '@/core/util/sizes';
+import { WP100, WP2, WP4 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/AuthButton';
 import { BottomBar } from '@/ui/kit/BottomBar';
+import { BulletLines } from '@/ui/kit/BulletLines';
 import { Container } from '@/ui/kit/Container';
 import { FoldedPanel } from '@/ui/kit/FoldedPanel';
 import { HorizontalLine } from '@/ui/kit/HorizontalLine';
@@ -40,18 +41,6 @@ const PLACES: Readonly<Record<string, ((navigateTo: NavigateTo) => void) | undef
   velumo_connect: openSessions,
   free_trial: (navigateTo) => navigateTo('ProfileScreenNoTab', { shouldShowTrialModal: true }),
 };
-
-const Points = ({ texts }: { texts: readonly string[] }) =>
-  texts.map((text, index) => (
-    <View key={index} style={styles.point}>
-      <Text size="mini" lineHeight={WP6} color={SHIP_GREY}>
-        •
-      </Text>
-      <Text size="mini" lineHeight={WP6} color={SHIP_GREY} style={styles.pointText}>
-        {text}
-      </Text>
-    </View>
-  ));
 
 /** What one voucher is for, and the way to use it. */
 class VoucherDetailScreen extends Component<Props, { loaded: LoadedRecord<Voucher> }> {
@@ -107,7 +96,7 @@ class VoucherDetailScreen extends Component<Props, { loaded: LoadedRecord<Vouche
           <Text size="mini" weight={400} color={GUN_METAL}>
             {heading}
           </Text>
-          <Points texts={description} />
+          <BulletLines lines={description} />
         </View>
         {terms.length > 0 && (
           <>
@@ -118,7 +107,7 @@ class VoucherDetailScreen extends Component<Props, { loaded: LoadedRecord<Vouche
                   <Text role="heading" weight={500} color={GUN_METAL}>
                     {'Syarat & Ketentuan'}
                   </Text>
-                  <Points texts={terms} />
+                  <BulletLines lines={terms} />
                 </View>
               </FoldedPanel>
             </View>
@@ -157,6 +146,4 @@ const styles = StyleSheet.create({
   title: { padding: WP4 },
   texts: { gap: WP2, padding: WP4 },
   terms: { gap: WP2, paddingBottom: WP2 },
-  point: { flexDirection: 'row', gap: WP2 },
-  pointText: { flex: 1 },
 });

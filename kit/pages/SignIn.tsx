@@ -1,7 +1,16 @@
+import { AuthNavigator } from '@/app/AuthNavigator';
+import type { AuthRoute } from '@/core/services/routeParams';
 import MessageScreen from '@/features/auth/MessageScreen';
 import RecoveryCodeScreen from '@/features/auth/password/RecoveryCodeScreen';
 
 import type { KitPage } from '../kitPage';
+
+/** The whole flow, from a screen on that nothing in the app opens. */
+const flowFrom = (title: string, route: AuthRoute): KitPage => ({
+  title,
+  bare: true,
+  render: () => <AuthNavigator initialRouteName={route} />,
+});
 
 /** Screens of the sign-in flow that no screen of the app opens yet. */
 export const signInPages: readonly KitPage[] = [
@@ -23,4 +32,8 @@ export const signInPages: readonly KitPage[] = [
     bare: true,
     render: ({ navigation, route }) => <RecoveryCodeScreen navigation={navigation} route={route} />,
   },
+  flowFrom('Older recovery', 'LoginForgotPasswordScreen'),
+  flowFrom('Older sign-up', 'RegisterPersonalScreen'),
+  flowFrom('Oldest job step', 'RegisterJobScreen'),
+  flowFrom('Oldest verification', 'RegisterVerifyEmailScreen'),
 ];

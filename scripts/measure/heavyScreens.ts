@@ -59,6 +59,15 @@ const sessions = Array.from({ length: 100 }, (_, index) => ({
   available_seats: index % 4,
 }));
 
+const ranked = Array.from({ length: 1000 }, (_, index) => ({
+  id_user: 80000 + index,
+  full_name: `Anggota ke-${index + 1}`,
+  profile_picture: '/media/portraits/men/andika-putra.jpg',
+  total_point: 5000 - index * 4,
+  position: index + 1,
+  latest_position: ['constant', 'up', 'down'][index % 3],
+}));
+
 const CHAT = '/api/v2/sdk';
 const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();
 
@@ -187,6 +196,18 @@ export const heavyScreens: readonly HeavyScreen[] = [
     idUser: '813',
     long: { path: '/v1/payment/list?id_user=813', id: 'order_id' },
   },
+  { name: 'Start-up programme', route: 'HomeStartupScreen', parameters: { tabToShow: 1 } },
+  {
+    name: 'Start-up programme, 500 videos',
+    route: 'HomeStartupScreen',
+    parameters: { tabToShow: 1 },
+    long: { path: '/v2/ads/video?platform=1000zidaroz', id: 'id_ads' },
+    prepare: async (page) => {
+      await page.getByRole('button', { name: /^Video/ }).click();
+      await page.getByText('Watch').first().waitFor();
+    },
+  },
+  { name: 'Older profile editor', route: 'ProfileUpdateScreen', typedIn: 'About Me' },
   { name: 'Podcasts and videos', route: 'VelumoLearnScreen' },
   {
     name: 'Podcasts, 500 albums',
@@ -198,6 +219,12 @@ export const heavyScreens: readonly HeavyScreen[] = [
     route: 'VelumeetScreen',
     idUser: null,
     answers: [{ path: '/v1/ads', query: { category: 'vm_session', status: 'active' }, body: { code: 200, result: sessions } }],
+  },
+  { name: 'Points programme', route: 'LuckyTovoScreen' },
+  {
+    name: 'Ranking, 1000 members',
+    route: 'ListRankingScreen',
+    answers: [{ path: '/v2/gamification/leaderboard', body: { code: 200, result: { full_name: 'Raka Pratama', leaderboard: ranked } } }],
   },
   {
     name: 'Artist page, typing beside two pictures of 3 MB',

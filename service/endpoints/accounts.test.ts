@@ -22,6 +22,25 @@ test('register, verify and finish, step by step', async () => {
   expect(readFields((await get('/v1/users?id_user=812')).body.result).total_referral).toEqual(expect.anything());
 });
 
+test('an older registration ends with its genres and a verified address, whichever comes last', async () => {
+  const form = { full_name: 'Bima', password: 'rahasia', password_confirmation: 'rahasia' };
+  const different = { ...form, email: 'bima@velumo.test', password_confirmation: 'rahasia?' };
+  expect((await post('/v2/registration/submit', different)).body.message).toContain('match');
+  for (const isVerifiedFirst of [true, false]) {
+    const address = `bima.${isVerifiedFirst}@velumo.test`;
+    const id_user = readId(readFields((await post('/v2/registration/submit', { ...form, email: address })).body.result).id_user);
+    const verify = () => control('PATCH', `members/${id_user}`, { email_status: 'verified' });
+    const step = async () => readFields((await get(`/v1/users?id_user=${id_user}&show=all`)).body.result).registration_step;
+    if (isVerifiedFirst) await verify();
+    await post('/v2/registration/submit?step=3', { id_user, interest_name: ['Rock'] });
+    if (!isVerifiedFirst) {
+      expect(await step()).toBe('4');
+      await verify();
+    }
+    expect(await step()).toBe('finish');
+  }
+});
+
 test('a forgotten password is changed with the code alone', async () => {
   const known = { email: 'raka.pratama@velumo.test' };
   await post('/v1/authentication/forgot_password', known);

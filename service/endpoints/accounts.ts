@@ -4,6 +4,7 @@ import { readText } from '@/core/util/read';
 
 import { Refusal, accepted } from '../api';
 import type { ApiRequest, Handlers } from '../api';
+import { endOlderRegistration } from '../olderRegistration';
 import { createMember } from '../seed/member';
 import { memberOf } from '../shapes/person';
 import { userRecord } from '../shapes/userRecord';
@@ -115,8 +116,14 @@ function acceptReferral(state: State, member: Member, code: string): void {
 
 function submitSecondGeneration(request: ApiRequest, state: State) {
   const step = readText(request.query.step);
-  if (!step) return userRecord(state, register(request, state, '2.0'), true);
+  if (!step) {
+    if (passwordOf(request, 'password') !== passwordOf(request, 'password_confirmation')) {
+      throw new Refusal('Password confirmation does not match');
+    }
+    return userRecord(state, register(request, state, '2.0'), true);
+  }
   const member = me(request, state);
+  member.registration_version = '2.0';
   if (step === '1') {
     acceptReferral(state, member, request.text('referral_code'));
     const companies = request.list('another_company_name');
@@ -133,6 +140,7 @@ function submitSecondGeneration(request: ApiRequest, state: State) {
   } else {
     setInterests(member, request);
     reachStep(member, 4);
+    endOlderRegistration(member);
   }
   return { id_user: member.id_user, profile_picture: member.profile_picture, registration_step: member.registration_step };
 }
@@ -178,6 +186,7 @@ export const accounts: Handlers = {
   'POST v1/interest/create_interest': (request, state) => {
     const member = me(request, state);
     setInterests(member, request);
+    endOlderRegistration(member);
     return userRecord(state, member);
   },
 

@@ -2,8 +2,10 @@ import { randomInt } from 'node:crypto';
 
 import { Refusal } from '../api';
 import type { ApiRequest, Handlers } from '../api';
+import { missionRow, payMissions } from '../missions';
+import { dateTimeText, jakartaDay } from '../seed/dates';
 import { mediaFile } from '../seed/media';
-import { MISSIONS, MISSION_CATEGORIES, PRIZES, REWARDS, luckyBox, programmeEnd, today } from '../seed/rewards';
+import { giftOf, luckyBox, MISSIONS, MISSION_CATEGORIES, PRIZES, PROGRAMME_DAYS, REWARDS } from '../seed/rewards';
 import type { Points } from '../seed/rewards';
 import { createVoucher } from '../seed/vouchers';
 import { findMember, memberOf, peopleRows } from '../shapes/person';
@@ -12,9 +14,17 @@ import type { Member, State } from '../state';
 function pointsOf(state: State, id_user: string): Points {
   const known = state.points.get(id_user);
   const points = known ?? { total_point: 0, days: 0, last_checkin: '' };
-  if (!known && findMember(state, id_user)) state.points.set(id_user, points);
+  const member = findMember(state, id_user);
+  if (!member) return points;
+  if (!known) state.points.set(id_user, points);
+  points.total_point += payMissions(state, member);
   return points;
 }
+
+const DAY = 86400000;
+
+/** So many days after the start, whenever it is asked. */
+const endAfter = ({ startedAt }: State, days: number): string => dateTimeText(new Date(startedAt.getTime() + days * DAY));
 
 function ranking(state: State) {
   return [...state.points].sort(([, one], [, other]) => other.total_point - one.total_point).flatMap(([id, { total_point }], index) => {
@@ -27,26 +37,6 @@ function ranking(state: State) {
 
 const placeOf = (state: State, id_user: string): number => ranking(state).find((one) => one.id_user === id_user)?.position ?? 0;
 
-/** How far a member is with what a mission counts. */
-function progress(state: State, member: Member | undefined, counts: (typeof MISSIONS)[number]['counts']): number {
-  const id = member?.id_user;
-  switch (counts) {
-    case 'posts': return state.posts.filter((one) => one.id_user === id && one.created_at.startsWith(today())).length;
-    case 'comments': return state.comments.filter((one) => one.id_user === id && one.created_at.startsWith(today())).length;
-    case 'likes': return id ? [...state.likes.values()].filter((fans) => fans.has(id)).length : 0;
-    case 'follows': return state.follows.filter((one) => one.followed_by === id).length;
-    case 'songs': return state.journeys.filter((one) => one.id_user === id && one.type === 'song' && !one.deleted_at).length;
-    case 'bio': return member?.about_me ? 1 : 0;
-    case 'invited': return member?.invited.length ?? 0;
-  }
-}
-
-const missionRow = (state: State, member: Member | undefined, { counts, ...mission }: (typeof MISSIONS)[number]) => ({
-  ...mission,
-  completed_quantity: Math.min(mission.quantity, progress(state, member, counts)),
-  label_type: 'selesai',
-});
-
 const categoryRow = ({ id_mission_category, category, image }: (typeof MISSION_CATEGORIES)[number]) => ({
   id_mission_category,
   category,
@@ -54,7 +44,7 @@ const categoryRow = ({ id_mission_category, category, image }: (typeof MISSION_C
   free_point: MISSIONS.filter((one) => one.id_mission_category === id_mission_category).reduce((sum, one) => sum + one.total_point, 0),
 });
 
-const rewardRow = (state: State, { description: _text, ...reward }: (typeof REWARDS)[number]) => ({
+const rewardRow = (state: State, { description: _text, days: _days, targets: _targets, ...reward }: (typeof REWARDS)[number]) => ({
   ...reward,
   available_stock: reward.available_stock - state.gifts.filter((one) => one.id_reward === reward.id_reward).length,
 });
@@ -70,6 +60,8 @@ const STRIP = [5, 5, 10, 10, 15, 15, 25];
 const STAGES = [{ type: 'PRO', stars: 50 }, { type: 'MASTER', stars: 150 }, { type: 'LEGEND', stars: 400 }];
 const STAR_REWARDS = [
   { type: 'PRO', label: 'Akses gratis satu album podcast', stars: 50, feature: 'vl_play' },
+  // Nothing is claimed for it in the app.
+  { type: 'PRO', label: 'Lencana Pro di profilmu', stars: 50, feature: 'badge' },
   { type: 'MASTER', label: 'Tiket gratis Velumo Connect', stars: 150, feature: 'vl_connect' },
   { type: 'LEGEND', label: 'Tiket sesi spesial', stars: 400, feature: 'vl_connect_special_edition' },
   { type: 'LEGEND', label: 'Paket merchandise Velumo', stars: 400, feature: 'merchandise' },
@@ -136,7 +128,7 @@ export const rewards: Handlers = {
     const id_user = request.id('id_user');
     const member = findMember(state, id_user);
     const points = pointsOf(state, id_user);
-    const isToday = points.last_checkin === today();
+    const isToday = points.last_checkin === jakartaDay();
     // After the seventh day a new strip begins with the next check-in.
     const done = points.days === STRIP.length && !isToday ? 0 : points.days;
     return {
@@ -148,7 +140,7 @@ export const rewards: Handlers = {
       checked_in: isToday ? 1 : 0,
       is_started: 1,
       is_expired: 0,
-      endDate: programmeEnd(),
+      endDate: endAfter(state, PROGRAMME_DAYS),
       daily_checkin: STRIP.map((point, index) => ({ day: index + 1, checked_in: index < done ? 1 : 0, lucky_box: index === 6 ? 1 : 0, point })),
       list_reward: REWARDS.map((reward) => rewardRow(state, reward)),
       mission_category: MISSION_CATEGORIES.map(categoryRow),
@@ -158,13 +150,14 @@ export const rewards: Handlers = {
   'POST v2/gamification/checkin': (request, state) => {
     const { id_user } = memberOf(state, request.id('id_user'));
     const points = pointsOf(state, id_user);
-    if (points.last_checkin === today()) throw new Refusal('You have already checked in today');
+    if (points.last_checkin === jakartaDay()) throw new Refusal('You have already checked in today');
     points.days = (points.days % STRIP.length) + 1;
     const point = STRIP[points.days - 1] ?? 0;
     const lucky_box = points.days === STRIP.length ? 1 : 0;
-    points.last_checkin = today();
+    points.last_checkin = jakartaDay();
     points.total_point += point;
-    if (lucky_box) state.gifts.push(luckyBox(id_user, state.nextId()));
+    const prize = PRIZES[randomInt(PRIZES.length)];
+    if (lucky_box && prize) state.gifts.push(luckyBox(id_user, state.nextId(), prize));
     return { checked_in: { lucky_box, point } };
   },
   'GET v2/gamification/leaderboard': (request, state) => {
@@ -186,22 +179,28 @@ export const rewards: Handlers = {
     if (!category) throw new Refusal('Mission is not found');
     const member = findMember(state, request.id('id_user'));
     return {
-      detail: { name: category.name, description: category.description, banner: category.image, endDate: programmeEnd() },
+      detail: { name: category.name, description: category.description, banner: category.banner, endDate: endAfter(state, category.days) },
       list: MISSIONS.filter((one) => one.id_mission_category === category.id_mission_category).map((one) => missionRow(state, member, one)),
     };
   },
   'GET v2/gamification/gift_box': (request, state) =>
-    state.gifts.filter((one) => one.id_user === request.id('id_user')).map(({ id_user: _id, additional_data, ...gift }) => ({ ...gift, additional_data: JSON.stringify(additional_data) })),
+    state.gifts.filter((one) => one.id_user === request.id('id_user')).map(({ id_user: _id, prize: _prize, additional_data, ...gift }) => ({ ...gift, additional_data: JSON.stringify(additional_data) })),
   'POST v2/gamification/open_luckyBox': (request, state) => {
     const id_user = request.id('id_user');
     const box = state.gifts.find((one) => one.type === 'lucky_box' && one.id_user === id_user && one.id_reward_claimed === request.id('id_reward_claimed'));
     if (!box) throw new Refusal('Lucky box is not found');
-    const prize = PRIZES[randomInt(PRIZES.length)] ?? PRIZES[0];
+    const { prize } = box;
     if (!prize) throw new Refusal('Lucky box is empty');
     state.gifts = state.gifts.filter((one) => one !== box);
+    const { id_reward_claimed } = box;
+    const reward = REWARDS.find(({ id_reward }) => id_reward === prize.id_reward);
+    if (reward) {
+      const gift = giftOf(id_user, id_reward_claimed, reward);
+      state.gifts.push(gift);
+      return { ...gift, additional_data: '{}' };
+    }
+    const gift = { ...prize, type: 'gift_box' as const, id_reward_claimed, image: mediaFile('rewards', prize.id_reward, prize.reward_name) };
     pointsOf(state, id_user).total_point += prize.point;
-    const { id_user: _owner, ...held } = box;
-    const gift = { ...held, ...prize, type: 'gift_box' as const, image: mediaFile('rewards', prize.id_reward, prize.reward_name) };
     if (prize.point > 0) return { ...gift, additional_data: '{}' };
     const additional_data = { id_voucher_code: state.nextId() };
     state.vouchers.push(createVoucher({ ...additional_data, id_user, voucher_category: 'velumo_connect', amount_discount: 100 }));
@@ -216,8 +215,8 @@ export const rewards: Handlers = {
     return {
       detail: {
         ...rewardRow(state, reward),
-        endDate: programmeEnd(),
-        mission_target: reward.total_point > 500 ? MISSIONS.slice(4, 6).map((one) => missionRow(state, member, one)) : [],
+        endDate: endAfter(state, reward.days ?? PROGRAMME_DAYS),
+        mission_target: reward.targets && MISSIONS.filter(({ id_mission }) => reward.targets?.includes(id_mission)).map((one) => missionRow(state, member, one)),
         winner: peopleRows(state, winners, id_user),
         additional_data: JSON.stringify({ description: reward.description, specification: ['Baru', 'Dikirim ke seluruh Indonesia'], reward_by: 'Velumo' }),
       },
@@ -233,10 +232,7 @@ export const rewards: Handlers = {
     if (rewardRow(state, reward).available_stock < 1) throw new Refusal('Reward is out of stock');
     if (points.total_point < reward.total_point) throw new Refusal('Your points are not enough');
     points.total_point -= reward.total_point;
-    state.gifts.push({
-      type: 'reward', id_user, id_reward: reward.id_reward, id_reward_claimed: state.nextId(),
-      reward_name: reward.reward_name, image: reward.image, point: reward.total_point, additional_data: {},
-    });
+    state.gifts.push(giftOf(id_user, state.nextId(), reward));
     return {};
   },
 };

@@ -9,6 +9,9 @@ export const dateTimeText = (date: Date): string =>
 export const dateText = (date: Date): string =>
   `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
 
+/** The day in Jakarta, by which the rewards programme counts whatever the machine's time zone. */
+export const jakartaDay = (date = new Date()): string => new Date(date.getTime() + (7 * DAY) / 24).toISOString().slice(0, 10);
+
 export const now = (): string => dateTimeText(new Date());
 export const inDays = (days: number): Date => new Date(Date.now() + days * DAY);
 export const inHours = (hours: number): Date => new Date(Date.now() + (hours * DAY) / 24);

@@ -1,7 +1,10 @@
 import type { Fields, Id } from '@/core/util/read';
 
-import { dateText, dateTimeText, inDays } from './dates';
+import { dateTimeText, inDays, jakartaDay } from './dates';
+import { seedId } from './ids';
 import { mediaFile } from './media';
+import { seedMember } from './member';
+import { createJourney } from './portfolio';
 import type { Seed } from './seed';
 
 /** Something a member holds in the points programme's gift box. */
@@ -14,6 +17,8 @@ export interface Gift {
   image: string;
   point: number;
   additional_data: Fields;
+  /** What a lucky box holds is settled when it is won. */
+  prize?: Prize;
 }
 
 export interface Points {
@@ -25,14 +30,20 @@ export interface Points {
 
 export const LUCKY_BOX = 14;
 
+const shirt = { id_reward: 23, reward_name: 'Kaos Velumo', point: 300 };
+
+/** What a box can hold. The shirt is the same that points are exchanged for. */
 export const PRIZES = [
   { id_reward: 11, reward_name: '15 Poin', point: 15 },
   { id_reward: 12, reward_name: '25 Poin', point: 25 },
   { id_reward: 13, reward_name: '50 Poin', point: 50 },
   { id_reward: 9, reward_name: 'Voucher Velumo Connect', point: 0 },
+  shirt,
 ];
 
-export const luckyBox = (id_user: Id, id_reward_claimed: Id): Gift => ({
+type Prize = (typeof PRIZES)[number];
+
+export const luckyBox = (id_user: Id, id_reward_claimed: Id, prize: Prize): Gift => ({
   type: 'lucky_box',
   id_user,
   id_reward: LUCKY_BOX,
@@ -41,40 +52,55 @@ export const luckyBox = (id_user: Id, id_reward_claimed: Id): Gift => ({
   image: mediaFile('rewards', 0, 'Lucky Box'),
   point: 0,
   additional_data: {},
+  prize,
 });
 
-export const seedRewards = (): Seed => ({ gifts: [luckyBox('812', '701'), luckyBox('813', '702')] });
+interface Reward {
+  reward_name: string;
+  total_point: number;
+  available_stock: number;
+  description: string;
+  /** Its last day, counted from the start. */
+  days?: number;
+  /** The missions that have to be done first. */
+  targets?: readonly number[];
+}
+
+export const VIDEO_MISSION = 60;
 
 export const REWARDS = ([
-  ['Mikrofon kondensor', 1200, 3, 'Untuk rekaman rumahan yang jernih.'],
-  ['Set senar gitar', 150, 40, 'Tiga set senar, cukup untuk satu tur.'],
-  ['Kaos Velumo', 300, 12, 'Katun tebal, tersedia S sampai XXL.'],
-  ['Headphone studio', 900, 0, 'Tertutup dan nyaman untuk mixing lama.'],
-  ['Sesi mentoring produser', 600, 5, 'Satu jam panggilan video dengan Dimas Wicaksono.'],
-] as const).map(([reward_name, total_point, available_stock, description], index) => ({
+  { reward_name: 'Mikrofon kondensor', total_point: 1200, available_stock: 3, description: 'Untuk rekaman rumahan yang jernih.', targets: [45, 46] },
+  { reward_name: 'Set senar gitar', total_point: 150, available_stock: 40, description: 'Tiga set senar, cukup untuk satu tur.', days: 0 },
+  { reward_name: 'Kaos Velumo', total_point: 300, available_stock: 12, description: 'Katun tebal, tersedia S sampai XXL.' },
+  { reward_name: 'Headphone studio', total_point: 900, available_stock: 0, description: 'Tertutup dan nyaman untuk mixing lama.', targets: [45, 46] },
+  { reward_name: 'Sesi mentoring produser', total_point: 600, available_stock: 5, description: 'Satu jam panggilan video dengan Dimas Wicaksono.', targets: [VIDEO_MISSION] },
+] satisfies Reward[]).map((reward: Reward, index) => ({
   id_reward: 21 + index,
-  reward_name,
-  total_point,
-  available_stock,
-  image: mediaFile('rewards', index, reward_name),
-  description,
+  ...reward,
+  image: mediaFile('rewards', index, reward.reward_name),
 }));
 
+export const giftOf = (id_user: Id, id_reward_claimed: Id, { id_reward, reward_name, image, total_point: point }: (typeof REWARDS)[number]): Gift => ({
+  type: 'reward', id_user, id_reward, id_reward_claimed, reward_name, image, point, additional_data: {},
+});
+
 export const MISSION_CATEGORIES = ([
-  ['daily', 'Misi Harian', 'Selesaikan setiap hari, poinnya cepat terkumpul.'],
-  ['daily', 'Sapa Komunitas', 'Bertemu satu orang baru setiap hari.'],
-  ['special', 'Lengkapi Profilmu', 'Profil lengkap lebih mudah ditemukan.'],
-  ['special', 'Dukung Musisi Lokal', 'Dengarkan, sukai dan bagikan karya mereka.'],
-] as const).map(([category, name, description], index) => ({
+  ['daily', 'Misi Harian', 'Selesaikan setiap hari, poinnya cepat terkumpul.', 1],
+  ['daily', 'Sapa Komunitas', 'Bertemu satu orang baru setiap hari.', 3],
+  ['special', 'Lengkapi Profilmu', 'Profil lengkap lebih mudah ditemukan.', 40],
+  ['special', 'Dukung Musisi Lokal', 'Dengarkan, sukai dan bagikan karya mereka.', 12],
+] as const).map(([category, name, description, days], index) => ({
   id_mission_category: 31 + index,
   category,
   name,
   description,
-  image: mediaFile('missions', index, name),
+  days,
+  image: mediaFile('mission-tiles', index, name),
+  banner: mediaFile('missions', index, name),
 }));
 
 /** What a mission counts, and where it is done. */
-export const MISSIONS = ([
+const missions = ([
   [31, 'Tulis satu post', 'posts', 1, 10, 'Tulis post', 'topic/10'],
   [31, 'Sukai 5 post', 'likes', 5, 10, 'Buka timeline', 'topic/10'],
   [31, 'Tulis 2 komentar', 'comments', 2, 15, 'Buka timeline', 'topic/10'],
@@ -93,8 +119,61 @@ export const MISSIONS = ([
   link,
 }));
 
-export const programmeEnd = (): string => dateTimeText(inDays(40));
-export const today = (): string => dateText(new Date());
+export const MISSIONS = [
+  ...missions,
+  // Belongs to a reward, and to no category.
+  {
+    id_mission: VIDEO_MISSION, id_mission_category: 0, mission_name: 'Buat video kreatif', counts: 'videos', quantity: 1,
+    total_point: 0, action_label: 'Lihat caranya', link: 'video_creative',
+  },
+] as const;
+
+/** How long the whole programme runs. */
+export const PROGRAMME_DAYS = 40;
 
 export const seedPoints = (ids: readonly Id[]): Map<Id, Points> =>
-  new Map(ids.map((id, index) => [id, { total_point: 40 + ((index * 137) % 900), days: index % 7, last_checkin: dateText(inDays(-1)) }]));
+  new Map(ids.map((id, index) => [id, { total_point: 40 + ((index * 137) % 900), days: index % 7, last_checkin: jakartaDay(inDays(-1)) }]));
+
+const [BOX_DAY, SAVER, LEGEND] = [0, 1, 2].map((index) => seedId('rewardRecords', index)) as [Id, Id, Id];
+
+/** Their own portfolio, from long ago: it stands behind everybody else's. */
+const work = (index: number, type: string, title: string, address: string) =>
+  createJourney({
+    id_journey: seedId('rewardRecords', 100 + index),
+    id_user: SAVER,
+    type,
+    title,
+    created_at: dateTimeText(inDays(-900)),
+    additional_data: type === 'song'
+      ? { in_app_player: 1, url_song: address, source_from: 'others', cover_image: mediaFile('covers', index), artist_name: 'Wira Atmaja', year: '2024' }
+      : { url_video: address },
+  });
+
+const prizeNamed = (name: string): Prize => PRIZES.find(({ reward_name }) => reward_name === name) ?? shirt;
+
+export const seedRewards = (): Seed => ({
+  members: [
+    seedMember([BOX_DAY, 'Laksmi Hapsari', 'f', 'Harpist', 'Freelance', 'Bogor', 'Classical,Folk', 'Harpa kecil, tas besar.'], { about: 'lucky box day' }),
+    seedMember([SAVER, 'Wira Atmaja', 'm', 'Trombonist', 'Freelance', 'Surabaya', 'Ska', 'Meniup trombon, menabung poin.'], { about: 'points to spend' }),
+    seedMember([LEGEND, 'Ratna Kencana', 'f', 'Music Teacher', 'Freelance', 'Malang', 'Gospel', 'Mengajak seluruh kelas ke Velumo.'], {
+      about: 'star legend',
+      invited: ['813', '814', '816', '817', '818', '819', '821', '822', '823', '824', '826', '827', '828', '830', '831', '832', '834', '835', '836', '837'],
+    }),
+  ],
+  journeys: [
+    work(0, 'song', 'Tabungan Nada', mediaFile('songs', 0)),
+    work(1, 'video', 'Trombon di teras', 'https://www.youtube.com/watch?v=VlmMember00'),
+  ],
+  points: new Map([
+    [BOX_DAY, { total_point: 70, days: 6, last_checkin: jakartaDay(inDays(-1)) }],
+    [SAVER, { total_point: 1500, days: 2, last_checkin: jakartaDay(inDays(-1)) }],
+  ]),
+  gifts: [
+    luckyBox('812', '701', prizeNamed('25 Poin')),
+    luckyBox('812', '703', prizeNamed('Voucher Velumo Connect')),
+    luckyBox('812', '704', shirt),
+    luckyBox('813', '702', prizeNamed('15 Poin')),
+    ...REWARDS.filter(({ id_reward }) => id_reward === shirt.id_reward).flatMap((reward) =>
+      ['816', '822'].map((id, index) => giftOf(id, String(705 + index), reward))),
+  ],
+});

@@ -18,9 +18,15 @@ export const notificationMapping = {
   profile: routeTo('ProfileScreen', 'idUser'),
   edit_profile: routeTo('ProfileForm'),
   visited_profile: routeTo('ProfileVisitScreen', 'id_notif'),
+  update_profile: routeTo('ProfileUpdateScreen'),
+  update_about: routeTo('ProfileUpdateAboutScreen'),
+  update_basic: routeTo('ProfileUpdateBasicScreen'),
+  genre_interest: routeTo('RegisterGenreInterestScreen'),
 
   // start-up programme
-  startup: routeTo('HomeStartupScreen'),
+  startup: routeTo('HomeStartupScreen', 'tabToShow'),
+  startup_profile: routeTo('StartUpProfileScreen', 'idUser'),
+  edit_startup_profile: routeTo('StartUpProfileForm'),
 
   // portfolio
   song: routeTo('Song'),
@@ -86,7 +92,7 @@ export const notificationMapping = {
 
   // rewards
   invite: routeTo('InviteFriendsScreen'),
-  lucky_tovo: routeTo('LuckyTovoScreen'),
+  lucky_tovo: routeTo('LuckyTovoScreen', 'target'),
   reward: routeTo('MyRewardScreen'),
 
   // vouchers

@@ -1,7 +1,10 @@
+import type { PictureSource } from '@/core/platform/picture';
 import { SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { ICON_SIZE } from '@/core/util/sizes';
 
 import { Icon } from './Icon';
 import type { IconType } from './Icon';
+import { Image } from './Image';
 import { HEADER } from './sharedStyles';
 import { Tinted } from './Tinted';
 import { Touchable } from './Touchable';
@@ -9,6 +12,8 @@ import { Touchable } from './Touchable';
 interface Props {
   name: string;
   type?: IconType;
+  /** In place of the glyph, and in its own colours. */
+  image?: PictureSource;
   accessibilityLabel: string;
   /** White on a dark circle, like the way back beside it. */
   isCircled?: boolean;
@@ -16,12 +21,15 @@ interface Props {
 }
 
 /** At the right of a header, in the header's colour. */
-export const HeaderIcon = ({ name, type = 'Entypo', accessibilityLabel, isCircled, onPress }: Props) => (
-  <Touchable accessibilityLabel={accessibilityLabel} onPress={onPress} style={HEADER.rightIcon}>
-    {isCircled ? (
-      <Icon centered name={name} type={type} size="small" color={WHITE} background="dark-circle" />
-    ) : (
-      <Tinted color={SHIP_GREY_CALM}>{(color) => <Icon centered name={name} type={type} size="large" color={color} />}</Tinted>
-    )}
-  </Touchable>
-);
+export function HeaderIcon({ name, type = 'Entypo', image, accessibilityLabel, isCircled, onPress }: Props) {
+  const glyph = isCircled ? (
+    <Icon centered name={name} type={type} size="small" color={WHITE} background="dark-circle" />
+  ) : (
+    <Tinted color={SHIP_GREY_CALM}>{(color) => <Icon centered name={name} type={type} size="large" color={color} />}</Tinted>
+  );
+  return (
+    <Touchable accessibilityLabel={accessibilityLabel} onPress={onPress} style={HEADER.rightIcon}>
+      {image ? <Image source={image} size={ICON_SIZE.large} /> : glyph}
+    </Touchable>
+  );
+}

@@ -37,5 +37,6 @@ export { ModalV2 } from './ModalV2';
 export { Network } from './Network';
 export { PremiumPopup } from './PremiumPopup';
 export { ReadMore } from './ReadMore';
+export { SelectTopic } from './SelectTopic';
 export { TabBarBottom } from './TabBarBottom';
 export { Text } from './Text';

@@ -5,15 +5,18 @@ import { Button } from '@/ui/kit/Button';
 interface Props {
   text: string;
   isEnabled?: boolean;
+  /** Stands by itself, and not along the bottom edge. */
+  isRounded?: boolean;
   onPress: () => void;
 }
 
-/** Leads from one step of a form to the next, along the bottom edge. */
-export const StepButton = ({ text, isEnabled = true, onPress }: Props) => {
+/** Leads from one step of a form to the next. */
+export const StepButton = ({ text, isEnabled = true, isRounded = false, onPress }: Props) => {
   const { buttonColor, disabled, opacity } = isEnabled ? validButtonStyle : invalidButtonStyle;
   return (
     <Button
-      bottomButton
+      bottomButton={!isRounded}
+      rounded={isRounded}
       centered
       marginless
       shadow="none"

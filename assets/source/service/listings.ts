@@ -763,11 +763,16 @@ const perks: Scene[] = (
 ]);
 
 /** Entrances to the missions, 16 : 9. */
-const missions: Scene[] = [
+/** `left` brings the art into the middle of a square. */
+const missionArt: [name: string, kind: Backdrop, ground: string, figure: string, left: number, art: () => string][] = [
   [
     'Misi Harian',
+    'rays',
+    '#5a2f86',
+    '#6f43a0',
+    60,
     () =>
-      `${backdrop('rays', 320, 180, '#ffb02e', '#ffc14f')}${at(
+      at(
         150,
         30,
         amp({
@@ -783,24 +788,47 @@ const missions: Scene[] = [
           ],
         }),
         0.6,
-      )}`,
+      ),
   ],
   [
     'Sapa Komunitas',
-    () =>
-      `${backdrop('arches', 320, 180, '#00766a', '#0a887b')}${bust('Maya Anggraini', 96, 46, 0.36)}${bust('Yosef Wenda', 190, 46, 0.36)}`,
+    'arches',
+    '#00766a',
+    '#0a887b',
+    56,
+    () => `${bust('Maya Anggraini', 96, 46, 0.36)}${bust('Yosef Wenda', 190, 46, 0.36)}`,
   ],
   [
     'Lengkapi Profilmu',
+    'blobs',
+    '#2672d9',
+    '#3d86e8',
+    60,
     () =>
-      `${backdrop('blobs', 320, 180, '#2672d9', '#3d86e8')}<rect x="150" y="34" width="140" height="112" rx="14" fill="#fff"/>${bust({ ...lookOf('Ayu Larasati') }, 156, 56, 0.2)}<path d="M236 74H274M236 94H274M236 114H258" stroke="#b9d7fb" stroke-width="9" stroke-linecap="round"/>`,
+      `<rect x="150" y="34" width="140" height="112" rx="14" fill="#fff"/>${bust({ ...lookOf('Ayu Larasati') }, 156, 56, 0.2)}<path d="M236 74H274M236 94H274M236 114H258" stroke="#b9d7fb" stroke-width="9" stroke-linecap="round"/>`,
   ],
   [
     'Dukung Musisi Lokal',
+    'halftone',
+    '#d1084f',
+    '#e32b6c',
+    24,
     () =>
-      `${backdrop('halftone', 320, 180, '#d1084f', '#e32b6c')}${bust('Nadia Kirana', 160, 36, 0.4)}<path d="M96 126C60 98 46 80 46 62C46 46 58 36 72 36C83 36 91 42 96 52C101 42 109 36 120 36C134 36 146 46 146 62C146 80 132 98 96 126Z" fill="#fff"/>`,
+      `${bust('Nadia Kirana', 160, 36, 0.4)}<path d="M96 126C60 98 46 80 46 62C46 46 58 36 72 36C83 36 91 42 96 52C101 42 109 36 120 36C134 36 146 46 146 62C146 80 132 98 96 126Z" fill="#fff"/>`,
   ],
 ];
+
+/** Over the page of a category. */
+const missions = missionArt.map(([name, kind, ground, figure, , art]): Scene => [
+  name,
+  () => backdrop(kind, 320, 180, ground, figure) + art(),
+]);
+
+/** On the way there, 1 : 1, with the name that stands nowhere else. */
+const missionTiles = missionArt.map(([name, kind, ground, figure, left, art]): Scene => [
+  name,
+  () => backdrop(kind, 320, 320, ground, figure) + at(-left, 140, art()) + title(name.replace(' ', '|'), 24, 62, 36, white),
+]);
 
 const slim = (text: string, ground: string, sub = '') =>
   `<rect width="240" height="240" rx="54" fill="${ground}"/><text x="120" y="${sub ? 128 : 140}" text-anchor="middle" font-family="Jakarta" font-weight="800" font-size="${text.length > 5 ? 38 : 52}" fill="#fff">${text}</text><text x="120" y="164" text-anchor="middle" font-family="Jakarta" font-weight="700" font-size="22" fill="#fff" fill-opacity=".85">${sub}</text>`;
@@ -900,6 +928,7 @@ export const listingPictures: Picture[] = [
   ...files('profile-covers', B, 250, 900, covers),
   ...files('perks', 320, 181, 520, perks),
   ...files('missions', 320, 180, 520, missions),
+  ...files('mission-tiles', 320, 320, 480, missionTiles),
   ...files('payment', 240, 240, 160, payment, 'png'),
   ...files('icons/benefits', 100, 100, 160, benefits, 'png'),
 ];

@@ -33,7 +33,7 @@ export const postForgotNewPassword = post<NewPassword>('/v1/authentication/chang
 
 interface FirstJob extends Asker {
   job_title: string;
-  company_name: string;
+  company_name?: string;
 }
 export const postRegisterMusicIndustry = post<FirstJob>('/v1/authentication/create_headline_experience');
 export const postRegisterLocation = post<Asker & { id_country: Id; id_city: Id }>('/v1/authentication/update_location');

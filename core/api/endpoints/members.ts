@@ -25,8 +25,8 @@ interface HeadlineForm extends Asker {
   another_job_title: readonly string[];
   company_name: string;
   another_company_name: readonly string[];
-  id_city: Id;
-  id_country: Id;
+  id_city: Id | null;
+  id_country: Id | null;
   profile_picture?: string;
   cover_image?: string;
   profile_name?: string;

@@ -19,7 +19,8 @@ export interface LuckyTovoReward {
 export interface LuckyTovoRewardDetail {
   detail: LuckyTovoReward & {
     endDate: string;
-    mission_target: readonly LuckyTovoMission[];
+    /** What has to be done first; missing where points are enough. */
+    mission_target?: readonly LuckyTovoMission[];
     winner: readonly FollowEntry[];
     additional_data: { description: string; specification: readonly string[]; reward_by: string };
   };
@@ -55,7 +56,7 @@ export const readRewardDetail = recordOf<LuckyTovoRewardDetail>({
   detail: recordOf<LuckyTovoRewardDetail['detail']>({
     ...REWARD,
     endDate: readText,
-    mission_target: readMissions,
+    mission_target: optional(readMissions),
     winner: listOf(readFollowEntry),
     additional_data: recordOf<LuckyTovoRewardDetail['detail']['additional_data']>({
       description: readText,

@@ -66,6 +66,8 @@ export interface UserRecord {
   id_city?: Id;
   location?: MemberLocation;
   social_media?: SocialMedia;
+  /** Only in older records; the others have it among their social media. */
+  website?: string;
   about_me?: string;
   interest?: readonly Interest[];
   referral_code?: string;
@@ -120,6 +122,7 @@ const READERS: Readers<UserRecord> = {
   id_city: readId,
   location: readMemberLocation,
   social_media: readSocialMedia,
+  website: readText,
   about_me: readText,
   interest: listOf(readInterest),
   referral_code: readText,

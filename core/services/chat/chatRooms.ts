@@ -67,10 +67,11 @@ export async function sendGroupEvent(
 
 /** Loads a room's latest comments into the cache, unless some wait there that the service hasn't got yet. */
 export async function fetchMessage(qiscus: ChatClient, idRoom: Id): Promise<ChatComment[]> {
+  const comments = await qiscus.loadComments(idRoom);
+  // Asked for last, since the member may write meanwhile.
   const cached = await getCommentList(idRoom);
   // The room itself goes on from what it has: only so can it tell whether they had arrived after all.
   if (cached.some(isUnconfirmed)) return cached;
-  const comments = await qiscus.loadComments(idRoom);
   if (qiscus.isCurrent()) await setCommentList(idRoom, comments);
   return comments;
 }

@@ -45,7 +45,7 @@ export interface AuthRouteParams {
   RegisterPersonalScreen: undefined;
   RegisterJobScreen: undefined;
   RegisterLocationScreen: StepParams;
-  RegisterLocationJobScreen: undefined;
+  RegisterLocationJobScreen: StepParams;
   RegisterPhotoScreen: StepParams;
   RegisterGenreScreen: StepParams;
   RegisterVerificationScreen: StepParams;

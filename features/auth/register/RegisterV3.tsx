@@ -27,6 +27,7 @@ import { SplashView } from '@/ui/widgets/SplashPicture';
 
 import { finishSignIn } from '../finishSignIn';
 import { KeyboardReport } from '../KeyboardReport';
+import { watchEmail } from '../watchEmail';
 import { RegisterV3Category } from './RegisterV3Category';
 import { RegisterV3CreateAccount } from './RegisterV3CreateAccount';
 import { RegisterV3Interest } from './RegisterV3Interest';
@@ -61,13 +62,15 @@ interface State {
 class RegisterV3 extends Component<Props, State> {
   state: State = { isFinishing: false };
 
-  private poll?: ReturnType<typeof setInterval>;
-  private isGone = false;
+  private stopWatch?: () => void;
 
   componentDidMount() {
-    this.isGone = false;
     const { step, setFocus, setPerformHttp, setStep } = this.props;
-    this.poll = setInterval(this._askWhetherVerified, POLL);
+    this.stopWatch = watchEmail({
+      every: POLL,
+      getId: () => (this.props.step === STEP.verification ? this.props.id_user : null),
+      onVerified: () => this.props.setStep(STEP.profile),
+    });
     // A request that a restart cut off isn't under way any more.
     setPerformHttp(false);
     setStep(Math.max(step, STEP.account));
@@ -80,8 +83,7 @@ class RegisterV3 extends Component<Props, State> {
   }
 
   componentWillUnmount() {
-    this.isGone = true;
-    clearInterval(this.poll);
+    this.stopWatch?.();
     this.props.setFocus(false);
   }
 
@@ -94,14 +96,6 @@ class RegisterV3 extends Component<Props, State> {
     else if (step === STEP.profession && !hasProfession(profile_type)) setStep(STEP.category);
     else if (step > STEP.welcome) this.setState({ isFinishing: true }, this._finish);
   }
-
-  _askWhetherVerified = async () => {
-    const { id_user, step, setStep } = this.props;
-    if (step !== STEP.verification || !id_user) return;
-    const answer = await ask(getProfileDetail, { id_user });
-    const isStillAsked = !this.isGone && this.props.step === STEP.verification && this.props.id_user === id_user;
-    if (isStillAsked && isAccepted(answer) && answer.result.email_status === 'verified') setStep(STEP.profile);
-  };
 
   handleBackButton = () => {
     const { step, profile_type, navigateBack, setStep, setData, resetData } = this.props;

@@ -11,6 +11,7 @@ import { HP5, WP1, WP4, WP6 } from '@/core/util/sizes';
 import { ActionPopup } from '@/ui/kit/ActionPopup';
 import { Image } from '@/ui/kit/Image';
 
+import { countDown } from '../countDown';
 import { QuestionLink } from '../QuestionLink';
 import { RegisterStepLayout } from './RegisterStepLayout';
 import { sendStep } from './sendStep';
@@ -38,35 +39,23 @@ interface State {
 class VerifyEmail extends PureComponent<Props, State> {
   state: State = { modalVisible: false, countdown: 0 };
 
-  private clock?: ReturnType<typeof setInterval>;
+  private stopCountdown?: () => void;
 
   componentDidUpdate({ isInFront }: Props) {
     if (isInFront && !this.props.isInFront) this.setState({ modalVisible: false });
   }
 
   componentWillUnmount() {
-    clearInterval(this.clock);
+    this.stopCountdown?.();
   }
 
   _send = async () => {
     const { email } = this.props;
     if (!(await sendStep(postRegisterV3SendVerificationEmail, { email, verified_by: 'mobile' }))) return;
     this.setState({ modalVisible: true });
-    this.runCountdown();
+    this.stopCountdown?.();
+    this.stopCountdown = countDown(REST, (countdown) => this.setState({ countdown }));
   };
-
-  runCountdown() {
-    // By the time of day: a phone that sleeps, or shows the mailbox meanwhile, stops the clock.
-    const end = Date.now() + REST * 1000;
-    const tick = () => {
-      const countdown = Math.max(0, Math.ceil((end - Date.now()) / 1000));
-      this.setState({ countdown });
-      if (countdown === 0) clearInterval(this.clock);
-    };
-    clearInterval(this.clock);
-    this.clock = setInterval(tick, 1000);
-    tick();
-  }
 
   onResetRegistration = () => {
     const { setData, setStep } = this.props;

@@ -36,6 +36,11 @@ interface Props {
   /** What scrolls under the field: names are suggested over the field, or below it when there is no room. */
   frame?: RefObject<View | null>;
   onWrite?: () => void;
+  label?: string;
+  /** Names that are suggested at once. */
+  suggestionLimit?: number;
+  /** Without the writer's picture, and with its button only once there is something to send. */
+  isBare?: boolean;
 }
 
 interface State {
@@ -46,7 +51,6 @@ interface State {
   hasRoomAbove: boolean;
 }
 
-const LABEL = 'Tulis komentar';
 const SUGGESTIONS = 5;
 const FIELD_HEIGHT = 2.75 * FONT_SIZE.mini;
 
@@ -76,17 +80,19 @@ export class CommentComposer extends PureComponent<Props, State> {
     this.setState({ text });
   };
 
+  _limit = () => this.props.suggestionLimit ?? SUGGESTIONS;
+
   _lookForRoom() {
     this._row.current?.measureInWindow((_x, top) =>
       this.props.frame?.current?.measureInWindow((_left, edge) =>
-        this.setState({ hasRoomAbove: top - edge >= SUGGESTIONS * SUGGESTION_HEIGHT }),
+        this.setState({ hasRoomAbove: top - edge >= this._limit() * SUGGESTION_HEIGHT }),
       ),
     );
   }
 
   _getMentionSuggestion = (keyword: string) => {
     this._lookForRoom();
-    this._query.ask({ source: getMentionSuggestions, key: 'full_name', text: keyword.slice(1), limit: SUGGESTIONS });
+    this._query.ask({ source: getMentionSuggestions, key: 'full_name', text: keyword.slice(1), limit: this._limit() });
   };
 
   _closeSuggestions = () => {
@@ -110,20 +116,27 @@ export class CommentComposer extends PureComponent<Props, State> {
     else alertMessage(null, answer.message);
   };
 
+  /** Takes the place of what was typed. */
+  begin = (mention: Mention) => {
+    this.setState({ text: `${mention.name} `, mentions: [mention] });
+    this._input.current?.focus();
+  };
+
   _openOwnProfile = () =>
     this.props.navigateTo('ProfileScreenNoTab', { idUser: this.props.userData.id_user });
 
   _signIn = () => this.props.navigateTo('AuthNavigator');
 
   _renderField() {
-    const { userData, maxLength, replyTo } = this.props;
+    const { userData, maxLength, replyTo, label = 'Tulis komentar', isBare } = this.props;
     if (!userData.id_user) {
-      return <Touchable onPress={this._signIn} accessibilityLabel={LABEL} style={[styles.field, styles.guest]} />;
+      return <Touchable onPress={this._signIn} accessibilityLabel={label} style={[styles.field, styles.guest]} />;
     }
     return (
       <MentionInput
         ref={this._input}
-        accessibilityLabel={LABEL}
+        accessibilityLabel={label}
+        placeholder={isBare ? label : undefined}
         value={this.state.text}
         onChangeText={this._write}
         triggerCallback={this._getMentionSuggestion}
@@ -145,7 +158,7 @@ export class CommentComposer extends PureComponent<Props, State> {
   }
 
   render() {
-    const { userData, replyTo } = this.props;
+    const { userData, replyTo, isBare } = this.props;
     const { text, suggestions, isPosting, hasRoomAbove } = this.state;
     // A reply's stand in its sheet; a comment's cover the end of what is commented on.
     const above = replyTo ? styles.inSheet : [styles.floating, SHADOW_STYLE.shadow];
@@ -156,21 +169,25 @@ export class CommentComposer extends PureComponent<Props, State> {
           <Text numberOfLines={1} size="tiny" style={styles.answered}>{`Membalas ${replyTo.name}`}</Text>
         ) : null}
         <View ref={this._row} style={styles.row}>
-          <Avatar
-            image={userData.profile_picture}
-            size="xsmall"
-            onPress={userData.id_user ? this._openOwnProfile : undefined}
-            accessibilityLabel={userData.id_user ? `Foto profil ${userData.full_name}` : undefined}
-          />
+          {!isBare && (
+            <Avatar
+              image={userData.profile_picture}
+              size="xsmall"
+              onPress={userData.id_user ? this._openOwnProfile : undefined}
+              accessibilityLabel={userData.id_user ? `Foto profil ${userData.full_name}` : undefined}
+            />
+          )}
           {this._renderField()}
-          <ButtonV2
-            text="Post"
-            color={RED_GOOGLE}
-            textColor={WHITE}
-            disabled={!text.trim() || isPosting}
-            onPress={this._post}
-            style={styles.button}
-          />
+          {(!isBare || text.trim()) && (
+            <ButtonV2
+              text="Post"
+              color={RED_GOOGLE}
+              textColor={WHITE}
+              disabled={!text.trim() || isPosting}
+              onPress={this._post}
+              style={styles.button}
+            />
+          )}
         </View>
         {!hasRoomAbove && this._renderSuggestions([styles.below, SHADOW_STYLE.shadow])}
       </View>

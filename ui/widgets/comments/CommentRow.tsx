@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { FeedComment } from '@/core/api/records/feedComment';
 import { BLUE_LINK, GUN_METAL, PALE_GREY, SHIP_GREY } from '@/core/util/colors';
-import { toRelativeTime } from '@/core/util/dates';
+import { toAge } from '@/core/util/dates';
 import type { Id } from '@/core/util/read';
 import { WP1, WP2, WP3, WP5 } from '@/core/util/sizes';
 import { Avatar } from '@/ui/kit/Avatar';
@@ -99,7 +99,7 @@ export class CommentRow extends PureComponent<Props> {
               >
                 {comment.full_name}
               </Text>
-              <Text size="tiny" color={SHIP_GREY} style={styles.time}>{` · ${toRelativeTime(comment.created_at).replace(/ lalu$/, '')}`}</Text>
+              <Text size="tiny" color={SHIP_GREY} style={styles.time}>{` · ${toAge(comment.created_at)}`}</Text>
               {comment.id_user === shared.idViewer && <DeleteMenu onDelete={this._delete} iconSize="small" />}
             </View>
             <CommentText comment={comment.comment} hasLinks={shared.hasLinks} navigateTo={shared.navigateTo} />

@@ -12,13 +12,14 @@ interface Props {
   comment: string;
   /** Its web and e-mail addresses can be tapped too. */
   hasLinks?: boolean;
+  mentionColor?: string;
   navigateTo: NavigateTo;
 }
 
 const LOOK = { size: 'xmini', type: 'OpenSans' } as const;
 
 /** A comment's words; the members that it mentions can be tapped. */
-export const CommentText = memo(({ comment, hasLinks = false, navigateTo }: Props) => (
+export const CommentText = memo(({ comment, hasLinks = false, mentionColor = BLUE_LINK, navigateTo }: Props) => (
   <Text {...LOOK} selectable color={GREY}>
     {readMentions(comment).map(({ text, id }, index) => {
       if (!id) return hasLinks ? <LinkedText key={index} {...LOOK} color={GREY} linkColor={BLUE_LINK} text={text} /> : text;
@@ -28,7 +29,7 @@ export const CommentText = memo(({ comment, hasLinks = false, navigateTo }: Prop
           {...LOOK}
           role="link"
           weight={500}
-          color={BLUE_LINK}
+          color={mentionColor}
           onPress={() => navigateTo('ProfileScreenNoTab', { idUser: id })}
         >
           {text}

@@ -1,0 +1,91 @@
+import { Component } from 'react';
+
+import { postInterest } from '@/core/api/endpoints/accounts';
+import { getGenreInterest } from '@/core/api/endpoints/pickLists';
+import { authDispatcher } from '@/core/store/auth';
+import { appStore } from '@/core/store/store';
+import { alertIncomplete } from '@/core/util/alertIncomplete';
+import { WHITE } from '@/core/util/colors';
+import { Form } from '@/ui/kit/Form';
+import { InputText } from '@/ui/kit/InputText';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { sendForm } from '@/ui/kit/sendForm';
+
+import { OlderPage } from './OlderPage';
+import { rememberSkipped } from './rememberSkipped';
+import { SkipLink } from './SkipLink';
+
+const mapParams = (getParam: GetParam<'RegisterGenreInterestScreen'>) => ({
+  isEditing: getParam('isEditing', false),
+  refreshProfile: getParam('refreshProfile', undefined),
+});
+
+type Params = ReturnType<typeof mapParams>;
+
+interface Values {
+  interest_name: readonly string[];
+}
+
+/** What the member wants to see: the last step of the oldest registration, or a change of that choice. */
+class RegisterGenreInterestScreen extends Component<MemberScreenProps & Params> {
+  /** A record that is loaded meanwhile doesn't change what the member has begun with. */
+  _chosenBefore: Values = { interest_name: (this.props.userData.interest ?? []).map(({ interest_name: name }) => name) };
+
+  componentDidMount() {
+    leftAsGuest(this.props);
+  }
+
+  _save = async ({ formData: { interest_name } }: { formData: Values }) => {
+    const { userData: { id_user = '' }, isEditing, refreshProfile, navigateBack, popToTop } = this.props;
+    if (!interest_name.length) {
+      alertIncomplete();
+      return;
+    }
+    if (!(await sendForm(this.props, postInterest, { interest_name, id_user }))) return;
+    appStore.dispatch(authDispatcher.authGetUserDetailDispatcher({ id_user }));
+    refreshProfile?.();
+    if (isEditing) navigateBack();
+    else popToTop();
+  };
+
+  _skip = async () => {
+    if (await rememberSkipped('finish')) this.props.popToTop();
+  };
+
+  render() {
+    const { isEditing, isLoading, navigateBack } = this.props;
+    return (
+      <Form<Values> initialValue={this._chosenBefore} onSubmit={this._save}>
+        {({ formData, onChange, onSubmit, isDirty }) => (
+          <OlderPage
+            title="Genres & Interest"
+            text="You almost done! Please select at least 3 genres so we can display content according to your choice"
+            isClosed
+            onBack={isEditing ? navigateBack : undefined}
+            stays={!isEditing}
+            isLoading={isLoading}
+            action={{ text: isEditing ? 'Save' : 'Next', isEnabled: isDirty, onPress: onSubmit }}
+            footer={isEditing ? null : <SkipLink text="skip" color={WHITE} onPress={this._skip} />}
+          >
+            <InputText
+              selection
+              suggestionCreateNewOnEmpty
+              label={null}
+              placeholder="Search genre here…"
+              returnKeyType="next"
+              suggestion={getGenreInterest}
+              suggestionKey="interest_name"
+              suggestionPathResult="interest_name"
+              selectionData={formData.interest_name}
+              onChangeText={onChange('interest_name', true)}
+            />
+          </OlderPage>
+        )}
+      </Form>
+    );
+  }
+}
+
+export default memberScreen<MemberScreenProps & Params, Params>(RegisterGenreInterestScreen, mapParams);

@@ -1,0 +1,46 @@
+import { Component } from 'react';
+
+import { postRegisterMusicIndustry } from '@/core/api/endpoints/accounts';
+import type { Job } from '@/core/api/records/userRecord';
+import { alertIncomplete } from '@/core/util/alertIncomplete';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { sendForm } from '@/ui/kit/sendForm';
+import { JobFields } from '@/ui/widgets/pickers/JobFields';
+
+import { OlderPage } from './OlderPage';
+
+const TITLE = { label: 'Job Title', header: 'Select Job Title', search: 'Search profession here…' };
+const COMPANY = {
+  label: 'Band/Company name (Optional)', header: 'Select Band/Company', search: 'Search band or company here…',
+};
+
+/** The first step of the oldest registration. */
+class RegisterJobScreen extends Component<MemberScreenProps, Job> {
+  state: Job = { job_title: '', company_name: '' };
+
+  _next = async () => {
+    const { userData: { id_user }, navigateTo } = this.props;
+    const { job_title, company_name } = this.state;
+    if (!job_title) {
+      alertIncomplete();
+      return;
+    }
+    const form = { job_title, ...(company_name && { company_name }), id_user };
+    if (await sendForm(this.props, postRegisterMusicIndustry, form)) navigateTo('RegisterLocationScreen');
+  };
+
+  render() {
+    return (
+      <OlderPage
+        title="What are you doing in music industry?"
+        isLoading={this.props.isLoading}
+        action={{ text: 'Next', onPress: this._next }}
+      >
+        <JobFields isDark title={TITLE} company={COMPANY} value={this.state} onChange={(job) => this.setState(job)} />
+      </OlderPage>
+    );
+  }
+}
+
+export default memberScreen(RegisterJobScreen);

@@ -1,0 +1,69 @@
+import { Component } from 'react';
+
+import { postRegister_v2 } from '@/core/api/endpoints/accounts';
+import { HP2 } from '@/core/util/sizes';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { Form } from '@/ui/kit/Form';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import { sendForm } from '@/ui/kit/sendForm';
+import { Spacer } from '@/ui/kit/Spacer';
+
+import { finishSignIn } from '../finishSignIn';
+import { OlderPage } from './OlderPage';
+
+const EMPTY = { full_name: '', email: '', password: '', password_confirmation: '' };
+
+type Values = typeof EMPTY;
+
+const FIELDS = [
+  { name: 'full_name', label: 'What is your name?', placeholder: 'Raka Pratama', autoComplete: 'name', autoCapitalize: 'words' },
+  { name: 'email', label: 'What is your E-mail address?', placeholder: 'raka@velumo.com', autoComplete: 'email', keyboardType: 'email-address' },
+  { name: 'password', label: 'Password', placeholder: 'Enter your password', autoComplete: 'new-password', isSecret: true },
+  { name: 'password_confirmation', label: 'Confirm Password', placeholder: 'Confirm Password', autoComplete: 'new-password', isSecret: true },
+] as const;
+
+/** Makes an account whose registration goes on with the older steps. */
+class RegisterPersonalScreen extends Component<EnhancedScreenProps> {
+  _register = async ({ formData }: { formData: Values }) => {
+    const answer = await sendForm(this.props, postRegister_v2, formData);
+    // The start-up finds an unfinished registration, and opens its first step.
+    if (answer) await finishSignIn(answer.result, this.props.navigateTo);
+  };
+
+  render() {
+    const { isLoading, navigateBack } = this.props;
+    return (
+      <Form<Values> initialValue={EMPTY} onSubmit={this._register}>
+        {({ formData, onChange, onSubmit }) => (
+          <OlderPage
+            look="plain"
+            header="SIGN YOURSELF UP!"
+            isLoading={isLoading}
+            onBack={navigateBack}
+            action={{ text: 'Next', isEnabled: Object.values(formData).every(Boolean), onPress: onSubmit }}
+          >
+            <Spacer size={HP2} />
+            {FIELDS.map(({ name, ...field }) => {
+              const isSecret = 'isSecret' in field;
+              return (
+                <InputTextLight
+                  key={name}
+                  bold
+                  returnKeyType="next"
+                  {...field}
+                  secureTextEntry={isSecret}
+                  toggleSecureTextEntry={isSecret}
+                  value={formData[name]}
+                  onChangeText={onChange(name)}
+                />
+              );
+            })}
+          </OlderPage>
+        )}
+      </Form>
+    );
+  }
+}
+
+export default _enhancedNavigation(RegisterPersonalScreen);

@@ -1,0 +1,92 @@
+import { Component } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { postVerificationLink } from '@/core/api/endpoints/accounts';
+import { alertMessage } from '@/core/util/alertMessage';
+import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
+import { HP2 } from '@/core/util/sizes';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { sendForm } from '@/ui/kit/sendForm';
+import { Text } from '@/ui/kit/Text';
+
+import { countDown } from '../countDown';
+import { watchEmail } from '../watchEmail';
+import { enterApp } from './enterApp';
+import { OlderPage } from './OlderPage';
+
+const mapParams = (getParam: GetParam<'RegisterVerificationScreen'>) => ({ initialLoaded: getParam('initialLoaded', false) });
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+
+/** Seconds until the link may be sent again. */
+const REST = 10;
+const POLL = 5000;
+
+/** The end of an older registration: once the member has followed the link in their mail, the app opens by itself. */
+class RegisterVerificationScreen extends Component<Props, { counter: number }> {
+  state = { counter: 0 };
+
+  _stopWatch?: () => void;
+  _stopCountdown?: () => void;
+
+  componentDidMount() {
+    this._stopWatch = watchEmail({ every: POLL, getId: () => this.props.userData.id_user, onVerified: this._enter });
+  }
+
+  componentWillUnmount() {
+    this._stopWatch?.();
+    this._stopCountdown?.();
+  }
+
+  _enter = () => {
+    this._stopWatch?.();
+    enterApp(this.props.navigation, this.props.userData.id_user);
+  };
+
+  _send = async () => {
+    const { email = '' } = this.props.userData;
+    this.setState({ counter: REST });
+    if (!(await sendForm(this.props, postVerificationLink, { email, verified_by: 'mobile' }))) {
+      this.setState({ counter: 0 });
+      return;
+    }
+    alertMessage('Verify Your Email', 'Check your email inbox now');
+    this._stopCountdown = countDown(REST, (counter) => this.setState({ counter }));
+  };
+
+  render() {
+    const { initialLoaded, isLoading, userData } = this.props;
+    const { counter } = this.state;
+    return (
+      <OlderPage
+        look="plain"
+        title="Verify Your Email"
+        text="You're almost done! Click the button bellow to send verification link to your email"
+        stays={initialLoaded}
+        isLoading={isLoading}
+        action={{ text: 'Send verification link', isEnabled: counter === 0, onPress: this._send }}
+        footer={
+          counter > 0 && (
+            <Text centered size="mini" color={SHIP_GREY} style={styles.rest}>
+              {`You can send verification link on (${counter}s)`}
+            </Text>
+          )
+        }
+      >
+        <Text centered size="mini" color={SHIP_GREY} style={styles.address}>
+          Your email is
+        </Text>
+        <Text centered weight={500} color={GUN_METAL}>
+          {userData.email}
+        </Text>
+      </OlderPage>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(RegisterVerificationScreen, mapParams);
+
+const styles = StyleSheet.create({ address: { marginTop: HP2 }, rest: { marginTop: HP2 } });

@@ -1,0 +1,22 @@
+import { StyleSheet } from 'react-native';
+
+import { WP4 } from '@/core/util/sizes';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+interface Props {
+  text: string;
+  color: string;
+  onPress: () => unknown;
+}
+
+/** Leaves a step out. */
+export const SkipLink = ({ text, color, onPress }: Props) => (
+  <Touchable style={styles.link} onPress={() => void onPress()}>
+    <Text centered size="mini" color={color}>
+      {text}
+    </Text>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({ link: { alignSelf: 'center', justifyContent: 'center', minHeight: 44, paddingHorizontal: WP4 } });

@@ -1,0 +1,61 @@
+import { Component } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { postInputForgotPassword } from '@/core/api/endpoints/accounts';
+import { alertIncomplete } from '@/core/util/alertIncomplete';
+import { WHITE } from '@/core/util/colors';
+import { HP12, WP10 } from '@/core/util/sizes';
+import { CodeConfirmationInput } from '@/ui/kit/CodeConfirmationInput';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { Form } from '@/ui/kit/Form';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
+import { sendForm } from '@/ui/kit/sendForm';
+
+import { OlderPage } from '../older/OlderPage';
+
+const mapParams = (getParam: GetParam<'LoginForgotInputCodeScreen'>) => ({ email: getParam('email', '') });
+
+type Params = ReturnType<typeof mapParams>;
+
+const EMPTY = { forgotten_password_code: '' };
+const LENGTH = 6;
+
+/** The second step of the older recovery. */
+class LoginForgotInputCodeScreen extends Component<EnhancedScreenProps & Params> {
+  _onForgotPassword = async ({ formData: { forgotten_password_code } }: { formData: typeof EMPTY }) => {
+    const { email, navigateTo } = this.props;
+    const sent = { forgotten_password_code, email };
+    if (forgotten_password_code.length < LENGTH) alertIncomplete();
+    else if (await sendForm(this.props, postInputForgotPassword, sent)) navigateTo('LoginForgotNewPasswordScreen', sent);
+  };
+
+  render() {
+    const { isLoading, navigateBack } = this.props;
+    return (
+      <Form initialValue={EMPTY} onSubmit={this._onForgotPassword}>
+        {({ formData, onChange, onSubmit }) => (
+          <OlderPage
+            title={'Input Your\nForgot Password Code'}
+            isLoading={isLoading}
+            onBack={navigateBack}
+            action={{ text: 'Continue', onPress: onSubmit }}
+          >
+            <CodeConfirmationInput
+              codeLength={LENGTH}
+              size={WP10}
+              inputPosition="center"
+              codeInputStyle={styles.digit}
+              style={styles.code}
+              value={formData.forgotten_password_code}
+              onCodeChange={onChange('forgotten_password_code')}
+            />
+          </OlderPage>
+        )}
+      </Form>
+    );
+  }
+}
+
+export default _enhancedNavigation<EnhancedScreenProps & Params, Params>(LoginForgotInputCodeScreen, mapParams);
+
+const styles = StyleSheet.create({ code: { marginTop: HP12 }, digit: { color: WHITE } });

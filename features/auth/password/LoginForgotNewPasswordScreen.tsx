@@ -1,0 +1,76 @@
+import { Component } from 'react';
+
+import { postForgotNewPassword } from '@/core/api/endpoints/accounts';
+import { NavigationService } from '@/core/services/navigationService';
+import { alertIncomplete } from '@/core/util/alertIncomplete';
+import { alertMessage } from '@/core/util/alertMessage';
+import { HP12 } from '@/core/util/sizes';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { Form } from '@/ui/kit/Form';
+import { InputText } from '@/ui/kit/InputText';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
+import { sendForm } from '@/ui/kit/sendForm';
+import { Spacer } from '@/ui/kit/Spacer';
+
+import { OlderPage } from '../older/OlderPage';
+
+const mapParams = (getParam: GetParam<'LoginForgotNewPasswordScreen'>) => ({
+  email: getParam('email', ''),
+  forgotten_password_code: getParam('forgotten_password_code', ''),
+});
+
+type Params = ReturnType<typeof mapParams>;
+
+const EMPTY = { password: '', confirm_password: '' };
+const FIELDS = [
+  { name: 'password', label: 'New Password' },
+  { name: 'confirm_password', label: 'Confirm New Password' },
+] as const;
+
+/** The last step of the older recovery. */
+class LoginForgotNewPasswordScreen extends Component<EnhancedScreenProps & Params> {
+  _onForgotPassword = async ({ formData }: { formData: typeof EMPTY }) => {
+    const { email, forgotten_password_code } = this.props;
+    const { password, confirm_password } = formData;
+    if (!password || !confirm_password) alertIncomplete();
+    else if (password !== confirm_password) alertMessage(null, 'Passwords are not the same');
+    else if (await sendForm(this.props, postForgotNewPassword, { ...formData, email, forgotten_password_code })) {
+      NavigationService.push('MessageScreen', {
+        title: 'Success',
+        message: 'Password has been saved, please login',
+        toReset: 'LoginScreen',
+      });
+    }
+  };
+
+  render() {
+    const { isLoading, navigateBack } = this.props;
+    return (
+      <Form initialValue={EMPTY} onSubmit={this._onForgotPassword}>
+        {({ formData, onChange, onSubmit }) => (
+          <OlderPage
+            title="New Password"
+            isLoading={isLoading}
+            onBack={navigateBack}
+            action={{ text: 'Change Password', onPress: onSubmit }}
+          >
+            <Spacer size={HP12} />
+            {FIELDS.map(({ name, label }) => (
+              <InputText
+                key={name}
+                secureTextEntry
+                toggleSecureTextEntry
+                label={label}
+                returnKeyType="done"
+                value={formData[name]}
+                onChangeText={onChange(name)}
+              />
+            ))}
+          </OlderPage>
+        )}
+      </Form>
+    );
+  }
+}
+
+export default _enhancedNavigation<EnhancedScreenProps & Params, Params>(LoginForgotNewPasswordScreen, mapParams);

@@ -1,0 +1,55 @@
+import { Component } from 'react';
+
+import { postForgotPassword } from '@/core/api/endpoints/accounts';
+import { alertIncomplete } from '@/core/util/alertIncomplete';
+import { HP12 } from '@/core/util/sizes';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { Form } from '@/ui/kit/Form';
+import { InputText } from '@/ui/kit/InputText';
+import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import { sendForm } from '@/ui/kit/sendForm';
+import { Spacer } from '@/ui/kit/Spacer';
+
+import { OlderPage } from '../older/OlderPage';
+
+const EMPTY = { email: '' };
+
+/** The first of three steps of the older recovery: where the code goes. */
+class LoginForgotPasswordScreen extends Component<EnhancedScreenProps> {
+  _onForgotPassword = async ({ formData: { email: typed } }: { formData: typeof EMPTY }) => {
+    if (!typed) {
+      alertIncomplete();
+      return;
+    }
+    const answer = await sendForm(this.props, postForgotPassword, { email: typed });
+    if (!answer) return;
+    const email = answer.result.email || typed;
+    this.props.navigateTo('MessageScreen', {
+      title: 'Sent',
+      message: `We have sent reset password code to your email (${email}). Please check your email`,
+      toScreen: 'LoginForgotInputCodeScreen',
+      toScreenParams: { email },
+    });
+  };
+
+  render() {
+    const { isLoading, navigateBack } = this.props;
+    return (
+      <Form initialValue={EMPTY} onSubmit={this._onForgotPassword}>
+        {({ formData, onChange, onSubmit }) => (
+          <OlderPage
+            title="Forgot Password"
+            isLoading={isLoading}
+            onBack={navigateBack}
+            action={{ text: 'Send Recovery Code', onPress: onSubmit }}
+          >
+            <Spacer size={HP12} />
+            <InputText label="Email" returnKeyType="done" value={formData.email} onChangeText={onChange('email')} />
+          </OlderPage>
+        )}
+      </Form>
+    );
+  }
+}
+
+export default _enhancedNavigation(LoginForgotPasswordScreen);

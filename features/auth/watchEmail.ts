@@ -1,0 +1,32 @@
+import { ask } from '@/core/api/ask';
+import { getProfileDetail } from '@/core/api/endpoints/members';
+import { isAccepted } from '@/core/api/envelope';
+import type { Id } from '@/core/util/read';
+
+interface Watch {
+  every: number;
+  /** The member who is waited for; nobody while nothing depends on the address. */
+  getId: () => Id | null | undefined;
+  /** Told again and again, until the watch ends or nobody is waited for. */
+  onVerified: () => void;
+}
+
+/**
+ * Asks the service until the member has followed the link in their mail. An answer that comes when somebody else is waited
+ * for, or nobody, counts for nothing. Gives what ends the watch.
+ */
+export function watchEmail({ every, getId, onVerified }: Watch): () => void {
+  let isOver = false;
+  const look = async () => {
+    const id = getId();
+    if (!id) return;
+    const answer = await ask(getProfileDetail, { id_user: id });
+    const isStillAsked = !isOver && getId() === id;
+    if (isStillAsked && isAccepted(answer) && answer.result.email_status === 'verified') onVerified();
+  };
+  const timer = setInterval(() => void look(), every);
+  return () => {
+    isOver = true;
+    clearInterval(timer);
+  };
+}

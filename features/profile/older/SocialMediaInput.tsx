@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+
+import { SHIP_GREY_CALM } from '@/core/util/colors';
+import { WP3 } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/Icon';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+
+interface Props {
+  /** A glyph of the Material Community font. */
+  icon: string;
+  value: string;
+  placeholder: string;
+  onChange: (text: string) => void;
+}
+
+/** The member's page on another site. */
+export const SocialMediaInput = ({ icon, value, placeholder, onChange }: Props) => (
+  <View style={styles.row}>
+    <Icon centered type="MaterialCommunityIcons" name={icon} size="large" color={SHIP_GREY_CALM} />
+    <InputTextLight keyboardType="url" size="mini" value={value} placeholder={placeholder} onChangeText={onChange} style={styles.field} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: WP3, marginBottom: WP3 },
+  field: { flex: 1, marginBottom: 0 },
+});

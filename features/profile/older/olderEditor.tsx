@@ -1,0 +1,103 @@
+import { Component } from 'react';
+import type { ComponentProps, ReactElement, ReactNode } from 'react';
+
+import { ask } from '@/core/api/ask';
+import type { Endpoint } from '@/core/api/endpoint';
+import { getProfileDetail } from '@/core/api/endpoints/members';
+import { mapResult } from '@/core/api/envelope';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import type { RefreshProfile } from '@/core/services/routes/refreshProfile';
+import { authDispatcher } from '@/core/store/auth';
+import { appStore } from '@/core/store/store';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { Container } from '@/ui/kit/Container';
+import { Form } from '@/ui/kit/Form';
+import type { FormRenderProps } from '@/ui/kit/Form';
+import { FormPage } from '@/ui/kit/FormPage';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { sendForm } from '@/ui/kit/sendForm';
+
+interface Kind<Values extends object, Body> extends Pick<ComponentProps<typeof FormPage>, 'back' | 'isSectioned'> {
+  title: string;
+  endpoint: Endpoint<Body, unknown>;
+  valuesOf: (member: UserRecord) => Values;
+  /** Nothing when an entry is missing, and the member has been told. */
+  bodyOf: (values: Values, member: UserRecord) => Body | undefined;
+  /** There is something to save before anything has changed. */
+  savesUntouched?: boolean;
+  renderFields: (form: FormRenderProps<Values>, member: UserRecord) => ReactNode;
+}
+
+/** A screen that changes a part of the member's own record, as the app did before it had one form for all of it. */
+export function olderEditor<Values extends object, Body>({
+  title, back, isSectioned, endpoint, valuesOf, bodyOf, savesUntouched = false, renderFields,
+}: Kind<Values, Body>) {
+  class OlderEditor extends Component<MemberScreenProps & RefreshProfile, { member: LoadedRecord<UserRecord> }> {
+    _member = loading<UserRecord>({
+      onChange: (member) => this.setState({ member }),
+      load: async () => {
+        const answer = await ask(getProfileDetail, { id_user: this.props.userData.id_user, show: 'all' });
+        return mapResult(answer, (member) => (member.id_user ? member : undefined));
+      },
+    });
+
+    state = { member: this._member.loaded };
+
+    componentDidMount() {
+      if (leftAsGuest(this.props)) return;
+      void this._member.load();
+    }
+
+    async _save(values: Values, member: UserRecord) {
+      const { userData: { id_user = '' }, refreshProfile, navigateBack } = this.props;
+      const body = bodyOf(values, member);
+      if (!body || !(await sendForm(this.props, endpoint, body))) return;
+      appStore.dispatch(authDispatcher.authGetUserDetailDispatcher({ id_user }));
+      refreshProfile?.();
+      navigateBack();
+    }
+
+    _renderForm = (member: UserRecord) => (
+      <Form<Values> initialValue={valuesOf(member)} onSubmit={({ formData }) => this._save(formData, member)}>
+        {(form) => (
+          <FormPage
+            title={title}
+            back={back}
+            isSectioned={isSectioned}
+            isLoading={this.props.isLoading}
+            action={{ text: 'Save', isEnabled: savesUntouched || form.isDirty, onPress: form.onSubmit }}
+            leave={{ when: false, onLeave: this.props.navigateBack }}
+          >
+            {renderFields(form, member)}
+          </FormPage>
+        )}
+      </Form>
+    );
+
+    _renderFrame = (look: ReactElement) => (
+      <Container title={title} onBack={this.props.navigateBack}>
+        {look}
+      </Container>
+    );
+
+    render() {
+      return (
+        <LoadedView {...this.state.member} onRetry={this._member.load} frame={this._renderFrame}>
+          {this._renderForm}
+        </LoadedView>
+      );
+    }
+  }
+
+  return memberScreen<MemberScreenProps & RefreshProfile, RefreshProfile>(
+    OlderEditor,
+    (getParam: GetParam<'ProfileUpdateScreen'>) => ({ refreshProfile: getParam('refreshProfile', undefined) }),
+  );
+}
+
+/** They close, where the newer forms go back. */
+export const CROSS = { iconLeft: 'close', iconLeftType: 'AntDesign' } as const;

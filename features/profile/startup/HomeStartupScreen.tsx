@@ -1,0 +1,194 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+
+import { ask } from '@/core/api/ask';
+import { getStartupVideo } from '@/core/api/endpoints/learning';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import { BLUE_DARK_PURPLE, PALE_WHITE, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import type { Id } from '@/core/util/read';
+import { WP10, WP100, WP24, WP3, WP4, WP50, WP6, WP70 } from '@/core/util/sizes';
+import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { FloatingHeaderScreen } from '@/ui/kit/FloatingHeaderScreen';
+import { Icon } from '@/ui/kit/Icon';
+import { Image } from '@/ui/kit/Image';
+import { LinearGradient } from '@/ui/kit/LinearGradient';
+import { List } from '@/ui/kit/List';
+import { MessageBar } from '@/ui/kit/MessageBar';
+import { onReturn } from '@/ui/kit/onReturn';
+import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { LINEAR_TYPE } from '@/ui/kit/sharedStyles';
+import { Skeleton } from '@/ui/kit/Skeleton';
+import { Tabs } from '@/ui/kit/Tabs';
+import { Text } from '@/ui/kit/Text';
+
+import { VIDEO } from './learnTabItem';
+import { LearnVideoItem } from './LearnVideoItem';
+import { StartupGeneralTab } from './StartupGeneralTab';
+import { StartupLearnTab } from './StartupLearnTab';
+import { StartupTab } from './StartupTab';
+
+const mapParams = (getParam: GetParam<'HomeStartupScreen'>) => ({ tabToShow: getParam('tabToShow', 0) });
+
+type Params = ReturnType<typeof mapParams>;
+type Props = EnhancedScreenProps & Params & { navigation?: ScreenNavigation };
+
+interface State {
+  index: number;
+  videos: LoadedRecord<readonly AdRecord[]>;
+  isLoading: boolean;
+  /** The chosen tile of the second tab. */
+  chosen?: number;
+}
+
+const TABS = [{ title: 'GENERAL' }, { title: 'LEARN' }, { title: 'MISSION' }];
+const LEARN = 1;
+const PICTURE_SHAPE = 1.44;
+const SHADE = ['rgba(244, 0, 0, 0.1)', 'rgba(253, 0, 0, 0.25)', 'rgba(220, 17, 17, 0.75)'];
+const BONES = [{ width: WP50, height: WP6 }, { width: WP70, height: WP4 }];
+
+/** The home of the start-up programme. */
+class HomeStartupScreen extends Component<Props, State> {
+  _videos = loading<readonly AdRecord[]>({
+    onChange: (videos) => this.setState({ videos }),
+    load: () => ask(getStartupVideo, { platform: '1000zidaroz' }),
+  });
+
+  state: State = {
+    // A link may name a tab that there isn't.
+    index: TABS[this.props.tabToShow] ? this.props.tabToShow : 0,
+    videos: this._videos.loaded,
+    isLoading: true,
+  };
+
+  /** How many loads haven't ended. */
+  _running = 0;
+  _stopReturn?: () => void;
+
+  componentDidMount() {
+    void this._getStartupVideo();
+    if (this.props.navigation) this._stopReturn = onReturn(this.props.navigation, this._getStartupVideo);
+  }
+
+  componentWillUnmount() {
+    this._stopReturn?.();
+  }
+
+  _getStartupVideo = async (): Promise<boolean> => {
+    this._running += 1;
+    this.setState({ isLoading: true });
+    const isLoaded = await this._videos.load();
+    this._running -= 1;
+    this.setState({ isLoading: this._running > 0 });
+    return isLoaded;
+  };
+
+  _onChangeTab = (index: number) =>
+    this.setState((state) => ({
+      index,
+      // Tapped while it is in front, it brings its tiles back.
+      chosen: index === LEARN && state.index === LEARN ? undefined : state.chosen,
+    }));
+
+  _choose = (chosen: number) => this.setState({ chosen });
+
+  _openVideo = (id_ads: Id) => this.props.navigateTo('PremiumVideoTeaser', { id_ads });
+
+  _renderVideo = (video: AdRecord) => <LearnVideoItem item={video} loading={this.state.isLoading} onPress={this._openVideo} />;
+
+  _headerSection() {
+    return (
+      <View style={styles.ground}>
+        <Image source={require('@/assets/images/bgVelumoLearn.png')} size={WP100} aspectRatio={PICTURE_SHAPE} imageStyle={styles.picture} />
+        <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={0} style={StyleSheet.absoluteFill} />
+        <SafeAreaInsetsContext.Consumer>
+          {(insets) => (
+            <View style={[styles.header, { paddingTop: (insets?.top ?? 0) + WP3 }]}>
+              <View style={styles.icons}>
+                <Icon
+                  type="Entypo"
+                  name="chevron-left"
+                  size="large"
+                  color={SHIP_GREY}
+                  background="dark-circle"
+                  backgroundColor={WHITE}
+                  onPress={this.props.navigateBack}
+                />
+                <Icon type="MaterialIcons" name="notifications" size="large" color={WHITE} background="dark-circle" />
+              </View>
+              <Skeleton isLoading={this.state.isLoading} layout={BONES} containerStyle={styles.programme}>
+                <Image source={require('@/assets/images/homeStartup.png')} size={WP24} aspectRatio={40 / 27} />
+                <Text centered role="heading" size="small" weight={700} color={WHITE}>
+                  1000 Ridizad Edevurazo Zodaz
+                </Text>
+              </Skeleton>
+            </View>
+          )}
+        </SafeAreaInsetsContext.Consumer>
+      </View>
+    );
+  }
+
+  _renderTab = (index: number) => {
+    if (index === 0) return <StartupGeneralTab navigateTo={this.props.navigateTo} />;
+    if (index !== LEARN) return <StartupTab title="Mission" />;
+    return <StartupLearnTab chosen={this.state.chosen} onChoose={this._choose} />;
+  };
+
+  render() {
+    const { index, chosen, videos, isLoading } = this.state;
+    const hasVideos = index === LEARN && chosen === VIDEO;
+    return (
+      <FloatingHeaderScreen below={<MessageBar />}>
+        {(scrolling) => (
+          <List
+            {...scrolling}
+            style={styles.list}
+            rows={hasVideos ? videos.record : []}
+            isFailed={hasVideos && Boolean(videos.failure)}
+            keyOf={keyOf}
+            renderRow={this._renderVideo}
+            extra={isLoading}
+            header={
+              <>
+                {this._headerSection()}
+                <View style={styles.tabs}>
+                  <Tabs noSwipe fitsPage look="card" tabs={TABS} index={index} onIndexChange={this._onChangeTab} renderPage={this._renderTab} />
+                </View>
+              </>
+            }
+            placeholder={PLACEHOLDER}
+            placeholders={3}
+            empty={hasVideos ? EMPTY : null}
+            onRefresh={this._getStartupVideo}
+          />
+        )}
+      </FloatingHeaderScreen>
+    );
+  }
+}
+
+const keyOf = ({ id_ads: id }: AdRecord): Id => id;
+
+export default _enhancedNavigation<Props, Params>(HomeStartupScreen, mapParams);
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: BLUE_DARK_PURPLE },
+  // Calm enough for the title over it.
+  picture: { opacity: 0.35 },
+  header: { ...StyleSheet.absoluteFill, paddingHorizontal: WP4 },
+  icons: { flexDirection: 'row', justifyContent: 'space-between' },
+  programme: { alignItems: 'center', gap: WP3 },
+  tabs: { marginTop: -WP10 },
+  list: { flex: 1, backgroundColor: PALE_WHITE },
+  empty: { marginHorizontal: WP4 },
+});
+
+const PLACEHOLDER = <LearnVideoItem loading />;
+const EMPTY = (
+  <Text size="small" color={SHIP_GREY} style={styles.empty}>
+    Empty
+  </Text>
+);

@@ -1,0 +1,42 @@
+import { getJob } from '@/core/api/endpoints/pickLists';
+import type { NavigatorProps } from '@/ui/kit/enhancedNavigation';
+import { FormSection } from '@/ui/kit/FormSection';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+
+import { ProfileEditor } from '../ProfileEditor';
+import type { ProfileEntries } from '../ProfileEditor';
+import { FORM_VALIDATION } from '../profileFormMapper';
+import { SuggestedNameField } from '../SuggestedNameField';
+
+/** A founder may still be without a company. One that is stored goes back as it came. */
+const VALIDATION = FORM_VALIDATION.omit(['profileProfessionCompany']);
+
+const Role = ({ formData, onChange }: ProfileEntries) => (
+  <FormSection title="ROLE">
+    <SuggestedNameField
+      label="Role"
+      example="Gitaris"
+      suggestion={getJob}
+      name="job_title"
+      value={formData.profileProfessionTitle}
+      onChange={onChange('profileProfessionTitle')}
+    />
+    <InputTextLight
+      bordered
+      // The example fits into a narrow screen only in smaller letters.
+      size={formData.profileSocialMedia.website ? 'mini' : 'tiny'}
+      returnKeyType="next"
+      labelv2="Link Portofolio"
+      placeholder="GitHub (Hacker) / Behance (Hipster) / LinkedIn (Hustler)"
+      value={formData.profileSocialMedia.website}
+      onChangeText={onChange('profileSocialMedia.website')}
+    />
+  </FormSection>
+);
+
+/** The profile of a member of the start-up programme. */
+const StartUpProfileForm = (navigator: NavigatorProps) => (
+  <ProfileEditor {...navigator} validation={VALIDATION} Profession={Role} />
+);
+
+export default StartUpProfileForm;

@@ -1,0 +1,22 @@
+import { StyleSheet } from 'react-native';
+
+import { PALE_BLUE_TWO } from '@/core/util/colors';
+import { WP4, WP6 } from '@/core/util/sizes';
+import { Divider } from '@/ui/kit/Divider';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { StartupProfileProgressCard } from './StartupProfileProgressCard';
+import { StartupTab } from './StartupTab';
+
+/** Welcomes the founders, and leads to their profile in the programme. */
+export const StartupGeneralTab = ({ navigateTo }: { navigateTo: NavigateTo }) => (
+  <StartupTab title="Welcome, Founders!" titleSize="large">
+    <Touchable isLarge opacity={0.8} style={styles.card} onPress={() => navigateTo('StartUpProfileScreen', { idUser: '0' })}>
+      <StartupProfileProgressCard />
+    </Touchable>
+    <Divider color={PALE_BLUE_TWO} />
+  </StartupTab>
+);
+
+const styles = StyleSheet.create({ card: { marginTop: WP4, marginBottom: WP6, borderRadius: 10 } });

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+
+import { WP4 } from '@/core/util/sizes';
+import { EmptyV3 } from '@/ui/kit/EmptyV3';
+
+import { LEARN_TAB_ITEM, VIDEO } from './learnTabItem';
+import { StartupLearnTile } from './StartupLearnTile';
+import { StartupTab } from './StartupTab';
+
+interface Props {
+  /** The tile that was chosen. */
+  chosen: number | undefined;
+  onChoose: (index: number) => void;
+}
+
+/** Tiles for the ways to learn; a chosen one gives way to what it stands for. The videos follow under their heading. */
+export function StartupLearnTab({ chosen, onChoose }: Props) {
+  if (chosen === undefined) {
+    return (
+      <StartupTab title="How do you want to learn today?">
+        <View style={styles.tiles}>
+          {LEARN_TAB_ITEM.map(({ title, subtitle }, index) => (
+            <StartupLearnTile key={title} title={title} subtitle={subtitle} index={index} onPress={onChoose} />
+          ))}
+        </View>
+      </StartupTab>
+    );
+  }
+  if (chosen === VIDEO) return <StartupTab title="How do you want to watch today?" />;
+  return (
+    <StartupTab title={LEARN_TAB_ITEM[chosen]?.title ?? ''}>
+      <EmptyV3 full={false} title="Belum ada konten" message="Nantikan materi dari program ini." />
+    </StartupTab>
+  );
+}
+
+const styles = StyleSheet.create({
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: WP4, marginTop: WP4 },
+});

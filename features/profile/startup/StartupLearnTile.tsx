@@ -1,0 +1,44 @@
+import { StyleSheet } from 'react-native';
+
+import { WHITE } from '@/core/util/colors';
+import { WP2, WP44 } from '@/core/util/sizes';
+import { Image } from '@/ui/kit/Image';
+import { LinearGradient } from '@/ui/kit/LinearGradient';
+import { LINEAR_TYPE } from '@/ui/kit/sharedStyles';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { LEARN_TAB_ITEM } from './learnTabItem';
+
+interface Props {
+  title: string;
+  subtitle: string;
+  index: number;
+  onPress: (index: number) => void;
+}
+
+/** Width to height. */
+const SHAPE = 1.56;
+const SHADE = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.6)'];
+
+/** One way to learn. */
+export const StartupLearnTile = ({ title, subtitle, index, onPress }: Props) => (
+  <Touchable isLarge opacity={0.8} style={styles.tile} onPress={() => onPress(index)}>
+    <Image source={LEARN_TAB_ITEM[index]?.image} size={WP44} aspectRatio={SHAPE} imageStyle={styles.picture} />
+    {/* The pictures have bright things where the second line stands. */}
+    <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={8} style={styles.texts}>
+      <Text numberOfLines={2} size="medium" weight={500} color={WHITE}>
+        {title}
+      </Text>
+      <Text numberOfLines={2} size="tiny" weight={300} color={WHITE}>
+        {subtitle}
+      </Text>
+    </LinearGradient>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  tile: { width: WP44, height: WP44 / SHAPE },
+  picture: { borderRadius: 8 },
+  texts: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, justifyContent: 'space-between', padding: WP2 },
+});

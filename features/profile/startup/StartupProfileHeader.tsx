@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+
+import { GUN_METAL, PALE_BLUE_TWO, SHIP_GREY_CALM } from '@/core/util/colors';
+import { HP1, HP6, WP1, WP100, WP3, WP5 } from '@/core/util/sizes';
+import { Avatar } from '@/ui/kit/Avatar';
+import { Image } from '@/ui/kit/Image';
+import { Text } from '@/ui/kit/Text';
+
+import { FollowCounts } from '../FollowCounts';
+import type { ProfileHeaderProps } from '../ProfileHeader';
+
+const HEIGHT = 180;
+
+/** The card at the head of a founder's profile, the same for every account. */
+export const StartupProfileHeader = ({ profile, isMine, navigateTo, getProfile }: ProfileHeaderProps) => (
+  <View>
+    <Image
+      source={require('@/assets/images/bgConnect.png')}
+      size={WP100}
+      aspectRatio={WP100 / HEIGHT}
+      style={styles.ground}
+    />
+    <View style={styles.card}>
+      <Avatar
+        isProfile
+        image={profile.profile_picture}
+        size="ultraMassive"
+        verifiedStatus={profile.verified_status}
+        onPress={() => navigateTo('GalleryScreen', { images: [{ url: profile.profile_picture, title: profile.full_name }] })}
+        style={styles.avatar}
+      />
+      <Text centered role="heading" weight={600} color={GUN_METAL}>
+        {profile.full_name}
+      </Text>
+      <Text centered size="mini" weight={400} color={SHIP_GREY_CALM}>
+        Belum melengkapi Profile
+      </Text>
+      <FollowCounts {...{ profile, isMine, navigateTo, getProfile }} style={styles.counts} />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  ground: { position: 'absolute', top: 0 },
+  card: {
+    alignItems: 'center', gap: WP1, marginHorizontal: WP5, paddingTop: HP6, paddingBottom: WP3, borderBottomWidth: 1, borderBottomColor: PALE_BLUE_TWO,
+  },
+  avatar: { marginBottom: HP1 },
+  counts: { paddingTop: WP1 },
+});

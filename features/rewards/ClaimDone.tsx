@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
+import { WP3, WP5, WP60, WP8 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { BackGuard } from '@/ui/kit/BackGuard';
+import { Container } from '@/ui/kit/Container';
+import { Image } from '@/ui/kit/Image';
+import { Text } from '@/ui/kit/Text';
+
+interface Props {
+  title: string;
+  text: ReactNode;
+  action: string;
+  onAction: () => void;
+  /** Without one the back button does nothing. */
+  onBack?: () => void;
+  /** Other ways on. */
+  children?: ReactNode;
+}
+
+/** In place of a form that was accepted: nothing leads back into it. */
+export const ClaimDone = ({ title, text, action, onAction, onBack, children }: Props) => (
+  <Container>
+    <BackGuard onBack={onBack} />
+    <View style={styles.page}>
+      <Image source={require('@/assets/icons/icSuccesLarge.png')} size={WP60} />
+      <Text centered role="heading" size="large" weight={600} color={GUN_METAL}>
+        {title}
+      </Text>
+      <Text centered size="mini" color={SHIP_GREY}>
+        {text}
+      </Text>
+      <AuthButton text={action} onPress={onAction} style={styles.button} />
+      {children}
+    </View>
+  </Container>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'center', gap: WP3, padding: WP8 },
+  button: { marginTop: WP5, marginBottom: WP3 },
+});

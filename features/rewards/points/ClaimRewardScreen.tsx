@@ -1,0 +1,198 @@
+import { Component, createRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { object, string } from 'yup';
+
+import { postClaimReward } from '@/core/api/endpoints/rewards';
+import { isEmailValid, isValidPhoneNumber } from '@/core/util/checks';
+import { GUN_METAL, REDDISH, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { WP1, WP2, WP3, WP5, WP6 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { CheckedField } from '@/ui/kit/CheckedField';
+import { Container } from '@/ui/kit/Container';
+import { Form } from '@/ui/kit/Form';
+import type { FormRenderProps } from '@/ui/kit/Form';
+import { Icon } from '@/ui/kit/Icon';
+import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { GetParam } from '@/ui/kit/screenProps';
+import { sendForm } from '@/ui/kit/sendForm';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { PictureRow } from '../PictureRow';
+import { PointValue } from './PointValue';
+import { TnC_CONTENT } from './rewardConstants';
+import { TextListModal } from './TextListModal';
+
+const mapParams = (getParam: GetParam<'ClaimRewardScreen'>) => ({ reward: getParam('reward', undefined) });
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params;
+
+interface RewardClaim {
+  full_name: string;
+  email: string;
+  address: string;
+  phone: string;
+  acceptTnC: boolean;
+}
+
+const EMPTY: RewardClaim = { full_name: '', email: '', address: '', phone: '', acceptTnC: false };
+const FILLED = string().trim().required();
+const VALIDATION = object({ full_name: FILLED, email: FILLED, phone: FILLED, address: FILLED });
+
+/** Where a reward is to be sent. */
+class ClaimRewardScreen extends Component<Props> {
+  _terms = createRef<TextListModal>();
+
+  componentDidMount() {
+    if (leftAsGuest(this.props)) return;
+    if (!this.props.reward) this.props.navigateBack();
+  }
+
+  _onSubmit = async ({ formData: { acceptTnC: _isAccepted, ...entries } }: { formData: RewardClaim }) => {
+    const { reward, userData, navigateTo } = this.props;
+    if (!reward) return;
+    const body = { id_user: userData.id_user, id_reward: reward.id_reward, ...entries };
+    // In place of the form: nothing leads back into it.
+    if (await sendForm(this.props, postClaimReward, body)) navigateTo('SuccessClaimRewardScreen', undefined, 'replace');
+  };
+
+  _renderTerms({ formData: { acceptTnC: isTicked }, onChange }: FormRenderProps<RewardClaim>) {
+    const color = isTicked ? REDDISH : SHIP_GREY;
+    return (
+      <View style={styles.terms}>
+        <Touchable
+          role="checkbox"
+          checked={isTicked}
+          accessibilityLabel="Saya menyetujui Syarat & Ketentuan yang berlaku"
+          onPress={() => onChange('acceptTnC')(!isTicked)}
+        >
+          <Icon
+            centered
+            name={isTicked ? 'checkbox-marked' : 'checkbox-blank-outline'}
+            type="MaterialCommunityIcons"
+            size="huge"
+            color={isTicked ? REDDISH : SHIP_GREY_CALM}
+          />
+        </Touchable>
+        <Text size="mini" color={color} style={styles.agreement}>
+          {'Saya menyetujui '}
+          <Text role="link" size="mini" weight={600} color={color} style={styles.link} onPress={() => this._terms.current?.openModal()}>
+            {'Syarat & Ketentuan'}
+          </Text>
+          {' yang berlaku'}
+        </Text>
+      </View>
+    );
+  }
+
+  _renderFields({ formData, onChange }: FormRenderProps<RewardClaim>) {
+    return (
+      <View>
+        <InputTextLight
+          bordered
+          size="mini"
+          labelv2="Nama Lengkap"
+          placeholder="Pastikan nama pemenang dan penerima sama"
+          autoComplete="name"
+          autoCapitalize="words"
+          value={formData.full_name}
+          onChangeText={onChange('full_name')}
+        />
+        <CheckedField
+          bordered
+          isSilent
+          check="email"
+          size="mini"
+          labelv2="Email"
+          placeholder="Masukan email aktifmu"
+          value={formData.email}
+          onChangeText={onChange('email')}
+        />
+        <InputTextLight
+          bordered
+          multiline
+          lineHeight={3}
+          maxLine={4}
+          size="mini"
+          labelv2="Alamat"
+          placeholder="Tenang saja, alamatmu tidak akan tersebar"
+          value={formData.address}
+          onChangeText={onChange('address')}
+        />
+        <CheckedField
+          bordered
+          isSilent
+          check="whatsapp"
+          size="mini"
+          labelv2="No. Telephone"
+          subLabel="(Whatsapp)"
+          placeholder="Pastikan tersambung dengan Whatsapp"
+          value={formData.phone}
+          onChangeText={onChange('phone')}
+        />
+      </View>
+    );
+  }
+
+  _renderForm = (entries: FormRenderProps<RewardClaim>) => {
+    const { email, phone, acceptTnC: isTicked } = entries.formData;
+    const isReady = entries.isValid && isTicked && isEmailValid(email) && isValidPhoneNumber(phone);
+    return (
+      <>
+        <View>
+          <Text role="heading" weight={500} color={GUN_METAL}>
+            Data Pribadi
+          </Text>
+          <Text size="mini" color={SHIP_GREY}>
+            Isi data dibawah ini untuk proses pengiriman
+          </Text>
+        </View>
+        {this._renderFields(entries)}
+        {this._renderTerms(entries)}
+        <AuthButton text="Kirim" disabled={!isReady || this.props.isLoading} onPress={entries.onSubmit} />
+      </>
+    );
+  };
+
+  render() {
+    const { reward, isLoading, navigateBack } = this.props;
+    return (
+      <Container
+        scrollable
+        isAvoidingView
+        title="Kotak Hadiah"
+        onBack={navigateBack}
+        isLoading={isLoading}
+        scrollBackgroundColor={WHITE}
+        scrollContentContainerStyle={styles.page}
+      >
+        {reward && (
+          <>
+            <Text size="mini" color={SHIP_GREY}>
+              Selangkah lagi untuk memiliki:
+            </Text>
+            <PictureRow image={reward.image} title={reward.reward_name}>
+              <PointValue value={`${reward.total_point}`} />
+            </PictureRow>
+            <Form<RewardClaim> initialValue={EMPTY} validation={VALIDATION} onSubmit={this._onSubmit}>
+              {this._renderForm}
+            </Form>
+          </>
+        )}
+        <TextListModal ref={this._terms} list title="Syarat & Ketentuan: Hadiah & Peserta" content={TnC_CONTENT} />
+      </Container>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(ClaimRewardScreen, mapParams);
+
+const styles = StyleSheet.create({
+  page: { gap: WP3, padding: WP5 },
+  terms: { flexDirection: 'row', alignItems: 'center', gap: WP2, marginBottom: WP6 - WP1 },
+  agreement: { flex: 1 },
+  link: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+
+import { GREEN_DARK, GUN_METAL, RED_GOOGLE, WHITE } from '@/core/util/colors';
+import { WP1, WP2, WP3, WP35, WP4, WP40 } from '@/core/util/sizes';
+import { Avatar } from '@/ui/kit/Avatar';
+import { Icon } from '@/ui/kit/Icon';
+import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
+import { Skeleton } from '@/ui/kit/Skeleton';
+import { Text } from '@/ui/kit/Text';
+
+import { PointValue } from './PointValue';
+import { RankBadge } from './RankBadge';
+
+interface Props {
+  loading?: boolean;
+  /** Otherwise it stands in a card of its screen. */
+  isList?: boolean;
+  image?: string;
+  name?: string;
+  point?: number;
+  position?: number;
+  /** Where the member came from. */
+  latest_position?: string;
+}
+
+const BONES = [{ width: WP40, height: WP4, marginBottom: WP1 }, { width: WP35, height: WP3 }];
+
+const ARROWS: Readonly<Record<string, { name: string; color: string; label: string } | undefined>> = {
+  up: { name: 'menu-up', color: GREEN_DARK, label: 'Naik' },
+  down: { name: 'menu-down', color: RED_GOOGLE, label: 'Turun' },
+};
+
+/** A member in the ranking: who, how many points, which place. */
+export function LeaderboardItem({
+  loading = false, isList = true, image, name = '', point = 0, position = 0, latest_position: movement = 'constant',
+}: Props) {
+  const arrow = ARROWS[movement];
+  return (
+    <View style={[styles.row, isList ? [SHADOW_STYLE.shadowThin, styles.card] : styles.top]}>
+      <Avatar image={image} size="xsmall" isLoading={loading} />
+      <Skeleton isLoading={loading} layout={BONES} containerStyle={styles.texts}>
+        {name ? (
+          <Text numberOfLines={1} size="mini" weight={500} color={GUN_METAL}>
+            {name}
+          </Text>
+        ) : null}
+        <View style={styles.points}>
+          <PointValue value={`${point} points`} />
+          {arrow && (
+            <View accessibilityLabel={arrow.label}>
+              <Icon centered name={arrow.name} type="MaterialCommunityIcons" size="large" color={arrow.color} />
+            </View>
+          )}
+        </View>
+      </Skeleton>
+      {!loading && <RankBadge position={position} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: WP3, paddingHorizontal: WP3, backgroundColor: WHITE },
+  card: { paddingVertical: WP3, borderRadius: 10 },
+  top: { paddingVertical: WP2, borderTopLeftRadius: 10, borderTopRightRadius: 10 },
+  texts: { flex: 1 },
+  points: { flexDirection: 'row', alignItems: 'center', gap: WP1 },
+});

@@ -1,0 +1,23 @@
+import type { LeaderboardEntry } from '@/core/api/records/luckyTovo';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { LeaderboardItem } from './LeaderboardItem';
+
+interface Props {
+  entry: LeaderboardEntry;
+  navigateTo: NavigateTo;
+}
+
+/** Somebody in the ranking, and the way to their profile. */
+export const LeaderboardRow = ({ entry, navigateTo }: Props) => (
+  <Touchable isLarge onPress={() => navigateTo('ProfileScreenNoTab', { idUser: entry.id_user })}>
+    <LeaderboardItem
+      image={entry.profile_picture}
+      name={entry.full_name}
+      point={entry.total_point}
+      position={entry.position}
+      latest_position={entry.latest_position}
+    />
+  </Touchable>
+);

@@ -1,0 +1,103 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getLuckyTovoLeaderBoard } from '@/core/api/endpoints/rewards';
+import { isAccepted } from '@/core/api/envelope';
+import type { LeaderboardEntry, OwnStanding } from '@/core/api/records/luckyTovo';
+import { paging } from '@/core/util/paging';
+import type { PagedRows } from '@/core/util/paging';
+import { WP1, WP4, WP5 } from '@/core/util/sizes';
+import { Container } from '@/ui/kit/Container';
+import { List } from '@/ui/kit/List';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { SectionHeading } from '@/ui/widgets/SectionHeading';
+
+import { LeaderboardItem } from './LeaderboardItem';
+import { LeaderboardRow } from './LeaderboardRow';
+
+interface State {
+  page: PagedRows<LeaderboardEntry>;
+  /** Missing until the first answer. */
+  own?: OwnStanding;
+}
+
+const keyOf = ({ id_user: id }: LeaderboardEntry) => id;
+
+/** Those of one place stay as they came. */
+const byPosition = (rows: readonly LeaderboardEntry[]) => [...rows].sort((one, other) => one.position - other.position);
+
+/** Everybody in the ranking, and where the member stands. */
+class ListRankingScreen extends Component<MemberScreenProps, State> {
+  _ranking = paging<LeaderboardEntry>({
+    limit: 10,
+    keyOf,
+    onChange: (page) => this.setState({ page: { ...page, rows: page.rows && byPosition(page.rows) } }),
+    load: async (part) => {
+      const answer = await ask(getLuckyTovoLeaderBoard, { id_user: this.props.userData.id_user, ...part });
+      if (!isAccepted(answer)) return undefined;
+      this.setState({ own: answer.result });
+      return answer.result.leaderboard;
+    },
+  });
+
+  state: State = { page: this._ranking.page };
+
+  componentDidMount() {
+    void this._ranking.reload();
+  }
+
+  _renderLeaderBoardItem = (entry: LeaderboardEntry) => (
+    <View style={styles.row}>
+      <LeaderboardRow entry={entry} navigateTo={this.props.navigateTo} />
+    </View>
+  );
+
+  _renderHeader() {
+    const { own, page } = this.state;
+    if (page.isFailed) return null;
+    return (
+      <View style={styles.header}>
+        <View style={styles.own}>
+          <LeaderboardItem
+            loading={!own}
+            image={own?.profile_picture}
+            name={own?.full_name}
+            point={own?.total_point}
+            position={own?.leaderboard_position}
+          />
+        </View>
+        <SectionHeading title="Peringkat Sementara" />
+      </View>
+    );
+  }
+
+  render() {
+    return (
+      <Container title="Perolehan Poin" onBack={this.props.navigateBack}>
+        <List
+          {...this.state.page}
+          noPull
+          keyOf={keyOf}
+          renderRow={this._renderLeaderBoardItem}
+          header={this._renderHeader()}
+          placeholder={<View style={styles.row}><LeaderboardItem loading /></View>}
+          empty={null}
+          onRefresh={this._ranking.reload}
+          onEnd={this._ranking.loadMore}
+          contentContainerStyle={styles.list}
+        />
+      </Container>
+    );
+  }
+}
+
+export default memberScreen(ListRankingScreen);
+
+const styles = StyleSheet.create({
+  header: { gap: WP4, paddingBottom: WP1 },
+  own: { paddingHorizontal: WP4 },
+  row: { marginTop: 10, marginHorizontal: WP4 },
+  list: { paddingVertical: WP5 },
+});

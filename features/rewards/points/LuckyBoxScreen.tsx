@@ -1,0 +1,138 @@
+import { Component, createRef } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getGiftBox, postOpenLuckyBox } from '@/core/api/endpoints/rewards';
+import type { GiftBoxItem } from '@/core/api/records/luckyTovoReward';
+import { PALE_BLUE_TWO, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { WP3, WP4, WP5, WP60, WP75 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { Container } from '@/ui/kit/Container';
+import { EmptyV3 } from '@/ui/kit/EmptyV3';
+import { Icon } from '@/ui/kit/Icon';
+import { List } from '@/ui/kit/List';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { sendForm } from '@/ui/kit/sendForm';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { PictureRow } from '../PictureRow';
+import { PointValue } from './PointValue';
+import { LUCKY_BOX_REWARD_ID } from './rewardConstants';
+import { prizeOf } from './prizeOf';
+import { RewardPopUp } from './RewardPopUp';
+
+type Gifts = readonly GiftBoxItem[];
+
+const keyOf = ({ type, id_reward: kind, id_reward_claimed: id }: GiftBoxItem) => `${type}-${kind}-${id}`;
+
+const HINTS: Readonly<Record<string, string | undefined>> = {
+  lucky_box: 'Buka & dapatkan hadiahnya',
+  gift_box: 'Klik untuk gunakan voucher',
+};
+
+const Hint = ({ gift: { type, point } }: { gift: GiftBoxItem }) =>
+  type === 'reward' ? (
+    <PointValue value={`${point} Poin`} />
+  ) : (
+    <Text numberOfLines={1} size="xmini" color={SHIP_GREY}>
+      {HINTS[type]}
+    </Text>
+  );
+
+const CHEVRON = <Icon centered name="chevron-right" type="MaterialCommunityIcons" size="large" color={SHIP_GREY_CALM} />;
+
+/** What a member holds in the points programme. */
+class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<Gifts> }> {
+  _gifts = loading<Gifts>({
+    onChange: (gifts) => this.setState({ gifts }),
+    load: () => ask(getGiftBox, { id_user: this.props.userData.id_user }),
+  });
+
+  state = { gifts: this._gifts.loaded };
+
+  _popUp = createRef<RewardPopUp>();
+
+  componentDidMount() {
+    if (leftAsGuest(this.props)) return;
+    void this._gifts.load();
+  }
+
+  _onPressReward = (gift: GiftBoxItem) => {
+    const { id_reward, additional_data: data } = gift;
+    if (id_reward === LUCKY_BOX_REWARD_ID) void this._openLuckyBox(gift);
+    else if (prizeOf(gift).isVoucher) this._onPressVoucher(data);
+    else this.props.navigateTo('RewardDetailScreen', { id_reward });
+  };
+
+  _onPressVoucher = ({ id_voucher_code }: GiftBoxItem['additional_data']) =>
+    this.props.navigateTo('VoucherDetailScreen', { id_voucher_code });
+
+  async _openLuckyBox({ id_reward_claimed }: GiftBoxItem) {
+    const answer = await sendForm(this.props, postOpenLuckyBox, { id_user: this.props.userData.id_user, id_reward_claimed });
+    if (answer) {
+      const prize = answer.result;
+      const { isVoucher, title, content, cta } = prizeOf(prize);
+      this._popUp.current?._show({
+        image: { uri: prize.image },
+        closeColor: PALE_BLUE_TWO,
+        title,
+        content,
+        cta,
+        onPress: isVoucher ? () => this._onPressVoucher(prize.additional_data) : undefined,
+      });
+    }
+    // Without an answer it may have been opened.
+    void this._gifts.load();
+  }
+
+  _renderReward = (gift: GiftBoxItem) => (
+    <Touchable isLarge onPress={() => this._onPressReward(gift)} style={styles.row}>
+      <PictureRow image={gift.image} title={gift.reward_name} right={CHEVRON}>
+        <Hint gift={gift} />
+      </PictureRow>
+    </Touchable>
+  );
+
+  _renderEmpty = () => (
+    <EmptyV3
+      image={require('@/assets/images/emptyGiftBox.png')}
+      imageWidth={WP75}
+      aspectRatio={0.94}
+      title="Kotak Hadiah Kosong"
+      message="Ikuti misi dan kumpulkan poin untuk medapatkan hadiah yang kamu inginkan!"
+      actions={<AuthButton text="Lihat Misi" onPress={() => this.props.navigateTo('MissionScreen')} style={styles.missions} />}
+    />
+  );
+
+  render() {
+    const { isLoading, navigateBack } = this.props;
+    const { record, failure } = this.state.gifts;
+    return (
+      <Container title="Kotak Hadiah" onBack={navigateBack} isLoading={isLoading}>
+        <List
+          noPull
+          rows={record}
+          isFailed={!record && failure !== undefined}
+          keyOf={keyOf}
+          renderRow={this._renderReward}
+          empty={this._renderEmpty()}
+          onRefresh={this._gifts.load}
+          contentContainerStyle={styles.list}
+        />
+        <RewardPopUp ref={this._popUp} />
+      </Container>
+    );
+  }
+}
+
+export default memberScreen(LuckyBoxScreen);
+
+const styles = StyleSheet.create({
+  row: { marginTop: WP3, marginHorizontal: WP4, borderRadius: 10 },
+  list: { paddingBottom: WP5 },
+  missions: { width: WP60, marginTop: WP3 },
+});

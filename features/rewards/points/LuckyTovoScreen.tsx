@@ -1,0 +1,291 @@
+import { Component, createRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { LayoutChangeEvent, ScrollView } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { postLogActivity } from '@/core/api/endpoints/logs';
+import { getLuckyTovo, postCheckInToday } from '@/core/api/endpoints/rewards';
+import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import type { CheckInResult, LeaderboardEntry, LuckyTovoHome } from '@/core/api/records/luckyTovo';
+import type { LuckyTovoMissionCategory } from '@/core/api/records/luckyTovoMission';
+import type { LuckyTovoReward } from '@/core/api/records/luckyTovoReward';
+import { showReviewIfNotYet } from '@/core/services/reviewHelper';
+import { luckyTovoDispatcher } from '@/core/store/luckyTovo';
+import { appStore } from '@/core/store/store';
+import { afterInteractions } from '@/core/util/afterInteractions';
+import { alertMessage } from '@/core/util/alertMessage';
+import { SHIP_GREY, WHITE } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { restrictedAction } from '@/core/util/restrictedAction';
+import { HP10, WP2, WP3, WP4, WP6 } from '@/core/util/sizes';
+import { FloatingHeaderScreen } from '@/ui/kit/FloatingHeaderScreen';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { onReturn } from '@/ui/kit/onReturn';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { SectionHeading } from '@/ui/widgets/SectionHeading';
+
+import { CheckInCard } from './CheckInCard';
+import { CheckInCountdown } from './CheckInCountdown';
+import { CheckInDayTile } from './CheckInDayTile';
+import { LeaderboardItem } from './LeaderboardItem';
+import { LeaderboardRow } from './LeaderboardRow';
+import { LuckyTovoRewardCard } from './LuckyTovoRewardCard';
+import { MissionCategoryCard } from './MissionCategoryCard';
+import { PointsCard } from './PointsCard';
+import { ProgrammeMenu } from './ProgrammeMenu';
+import { ProgrammeSection } from './ProgrammeSection';
+import { checkInMessage } from './rewardConstants';
+import { RewardPopUp } from './RewardPopUp';
+
+/** The section to begin at. */
+const mapParams = (getParam: GetParam<'LuckyTovoScreen'>) => ({ target: getParam('target', undefined) });
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+
+interface State {
+  overview: LoadedRecord<LuckyTovoHome>;
+  isRefreshing: boolean;
+  isCheckingIn: boolean;
+}
+
+type Section = 'reward' | 'mission' | 'ranking';
+
+const DAYS = [0, 1, 2, 3, 4, 5, 6];
+const REVIEW_AFTER = 1000;
+
+/** The home of the points programme: check in every day, do missions, climb, and exchange the points. */
+class LuckyTovoScreen extends Component<Props, State> {
+  /** What was loaded last in this run shows until the first answer. */
+  _cached = appStore.getState().screen.lv1.luckytovo.result ?? undefined;
+
+  _overview = loading<LuckyTovoHome>({
+    onChange: (overview) => this.setState({ overview }),
+    load: () => ask(getLuckyTovo, { id_user: this.props.userData.id_user }),
+    onRecord: (result) => {
+      appStore.dispatch(luckyTovoDispatcher.setData({ result, isLoaded: true }));
+      if (this._hasWonBox) this._askForReview();
+    },
+  });
+
+  state: State = { overview: this._overview.loaded, isRefreshing: false, isCheckingIn: false };
+
+  _scroll?: ScrollView;
+  _popUp = createRef<RewardPopUp>();
+  _tops: Partial<Record<Section, number>> = {};
+  _hasWonBox = false;
+  _reviewTimer?: ReturnType<typeof setTimeout>;
+  _stopReturns?: () => void;
+
+  componentDidMount() {
+    this._stopReturns = onReturn(this.props.navigation, this._overview.load);
+    void this._open();
+  }
+
+  componentWillUnmount() {
+    this._stopReturns?.();
+    clearTimeout(this._reviewTimer);
+  }
+
+  async _open() {
+    await this._overview.load();
+    // Once the sections have their places.
+    afterInteractions(() => {
+      const top = this.props.target && this._tops[this.props.target];
+      if (top !== undefined) this._scroll?.scrollTo({ y: top - HP10, animated: false });
+      void ask(postLogActivity, { value: 'gamification', id_user: this.props.userData.id_user });
+    });
+  }
+
+  _keepScroll = (scroll: ScrollView) => {
+    this._scroll = scroll;
+  };
+
+  _placeOf = (section: Section) => ({ nativeEvent }: LayoutChangeEvent) => {
+    this._tops[section] = nativeEvent.layout.y;
+  };
+  _placeReward = this._placeOf('reward');
+  _placeMission = this._placeOf('mission');
+  _placeRanking = this._placeOf('ranking');
+
+  _shown = () => this.state.overview.record ?? this._cached;
+
+  _askForReview() {
+    clearTimeout(this._reviewTimer);
+    this._reviewTimer = setTimeout(() => void showReviewIfNotYet(), REVIEW_AFTER);
+  }
+
+  _refresh = async (): Promise<boolean> => {
+    this.setState({ isRefreshing: true });
+    const isLoaded = await this._overview.load();
+    this.setState({ isRefreshing: false });
+    return isLoaded;
+  };
+
+  _onPullDown = async () => {
+    if (!(await this._refresh()) && this._shown()) alertMessage(null, this._overview.loaded.failure?.message);
+  };
+
+  _actionCheckin = async () => {
+    if (this.state.isCheckingIn) return;
+    this.setState({ isCheckingIn: true });
+    const answer = await ask(postCheckInToday, { id_user: this.props.userData.id_user });
+    this.setState({ isCheckingIn: false });
+    if (isAccepted(answer)) {
+      this._showGain(answer.result);
+      this._overview.update((overview) => ({ ...overview, checked_in: true }));
+    } else {
+      alertMessage(null, answer.message);
+    }
+    // Without an answer it may have counted.
+    if (outcomeOf(answer) !== 'refused') await this._overview.load();
+  };
+
+  _showGain({ point, lucky_box: hasBox }: CheckInResult) {
+    this._hasWonBox ||= hasBox;
+    this._popUp.current?._show({
+      image: hasBox ? require('@/assets/images/luckyBoxWon.png') : require('@/assets/images/pointsWon.png'),
+      closeColor: hasBox ? SHIP_GREY : WHITE,
+      title: hasBox ? `Lucky Box & ${point} Poin` : `Mendapat ${point} Poin Tambahan`,
+      content: checkInMessage(point, hasBox),
+      cta: hasBox ? 'Ambil Poin & Hadiah' : 'Ambil Poin',
+      onPress: hasBox ? this._openGiftBox : undefined,
+    });
+    if (!hasBox) this._askForReview();
+  }
+
+  _openGiftBox = () => this.props.navigateTo('LuckyBoxScreen');
+
+  _openMissions = () => this.props.navigateTo('MissionScreen', { isExpired: this._isExpired() });
+
+  _openRanking = () => this.props.navigateTo('ListRankingScreen');
+
+  _openCategory = ({ category }: LuckyTovoMissionCategory) =>
+    this.props.navigateTo('MissionScreen', { category: category === 'daily' ? 'daily' : 'special', isExpired: this._isExpired() });
+
+  _isExpired = () => this._shown()?.is_expired ?? false;
+
+  _forMembers(action: () => void) {
+    const { userData, navigateTo } = this.props;
+    return restrictedAction({ action, userData, navigateTo });
+  }
+
+  _renderReward = (reward: LuckyTovoReward | undefined, key: number) => (
+    <LuckyTovoRewardCard key={key} reward={reward} isExpired={this._isExpired()} navigateTo={this.props.navigateTo} />
+  );
+
+  _renderMission = (category: LuckyTovoMissionCategory | undefined, key: number) => (
+    <MissionCategoryCard key={key} category={category} onPress={this._openCategory} />
+  );
+
+  _renderMember = (entry: LeaderboardEntry | undefined, key: number) =>
+    entry ? (
+      <LeaderboardRow key={key} entry={entry} navigateTo={this.props.navigateTo} />
+    ) : (
+      <LeaderboardItem key={key} loading />
+    );
+
+  _renderDays(overview?: LuckyTovoHome) {
+    const isChecked = !overview || overview.checked_in;
+    return (
+      <View style={styles.days}>
+        <SectionHeading title="Check In Harian" />
+        <View style={styles.countdown}>
+          {!isChecked && (
+            <Text size="mini" color={SHIP_GREY}>
+              Check In sekarang
+            </Text>
+          )}
+          <CheckInCountdown onFinish={this._refresh} isHidden={isChecked} />
+        </View>
+        <View style={styles.strip}>
+          {(overview?.daily_checkin.slice(0, DAYS.length) ?? DAYS.map(() => undefined)).map((day, index) => (
+            <CheckInDayTile key={index} day={day} />
+          ))}
+        </View>
+      </View>
+    );
+  }
+
+  _renderPage = (overview?: LuckyTovoHome) => {
+    const { isRefreshing, isCheckingIn } = this.state;
+    return (
+      <>
+        <PointsCard
+          overview={overview}
+          loading={!overview || isRefreshing}
+          onGiftBox={this._forMembers(this._openGiftBox)}
+          onMorePoints={this._openMissions}
+        />
+        {this._renderDays(overview)}
+        <CheckInCard
+          overview={overview}
+          isBusy={isRefreshing || isCheckingIn}
+          onCheckIn={this._forMembers(this._actionCheckin)}
+        />
+        <ProgrammeSection
+          title="Tukar Poinmu & Dapatkan Hadiahnya"
+          rows={overview?.list_reward}
+          renderRow={this._renderReward}
+          missing="Hadiah yang tersedia"
+          onLayout={this._placeReward}
+        />
+        <ProgrammeSection
+          hasLine
+          title="Misi"
+          subtitle="Ikuti misi & kumpulkan poinmu"
+          rows={overview?.mission_category}
+          renderRow={this._renderMission}
+          missing="Misi yang tersedia"
+          onLayout={this._placeMission}
+        />
+        <ProgrammeSection
+          hasLine
+          isVertical
+          title="Peringkat Sementara"
+          onSeeAll={this._openRanking}
+          rows={overview?.leaderboard}
+          renderRow={this._renderMember}
+          missing="Daftar peringkat poin"
+          onLayout={this._placeRanking}
+        />
+      </>
+    );
+  };
+
+  render() {
+    const { overview } = this.state;
+    const { navigateTo, navigateBack } = this.props;
+    const shown = this._shown();
+    return (
+      <FloatingHeaderScreen
+        scrollable
+        look="following"
+        title="Lucky Tovo"
+        onBack={navigateBack}
+        right={<ProgrammeMenu navigateTo={navigateTo} />}
+        isSolid={!shown && overview.failure !== undefined}
+        scrollBackgroundColor={WHITE}
+        onScrollViewRef={this._keepScroll}
+        onPullDownToRefresh={this._onPullDown}
+        outsideContent={() => <RewardPopUp ref={this._popUp} />}
+      >
+        <LoadedView {...overview} record={shown} onRetry={this._overview.load} onBack={navigateBack} placeholder={this._renderPage()}>
+          {this._renderPage}
+        </LoadedView>
+      </FloatingHeaderScreen>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(LuckyTovoScreen, mapParams);
+
+const styles = StyleSheet.create({
+  days: { gap: WP3, paddingVertical: WP6 },
+  countdown: { flexDirection: 'row', alignItems: 'center', gap: WP2, paddingHorizontal: WP4 },
+  strip: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: WP4 },
+});

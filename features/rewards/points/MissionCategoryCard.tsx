@@ -1,0 +1,31 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { LuckyTovoMissionCategory } from '@/core/api/records/luckyTovoMission';
+import { PALE_GREY } from '@/core/util/colors';
+import { WP44 } from '@/core/util/sizes';
+import { Image } from '@/ui/kit/Image';
+import { Skeleton } from '@/ui/kit/Skeleton';
+import { Touchable } from '@/ui/kit/Touchable';
+
+interface Props {
+  /** Missing while it loads. */
+  category?: LuckyTovoMissionCategory;
+  width?: number;
+  onPress: (category: LuckyTovoMissionCategory) => void;
+}
+
+const NAMES: Readonly<Record<string, string | undefined>> = { daily: 'Misi harian', special: 'Misi spesial' };
+
+/** The missions of one kind, by their picture, which says what they are about. */
+export const MissionCategoryCard = memo(function MissionCategoryCard({ category, width = WP44, onPress }: Props) {
+  if (!category) return <Skeleton layout={[{ width, height: width, borderRadius: 8 }]} />;
+  const name = NAMES[category.category] ?? 'Misi';
+  return (
+    <Touchable isLarge onPress={() => onPress(category)} accessibilityLabel={`${name}, ${category.free_point} poin`}>
+      <Image source={{ uri: category.image }} size={width} imageStyle={styles.picture} />
+    </Touchable>
+  );
+});
+
+const styles = StyleSheet.create({ picture: { borderRadius: 8, backgroundColor: PALE_GREY } });

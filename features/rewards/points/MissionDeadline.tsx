@@ -1,0 +1,16 @@
+import { dayjs } from '@/core/util/dayjs';
+import { GUN_METAL } from '@/core/util/colors';
+import { Text } from '@/ui/kit/Text';
+
+import { remainingText } from './countdown';
+import { useClock } from './useClock';
+
+/** How long a category still runs; drawn anew each second, by itself. */
+export const MissionDeadline = ({ endDate }: { endDate: string }) => (
+  <>
+    Berakhir dalam
+    <Text size="mini" weight={500} color={GUN_METAL}>
+      {remainingText(useClock(), dayjs(endDate).valueOf())}
+    </Text>
+  </>
+);

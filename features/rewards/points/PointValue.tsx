@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+
+import { PUMPKIN_DARK, SHIP_GREY } from '@/core/util/colors';
+import { WP1 } from '@/core/util/sizes';
+import type { FontSize, IconSize } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/Icon';
+import { Text } from '@/ui/kit/Text';
+
+interface Props {
+  value?: string;
+  iconSize?: IconSize;
+  textSize?: FontSize;
+}
+
+/** An amount of points behind their coin. */
+export const PointValue = ({ value = '', iconSize = 'small', textSize = 'xmini' }: Props) => (
+  <View style={styles.row}>
+    <Icon centered name="music-circle" type="MaterialCommunityIcons" size={iconSize} color={PUMPKIN_DARK} />
+    <Text numberOfLines={1} size={textSize} color={SHIP_GREY} style={styles.value}>
+      {value}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: WP1 },
+  value: { flexShrink: 1 },
+});

@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { LuckyTovoHome } from '@/core/api/records/luckyTovo';
+import { PALE_BLUE, REDDISH, SHIP_GREY, TOMATO, WHITE } from '@/core/util/colors';
+import { WP10, WP100, WP2, WP4 } from '@/core/util/sizes';
+import { Icon } from '@/ui/kit/Icon';
+import { Image } from '@/ui/kit/Image';
+import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { LeaderboardItem } from './LeaderboardItem';
+
+const BANNER = require('@/assets/images/bannerLuckyTovo.png');
+const BANNER_RATIO = 30 / 13;
+
+interface Props {
+  /** Missing until the first answer. */
+  overview?: LuckyTovoHome;
+  loading: boolean;
+  onGiftBox: () => void;
+  onMorePoints: () => void;
+}
+
+interface ButtonProps {
+  text: string;
+  icon: string;
+  hasNews?: boolean;
+  onPress: () => void;
+}
+
+const CardButton = ({ text, icon, hasNews, onPress }: ButtonProps) => (
+  <Touchable onPress={onPress} style={styles.button}>
+    {hasNews && <View accessibilityLabel="Ada yang baru" style={styles.news} />}
+    <Icon centered name={icon} type="MaterialCommunityIcons" size="large" color={REDDISH} />
+    <Text size="xmini" weight={500} color={SHIP_GREY}>
+      {text}
+    </Text>
+  </Touchable>
+);
+
+/** The programme's banner and, over its edge, where the member stands. */
+export const PointsCard = ({ overview, loading, onGiftBox, onMorePoints }: Props) => (
+  <View>
+    <Image source={BANNER} size={WP100} aspectRatio={BANNER_RATIO} />
+    <View style={[SHADOW_STYLE.shadowThin, styles.card]}>
+      <LeaderboardItem
+        isList={false}
+        loading={loading}
+        image={overview?.profile_picture}
+        name={overview?.full_name}
+        point={overview?.total_point}
+        position={overview?.leaderboard_position}
+      />
+      <View style={styles.buttons}>
+        <CardButton text="Kotak Hadiah" icon="gift-outline" hasNews={overview?.lucky_box} onPress={onGiftBox} />
+        <View style={styles.between} />
+        <CardButton text="Tambah Poin" icon="music-circle-outline" onPress={onMorePoints} />
+      </View>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { marginTop: -WP10, marginHorizontal: WP4, paddingTop: WP2, borderRadius: 10, backgroundColor: WHITE },
+  buttons: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: PALE_BLUE },
+  button: { flex: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: WP2 },
+  between: { width: 1, backgroundColor: PALE_BLUE },
+  news: { width: 8, height: 8, borderRadius: 8, backgroundColor: TOMATO },
+});

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+
+import { SHIP_GREY } from '@/core/util/colors';
+import { toNormalDate } from '@/core/util/dates';
+import { WP100, WP2, WP4, WP8 } from '@/core/util/sizes';
+import { Carousel } from '@/ui/kit/Carousel';
+import { Text } from '@/ui/kit/Text';
+
+interface Props {
+  endDate: string;
+  isExpired: boolean;
+}
+
+/** As wide as the card that it stands in. */
+const WIDTH = WP100 - 2 * WP4 - 2 * WP4;
+const TURN = 5000;
+
+const keyOf = (text: string) => text;
+
+/** Tips for the programme, which turn over by themselves. */
+export function ProgrammeInfoCarousel({ endDate, isExpired }: Props) {
+  const texts = [
+    `Event ini berlangsung s/d ${toNormalDate(endDate)}`,
+    'Check in terlebih dahulu untuk memulai misi',
+    'Kumpulkan poinmu dan tukarkan dengan hadiahnya',
+  ];
+  return (
+    <View style={styles.tips}>
+      <Carousel
+        items={isExpired ? texts.slice(0, 1) : texts}
+        keyOf={keyOf}
+        renderItem={(text) => (
+          <Text size="tiny" color={SHIP_GREY}>
+            {text}
+          </Text>
+        )}
+        itemWidth={WIDTH}
+        inset={0}
+        autoplay={TURN}
+        dots="red"
+        dotsStyle={styles.dots}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tips: { width: WIDTH, overflow: 'hidden' },
+  dots: { justifyContent: 'flex-end', marginTop: WP2, height: WP8 / 4 },
+});

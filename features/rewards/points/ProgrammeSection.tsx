@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { LayoutChangeEvent } from 'react-native';
+
+import { PALE_BLUE, SHIP_GREY } from '@/core/util/colors';
+import { WP3, WP4, WP5 } from '@/core/util/sizes';
+import { Text } from '@/ui/kit/Text';
+import { SectionHeading } from '@/ui/widgets/SectionHeading';
+
+interface Props<R> {
+  title: string;
+  subtitle?: string;
+  onSeeAll?: () => void;
+  /** Missing until the first answer. */
+  rows: readonly R[] | undefined;
+  renderRow: (row: R | undefined, key: number) => ReactNode;
+  /** "Hadiah yang tersedia": what there is none of. */
+  missing: string;
+  isVertical?: boolean;
+  hasLine?: boolean;
+  onLayout: (event: LayoutChangeEvent) => void;
+}
+
+const PLACEHOLDERS = Array.from({ length: 5 }, () => undefined);
+
+/** A part of the programme's home with its first few records. */
+export function ProgrammeSection<R>({
+  title, subtitle, onSeeAll, rows, renderRow, missing, isVertical = false, hasLine = false, onLayout,
+}: Props<R>) {
+  const content = (rows ?? PLACEHOLDERS).map((row, index) => renderRow(row, index));
+  return (
+    <View onLayout={onLayout} style={[styles.section, hasLine && styles.line]}>
+      <SectionHeading title={title} subtitle={subtitle} onSeeAll={onSeeAll} />
+      {content.length === 0 && (
+        <Text centered size="mini" color={SHIP_GREY}>
+          {`Maaf, untuk saat ini belum ada\n${missing}`}
+        </Text>
+      )}
+      {isVertical ? (
+        <View style={styles.column}>{content}</View>
+      ) : (
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+          {content}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: WP4, paddingVertical: WP5 },
+  line: { borderTopWidth: 1, borderTopColor: PALE_BLUE },
+  column: { gap: WP3, paddingHorizontal: WP4 },
+  row: { gap: WP3, paddingHorizontal: WP4 },
+});

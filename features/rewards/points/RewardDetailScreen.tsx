@@ -1,0 +1,316 @@
+import { Component, createRef } from 'react';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getRewardDetail } from '@/core/api/endpoints/rewards';
+import type { LuckyTovoMission } from '@/core/api/records/luckyTovoMission';
+import type { LuckyTovoRewardDetail } from '@/core/api/records/luckyTovoReward';
+import { BLACK, GREEN_DARK, GUN_METAL, NO_COLOR, PALE_GREY, RED_GOOGLE, SHIP_GREY, TOMATO, WHITE } from '@/core/util/colors';
+import { daysRemaining } from '@/core/util/dates';
+import { dayjs } from '@/core/util/dayjs';
+import { hexToRGB } from '@/core/util/hexToRGB';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { readId } from '@/core/util/read';
+import { restrictedAction } from '@/core/util/restrictedAction';
+import { WP1, WP100, WP2, WP3, WP35, WP4, WP5 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { Badge } from '@/ui/kit/Badge';
+import { BottomBar } from '@/ui/kit/BottomBar';
+import { BulletLines } from '@/ui/kit/BulletLines';
+import { CIRCLED_BACK } from '@/ui/kit/circledBack';
+import { ConfirmModal } from '@/ui/kit/ConfirmModal';
+import { Container } from '@/ui/kit/Container';
+import { FloatingHeaderScreen } from '@/ui/kit/FloatingHeaderScreen';
+import { HeaderNormal } from '@/ui/kit/HeaderNormal';
+import { Icon } from '@/ui/kit/Icon';
+import { Image } from '@/ui/kit/Image';
+import { LinearGradient } from '@/ui/kit/LinearGradient';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { onReturn } from '@/ui/kit/onReturn';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { LINEAR_TYPE, SHADOW_STYLE } from '@/ui/kit/sharedStyles';
+import { Text } from '@/ui/kit/Text';
+import { FollowItem } from '@/ui/widgets/people/FollowItem';
+
+import { isComplete } from './isComplete';
+import { MissionItem } from './MissionItem';
+import { openMission } from './openMission';
+import { PointValue } from './PointValue';
+import { CONFIRMATION_MESSAGE, VIDEO_CREATIVE_CONTENT } from './rewardConstants';
+import { TextListModal } from './TextListModal';
+
+const mapParams = (getParam: GetParam<'RewardDetailScreen'>) => ({
+  id_reward: readId(getParam('id_reward', '')),
+  isExpired: getParam('isExpired', false),
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+type Question = keyof typeof CONFIRMATION_MESSAGE;
+
+interface State {
+  reward: LoadedRecord<LuckyTovoRewardDetail>;
+  asked?: Question;
+}
+
+const VIDEO_CREATIVE = 'video_creative';
+const SHADE = [hexToRGB(BLACK, 0.7), hexToRGB(BLACK, 0.2), NO_COLOR];
+
+const hasEnded = (endDate: string): boolean => dayjs(endDate).endOf('day').isBefore(dayjs());
+
+function tagOf(endDate: string, isExpired: boolean): string {
+  if (isExpired || hasEnded(endDate)) return 'Telah Berakhir';
+  const days = daysRemaining(endDate);
+  return days > 0 ? `${days} Hari Lagi` : 'Hari Terakhir';
+}
+
+const canClaim = ({ detail, user }: LuckyTovoRewardDetail): boolean =>
+  user.total_point >= detail.total_point && (detail.mission_target ?? []).every(isComplete);
+
+const Part = ({ title, children }: { title: string; children: ReactElement | null }) => (
+  <View style={styles.part}>
+    <Text role="heading" weight={500} color={GUN_METAL}>
+      {title}
+    </Text>
+    {children}
+  </View>
+);
+
+/** One reward of the points programme, and the way to exchange points for it. */
+class RewardDetailScreen extends Component<Props, State> {
+  _reward = loading<LuckyTovoRewardDetail>({
+    onChange: (reward) => this.setState({ reward }),
+    load: () => ask(getRewardDetail, { id_reward: this.props.id_reward, id_user: this.props.userData.id_user }),
+  });
+
+  state: State = { reward: this._reward.loaded };
+
+  _instructions = createRef<TextListModal>();
+  _stopReturns?: () => void;
+
+  componentDidMount() {
+    // Points and missions may have been earned meanwhile.
+    this._stopReturns = onReturn(this.props.navigation, this._reward.load);
+    void this._reward.load();
+  }
+
+  componentWillUnmount() {
+    this._stopReturns?.();
+  }
+
+  _onClaim = () => {
+    const { record } = this.state.reward;
+    if (record) this.setState({ asked: canClaim(record) ? 'CLAIM_REWARD' : 'INSUFFICIENT_POINT' });
+  };
+
+  _close = () => this.setState({ asked: undefined });
+
+  _openClaim = () => {
+    this._close();
+    this.props.navigateTo('ClaimRewardScreen', { reward: this.state.reward.record?.detail });
+  };
+
+  _openMissions = () => {
+    this._close();
+    this.props.navigateTo('MissionScreen');
+  };
+
+  _onPressMissionItem = ({ link }: LuckyTovoMission) => {
+    if (link === VIDEO_CREATIVE) this._instructions.current?.openModal();
+    else void openMission(link, this.props.navigateTo);
+  };
+
+  _renderStock(stock: number) {
+    return (
+      <>
+        <View style={styles.dot} />
+        <Text size="xmini" color={stock > 0 ? SHIP_GREY : RED_GOOGLE}>
+          {stock > 0 ? `Tersisa ${stock} lagi` : 'Stock telah habis'}
+        </Text>
+      </>
+    );
+  }
+
+  _renderWinners({ detail: { winner: winners }, user }: LuckyTovoRewardDetail) {
+    return (
+      <Part title="Pemenang Hadiah">
+        <View style={[SHADOW_STYLE.shadowThin, styles.winners]}>
+          <View style={styles.row}>
+            <Icon centered name="gift-outline" type="MaterialCommunityIcons" size="large" color={TOMATO} />
+            <Text size="mini" weight={500} color={GUN_METAL}>
+              Daftar Pemenang
+            </Text>
+          </View>
+          {winners.map((winner) => (
+            <FollowItem key={winner.id_user} user={winner} imageSize="xsmall" />
+          ))}
+          {user.claimed && (
+            <Text centered size="mini" color={SHIP_GREY} style={styles.congratulation}>
+              Selamat kamu telah mendapatkan hadiah ini
+            </Text>
+          )}
+        </View>
+      </Part>
+    );
+  }
+
+  _renderReward(reward: LuckyTovoRewardDetail) {
+    const { detail } = reward;
+    const { isExpired } = this.props;
+    const { description, specification, reward_by: provider } = detail.additional_data;
+    return (
+      <>
+        <Image source={{ uri: detail.image }} size={WP100} imageStyle={styles.picture} />
+        {!reward.user.claimed && <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={0} style={styles.shade} />}
+        <View style={styles.texts}>
+          <View style={styles.part}>
+            <Text role="heading" size="large" weight={600} color={GUN_METAL}>
+              {detail.reward_name}
+            </Text>
+            <View style={styles.row}>
+              <PointValue value={`${detail.total_point}`} />
+              {!isExpired && this._renderStock(detail.available_stock)}
+            </View>
+          </View>
+          {detail.mission_target && (
+            <Part title="Ikuti langkah ini & dapatkan hadiahmu">
+              <>
+                {detail.mission_target.map((item) => (
+                  <MissionItem
+                    key={item.id_mission}
+                    item={item}
+                    withPoint={false}
+                    isExpired={isExpired}
+                    onPress={this._onPressMissionItem}
+                  />
+                ))}
+              </>
+            </Part>
+          )}
+          <Part title="Informasi Hadiah">
+            <Text size="mini" color={SHIP_GREY}>
+              {description}
+            </Text>
+          </Part>
+          <Part title="Spesifikasi Barang">
+            <BulletLines lines={specification} />
+          </Part>
+          <Part title="Penyedia Hadiah">
+            <Text size="mini" color={SHIP_GREY}>
+              {provider}
+            </Text>
+          </Part>
+          {detail.winner.length > 0 && this._renderWinners(reward)}
+        </View>
+      </>
+    );
+  }
+
+  _renderFooter = ({ available_stock: stock, endDate }: LuckyTovoRewardDetail['detail']) => {
+    const { userData, navigateTo } = this.props;
+    return (
+      <BottomBar>
+        <AuthButton
+          text="Tukar Poinmu"
+          disabled={stock < 1 || hasEnded(endDate)}
+          onPress={restrictedAction({ action: this._onClaim, userData, navigateTo })}
+        />
+      </BottomBar>
+    );
+  };
+
+  _renderHeader(endDate: string) {
+    return (
+      <HeaderNormal
+        centered
+        text="Hadiah"
+        {...CIRCLED_BACK}
+        iconLeftOnPress={this.props.navigateBack}
+        rightComponent={
+          <Badge color={TOMATO} textColor={WHITE} textSize="tiny" style={styles.tag}>
+            {tagOf(endDate, this.props.isExpired)}
+          </Badge>
+        }
+      />
+    );
+  }
+
+  _renderPage = (reward: LuckyTovoRewardDetail) => {
+    const { isExpired, navigateBack } = this.props;
+    if (reward.user.claimed) {
+      return (
+        <Container scrollable title="Hadiah" onBack={navigateBack} scrollBackgroundColor={WHITE}>
+          <View style={styles.claimed}>
+            <Icon centered name="check-circle" type="MaterialCommunityIcons" size="large" color={WHITE} />
+            <Text size="mini" weight={500} color={WHITE}>
+              Hadiah telah kamu dapatkan
+            </Text>
+          </View>
+          {this._renderReward(reward)}
+        </Container>
+      );
+    }
+    return (
+      <FloatingHeaderScreen
+        scrollable
+        look="untitled"
+        row={this._renderHeader(reward.detail.endDate)}
+        scrollBackgroundColor={WHITE}
+        outsideScrollContent={isExpired ? undefined : () => this._renderFooter(reward.detail)}
+      >
+        {this._renderReward(reward)}
+      </FloatingHeaderScreen>
+    );
+  };
+
+  _renderFrame = (look: ReactElement) => (
+    <Container title="Hadiah" onBack={this.props.navigateBack}>
+      {look}
+    </Container>
+  );
+
+  render() {
+    const { reward, asked } = this.state;
+    return (
+      <>
+        <LoadedView {...reward} isGoneWhenRefused onRetry={this._reward.load} frame={this._renderFrame}>
+          {this._renderPage}
+        </LoadedView>
+        <ConfirmModal
+          isVisible={asked === 'CLAIM_REWARD'}
+          template={CONFIRMATION_MESSAGE.CLAIM_REWARD}
+          onConfirm={this._openClaim}
+          onCancel={this._close}
+        />
+        <ConfirmModal
+          isVisible={asked === 'INSUFFICIENT_POINT'}
+          template={CONFIRMATION_MESSAGE.INSUFFICIENT_POINT}
+          onConfirm={this._openMissions}
+          onCancel={this._close}
+        />
+        <TextListModal ref={this._instructions} title="Video Creative" content={VIDEO_CREATIVE_CONTENT} />
+      </>
+    );
+  }
+}
+
+export default memberScreen<Props, Params>(RewardDetailScreen, mapParams);
+
+const styles = StyleSheet.create({
+  shade: { position: 'absolute', top: 0, left: 0, right: 0, height: WP35, pointerEvents: 'none' },
+  tag: { marginRight: WP4 },
+  claimed: {
+    flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: WP2, padding: WP3, backgroundColor: GREEN_DARK,
+  },
+  picture: { backgroundColor: PALE_GREY },
+  texts: { gap: WP5, padding: WP4 },
+  part: { gap: WP2 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: WP2 },
+  dot: { width: 3, height: 3, borderRadius: 3, backgroundColor: SHIP_GREY },
+  winners: { padding: WP3, borderRadius: 10, backgroundColor: WHITE },
+  congratulation: { paddingTop: WP3, paddingBottom: WP1 },
+});

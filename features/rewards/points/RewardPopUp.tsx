@@ -1,0 +1,115 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { PictureSource } from '@/core/platform/picture';
+import { GREY80, GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { WP2, WP3, WP5, WP85 } from '@/core/util/sizes';
+import { AuthButton } from '@/ui/kit/AuthButton';
+import { Icon } from '@/ui/kit/Icon';
+import { Image } from '@/ui/kit/Image';
+import { Sheet } from '@/ui/kit/Sheet';
+import { Text } from '@/ui/kit/Text';
+
+import type { MessageRun } from './rewardConstants';
+
+export interface RewardPopUpTemplate {
+  image: PictureSource;
+  /** Of the cross. */
+  closeColor?: string;
+  title: string;
+  /** One paragraph. */
+  content: readonly MessageRun[];
+  cta?: string;
+  /** What the button does besides closing the popup. */
+  onPress?: () => void;
+}
+
+interface State {
+  isVisible: boolean;
+  /** Stays while the popup fades out. */
+  template?: RewardPopUpTemplate;
+}
+
+const PICTURE_RATIO = 37 / 23;
+const HIDE_AFTER = 500;
+
+/** Shows what a member has won. Only the cross and the button close it. */
+export class RewardPopUp extends PureComponent<object, State> {
+  state: State = { isVisible: false };
+
+  _timer?: ReturnType<typeof setTimeout>;
+
+  componentWillUnmount() {
+    clearTimeout(this._timer);
+  }
+
+  _show = (template: RewardPopUpTemplate) => {
+    this._stopTimer();
+    this.setState({ isVisible: true, template });
+  };
+
+  _hide = () => {
+    this._stopTimer();
+    this.setState({ isVisible: false });
+  };
+
+  _stopTimer() {
+    clearTimeout(this._timer);
+    this._timer = undefined;
+  }
+
+  _onPress = () => {
+    // The second tap of two.
+    if (this._timer) return;
+    this._timer = setTimeout(this._hide, HIDE_AFTER);
+    this.state.template?.onPress?.();
+  };
+
+  _renderCard({ image, closeColor = WHITE, title, content, cta = 'Tutup' }: RewardPopUpTemplate) {
+    return (
+      <>
+        <Image source={image} size={WP85} aspectRatio={PICTURE_RATIO} />
+        <Icon
+          centered
+          name="close"
+          type="MaterialCommunityIcons"
+          size="large"
+          color={closeColor}
+          background="dark-circle"
+          backgroundColor={GREY80}
+          onPress={this._hide}
+          style={styles.close}
+        />
+        <View style={styles.body}>
+          <Text centered role="heading" size="large" weight={600} color={GUN_METAL}>
+            {title}
+          </Text>
+          <Text centered size="mini" weight={300} color={SHIP_GREY} style={styles.content}>
+            {content.map(({ style, text }, index) => (
+              <Text key={index} size="mini" weight={style === 'bold' ? 500 : 300} color={SHIP_GREY}>
+                {text}
+              </Text>
+            ))}
+          </Text>
+          <AuthButton text={cta} onPress={this._onPress} />
+        </View>
+      </>
+    );
+  }
+
+  render() {
+    const { isVisible, template } = this.state;
+    return (
+      <Sheet isVisible={isVisible} position="center" motionIn="fade" dimming={0.75} panelStyle={styles.card}>
+        {template && this._renderCard(template)}
+      </Sheet>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  card: { width: WP85, alignSelf: 'center', borderRadius: 12, backgroundColor: WHITE, overflow: 'hidden' },
+  close: { position: 'absolute', top: WP3, right: WP3 },
+  body: { padding: WP5, gap: WP2 },
+  content: { marginBottom: WP3 },
+});

@@ -1,0 +1,61 @@
+import { Component } from 'react';
+
+import { showReviewIfNotYet } from '@/core/services/reviewHelper';
+import { SHIP_GREY } from '@/core/util/colors';
+import { memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { openAboveFirst } from '@/ui/kit/openAboveFirst';
+import type { ScreenNavigation } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { ClaimDone } from '../ClaimDone';
+
+const REVIEW_AFTER = 1000;
+
+const TEXT = (
+  <>
+    Hadiah akan kami kirim paling lambat
+    <Text size="mini" weight={600} color={SHIP_GREY}>
+      {' 3 x 24 Jam '}
+    </Text>
+    setelah proses verifikasi oleh tim kami
+  </>
+);
+
+/** Tells a member that their reward is on its way. */
+class SuccessClaimRewardScreen extends Component<MemberScreenProps & { navigation: ScreenNavigation }> {
+  _reviewTimer?: ReturnType<typeof setTimeout>;
+
+  componentDidMount() {
+    this._reviewTimer = setTimeout(() => void showReviewIfNotYet(), REVIEW_AFTER);
+  }
+
+  componentWillUnmount() {
+    clearTimeout(this._reviewTimer);
+  }
+
+  _onBackToLuckyBox = () => openAboveFirst(this.props.navigation, { name: 'LuckyTovoScreen' }, { name: 'LuckyBoxScreen' });
+
+  _onBackToHome = () => openAboveFirst(this.props.navigation, { name: 'LuckyTovoScreen' });
+
+  render() {
+    return (
+      <ClaimDone
+        title="Selamat menikmati hadiahmu!"
+        text={TEXT}
+        action="Kembali ke Kotak Hadiah"
+        onAction={this._onBackToLuckyBox}
+        onBack={this._onBackToLuckyBox}
+      >
+        <Touchable onPress={this._onBackToHome}>
+          <Text centered size="mini" weight={500} color={SHIP_GREY}>
+            Kembali ke halaman utama
+          </Text>
+        </Touchable>
+      </ClaimDone>
+    );
+  }
+}
+
+export default memberScreen(SuccessClaimRewardScreen);

@@ -1,0 +1,48 @@
+import { PureComponent } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { GUN_METAL, WHITE } from '@/core/util/colors';
+import { HP1, HP40, WP2, WP4, WP5 } from '@/core/util/sizes';
+import { BulletLines } from '@/ui/kit/BulletLines';
+import { MenuLine, MenuRow } from '@/ui/kit/MenuRow';
+import { Sheet } from '@/ui/kit/Sheet';
+import { Text } from '@/ui/kit/Text';
+
+interface Props {
+  title: string;
+  content: readonly string[];
+  /** A dot before each line. */
+  list?: boolean;
+}
+
+/** Explains something, line by line. */
+export class TextListModal extends PureComponent<Props, { isVisible: boolean }> {
+  state = { isVisible: false };
+
+  openModal = () => this.setState({ isVisible: true });
+
+  closeModal = () => this.setState({ isVisible: false });
+
+  render() {
+    const { title, content, list = false } = this.props;
+    return (
+      <Sheet isVisible={this.state.isVisible} panelStyle={styles.panel} onBackdrop={this.closeModal} onBack={this.closeModal}>
+        <Text role="heading" size="small" weight={600} color={GUN_METAL} style={styles.title}>
+          {title}
+        </Text>
+        <ScrollView style={styles.scroll} contentContainerStyle={styles.lines}>
+          <BulletLines lines={content} mark={list ? undefined : ''} />
+        </ScrollView>
+        <MenuLine />
+        <MenuRow title="Tutup" iconName="close" onPress={this.closeModal} />
+      </Sheet>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  panel: { borderTopLeftRadius: HP1, borderTopRightRadius: HP1, backgroundColor: WHITE },
+  title: { padding: WP5, paddingBottom: WP2 },
+  scroll: { maxHeight: HP40, flexGrow: 0 },
+  lines: { gap: WP2, paddingHorizontal: WP5, paddingBottom: WP4 },
+});

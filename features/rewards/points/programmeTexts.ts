@@ -1,0 +1,19 @@
+import { TnC_CONTENT } from './rewardConstants';
+
+export const ABOUT_PROGRAMME: readonly string[] = [
+  'Lucky Tovo adalah program berhadiah dari Velumo. Kumpulkan poin dengan menyelesaikan misi yang tersedia, lalu tukarkan poinmu dengan hadiahnya.',
+  'Cara mainnya mudah: check in setiap hari untuk mendapatkan poin harian, dan setiap minggu ada hadiah kejutan dari Lucky Box yang kamu dapat dari check in harianmu.',
+  'Masih banyak hadiah lainnya, misalnya mikrofon kondensor untuk rekaman di rumah.',
+  'Ingin poin lebih banyak? Selesaikan misi harian dan misi spesialnya.',
+];
+
+export const PROGRAMME_TERMS: readonly string[] = [
+  ...TnC_CONTENT,
+  'Hadiah bisa diklaim setelah jumlah bintangmu mencukupi.',
+  'Pemenang mendapat pesan di dalam aplikasi ketika klaimnya berhasil.',
+  'Velumo berhak mendiskualifikasi pemenang tanpa kompensasi bila ada tanda kecurangan atau data yang sengaja dipalsukan.',
+  'Velumo berhak mengubah syarat dan ketentuan, menghentikan, atau memperpanjang program ini sewaktu-waktu tanpa pemberitahuan.',
+  'Karyawan Velumo dan keluarga intinya tidak boleh ikut serta.',
+  'Hadiah yang dimenangkan oleh karyawan Velumo atau keluarga intinya akan dibatalkan.',
+  'Dengan ikut serta, member dianggap menyetujui seluruh syarat dan ketentuan ini.',
+];

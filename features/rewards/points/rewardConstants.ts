@@ -1,0 +1,83 @@
+import { AppConfig } from '@/core/services/appConfig';
+import type { Id } from '@/core/util/read';
+
+/** A part of a paragraph. */
+export interface MessageRun {
+  style: 'normal' | 'bold';
+  text: string;
+}
+
+const normal = (text: string): MessageRun => ({ style: 'normal', text });
+const bold = (text: string): MessageRun => ({ style: 'bold', text });
+
+const won = (what: string, closing: string): readonly MessageRun[] => [
+  normal('Selamat! kamu mendapatkan '),
+  bold(`${what} `),
+  normal('dari '),
+  bold('Hadiah Lucky Box. '),
+  normal(closing),
+];
+
+const COLLECT = 'Ambil & kumpulkan pointnya!';
+
+/** What a gift box holds, by the `id_reward` of the item. */
+export const LUCKY_BOX_REWARD_ID: Id = '14';
+
+/** What a lucky box can hold. */
+export const REWARD = {
+  point: { id: ['11', '12', '13'], message: (points: number) => won(`${points} Poin Tambahan`, COLLECT) },
+  voucher: { id: ['9', '10'], message: (name: string) => won(name, COLLECT) },
+} as const;
+
+/** Neither of them: the prize itself. */
+export const wonPrize = (name: string): readonly MessageRun[] => won(name, 'Hadiahnya segera jadi milikmu!');
+
+export const COIN_REWARD_VALUE: Readonly<Record<Id, number | undefined>> = { 11: 15, 12: 25, 13: 50 };
+
+/** What a check-in gave. */
+export const checkInMessage = (points: number, hasBox: boolean): readonly MessageRun[] => [
+  normal('Selamat! kamu mendapatkan '),
+  bold(`${points} Poin Tambahan ${hasBox ? '& Lucky Box ' : ''}`),
+  normal('dari '),
+  bold('Check In hari ini. '),
+  normal(hasBox ? 'Ambil & buka hadiahnya!' : 'Ambil & kumpulkan pointnya!'),
+];
+
+export const CONFIRMATION_MESSAGE = {
+  INSUFFICIENT_POINT: {
+    title: 'Poin kamu masih kurang nih..',
+    content: 'Yuk ikuti misi untuk mendapatkan poin tambahan!',
+    confirmLabel: 'Ikuti Misi',
+    cancelLabel: 'Kembali',
+  },
+  CLAIM_REWARD: {
+    title: 'Dapatkan hadiah ini',
+    content: 'Apakah kamu yakin ingin menukarkan pointmu untuk mendapatkan hadiah ini?',
+    confirmLabel: 'Ya, Tukar Sekarang',
+    cancelLabel: 'Nanti Saja',
+  },
+} as const;
+
+export const VIDEO_CREATIVE_CONTENT: readonly string[] = [
+  'Buat video kreatif bertema Velumo dengan durasi minimal 1 menit. Kamu boleh memakai kamera apa saja.',
+  'Unggah videonya ke akun Instagram milikmu sendiri. Pastikan akunmu tidak dikunci, supaya tim Velumo bisa membagikannya lagi.',
+  'Tulis caption sesukamu, lalu sertakan tagar #Velumo dan #LuckyTovo.',
+];
+
+/** Where winners hear from; a deployment that gives neither doesn't name them. */
+const { contactPhone, contactEmail } = AppConfig;
+const contacts = [contactPhone && `nomor telepon ${contactPhone}`, contactEmail && `email ${contactEmail}`].filter(Boolean);
+
+/** Stars were the unit of the programme before this one. */
+export const TnC_CONTENT: readonly string[] = [
+  'Satu ID member hanya bisa mengklaim satu hadiah.',
+  'Jumlah hadiah terbatas, selama persediaan masih ada.',
+  'Member boleh mengklaim dan membagikan hadiah ketika ingin menukarkan bintangnya.',
+  'Tim Velumo akan menghubungi setiap pemenang dalam 3x24 jam untuk memastikan nama, alamat pengiriman, nomor telepon, dan email.',
+  `Pemenang hanya dihubungi lewat ${contacts.join(' dan ') || 'nomor telepon dan email resmi Velumo'}.`,
+  'Pemenang yang tidak bisa dihubungi dalam 3 hari dianggap melepas hadiahnya.',
+  'Hadiah dikirim paling lambat 14 hari setelah data diri pemenang dipastikan.',
+  'Hadiah digital dikirim paling lambat dalam 3x24 jam.',
+  'Hanya member yang terdaftar di aplikasi Velumo yang bisa ikut serta.',
+  'Bintang dikumpulkan dari login harian, misi harian, dan misi spesial.',
+];

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { GUN_METAL, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { HP80, WP2, WP3, WP4, WP5, WP6, WP70 } from '@/core/util/sizes';
+import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { Image } from '@/ui/kit/Image';
+import { Modal } from '@/ui/kit/Modal';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { referralTerms } from './referralTerms';
+
+const Terms = ({ onBack }: { onBack: () => void }) => (
+  <View style={styles.sheet}>
+    <Image source={require('@/assets/images/referralTerms.png')} size={WP70} aspectRatio={206 / 165} style={styles.drawing} />
+    <View style={styles.top}>
+      <Text role="heading" weight={600} color={GUN_METAL} style={styles.text}>
+        Syarat dan Ketentuan
+      </Text>
+      <ButtonV2 text="Back" textColor={WHITE} color={REDDISH} onPress={onBack} />
+    </View>
+    <ScrollView contentContainerStyle={styles.rows}>
+      {referralTerms().map(({ type, format, value }, index) => (
+        <View key={index} style={[styles.row, type === 'child' && styles.child]}>
+          <Text size="mini" color={SHIP_GREY} style={styles.mark}>
+            {format}
+          </Text>
+          <Text size="mini" color={SHIP_GREY} style={styles.text}>
+            {value}
+          </Text>
+        </View>
+      ))}
+    </ScrollView>
+  </View>
+);
+
+/** What is pressed to read the terms of the referral programme. */
+export const ReferralTermsModal = ({ children }: { children: ReactNode }) => (
+  <Modal swipeDirection="none" renderModalContent={({ toggleModal }) => <Terms onBack={() => toggleModal()} />}>
+    {({ toggleModal }, modal) => (
+      <>
+        <Touchable isLarge onPress={() => toggleModal()}>
+          {children}
+        </Touchable>
+        {modal}
+      </>
+    )}
+  </Modal>
+);
+
+const styles = StyleSheet.create({
+  sheet: { maxHeight: HP80 },
+  drawing: { position: 'absolute', right: 0, bottom: 0, opacity: 0.5 },
+  top: { flexDirection: 'row', alignItems: 'center', gap: WP3, padding: WP5, paddingBottom: WP3 },
+  rows: { gap: WP2, paddingHorizontal: WP5, paddingBottom: WP4 },
+  row: { flexDirection: 'row' },
+  child: { paddingLeft: WP6 },
+  mark: { width: WP6 },
+  text: { flex: 1 },
+});

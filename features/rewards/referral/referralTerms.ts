@@ -1,0 +1,61 @@
+import { isAfterFebruary2021 } from './isAfterFebruary2021';
+
+/** A numbered point, or a lettered one below it. */
+export interface ReferralTermRow {
+  type: 'header' | 'child';
+  format: string;
+  value: string;
+}
+
+const header = (format: string, value: string): ReferralTermRow => ({ type: 'header', format, value });
+const child = (format: string, value: string): ReferralTermRow => ({ type: 'child', format, value });
+
+const WHO = [
+  header('1.', 'Program referral hanya berlaku untuk yang menerima kode referral lewat aplikasi Velumo.'),
+  header('2.', 'Kode referral dimiliki member Velumo untuk dibagikan kepada orang yang belum pernah memakai Velumo, artinya:'),
+  child('a.', 'Alamat emailnya belum pernah terdaftar di Velumo.'),
+];
+const REWARDED = header('3.', 'Pemilik kode mendapatkan hadiah ketika kodenya dipakai, dengan ketentuan:');
+const EVERYBODY = header('5.', 'Program ini terbuka untuk semua pengguna aplikasi Velumo di iOS dan Android.');
+
+const basicFor = (count: number) =>
+  `Member tanpa premium mendapatkan paket Premium Basic selama 1 bulan jika ${count} pengguna baru yang menyelesaikan seluruh pendaftaran memakai kodenya.`;
+const longerFor = (count: number) =>
+  `Member premium (Basic atau Pro) mendapatkan perpanjangan paket aktifnya selama 1 bulan untuk ${count} pengguna baru seperti itu.`;
+
+const OF_FEBRUARY = [
+  ...WHO,
+  REWARDED,
+  child('a.', basicFor(3)),
+  child('b.', longerFor(3)),
+  child('c.', '10 pengguna baru: voucher diskon 50% untuk Music Webinar.'),
+  child('d.', '25 pengguna baru: voucher satu sesi live gratis.'),
+  header('4.', 'Hadiah hanya berlaku selama bulan Februari 2021.'),
+  EVERYBODY,
+];
+
+const SINCE_MARCH = [
+  ...WHO,
+  REWARDED,
+  child('a.', basicFor(5)),
+  child('b.', longerFor(5)),
+  header('4.', 'Hadiah diberikan untuk setiap kelipatannya, paling banyak 3 bulan.'),
+  EVERYBODY,
+];
+
+/** Those in force today. */
+export const referralTerms = (): readonly ReferralTermRow[] => (isAfterFebruary2021() ? SINCE_MARCH : OF_FEBRUARY);
+
+/** What the programme promises today. */
+export const referralTexts = () =>
+  isAfterFebruary2021()
+    ? {
+        heading: 'Ajak temanmu bergabung di Velumo dan dapatkan hadiahnya',
+        subheading:
+          'Dapatkan paket Premium Basic dari Velumo selama 1 bulan gratis untuk setiap 5 teman yang berhasil kamu ajak bergabung di aplikasi Velumo.',
+      }
+    : {
+        heading: 'Dapatkan hadiah menarik tiap mengajak temanmu!',
+        subheading:
+          'Ajak 5 teman untuk mendapatkan paket Premium membership selama 1 bulan, 10 teman untuk mendapatkan voucher discount 50% Music Webinar, dan 25 teman untuk mendapatkan 1 Tiket Music Webinar gratis selama periode bulan February 2021.',
+      };

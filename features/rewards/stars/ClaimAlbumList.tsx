@@ -1,0 +1,51 @@
+import { StyleSheet } from 'react-native';
+
+import type { AdRecord } from '@/core/api/records/adRecord';
+import { REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
+import { WP20, WP6 } from '@/core/util/sizes';
+import { speakerDisplayName } from '@/core/util/speakerDisplayName';
+import { Icon } from '@/ui/kit/Icon';
+import { Image } from '@/ui/kit/Image';
+import { Text } from '@/ui/kit/Text';
+
+import { PictureRow } from '../PictureRow';
+import { createClaimList } from './createClaimList';
+
+const Album = ({ album: { image, title, speaker }, isChosen }: { album: AdRecord; isChosen: boolean }) => (
+  <PictureRow
+    image={image}
+    title={title}
+    titleLines={3}
+    left={
+      <Icon
+        centered
+        name={isChosen ? 'checkbox-marked' : 'checkbox-blank-outline'}
+        type="MaterialCommunityIcons"
+        size="huge"
+        color={isChosen ? REDDISH : SHIP_GREY_CALM}
+      />
+    }
+  >
+    <Text numberOfLines={1} size="xmini" color={SHIP_GREY}>
+      {speakerDisplayName(speaker)}
+    </Text>
+  </PictureRow>
+);
+
+/** The podcast album that a reward opens for a member. */
+export default createClaimList({
+  title: 'Album list',
+  query: () => ({ status: 'active', category: 'vc_album' }),
+  count: ' 1 album ',
+  closing: 'to get free access',
+  renderItem: (album, isChosen) => <Album album={album} isChosen={isChosen} />,
+  empty: 'It’s empty here,\n coming soon audio content.',
+  renderPicture: ({ image }) => <Image source={{ uri: image }} size={WP20} imageStyle={styles.picture} style={styles.top} />,
+  action: 'Get Free Access',
+  opens: 'VelucastDetail',
+});
+
+const styles = StyleSheet.create({
+  picture: { borderRadius: 6 },
+  top: { marginTop: WP6 },
+});

@@ -1,0 +1,30 @@
+import { appStore } from '@/core/store/store';
+import { voucherDispatcher } from '@/core/store/voucher';
+import { WP90 } from '@/core/util/sizes';
+import { Image } from '@/ui/kit/Image';
+import { SessionCard } from '@/ui/widgets/SessionCard';
+
+import { createClaimList } from './createClaimList';
+
+const PICTURE_RATIO = 2.5;
+
+/** The live session that a reward gives a ticket for. */
+export default createClaimList({
+  title: 'Session list',
+  query: (feature) => ({
+    status: 'active',
+    category: 'vm_session',
+    session_type: feature.includes('special_edition') ? 'special' : 'standard',
+  }),
+  count: ' 1 session ',
+  closing: 'to get free 1 ticket',
+  renderItem: (session, isChosen) => <SessionCard ads={session} loading={false} isSelected={isChosen} showButton={false} />,
+  empty: 'It’s empty here,\n coming soon on next session.',
+  renderPicture: ({ image }) => <Image source={{ uri: image }} size={WP90} aspectRatio={PICTURE_RATIO} />,
+  action: 'Get Free 1 Ticket',
+  opens: 'SessionRegisterForm',
+  // The registration takes the voucher that is held.
+  onClaimed: (voucher) => {
+    if (voucher) appStore.dispatch(voucherDispatcher.voucherSet(voucher));
+  },
+});

@@ -1,0 +1,77 @@
+import { Component } from 'react';
+
+import { ask } from '@/core/api/ask';
+import { getReward } from '@/core/api/endpoints/rewards';
+import type { StarRewardsSummary } from '@/core/api/records/starRewards';
+import { alertMessage } from '@/core/util/alertMessage';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { Container } from '@/ui/kit/Container';
+import { LoadedView } from '@/ui/kit/LoadedView';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { onReturn } from '@/ui/kit/onReturn';
+import type { ScreenNavigation } from '@/ui/kit/screenProps';
+
+import { AboutRewardsModal } from './AboutRewardsModal';
+import { AvailableActivityList } from './AvailableActivityList';
+import { StarRewardList } from './StarRewardList';
+import { StarStageProgress } from './StarStageProgress';
+
+type Props = MemberScreenProps & { navigation: ScreenNavigation };
+
+/** The older programme: members collect stars, climb four stages, and claim what each gives. */
+class MyRewardScreen extends Component<Props, { summary: LoadedRecord<StarRewardsSummary> }> {
+  _summary = loading<StarRewardsSummary>({
+    onChange: (summary) => this.setState({ summary }),
+    load: () => ask(getReward, { id_user: this.props.userData.id_user }),
+  });
+
+  state = { summary: this._summary.loaded };
+
+  _stopReturns?: () => void;
+
+  componentDidMount() {
+    if (leftAsGuest(this.props)) return;
+    this._stopReturns = onReturn(this.props.navigation, this._summary.load);
+    void this._summary.load();
+  }
+
+  componentWillUnmount() {
+    this._stopReturns?.();
+  }
+
+  _onRefresh = async () => {
+    if (!(await this._summary.load()) && this._summary.loaded.record) alertMessage();
+  };
+
+  _renderSummary = ({ user, available_activity: activities, available_reward: rewards }: StarRewardsSummary) => {
+    const { userData, navigateTo } = this.props;
+    return (
+      <>
+        <StarStageProgress user={user} />
+        <AvailableActivityList activities={activities} navigateTo={navigateTo} />
+        <StarRewardList user={user} rewards={rewards} idUser={userData.id_user} navigateTo={navigateTo} />
+      </>
+    );
+  };
+
+  render() {
+    const { summary } = this.state;
+    return (
+      <Container
+        scrollable
+        title="My Rewards"
+        onBack={this.props.navigateBack}
+        right={<AboutRewardsModal description={summary.record?.about_reward ?? ''} />}
+        onPullDownToRefresh={this._onRefresh}
+      >
+        <LoadedView {...summary} onRetry={this._summary.load}>
+          {this._renderSummary}
+        </LoadedView>
+      </Container>
+    );
+  }
+}
+
+export default memberScreen(MyRewardScreen);

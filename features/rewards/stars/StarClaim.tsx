@@ -1,0 +1,57 @@
+import { Component } from 'react';
+import type { ReactNode } from 'react';
+
+import type { StarMember, StarReward } from '@/core/api/records/starRewards';
+import { REDDISH } from '@/core/util/colors';
+import type { Id } from '@/core/util/read';
+import { ModalMessageView } from '@/ui/kit/ModalMessageView';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+
+import { checkStarClaim } from './checkStarClaim';
+
+interface Props {
+  userReward: StarMember;
+  reward: StarReward;
+  /** Who is signed in. */
+  idUser?: Id;
+  navigateTo: NavigateTo;
+  /** What "Get My Stars" does besides closing the dialog. */
+  onGetStars?: () => void;
+  /** The button, which is given what it does. */
+  children: (claim: () => void) => ReactNode;
+}
+
+/** Whether the member can have this reward, and the way on or the reason against it. */
+export class StarClaim extends Component<Props, { isRefused: boolean; reason?: string }> {
+  state = { isRefused: false, reason: undefined };
+
+  _isChecking = false;
+
+  _claim = async () => {
+    if (this._isChecking) return;
+    this._isChecking = true;
+    const reason = await checkStarClaim(this.props);
+    this._isChecking = false;
+    if (reason) this.setState({ isRefused: true, reason });
+  };
+
+  _close = () => this.setState({ isRefused: false });
+
+  render() {
+    const { isRefused, reason } = this.state;
+    return (
+      <>
+        {this.props.children(this._claim)}
+        <ModalMessageView
+          isVisible={isRefused}
+          toggleModal={this._close}
+          title="Sorry"
+          subtitle={reason}
+          buttonPrimaryText="Get My Stars"
+          buttonPrimaryBgColor={REDDISH}
+          buttonPrimaryAction={this.props.onGetStars}
+        />
+      </>
+    );
+  }
+}

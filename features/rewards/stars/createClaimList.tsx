@@ -1,0 +1,179 @@
+import { Component } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getAds } from '@/core/api/endpoints/listings';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import type { Voucher } from '@/core/api/records/voucher';
+import type { SharedRouteParams } from '@/core/services/routeParams';
+import { GUN_METAL, REDDISH, SHIP_GREY } from '@/core/util/colors';
+import { loading } from '@/core/util/loading';
+import type { LoadedRecord } from '@/core/util/loading';
+import { WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
+import { speakerDisplayName } from '@/core/util/speakerDisplayName';
+import { Container } from '@/ui/kit/Container';
+import { EmptyV3 } from '@/ui/kit/EmptyV3';
+import { HeaderAction } from '@/ui/kit/HeaderAction';
+import { List } from '@/ui/kit/List';
+import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { ModalMessageView } from '@/ui/kit/ModalMessageView';
+import { openAboveFirst } from '@/ui/kit/openAboveFirst';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { Text } from '@/ui/kit/Text';
+import { Touchable } from '@/ui/kit/Touchable';
+
+import { ClaimRefused } from './ClaimRefused';
+import { sendClaim } from './sendClaim';
+
+type ClaimRoute = 'ClaimAlbumList' | 'ClaimSessionList';
+
+/** What sets one list of choices apart from the other. */
+interface Choice {
+  title: string;
+  query: (feature: string) => Parameters<typeof getAds>[0];
+  count: string;
+  closing: string;
+  renderItem: (item: AdRecord, isChosen: boolean) => ReactNode;
+  empty: string;
+  renderPicture: (item: AdRecord) => ReactNode;
+  action: string;
+  /** Where an accepted claim leads. */
+  opens: 'VelucastDetail' | 'SessionRegisterForm';
+  onClaimed?: (voucher: Voucher | undefined) => void;
+}
+
+const mapParams = (getParam: GetParam<ClaimRoute>): Partial<NonNullable<SharedRouteParams[ClaimRoute]>> => ({
+  selectedReward: getParam('selectedReward', undefined),
+  userReward: getParam('userReward', undefined),
+});
+
+type Params = ReturnType<typeof mapParams>;
+type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
+
+interface State {
+  items: LoadedRecord<readonly AdRecord[]>;
+  chosen?: AdRecord;
+  isAsking: boolean;
+  refusal?: string;
+}
+
+const keyOf = ({ id_ads: id }: AdRecord) => id;
+
+/** Makes a screen on which a member chooses the one thing that a reward gives. */
+export function createClaimList(choice: Choice) {
+  class ClaimList extends Component<Props, State> {
+    _items = loading<readonly AdRecord[]>({
+      onChange: (items) => this.setState({ items }),
+      load: () => ask(getAds, choice.query(this.props.selectedReward?.feature ?? '')),
+    });
+
+    state: State = { items: this._items.loaded, isAsking: false };
+
+    componentDidMount() {
+      if (leftAsGuest(this.props)) return;
+      const { selectedReward, userReward, navigateBack } = this.props;
+      if (selectedReward && userReward) void this._items.load();
+      else navigateBack();
+    }
+
+    _choose = (item: AdRecord) =>
+      this.setState(({ chosen }) => ({ chosen: chosen?.id_ads === item.id_ads ? undefined : item }));
+
+    _ask = () => this.setState({ isAsking: true });
+
+    _closeQuestion = () => this.setState({ isAsking: false });
+
+    _refuse = (refusal: string) => this.setState({ refusal });
+
+    _closeRefusal = () => this.setState({ refusal: undefined });
+
+    _claim = async () => {
+      const { chosen } = this.state;
+      const { selectedReward: reward, navigation } = this.props;
+      if (!chosen || !reward) return;
+      const { id_ads } = chosen;
+      const answer = await sendClaim(this.props, reward, { id_ads }, this._refuse);
+      if (!answer) return;
+      choice.onClaimed?.(answer.result);
+      openAboveFirst(navigation, { name: choice.opens, params: { id_ads } });
+    };
+
+    _renderItem = (item: AdRecord) => {
+      const isChosen = item.id_ads === this.state.chosen?.id_ads;
+      return (
+        <Touchable isLarge role="checkbox" checked={isChosen} onPress={() => this._choose(item)} style={styles.item}>
+          {choice.renderItem(item, isChosen)}
+        </Touchable>
+      );
+    };
+
+    _renderChosen({ title, speaker }: AdRecord) {
+      return (
+        <View>
+          <Text centered size="mini" weight={500} color={GUN_METAL}>
+            {title}
+          </Text>
+          <Text centered size="xmini" color={SHIP_GREY}>
+            {speakerDisplayName(speaker)}
+          </Text>
+        </View>
+      );
+    }
+
+    render() {
+      const { items, chosen, isAsking, refusal } = this.state;
+      const { navigation, isLoading, navigateBack } = this.props;
+      return (
+        <Container
+          title={choice.title}
+          onBack={navigateBack}
+          right={<HeaderAction text="Next" isEnabled={chosen !== undefined && !isLoading} onPress={this._ask} />}
+          isLoading={isLoading}
+        >
+          <List
+            rows={items.record}
+            isFailed={!items.record && items.failure !== undefined}
+            keyOf={keyOf}
+            renderRow={this._renderItem}
+            extra={chosen}
+            onRefresh={this._items.load}
+            header={
+              <Text centered size="mini" color={SHIP_GREY} style={styles.hint}>
+                Choose
+                <Text size="mini" weight={600} color={GUN_METAL}>
+                  {choice.count}
+                </Text>
+                {choice.closing}
+              </Text>
+            }
+            empty={<EmptyV3 message={choice.empty} />}
+            contentContainerStyle={styles.list}
+          />
+          <ModalMessageView
+            isCancel
+            isVisible={isAsking}
+            toggleModal={this._closeQuestion}
+            image={null}
+            customImage={chosen && choice.renderPicture(chosen)}
+            titleCustom={chosen && this._renderChosen(chosen)}
+            buttonPrimaryText={choice.action}
+            buttonPrimaryBgColor={REDDISH}
+            buttonPrimaryAction={this._claim}
+            buttonSecondaryText="Choose another"
+          />
+          <ClaimRefused reason={refusal} navigation={navigation} onClose={this._closeRefusal} />
+        </Container>
+      );
+    }
+  }
+
+  return memberScreen<Props, Params>(ClaimList, mapParams);
+}
+
+const styles = StyleSheet.create({
+  hint: { paddingBottom: WP2 },
+  item: { marginTop: WP3, marginHorizontal: WP4, borderRadius: 10 },
+  list: { paddingVertical: WP5 },
+});

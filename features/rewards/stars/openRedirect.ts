@@ -1,0 +1,13 @@
+import type { StarMember, StarReward } from '@/core/api/records/starRewards';
+import { readTarget } from '@/core/services/routeMapping';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+
+/** Opens "Route" or "Route/category"; nothing when the app has no such route. */
+export function openRedirect(redirect: string, navigateTo: NavigateTo, claim?: { reward: StarReward; userReward: StarMember }): void {
+  const [screen = '', category] = redirect.split('/');
+  const target = readTarget(screen, [['category', category || claim?.reward.type]]);
+  if (!target) return;
+  // A reward's own page lives on its record, which no link can bring.
+  if (claim && target.to === 'RewardScreen') navigateTo('RewardScreen', claim);
+  else navigateTo(target.to, target.payload);
+}

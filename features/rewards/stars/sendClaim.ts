@@ -1,0 +1,31 @@
+import { postClaim } from '@/core/api/endpoints/rewards';
+import { outcomeOf } from '@/core/api/envelope';
+import type { StarReward } from '@/core/api/records/starRewards';
+import { alertMessage } from '@/core/util/alertMessage';
+import type { Id } from '@/core/util/read';
+import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { sendForm } from '@/ui/kit/sendForm';
+
+/** iOS shows no dialog until the one before it is gone. */
+const DIALOG_AFTER = 500;
+
+interface Claimed {
+  id_ads?: Id;
+  full_name?: string;
+  whatsapp?: string;
+  address?: string;
+}
+
+/** Claims a reward for the member who is signed in. A refusal is told by the screen, no answer at all here. */
+export const sendClaim = (
+  screen: MemberScreenProps,
+  { type, feature }: StarReward,
+  claimed: Claimed,
+  onRefused: (reason: string) => void,
+) =>
+  sendForm(screen, postClaim, { type, feature, id_user: screen.userData.id_user, ...claimed }, {
+    onFailure: (answer) => {
+      if (outcomeOf(answer) === 'refused') setTimeout(() => onRefused(answer.message ?? ''), DIALOG_AFTER);
+      else alertMessage();
+    },
+  });

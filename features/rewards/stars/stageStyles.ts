@@ -1,0 +1,45 @@
+import type { PictureSource } from '@/core/platform/picture';
+import {
+  AZUL, GREY, GREY_CHAT, GREY_WARM, ICE_BLUE, LIPSTICK, LIPSTICK_DARK, LIPSTICK_LIGHT, PUMPKIN, PUMPKIN_DARK, PUMPKIN_LIGHT, SOFT_BLUE,
+} from '@/core/util/colors';
+
+type Colors = readonly [string, string];
+
+/** What lies over a reward's picture, from left to right. */
+const REWARDS_STYLE: Readonly<Record<string, Colors | undefined>> = {
+  PRO: ['rgba(76,76,76, 0.5)', 'rgba(143,143,143,0.3)'],
+  MASTER: ['rgba(0,35,78,0.5)', 'rgba(38,128,235, 0.3)'],
+  LEGEND: ['rgba(77, 0, 4, 0.5)', 'rgba(201, 37, 45, 0.3)'],
+};
+
+/** A stage that has no look of its own has the first one's. */
+export const rewardColors = (type: string): Colors => REWARDS_STYLE[type.toUpperCase()] ?? ['rgba(76,76,76, 0.5)', 'rgba(143,143,143,0.3)'];
+
+interface StageStyle {
+  colors: Colors;
+  ground: string;
+  shield?: { source: PictureSource; aspectRatio: number; opacity: number };
+}
+
+const ROOKIE: StageStyle = { colors: [GREY, GREY_WARM], ground: GREY_CHAT };
+
+const STAGE_STYLE: Readonly<Record<string, StageStyle | undefined>> = {
+  ROOKIE,
+  PRO: {
+    colors: [AZUL, SOFT_BLUE],
+    ground: ICE_BLUE,
+    shield: { source: require('@/assets/icons/shieldPro.png'), aspectRatio: 41 / 44, opacity: 1 },
+  },
+  MASTER: {
+    colors: [LIPSTICK_DARK, LIPSTICK],
+    ground: LIPSTICK_LIGHT,
+    shield: { source: require('@/assets/icons/shieldMaster.png'), aspectRatio: 40 / 44, opacity: 1 },
+  },
+  LEGEND: {
+    colors: [PUMPKIN_DARK, PUMPKIN],
+    ground: PUMPKIN_LIGHT,
+    shield: { source: require('@/assets/icons/shieldLegend.png'), aspectRatio: 43 / 44, opacity: 0.5 },
+  },
+};
+
+export const stageStyle = (type: string): StageStyle => STAGE_STYLE[type.toUpperCase()] ?? ROOKIE;

@@ -1,0 +1,44 @@
+import type { Id } from '@/core/util/read';
+
+import { jakartaDay } from './seed/dates';
+import { MISSIONS } from './seed/rewards';
+import type { Member, State } from './state';
+
+type Mission = (typeof MISSIONS)[number];
+
+const isToday = (created_at: string): boolean => jakartaDay(new Date(created_at.replace(' ', 'T'))) === jakartaDay();
+
+/** How far a member is with what a mission counts. */
+function progress(state: State, { id_user: id, about_me, invited }: Member, counts: Mission['counts']): number {
+  const worksOf = (type: string) => state.journeys.filter((one) => one.id_user === id && one.type === type && !one.deleted_at).length;
+  switch (counts) {
+    case 'posts': return state.posts.filter((one) => one.id_user === id && isToday(one.created_at)).length;
+    case 'comments': return state.comments.filter((one) => one.id_user === id && isToday(one.created_at)).length;
+    case 'likes': return [...state.likes.values()].filter((fans) => fans.has(id)).length;
+    case 'follows': return state.follows.filter((one) => one.followed_by === id).length;
+    case 'songs': return worksOf('song');
+    case 'videos': return worksOf('video');
+    case 'bio': return about_me ? 1 : 0;
+    case 'invited': return invited.length;
+  }
+}
+
+export const missionRow = (state: State, member: Member | undefined, { counts, ...mission }: Mission) => ({
+  ...mission,
+  completed_quantity: member ? Math.min(mission.quantity, progress(state, member, counts)) : 0,
+  label_type: 'selesai',
+});
+
+/** What is counted by the day can be done again tomorrow. */
+const keyOf = ({ id_mission, counts }: Mission, id: Id): string =>
+  [id_mission, id, ...(counts === 'posts' || counts === 'comments' ? [jakartaDay()] : [])].join(':');
+
+/** The points for what a member has done since they last looked; each mission pays once. */
+export function payMissions(state: State, member: Member): number {
+  return MISSIONS.reduce((sum, mission) => {
+    const key = keyOf(mission, member.id_user);
+    if (state.paidMissions.has(key) || progress(state, member, mission.counts) < mission.quantity) return sum;
+    state.paidMissions.add(key);
+    return sum + mission.total_point;
+  }, 0);
+}

@@ -1,0 +1,58 @@
+import { getCompany, getJob } from '@/core/api/endpoints/pickLists';
+import type { Job } from '@/core/api/records/userRecord';
+import { InputText } from '@/ui/kit/InputText';
+import { PickField } from '@/ui/kit/PickField';
+
+import { InputModal } from './InputModal';
+
+interface Texts {
+  label: string;
+  example?: string;
+  header: string;
+  search: string;
+}
+
+interface Props {
+  value: Job;
+  onChange: (job: Job) => void;
+  title?: Partial<Texts>;
+  company?: Partial<Texts>;
+  /** The fields stand on a dark ground. */
+  isDark?: boolean;
+}
+
+const TITLE: Texts = { label: 'Job title', example: 'Ex: Vocalist', header: 'Select profession', search: 'Search job here...' };
+const COMPANY: Texts = {
+  label: 'Company', example: 'Ex: Self Employed', header: 'Select Band or Company', search: 'Search company here...',
+};
+
+const doNothing = () => undefined;
+
+/** What a member does, and where. Each can be a name that nobody has used yet. */
+export function JobFields({ value, onChange, title, company, isDark }: Props) {
+  const field = (name: keyof Job, suggestion: typeof getJob | typeof getCompany, { label, example, header, search }: Texts) => (
+    <InputModal
+      refreshOnSelect
+      triggerComponent={
+        isDark ? (
+          <InputText editable={false} label={label} value={value[name]} onChangeText={doNothing} />
+        ) : (
+          <PickField isLight label={label} value={value[name]} placeholder={example} />
+        )
+      }
+      header={header}
+      placeholder={search}
+      suggestion={suggestion}
+      suggestionKey={name}
+      suggestionPathResult={name}
+      selected={value[name]}
+      onChange={(text) => onChange({ ...value, [name]: text })}
+    />
+  );
+  return (
+    <>
+      {field('job_title', getJob, { ...TITLE, ...title })}
+      {field('company_name', getCompany, { ...COMPANY, ...company })}
+    </>
+  );
+}
