@@ -161,6 +161,7 @@ test('a venue is booked once for the same hours', async ({ app, control, page })
   const { id_user: budi } = (await control.members()).find(({ full_name: name }) => name === 'Budi') ?? {};
   await openBooking(app, page, budi ?? '');
   await button(page, 'Book').click();
+  await expect(page.getByLabel('Phone Number')).toBeFocused();
   expect(await control.requests(BOOK)).toHaveLength(0);
   await fillIn(page);
   await button(page, 'Book').click();

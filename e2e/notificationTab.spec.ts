@@ -75,10 +75,15 @@ test('a notice leads to the activities, to a page of the web, or nowhere', async
   await row(page, 'Baca dulu').getByText('lalu').click();
   await expect(app.screen('BrowserScreenNoTab')).toBeVisible();
   await app.phone('back');
+  // The link in its text leads elsewhere, but the notice was read, too.
+  await row(page, 'Baca dulu').getByRole('link').click();
+  await expect.poll(async () => (await control.requests(READ)).length).toBe(3);
+  await expect(app.screen('BrowserScreenNoTab')).toBeVisible();
+  await app.phone('back');
   await row(page, 'peminat baru').click();
   await expect(tab(page, /^ACTIVITIES/)).toHaveAttribute('aria-selected', 'true');
   await expect(row(page, 'Terpilih')).toBeVisible();
-  expect(await control.requests(READ)).toHaveLength(3);
+  expect(await control.requests(READ)).toHaveLength(4);
   await expect(app.screen('NotificationScreen')).toBeVisible();
 });
 

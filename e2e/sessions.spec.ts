@@ -15,9 +15,14 @@ async function fillIn(page: Page) {
 }
 
 /** From a held voucher to the filled form of the first session. */
-async function registerWithTicket(page: Page, app: App) {
-  await app.openAt('812', 'VoucherDetailScreen', { id_voucher_code: '611' });
-  await expect(page.getByText('Tiket Velumo Connect', { exact: true })).toBeVisible();
+async function registerWithTicket(page: Page, app: App, isFromTab = false) {
+  // The tab where it ends has been open before.
+  await app.openAt('812', 'NotificationScreen');
+  if (isFromTab) {
+    await button(page, 'My Voucher').click();
+    await page.getByText('Tiket Velumo Connect', { exact: true }).click();
+  } else await app.goTo('VoucherDetailScreen', { id_voucher_code: '611' });
+  await expect(app.screen('VoucherDetailScreen').getByText('Tiket Velumo Connect', { exact: true })).toBeVisible();
   await button(page, 'Gunakan Sekarang').click();
   const hub = app.screen('VelumeetScreen');
   await expect(hub.getByText('Kontrak dan royalti tanpa takut')).toBeVisible();
@@ -106,6 +111,7 @@ test('a ticket pays one session, whose link is still to come', async ({ app, con
   await expect(page.getByText(/NaN|Total pembayaran|Kamu hemat/)).toHaveCount(0);
   await button(page, 'Ikuti Sesi').dblclick();
   await expect(app.screen('NotificationScreen')).toBeVisible();
+  await expect(page.getByRole('tab', { name: /^ACTIVITIES/ })).toHaveAttribute('aria-selected', 'true');
   expect(await control.requests(CHECK)).toHaveLength(1);
   expect(await control.requests(JOIN)).toMatchObject([{ body: { payment_channel: null, token_voucher: '611-812', id_ads: '2701' } }]);
   await expect(hub).toHaveCount(0);
@@ -121,7 +127,7 @@ test('a ticket pays one session, whose link is still to come', async ({ app, con
 });
 
 test('a join that fails keeps the form and the ticket', async ({ app, control, page }) => {
-  await registerWithTicket(page, app);
+  await registerWithTicket(page, app, true);
   await control.answer({ path: JOIN, refuse: { code: 500, message: 'Full booked' } });
   await button(page, 'Ikuti Sesi').click();
   await expect(page.getByRole('alertdialog')).toContainText('Full booked');
@@ -136,6 +142,7 @@ test('a join that fails keeps the form and the ticket', async ({ app, control, p
   await button(page, 'Lanjutkan').click();
   await button(page, 'Ikuti Sesi').click();
   await expect(app.screen('NotificationScreen')).toBeVisible();
+  await expect(page.getByRole('tab', { name: /^ACTIVITIES/ })).toHaveAttribute('aria-selected', 'true');
 });
 
 test('a ticket that can no longer be used is not spent on the full price', async ({ app, control, page }) => {

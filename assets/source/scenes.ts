@@ -976,15 +976,12 @@ const scenes: Record<string, Scene> = {
       banner(
         320,
         130,
-        '#2672d9',
-        '#3d86e8',
+        '#1d5cb8',
+        '#2a6ccb',
         'arches',
         who(cast.violinist, 140, 18, 0.3) +
           who(cast.producer, 210, 14, 0.31) +
-          sparks(white, [
-            [152, 26, 7],
-            [304, 20, 9],
-          ]),
+          sparks(white, [[304, 20, 9]]),
       ),
   ],
   bannerSubmission: [
@@ -995,15 +992,12 @@ const scenes: Record<string, Scene> = {
       banner(
         320,
         130,
-        '#f2540f',
-        '#ff7433',
+        '#bd3810',
+        '#cd4517',
         'rays',
         `<path d="M236 -4L300 134H172Z" fill="#fff" opacity=".2"/>` +
           who(cast.singer, 174, 8, 0.32) +
-          sparks(sun, [
-            [164, 30, 9],
-            [300, 34, 8],
-          ]),
+          sparks(sun, [[300, 34, 8]]),
       ),
   ],
   bannerArtist: [
@@ -1019,10 +1013,7 @@ const scenes: Record<string, Scene> = {
         'halftone',
         who(cast.rocker, 136, 18, 0.3) +
           who(cast.drummer, 212, 14, 0.31) +
-          sparks(sun, [
-            [150, 24, 8],
-            [306, 18, 8],
-          ]),
+          sparks(sun, [[306, 18, 8]]),
       ),
   ],
   bannerChallenge: [

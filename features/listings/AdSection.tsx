@@ -58,9 +58,10 @@ export function AdDetail({ label, icon, children, isUnderlined, onPress }: FactP
       </Text>
     </>
   );
-  if (!onPress) return <View style={styles.row}>{content}</View>;
+  const style = [styles.row, !!label && styles.labelled];
+  if (!onPress) return <View style={style}>{content}</View>;
   return (
-    <Touchable gap={WP2} onPress={onPress} style={styles.row}>
+    <Touchable gap={WP2} onPress={onPress} style={style}>
       {content}
     </Touchable>
   );
@@ -83,6 +84,8 @@ const styles = StyleSheet.create({
   section: { gap: WP2, paddingHorizontal: WP4, paddingVertical: WP4 },
   card: { marginBottom: WP2, backgroundColor: WHITE },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: WP2, paddingVertical: WP1 },
+  // These stand in columns, most of them to be pressed: far enough from each other for a finger.
+  labelled: { minHeight: 44 - WP2 },
   label: { width: WP30 - WP4 },
   value: { flex: 1 },
   underlined: { textDecorationLine: 'underline' },

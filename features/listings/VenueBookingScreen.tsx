@@ -1,6 +1,7 @@
 import { Component } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { TextInput } from 'react-native';
 
 import { postBooking } from '@/core/api/endpoints/listings';
 import { outcomeOf } from '@/core/api/envelope';
@@ -74,11 +75,18 @@ const Known = ({ label, value = '' }: { label: string; value?: string }) => (
 class VenueBookingScreen extends Component<Props, State> {
   state: State = { invalidField: [] };
 
+  _inputs: Partial<Record<Field, TextInput | null>> = {};
+
   _onSubmit = async ({ formData }: { formData: Booking }) => {
     dismissKeyboard();
     const invalidField = FIELDS.filter((field) => !formData[field]);
     this.setState({ invalidField });
-    if (invalidField.length) return;
+    const [first] = invalidField;
+    if (first) {
+      // Most likely above the part of the form that is seen.
+      this._inputs[first]?.focus();
+      return;
+    }
     const { venue, userData: { id_user, full_name, email }, navigateTo } = this.props;
     const booking = {
       ...formData,
@@ -106,9 +114,17 @@ class VenueBookingScreen extends Component<Props, State> {
     textInputStyle: this.state.invalidField.includes(field) && styles.missing,
   });
 
+  _typed = (field: Field, entries: Entries) => ({
+    ...this._fieldOf(field, entries),
+    innerRef: (input: TextInput | null) => {
+      this._inputs[field] = input;
+    },
+  });
+
   _renderForm = (entries: Entries) => {
     const { venue, userData } = this.props;
-    const field = (name: Field) => this._fieldOf(name, entries);
+    const typed = (name: Field) => this._typed(name, entries);
+    const picked = (name: Field) => this._fieldOf(name, entries);
     return (
       <View style={styles.form}>
         <Section title="Venue Information">
@@ -117,16 +133,16 @@ class VenueBookingScreen extends Component<Props, State> {
         <Section title="Personal Data">
           <Known label="Your Name" value={userData.full_name} />
           <Known label="Email" value={userData.email} />
-          <InputTextLight {...field('phone')} labelv2="Phone Number" keyboardType="phone-pad" />
+          <InputTextLight {...typed('phone')} labelv2="Phone Number" keyboardType="phone-pad" />
         </Section>
         <Section title="Event Information">
-          <InputTextLight {...field('event_name')} labelv2="Event Name" autoCapitalize="sentences" />
-          <InputTextLight {...field('event_description')} multiline lineHeight={3} labelv2="Event Description" autoCapitalize="sentences" />
-          <InputTextLight {...field('visitor_estimation')} labelv2="Estimated Visitor" keyboardType="number-pad" />
+          <InputTextLight {...typed('event_name')} labelv2="Event Name" autoCapitalize="sentences" />
+          <InputTextLight {...typed('event_description')} multiline lineHeight={3} labelv2="Event Description" autoCapitalize="sentences" />
+          <InputTextLight {...typed('visitor_estimation')} labelv2="Estimated Visitor" keyboardType="number-pad" />
         </Section>
         <Section title="Booking Information">
-          <InputDate {...field('start_date')} {...MOMENT} labelv2="Start Time" minimumDate={formatDate(new Date(), SHOWN)} />
-          <InputDate {...field('end_date')} {...MOMENT} labelv2="End Time" minimumDate={entries.formData.start_date} />
+          <InputDate {...picked('start_date')} {...MOMENT} labelv2="Start Time" minimumDate={formatDate(new Date(), SHOWN)} />
+          <InputDate {...picked('end_date')} {...MOMENT} labelv2="End Time" minimumDate={entries.formData.start_date} />
         </Section>
         <AuthButton text="Book" onPress={entries.onSubmit} />
       </View>

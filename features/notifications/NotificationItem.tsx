@@ -10,6 +10,7 @@ import { Image } from '@/ui/kit/Image';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 import { HtmlText } from '@/ui/widgets/HtmlText';
+import { openTextLink } from '@/ui/widgets/openTextLink';
 
 import { elapsedTime } from './elapsedTime';
 
@@ -18,6 +19,8 @@ interface Props {
   /** About a listing that the member joined or created. */
   isActivity: boolean;
   onPress: (notification: NotificationEntry) => void;
+  /** A link in its text leads elsewhere than the row, but was read all the same. */
+  onRead: (notification: NotificationEntry) => void;
 }
 
 /** The stages at which the member has a part in the listing. */
@@ -30,13 +33,25 @@ const pictureOf = ({ profilePicture: picture }: NotificationEntry) =>
 export class NotificationItem extends PureComponent<Props> {
   _onPress = () => this.props.onPress(this.props.notification);
 
+  _onLinkPress = (address: string) => {
+    this.props.onRead(this.props.notification);
+    openTextLink(address);
+  };
+
   _renderUpdate() {
     const { notification } = this.props;
     return (
       <>
         <Avatar image={pictureOf(notification)} newItem={notification.status === 'unread'} />
         <View style={styles.texts}>
-          <HtmlText html={notification.content} size="xmini" color={GUN_METAL} lineHeight={WP5} selectable={false} />
+          <HtmlText
+            html={notification.content}
+            size="xmini"
+            color={GUN_METAL}
+            lineHeight={WP5}
+            selectable={false}
+            onLinkPress={this._onLinkPress}
+          />
           {this._renderTime()}
         </View>
       </>
@@ -48,7 +63,7 @@ export class NotificationItem extends PureComponent<Props> {
     const isGood = GOOD_STAGES.includes(stage);
     return (
       <>
-        <Image source={{ uri: image }} size="massive" imageStyle={styles.picture} />
+        <Image centered={false} source={{ uri: image }} size="massive" imageStyle={styles.picture} />
         <View style={styles.texts}>
           <Text size="tiny" color={SHIP_GREY}>
             {content}

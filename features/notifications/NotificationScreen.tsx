@@ -16,6 +16,7 @@ import type { NotificationState } from '@/core/store/notification';
 import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { SHIP_GREY, WHITE } from '@/core/util/colors';
+import { readFields } from '@/core/util/read';
 import { WP1, WP20, WP4, WP8 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
 import { EmptyV3 } from '@/ui/kit/EmptyV3';
@@ -25,7 +26,7 @@ import { List } from '@/ui/kit/List';
 import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import { MessageBar } from '@/ui/kit/MessageBar';
-import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import type { ScreenNavigation, ScreenRoute } from '@/ui/kit/screenProps';
 import { Tabs } from '@/ui/kit/Tabs';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
@@ -38,15 +39,13 @@ import { NotificationItem } from './NotificationItem';
 const UPDATES = 0;
 const ACTIVITIES = 1;
 
-const mapParams = (getParam: GetParam<'NotificationScreen'>) => ({
-  firstTab: getParam('defaultTab', '') === 'activities' ? ACTIVITIES : UPDATES,
-  review: getParam('review', false),
-});
+const tabOf = ({ params }: ScreenRoute) => (readFields(params).defaultTab === 'activities' ? ACTIVITIES : UPDATES);
 
-interface Props extends MemberScreenProps, ReturnType<typeof mapParams> {
+interface Props extends MemberScreenProps {
   updates: NotificationState['updates_notifications'];
   activities: NotificationState['activities_notifications'];
   navigation: ScreenNavigation;
+  route: ScreenRoute;
 }
 
 interface State extends ActivityChoice {
@@ -57,6 +56,7 @@ interface State extends ActivityChoice {
   isActivitiesFailed: boolean;
 }
 
+const EVERYTHING: ActivityChoice = { category: 'All', sort_by: 'new' };
 const REVIEW_DELAY = 1000;
 /** With fewer activities their filters stand still above them. */
 const MANY = 3;
@@ -71,9 +71,8 @@ const titleOf = (title: string, entries: readonly NotificationEntry[] | null) =>
 /** What others did, and how the member's own activities stand. */
 class NotificationScreen extends Component<Props, State> {
   state: State = {
-    index: this.props.firstTab,
-    category: 'All',
-    sort_by: 'new',
+    index: tabOf(this.props.route),
+    ...EVERYTHING,
     refreshing: false,
     hasVouchers: false,
     isUpdatesFailed: false,
@@ -85,18 +84,40 @@ class NotificationScreen extends Component<Props, State> {
   _reviewTimer?: ReturnType<typeof setTimeout>;
 
   componentDidMount() {
-    const { navigation, review } = this.props;
+    const { navigation } = this.props;
     if (leftAsGuest(this.props)) return;
     this._subscriptions = [navigation.addListener('focus', this._onFocus), navigation.addListener('blur', this._onBlur)];
     // The event of the first focus is over when the screen's file had to be fetched.
     if (navigation.isFocused()) this._onFocus();
-    if (review) this._reviewTimer = setTimeout(() => void showReviewIfNotYet(), REVIEW_DELAY);
+    this._takeParams();
+  }
+
+  /** The tab keeps this screen, so a form that ends here later hands its parameters to the one that is there. */
+  componentDidUpdate({ route: former }: Props) {
+    const { route } = this.props;
+    if (route.params === former.params || !readFields(route.params).defaultTab) return;
+    const index = tabOf(route);
+    this._takeParams();
+    this._onTabPress(index);
+    // Other filters could hide what the form has just made.
+    if (index === ACTIVITIES && (this.state.category !== 'All' || this.state.sort_by !== 'new')) this._onChoose(EVERYTHING);
   }
 
   componentWillUnmount() {
     this._subscriptions.forEach((stop) => stop());
     this._releaseBack?.();
     clearTimeout(this._reviewTimer);
+  }
+
+  /** Once: the same ones have to count again when the next form brings them. */
+  _takeParams() {
+    const { navigation, route } = this.props;
+    const { defaultTab, review } = readFields(route.params);
+    if (review === true) {
+      clearTimeout(this._reviewTimer);
+      this._reviewTimer = setTimeout(() => void showReviewIfNotYet(), REVIEW_DELAY);
+    }
+    if (defaultTab || review) navigation.replaceParams({});
   }
 
   _onFocus = () => {
@@ -141,8 +162,11 @@ class NotificationScreen extends Component<Props, State> {
 
   _onTabPress = (index: number) => this.setState({ index });
 
-  _onPressRow = async ({ id_notif, action, url }: NotificationEntry) => {
-    postReadNotification({ id_notif }).catch(() => undefined);
+  _onRead = ({ id_notif }: NotificationEntry) => void postReadNotification({ id_notif }).catch(() => undefined);
+
+  _onPressRow = async (notification: NotificationEntry) => {
+    const { action, url } = notification;
+    this._onRead(notification);
     if (action === 'notification_activity') {
       this._onTabPress(ACTIVITIES);
       return;
@@ -175,11 +199,11 @@ class NotificationScreen extends Component<Props, State> {
   );
 
   _renderUpdate = (notification: NotificationEntry) => (
-    <NotificationItem isActivity={false} notification={notification} onPress={this._onPressRow} />
+    <NotificationItem isActivity={false} notification={notification} onPress={this._onPressRow} onRead={this._onRead} />
   );
 
   _renderActivity = (notification: NotificationEntry) => (
-    <NotificationItem isActivity notification={notification} onPress={this._onPressRow} />
+    <NotificationItem isActivity notification={notification} onPress={this._onPressRow} onRead={this._onRead} />
   );
 
   _renderUpdates() {
@@ -249,10 +273,7 @@ const mapState = ({ notification }: RootState) => ({
   activities: notification.activities_notifications,
 });
 
-export default memberScreen<Omit<Props, 'updates' | 'activities'>, ReturnType<typeof mapParams>>(
-  connect(mapState)(NotificationScreen),
-  mapParams,
-);
+export default memberScreen<Omit<Props, 'updates' | 'activities'>>(connect(mapState)(NotificationScreen));
 
 const styles = StyleSheet.create({
   vouchers: { flexDirection: 'row', alignItems: 'center', gap: WP1, minHeight: 44, paddingHorizontal: WP4 },

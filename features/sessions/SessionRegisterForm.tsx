@@ -205,7 +205,9 @@ class SessionRegisterForm extends Component<Props, State> {
       openAboveFirst(navigation, { name: 'PaymentHistory' }, { name: 'PaymentWebView', params: { url } });
       return;
     }
-    if (popToTop()) navigateTo('NotificationStack', { screen: 'NotificationScreen', params: { defaultTab: 'activities', review: true } });
+    if (!popToTop()) return;
+    const params = { defaultTab: 'activities', review: true };
+    navigateTo('NotificationStack', { screen: 'NotificationScreen', params, pop: true });
   }
 
   _renderFields({ formData, onChange }: FormRenderProps<Entries>) {

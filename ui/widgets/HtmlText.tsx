@@ -3,10 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import { NavigationService } from '@/core/services/navigationService';
-import { openLink } from '@/core/services/openLink';
 import { openMail } from '@/core/services/openMail';
 import { BLUE_LINK } from '@/core/util/colors';
-import { getUserIdFromLink } from '@/core/util/getUserIdFromLink';
 import type { Id } from '@/core/util/read';
 import { readHtml } from '@/core/util/readHtml';
 import type { HtmlBlock, HtmlPicture as PictureBlock, HtmlSpan, HtmlText as TextBlock } from '@/core/util/readHtml';
@@ -16,6 +14,8 @@ import { AutoHeightImage } from '@/ui/kit/AutoHeightImage';
 import { Text } from '@/ui/kit/Text';
 import type { TextProps } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
+
+import { openTextLink } from './openTextLink';
 
 interface Props extends Pick<TextProps, 'size' | 'color' | 'type' | 'weight' | 'lineHeight' | 'selectable'> {
   /** From the service or from members: nothing in it is trusted. */
@@ -30,11 +30,6 @@ interface Props extends Pick<TextProps, 'size' | 'color' | 'type' | 'weight' | '
 const HEADING_SIZES: readonly FontSize[] = ['large', 'large', 'medium', 'small', 'small', 'mini', 'mini'];
 
 const openProfile = (idUser: Id) => NavigationService.push('ProfileScreenNoTab', { idUser });
-
-function openAddress(address: string): void {
-  if (/^\/?user\//.test(address)) openProfile(getUserIdFromLink(address));
-  else openLink(address);
-}
 
 const decorationOf = ({ isStruck, isUnderlined }: HtmlSpan): TextStyle['textDecorationLine'] => {
   if (isStruck) return isUnderlined ? 'underline line-through' : 'line-through';
@@ -63,7 +58,7 @@ function HtmlPicture({ address, label, link, onLinkPress, width }: PictureBlock 
 
 /** The one place where HTML is drawn: text, links, mentions, lists and pictures. Whatever else it holds stays out. */
 export const HtmlText = memo(function HtmlText({
-  html, linkColor = BLUE_LINK, onLinkPress = openAddress, onMentionPress = openProfile, selectable = true, style, ...look
+  html, linkColor = BLUE_LINK, onLinkPress = openTextLink, onMentionPress = openProfile, selectable = true, style, ...look
 }: Props) {
   const pressOf = ({ email, idUser, link }: HtmlSpan) => {
     if (idUser) return () => onMentionPress(idUser);
