@@ -42,6 +42,21 @@ test.describe('the points programme', () => {
     await expect(button(page, /Wira Atmaja/)).toBeVisible();
   });
 
+  test('a check-in on a remembered overview counts, though the service then falls silent', async ({ app, control, page }) => {
+    await noReviews(page);
+    await app.openAt('812', 'LuckyTovoScreen');
+    await expect(button(page, 'Check-In')).toBeEnabled();
+    await control.answer({ path: OVERVIEW, drop: true, times: 0 });
+    await app.phone('back');
+    await app.goTo('LuckyTovoScreen');
+    await button(page, 'Check-In').click();
+    await button(page, 'Ambil Poin').click();
+    await expect(button(page, 'Check-In')).toBeDisabled();
+    await app.phone('back');
+    await app.goTo('LuckyTovoScreen');
+    await expect(button(page, 'Check-In')).toBeDisabled();
+  });
+
   test('a first load that fails offers another try; guests look round, and sign in to take part', async ({ app, control, page }) => {
     await control.answer({ path: OVERVIEW, drop: true });
     await app.openAt(null, 'LuckyTovoScreen');
@@ -199,6 +214,9 @@ test.describe('star rewards', () => {
 
   test('an album opens once, and what lies higher is refused without a request', async ({ app, control, page }) => {
     await app.openAt('812', 'MyRewardScreen');
+    await button(page, /^Tulis post di timeline/).click();
+    await expect(app.screen('TimelineScreen')).toBeVisible();
+    await app.phone('back');
     await claimOf(page, 'Paket merchandise Velumo').click();
     await expect(page.getByText(/^You’re not there yet/)).toBeVisible();
     await button(page, 'Get My Stars').click();

@@ -15,16 +15,19 @@ interface Options<R> {
   onChange: (loaded: LoadedRecord<R>) => void;
   /** For what else a new record changes; `askedAt` is when its request began. */
   onRecord?: (record: R, askedAt: number) => void;
+  /** What is known of it already: it shows until the first answer. */
+  known?: R;
 }
 
 class RecordLoader<R> {
-  loaded: LoadedRecord<R> = {};
+  loaded: LoadedRecord<R>;
   _options: Options<R>;
   /** Counts the loads: only the latest one's answer is taken. */
   _turn = 0;
 
   constructor(options: Options<R>) {
     this._options = options;
+    this.loaded = options.known === undefined ? {} : { record: options.known };
   }
 
   /** For the first time or again; what is shown stays until the answer has come. False when there was none to take. */

@@ -88,6 +88,11 @@ export function FieldFrame(props: OwnProps) {
   } = props;
   const borderColor = color ?? (isFocused ? BORDER_COLOR_ACTIVE : BORDER_COLOR);
   const hint = error || wording;
+  const lighter = subLabel ? (
+    <Text size="mini" weight={400} color={GREY_DISABLE}>
+      {` ${subLabel}`}
+    </Text>
+  ) : null;
   const hasCounter = Boolean(maxLength) && showLength;
 
   return (
@@ -96,6 +101,7 @@ export function FieldFrame(props: OwnProps) {
         <View style={styles.label}>
           <Text size={labelSize} color={labelColor} weight={bold ? 500 : labelWeight}>
             {label}
+            {lighter}
           </Text>
           {required ? <RequiredMark /> : null}
         </View>
@@ -103,11 +109,7 @@ export function FieldFrame(props: OwnProps) {
       {labelv2 ? (
         <Text size="mini" weight={400} color={SHIP_GREY} style={styles.label}>
           {labelv2}
-          {subLabel ? (
-            <Text size="mini" color={GREY_DISABLE}>
-              {` ${subLabel}`}
-            </Text>
-          ) : null}
+          {lighter}
         </Text>
       ) : null}
       <View

@@ -60,14 +60,12 @@ const REVIEW_AFTER = 1000;
 
 /** The home of the points programme: check in every day, do missions, climb, and exchange the points. */
 class LuckyTovoScreen extends Component<Props, State> {
-  /** What was loaded last in this run shows until the first answer. */
-  _cached = appStore.getState().screen.lv1.luckytovo.result ?? undefined;
-
   _overview = loading<LuckyTovoHome>({
     onChange: (overview) => this.setState({ overview }),
+    known: appStore.getState().screen.lv1.luckytovo.result ?? undefined,
     load: () => ask(getLuckyTovo, { id_user: this.props.userData.id_user }),
-    onRecord: (result) => {
-      appStore.dispatch(luckyTovoDispatcher.setData({ result, isLoaded: true }));
+    onRecord: (overview) => {
+      this._keep(overview);
       if (this._hasWonBox) this._askForReview();
     },
   });
@@ -91,15 +89,18 @@ class LuckyTovoScreen extends Component<Props, State> {
     clearTimeout(this._reviewTimer);
   }
 
-  async _open() {
+  _keep = (result: LuckyTovoHome) => appStore.dispatch(luckyTovoDispatcher.setData({ result, isLoaded: true }));
+
+  _open = async () => {
     await this._overview.load();
+    if (!this._overview.loaded.record) return;
     // Once the sections have their places.
     afterInteractions(() => {
       const top = this.props.target && this._tops[this.props.target];
       if (top !== undefined) this._scroll?.scrollTo({ y: top - HP10, animated: false });
       void ask(postLogActivity, { value: 'gamification', id_user: this.props.userData.id_user });
     });
-  }
+  };
 
   _keepScroll = (scroll: ScrollView) => {
     this._scroll = scroll;
@@ -111,8 +112,6 @@ class LuckyTovoScreen extends Component<Props, State> {
   _placeReward = this._placeOf('reward');
   _placeMission = this._placeOf('mission');
   _placeRanking = this._placeOf('ranking');
-
-  _shown = () => this.state.overview.record ?? this._cached;
 
   _askForReview() {
     clearTimeout(this._reviewTimer);
@@ -127,7 +126,7 @@ class LuckyTovoScreen extends Component<Props, State> {
   };
 
   _onPullDown = async () => {
-    if (!(await this._refresh()) && this._shown()) alertMessage(null, this._overview.loaded.failure?.message);
+    if (!(await this._refresh()) && this._overview.loaded.record) alertMessage(null, this._overview.loaded.failure?.message);
   };
 
   _actionCheckin = async () => {
@@ -138,6 +137,7 @@ class LuckyTovoScreen extends Component<Props, State> {
     if (isAccepted(answer)) {
       this._showGain(answer.result);
       this._overview.update((overview) => ({ ...overview, checked_in: true }));
+      if (this._overview.loaded.record) this._keep(this._overview.loaded.record);
     } else {
       alertMessage(null, answer.message);
     }
@@ -167,7 +167,7 @@ class LuckyTovoScreen extends Component<Props, State> {
   _openCategory = ({ category }: LuckyTovoMissionCategory) =>
     this.props.navigateTo('MissionScreen', { category: category === 'daily' ? 'daily' : 'special', isExpired: this._isExpired() });
 
-  _isExpired = () => this._shown()?.is_expired ?? false;
+  _isExpired = () => this.state.overview.record?.is_expired ?? false;
 
   _forMembers(action: () => void) {
     const { userData, navigateTo } = this.props;
@@ -260,7 +260,6 @@ class LuckyTovoScreen extends Component<Props, State> {
   render() {
     const { overview } = this.state;
     const { navigateTo, navigateBack } = this.props;
-    const shown = this._shown();
     return (
       <FloatingHeaderScreen
         scrollable
@@ -268,13 +267,13 @@ class LuckyTovoScreen extends Component<Props, State> {
         title="Lucky Tovo"
         onBack={navigateBack}
         right={<ProgrammeMenu navigateTo={navigateTo} />}
-        isSolid={!shown && overview.failure !== undefined}
+        isSolid={!overview.record && overview.failure !== undefined}
         scrollBackgroundColor={WHITE}
         onScrollViewRef={this._keepScroll}
         onPullDownToRefresh={this._onPullDown}
         outsideContent={() => <RewardPopUp ref={this._popUp} />}
       >
-        <LoadedView {...overview} record={shown} onRetry={this._overview.load} onBack={navigateBack} placeholder={this._renderPage()}>
+        <LoadedView {...overview} onRetry={this._open} onBack={navigateBack} placeholder={this._renderPage()}>
           {this._renderPage}
         </LoadedView>
       </FloatingHeaderScreen>

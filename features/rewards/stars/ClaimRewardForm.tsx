@@ -110,7 +110,8 @@ class ClaimRewardForm extends Component<Props, State> {
           required
           multiline
           size="mini"
-          label="Address (for Delivery)"
+          label="Address"
+          subLabel="(for Delivery)"
           placeholder="Enter Address for Delivery"
           innerRef={this._address}
           value={formData.address}

@@ -1,3 +1,5 @@
+import { StyleSheet, View } from 'react-native';
+
 import { appStore } from '@/core/store/store';
 import { voucherDispatcher } from '@/core/store/voucher';
 import { WP90 } from '@/core/util/sizes';
@@ -20,11 +22,21 @@ export default createClaimList({
   closing: 'to get free 1 ticket',
   renderItem: (session, isChosen) => <SessionCard ads={session} loading={false} isSelected={isChosen} showButton={false} />,
   empty: 'It’s empty here,\n coming soon on next session.',
-  renderPicture: ({ image }) => <Image source={{ uri: image }} size={WP90} aspectRatio={PICTURE_RATIO} />,
+  renderPicture: ({ image }) => (
+    <View style={styles.picture}>
+      <Image source={{ uri: image }} size={WP90} imageStyle={styles.poster} />
+    </View>
+  ),
   action: 'Get Free 1 Ticket',
   opens: 'SessionRegisterForm',
   // The registration takes the voucher that is held.
   onClaimed: (voucher) => {
     if (voucher) appStore.dispatch(voucherDispatcher.voucherSet(voucher));
   },
+});
+
+const styles = StyleSheet.create({
+  picture: { height: WP90 / PICTURE_RATIO, overflow: 'hidden' },
+  // Of a square picture the part where posters have their title, as on the session's card.
+  poster: { marginTop: -WP90 / 10 },
 });

@@ -2,6 +2,8 @@ import type { StarMember, StarReward } from '@/core/api/records/starRewards';
 import { readTarget } from '@/core/services/routeMapping';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 
+import { openPlace } from '../openPlace';
+
 /** Opens "Route" or "Route/category"; nothing when the app has no such route. */
 export function openRedirect(redirect: string, navigateTo: NavigateTo, claim?: { reward: StarReward; userReward: StarMember }): void {
   const [screen = '', category] = redirect.split('/');
@@ -9,5 +11,5 @@ export function openRedirect(redirect: string, navigateTo: NavigateTo, claim?: {
   if (!target) return;
   // A reward's own page lives on its record, which no link can bring.
   if (claim && target.to === 'RewardScreen') navigateTo('RewardScreen', claim);
-  else navigateTo(target.to, target.payload);
+  else openPlace(target, navigateTo);
 }
