@@ -9,6 +9,7 @@ import { Container } from '@/ui/kit/Container';
 import { Image } from '@/ui/kit/Image';
 import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { MessageBar } from '@/ui/kit/MessageBar';
 import type { GetParam } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
@@ -57,7 +58,12 @@ class CreateExperience extends Component<Props> {
         scrollable
         title="Add Experience"
         onBack={this._backHandler}
-        outsideScrollContentTop={() => <ExperienceSteps index={1} />}
+        outsideScrollContentTop={() => (
+          <>
+            <MessageBar />
+            <ExperienceSteps index={1} />
+          </>
+        )}
         scrollContentContainerStyle={styles.page}
       >
         <BackGuard onBack={this._backHandler} />

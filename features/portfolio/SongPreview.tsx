@@ -39,7 +39,7 @@ export const SongPreview = ({ file }: { file: PickedDocument }) => (
             )}
           </View>
         </View>
-        <Text centered numberOfLines={1} weight={500} color={GUN_METAL}>
+        <Text centered numberOfLines={1} weight={500} color={GUN_METAL} style={styles.name}>
           {file.name}
         </Text>
         {isPlaying && position && duration ? (
@@ -57,5 +57,6 @@ export const SongPreview = ({ file }: { file: PickedDocument }) => (
 const styles = StyleSheet.create({
   preview: { alignItems: 'center', gap: WP1 },
   banner: { borderRadius: 12, marginBottom: WP3 },
+  name: { maxWidth: BANNER_WIDTH },
   control: { position: 'absolute', top: 0, right: 0, bottom: WP3, left: 0, alignItems: 'center', justifyContent: 'center' },
 });

@@ -107,8 +107,10 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
 
   async _delete(id: string) {
     const answer = await ask(deleteJourney, id);
-    if (isAccepted(answer)) await this._works.load();
-    else alertMessage(null, answer.message);
+    if (!isAccepted(answer)) return alertMessage(null, answer.message);
+    // Gone at once, also when the list can't be loaded anew.
+    this._works.update((works) => works.filter(([{ id_journey }]) => id_journey !== id));
+    await this._works.load();
   }
 
   _renderMenu(work: Work, heading: string) {

@@ -266,12 +266,14 @@ class SessionRegisterForm extends Component<Props, State> {
 
   _renderBar(ads: AdRecord, { formData, onSubmit }: FormRenderProps<Entries>) {
     const { heldVoucher, isLoading } = this.props;
+    const { voucher, isChecking } = this.state;
     return (
       <RegistrationBar
         ads={ads}
-        voucher={this.state.voucher}
+        voucher={voucher}
         isVoucherHeld={heldVoucher !== null}
-        isEnabled={!isLoading && isComplete(formData)}
+        // Whoever has just entered a voucher mustn't pay without it.
+        isEnabled={!isLoading && !isChecking && isComplete(formData)}
         onSubmit={onSubmit}
       />
     );

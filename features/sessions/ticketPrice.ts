@@ -31,5 +31,5 @@ export function ticketPrice(price: typeof NO_PRICE = NO_PRICE, voucher?: Pick<Vo
   if (voucher.amount_discount === undefined) return known;
   const toPay = (asked * (100 - voucher.amount_discount)) / 100;
   const saving = listPrice - toPay;
-  return { ...known, toPay, off: asked - toPay, discount: listPrice ? `${(saving / listPrice) * 100}%` : '', saving };
+  return { ...known, toPay, off: asked - toPay, discount: listPrice ? `${(saving * 100) / listPrice}%` : '', saving };
 }

@@ -98,6 +98,20 @@ test('a screen that was left takes no other one away', async () => {
   expect(screen.queryByText(/ListExperienceScreen/)).toBeNull();
 });
 
+test('a screen that is done behind another one goes alone', async () => {
+  await open();
+  act(() => front.navigateTo('ListExperienceScreen', { idUser: '813' }));
+  await screen.findByText('ListExperienceScreen 813 15 false');
+  const covered = front;
+  act(() => front.navigateTo('ProfileFollowScreen', { idUser: '814' }, 'push'));
+  await screen.findByText('ProfileFollowScreen 814 15 false');
+  act(() => covered.navigateBack());
+  expect(screen.getByText('ProfileFollowScreen 814 15 false')).toBeTruthy();
+  act(() => front.navigateBack());
+  await waitFor(() => expect(screen.queryByText('ProfileFollowScreen 814 15 false')).toBeNull());
+  expect(screen.queryByText(/ListExperienceScreen/)).toBeNull();
+});
+
 test('"popTo" goes back to an open route, "replace" of an outer route takes the whole inner stack away', async () => {
   await open();
   act(() => front.navigateTo('ListExperienceScreen'));

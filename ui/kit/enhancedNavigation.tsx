@@ -129,7 +129,13 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
 
     _navigateBack = () => {
       if (this._isLeft) return;
-      this.props.navigation?.goBack();
+      const { navigation, route } = this.props;
+      if (!navigation) return;
+      const { key: target, routes } = navigation.getState();
+      const isCovered = routes.slice(0, -1).some(({ key }) => key === route?.key);
+      // A form that was saved behind another screen goes, and not the one in front.
+      if (isCovered) navigation.dispatch({ ...StackActions.pop(), source: route?.key, target });
+      else navigation.goBack();
       ErrorReporter.leaveBreadcrumb('navigate back');
     };
 
