@@ -26,6 +26,13 @@ test('listings have a tab for each kind, which asks once and shows nothing of an
   await expect(screen.getByText('Butuh drummer untuk tur Jawa')).toBeVisible();
   await letGo();
   await expect(screen.getByText('Audisi Band Kampus Nusantara')).toBeHidden();
+  const project = app.screen('CollaborationPreview');
+  await screen.getByText('Butuh drummer untuk tur Jawa').click();
+  await expect(project).toBeVisible();
+  await app.phone('back');
+  await expect(project).toHaveCount(0);
+  await screen.getByText('Drummer', { exact: true }).first().click();
+  await expect(project).toHaveCount(0);
 
   await control.answer({ path: ADS, query: { category: 'event' }, drop: true });
   await tab(page, 'Event').click();
