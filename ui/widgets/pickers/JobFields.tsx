@@ -26,8 +26,6 @@ const COMPANY: Texts = {
   label: 'Company', example: 'Ex: Self Employed', header: 'Select Band or Company', search: 'Search company here...',
 };
 
-const doNothing = () => undefined;
-
 /** What a member does, and where. Each can be a name that nobody has used yet. */
 export function JobFields({ value, onChange, title, company, isDark }: Props) {
   const field = (name: keyof Job, source: typeof JOBS | typeof COMPANIES, { label, example, header, search }: Texts) => (
@@ -35,7 +33,7 @@ export function JobFields({ value, onChange, title, company, isDark }: Props) {
       refreshOnSelect
       triggerComponent={
         isDark ? (
-          <InputText editable={false} label={label} value={value[name]} onChangeText={doNothing} />
+          <InputText editable={false} label={label} value={value[name]} />
         ) : (
           <PickField isLight label={label} value={value[name]} placeholder={example} />
         )
