@@ -1,4 +1,4 @@
-export type DatabaseValue = string | number | null;
+type DatabaseValue = string | number | null;
 
 export interface Database {
   /** Runs one statement in a transaction of its own; values are bound, never spliced into the text. */
