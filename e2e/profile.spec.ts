@@ -209,7 +209,7 @@ test('a guest who wants a profile signs in first, and the tab leads to the first
   await expect(app.screen('ExploreScreen')).toBeVisible();
 });
 
-test('the visitors of a profile are those that their notification tells of', async ({ app, page }) => {
+test('the visitors of a profile are those that their notification tells of', async ({ app }) => {
   await app.openAt('812', 'ProfileVisitScreen', { id_notif: '40003' });
   const visitors = app.screen('ProfileVisitScreen');
   for (const name of ['Nadia Kirana', 'Budi', 'Dimas Wicaksono']) await expect(visitors.getByText(name)).toBeVisible();

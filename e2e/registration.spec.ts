@@ -15,7 +15,7 @@ const field = (page: Page, name: string) => page.getByLabel(name, { exact: true 
 const title = (app: App, name: string) => app.screen('RegisterV3').getByRole('heading', { name, exact: true }).first();
 const bodiesOf = async (control: Control, path: string) => (await control.requests(path)).map(({ body }) => body);
 
-async function openRegistration(app: App, page: Page) {
+async function openRegistration(app: App) {
   await app.openAt(null, 'RegisterV3');
   await expect(title(app, 'Create New Account')).toBeVisible();
 }
@@ -140,12 +140,12 @@ async function expectIn(app: App, control: Control, page: Page) {
 
 test('a musician registers from an empty phone, closing the app on every page', async ({ app, control, page }) => {
   test.slow();
-  await openRegistration(app, page);
+  await openRegistration(app);
   await account.fill(page);
   await page.reload();
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 
-  await openRegistration(app, page);
+  await openRegistration(app);
   await account.fill(page);
   expect(await stored(page, DRAFT)).toContain(EMAIL);
   expect(await stored(page, DRAFT)).not.toContain(PASSWORD);
@@ -207,7 +207,7 @@ test('a musician registers from an empty phone, closing the app on every page', 
 
 test('a band registers without being asked for a profession, and finds its way back past it', async ({ app, control, page }) => {
   const band = profile('Grup/Band/Organisasi', 'Nama Group/Band', 'Orkes Hujan');
-  await openRegistration(app, page);
+  await openRegistration(app);
   await account.fill(page);
   await account.send(page);
   await expect(title(app, verification.name)).toBeVisible();
@@ -244,7 +244,7 @@ test('a band registers without being asked for a profession, and finds its way b
 test('who goes back while a profile is sent chooses anew, and the service keeps the later choice', async ({ app, control, page }) => {
   const person = profile('Personal', 'Nama', 'Laras');
   const band = profile('Grup/Band/Organisasi', 'Nama Group/Band', 'Orkes Hujan');
-  await openRegistration(app, page);
+  await openRegistration(app);
   await account.fill(page);
   await account.send(page);
   await expect(title(app, verification.name)).toBeVisible();
@@ -272,7 +272,7 @@ for (const [how, answer] of [
       await expect(page.getByRole('alertdialog')).toContainText(how === 'refused' ? 'Coba sebentar lagi ya' : 'Oops!');
       await page.getByRole('alertdialog').getByRole('button').first().click();
     };
-    await openRegistration(app, page);
+    await openRegistration(app);
     for (const step of [account, verification, profile('Personal', 'Nama', 'Laras'), category('DJ', 'Manager'), profession, interest]) {
       if (step.name !== 'Buat Profile' || step === profession) await expect(title(app, step.name)).toBeVisible();
       await step.fill(page);
@@ -315,7 +315,7 @@ async function signInUnfinished(app: App, control: Control, page: Page, step: st
 
 test('the verification letter can be sent again after half a minute, and a verified address leads on', async ({ app, control, page }) => {
   await page.clock.install();
-  await openRegistration(app, page);
+  await openRegistration(app);
   await account.fill(page);
   await account.send(page);
   await verification.send(page);
@@ -335,7 +335,7 @@ test('the verification letter can be sent again after half a minute, and a verif
 });
 
 test('starting anew asks for another address, and leaving a registration forgets it', async ({ app, control, page }) => {
-  await openRegistration(app, page);
+  await openRegistration(app);
   await account.fill(page);
   await account.send(page);
   await verification.send(page);
@@ -360,7 +360,7 @@ test('starting anew asks for another address, and leaving a registration forgets
 
 test('an address and a password are checked while they are typed, and only for what stands there', async ({ app, control, page }) => {
   const { email: taken } = await control.member('free');
-  await openRegistration(app, page);
+  await openRegistration(app);
   const email = field(page, 'Email');
   await email.fill('laras@');
   await field(page, 'Password').fill('12345');
