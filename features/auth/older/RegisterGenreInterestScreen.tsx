@@ -1,6 +1,7 @@
 import { Component } from 'react';
 
 import { postInterest } from '@/core/api/endpoints/accounts';
+import { getGenreInterest } from '@/core/api/endpoints/pickLists';
 import { authDispatcher } from '@/core/store/auth';
 import { appStore } from '@/core/store/store';
 import { alertIncomplete } from '@/core/util/alertIncomplete';
@@ -11,7 +12,6 @@ import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import type { GetParam } from '@/ui/kit/screenProps';
 import { sendForm } from '@/ui/kit/sendForm';
-import { GENRES } from '@/ui/widgets/pickers/pickSources';
 
 import { OlderPage } from './OlderPage';
 import { rememberSkipped } from './rememberSkipped';
@@ -75,7 +75,9 @@ class RegisterGenreInterestScreen extends Component<MemberScreenProps & Params> 
               label={null}
               placeholder="Search genre here…"
               returnKeyType="next"
-              {...GENRES}
+              suggestion={getGenreInterest}
+              suggestionKey="interest_name"
+              suggestionPathResult="interest_name"
               selectionData={formData.interest_name}
               onChangeText={onChange('interest_name', true)}
             />
