@@ -2,9 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
 import type { App } from './fixtures';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
-const closeAlert = (page: Page) => page.getByRole('alertdialog').getByText('OK').click();
+import { button, closeAlert } from './page';
 
 const SEND = '/v1/ads/promote_band';
 

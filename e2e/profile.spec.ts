@@ -1,17 +1,9 @@
-import type { Page } from '@playwright/test';
-
 import { expect, holdBack, test } from './fixtures';
 import type { App } from './fixtures';
+import { button, closeAlert } from './page';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
 const FOLLOW = '/v1/connection/follow_action';
 const FULL = { idUser: '12001' };
-
-/** A message that the member has to close. */
-async function closeAlert(page: Page, text: string) {
-  await expect(page.getByRole('alertdialog')).toContainText(text);
-  await page.getByRole('alertdialog').getByText('OK').click();
-}
 
 const profile = (app: App) => app.screen('ProfileScreenNoTab');
 

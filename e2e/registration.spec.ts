@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, holdBack, test } from './fixtures';
 import type { App, Control } from './fixtures';
+import { bodies, button, stored } from './page';
 
 const EMAIL = 'laras.baru@velumo.test';
 const PASSWORD = 'kata-rahasia';
@@ -9,11 +10,8 @@ const DRAFT = '@velumo:user:registration:v3';
 const V3 = '/v3/registration';
 const CHECK = '/v1/authentication/check_email';
 
-const stored = (page: Page, key: string) => page.evaluate((name) => window.localStorage.getItem(name), key);
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByLabel(name, { exact: true });
 const title = (app: App, name: string) => app.screen('RegisterV3').getByRole('heading', { name, exact: true }).first();
-const bodiesOf = async (control: Control, path: string) => (await control.requests(path)).map(({ body }) => body);
 
 async function openRegistration(app: App) {
   await app.openAt(null, 'RegisterV3');
@@ -191,7 +189,7 @@ test('a musician registers from an empty phone, closing the app on every page', 
   await expectIn(app, control, page);
 
   const id_user = await idOf(control);
-  const [sent] = await bodiesOf(control, person.path);
+  const [sent] = await bodies(control, person.path);
   expect(sent).toEqual({
     id_user,
     name: 'Laras Ayu',
@@ -201,7 +199,7 @@ test('a musician registers from an empty phone, closing the app on every page', 
     profile_picture: expect.stringMatching(/^\/9j\//),
     referral_code: null,
   });
-  expect((await bodiesOf(control, interest.path))[0]).toMatchObject({ id_user, interest_name: ['Jazz', 'Rock'] });
+  expect((await bodies(control, interest.path))[0]).toMatchObject({ id_user, interest_name: ['Jazz', 'Rock'] });
   expect(JSON.stringify(await control.telemetry())).not.toContain(PASSWORD);
 });
 
@@ -224,7 +222,7 @@ test('a band registers without being asked for a profession, and finds its way b
   await page.getByRole('checkbox', { name: 'Band', exact: true }).click();
   await button(page, 'Pilih Kategori').click();
   await expect(button(page, 'Kategori Band, Orkes keliling')).toBeVisible();
-  expect((await bodiesOf(control, `${V3}/select_job_group`))[0]).toMatchObject({
+  expect((await bodies(control, `${V3}/select_job_group`))[0]).toMatchObject({
     job_group_name: ['Band', 'Orkes keliling'],
     profile_type: 'group',
   });
@@ -259,7 +257,7 @@ test('who goes back while a profile is sent chooses anew, and the service keeps 
   await field(page, 'Nama Group/Band').fill('Orkes Hujan');
   await band.send(page);
   await expect(title(app, 'Kategori')).toBeVisible();
-  expect((await bodiesOf(control, band.path)).map(({ profile_type }) => profile_type)).toEqual(['personal', 'group']);
+  expect((await bodies(control, band.path)).map(({ profile_type }) => profile_type)).toEqual(['personal', 'group']);
 });
 
 for (const [how, answer] of [
@@ -349,7 +347,7 @@ test('starting anew asks for another address, and leaving a registration forgets
   await field(page, 'Password').fill(PASSWORD);
   await account.send(page);
   await expect(title(app, 'Verifikasi')).toBeVisible();
-  const sent = await bodiesOf(control, account.path);
+  const sent = await bodies(control, account.path);
   expect(sent).toEqual([EMAIL, 'laras.kedua@velumo.test'].map((email) => ({ email, password: PASSWORD })));
 
   await button(page, 'Kembali').click();
@@ -411,11 +409,11 @@ test('only a confirmed referral code is sent, and a list of categories that fail
   await button(page, 'Buat Akun').click();
   await button(page, 'Coba lagi').click();
   await expect(page.getByRole('checkbox', { name: 'Musician' })).toBeVisible();
-  expect((await bodiesOf(control, `${V3}/setup_profile`))[0]).toMatchObject({ referral_code: 'VELUMO812' });
+  expect((await bodies(control, `${V3}/setup_profile`))[0]).toMatchObject({ referral_code: 'VELUMO812' });
 
   await app.phone('back');
   await none.click();
   await button(page, 'Buat Akun').click();
   await expect(title(app, 'Kategori')).toBeVisible();
-  expect((await bodiesOf(control, `${V3}/setup_profile`))[1]).toMatchObject({ referral_code: null });
+  expect((await bodies(control, `${V3}/setup_profile`))[1]).toMatchObject({ referral_code: null });
 });
