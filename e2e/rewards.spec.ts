@@ -2,10 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
 import type { App, Control } from './fixtures';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
-const text = (page: Page, shown: string | RegExp) => page.getByText(shown, { exact: true });
-const closeAlert = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+import { button, closeAlert, text } from './page';
 
 const OVERVIEW = '/v2/gamification';
 const CHECK_IN = '/v2/gamification/checkin';

@@ -5,7 +5,7 @@ import { element, openLayer } from './browserLayer';
 
 const BOLD = 'CircularBold, system-ui, sans-serif';
 
-export interface DialogButton {
+interface DialogButton {
   text: string;
   onPress?: () => void;
   destructive?: boolean;

@@ -1,7 +1,6 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getCity } from '@/core/api/endpoints/pickLists';
 import type { RouteParams } from '@/core/services/routeParams';
 import { WP4, WP55 } from '@/core/util/sizes';
 import { Form } from '@/ui/kit/Form';
@@ -14,6 +13,7 @@ import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import { PickField } from '@/ui/kit/PickField';
 import { PhotoInput } from '@/ui/widgets/photo/PhotoInput';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
+import { CITIES } from '@/ui/widgets/pickers/pickSources';
 
 import { ProfessionChipsInput } from './ProfessionChipsInput';
 import { PromotePage } from './PromotePage';
@@ -81,9 +81,7 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
           }
           header="Select Location"
           placeholder="Select city here..."
-          suggestion={getCity}
-          suggestionKey="city_name"
-          suggestionPathResult="city_name"
+          {...CITIES}
           createNew={false}
           selected={formData.location_name}
           onChange={onChange('location_name')}
