@@ -88,6 +88,14 @@ test('a song is published once all of it is there, and a failed try loses nothin
   expect(sent[2]).toMatchObject({ title: 'Hujan Lagi', genre: ['Folk'], size_song: readFileSync(SONG).length, year: '2026' });
 });
 
+test('a full package offers a larger one', async ({ app, page }) => {
+  await app.openAt('812', 'Song', { limit: true, userType: 'free' });
+  await page.getByText('Add Songs from Storage').click();
+  await button(page, 'Upgrade to Premium').click();
+  await expect(app.screen('MembershipScreen')).toBeVisible();
+  await expect(page.getByText('Oops...!')).toBeHidden();
+});
+
 test('a discarded song is never made', async ({ app, control, page }) => {
   await app.openAt('812', 'SongFileForm', { id: '13001' });
   const letGo = await holdBack(page, /music\/upload/);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './fixtures';
+import { expect, holdBack, test } from './fixtures';
 import type { App, Control } from './fixtures';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
@@ -156,6 +156,21 @@ test('a ticket that can no longer be used is not spent on the full price', async
   await expect(page.getByText('Your voucher is invalid')).toBeVisible();
   await expect(app.screen('PaymentMethodScreen')).toHaveCount(0);
   await expect(button(page, 'Pilih Metode Pembayaran')).toBeEnabled();
+});
+
+test('who leaves while the voucher is checked is led to no payment', async ({ app, page }) => {
+  await app.openAt('813', 'SessionRegisterForm', { id_ads: '2701' });
+  await fillIn(page);
+  await page.getByPlaceholder('Tulis kode vouchermu').fill('CONNECT50');
+  await button(page, 'Pakai').click();
+  await expect(page.getByText('Your voucher is valid')).toBeVisible();
+  const answerCheck = await holdBack(page, /voucher\/detail/);
+  await button(page, 'Pilih Metode Pembayaran').click();
+  await app.phone('back');
+  await button(page, 'Batalkan').click();
+  await expect(app.screen('SessionRegisterForm')).toHaveCount(0);
+  await answerCheck();
+  await expect(app.screen('PaymentMethodScreen')).toHaveCount(0);
 });
 
 test('a member who has vouchers is offered the first one', async ({ app, control, page }) => {

@@ -1,6 +1,6 @@
 import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { TextInput } from 'react-native';
+import type { ScrollView, TextInput } from 'react-native';
 import { connect } from 'react-redux';
 
 import { ask } from '@/core/api/ask';
@@ -101,6 +101,7 @@ class SessionRegisterForm extends Component<Props, State> {
   };
 
   _voucherField = createRef<TextInput>();
+  _scroll?: ScrollView;
   /** Counts the changes of the code: only the newest check's answer is taken. */
   _turn = 0;
   _isSubmitting = false;
@@ -137,10 +138,13 @@ class SessionRegisterForm extends Component<Props, State> {
   _check = (voucher_code: string) =>
     ask(getSubscriptionVoucher, { voucher_code, id_user: this.props.userData.id_user, type: 'session_ads' });
 
-  _onUseVoucher = () => {
+  _onUseVoucher = async () => {
     dismissKeyboard();
     const code = this.state.voucher_code.trim();
-    if (code && !this.state.isChecking) void this._apply(code);
+    if (!code || this.state.isChecking) return;
+    await this._apply(code);
+    // What came of it stands under the field, on a small phone below the edge.
+    requestAnimationFrame(() => this._scroll?.scrollToEnd());
   };
 
   async _apply(code: string) {
@@ -172,12 +176,14 @@ class SessionRegisterForm extends Component<Props, State> {
     const { userData, setLoading, navigateTo } = this.props;
     const { voucher, ads } = this.state;
     if (this._isSubmitting || !ads.record) return;
+    const { _turn: turn } = this;
     this._isSubmitting = true;
     setLoading(true);
     const checked = voucher && (await this._checkAgain(voucher));
     setLoading(false);
     this._isSubmitting = false;
-    if (checked === false) return;
+    // Whoever has left meanwhile isn't led to a payment.
+    if (checked === false || turn !== this._turn) return;
     const body = {
       id_user: userData.id_user,
       id_ads: ads.record.id_ads,
@@ -256,7 +262,7 @@ class SessionRegisterForm extends Component<Props, State> {
             isValid={isVoucherValid}
             isChecking={isChecking}
             onChange={this._onChangeVoucherCode}
-            onUse={this._onUseVoucher}
+            onUse={() => void this._onUseVoucher()}
             innerRef={this._voucherField}
           />
         </View>
@@ -298,6 +304,9 @@ class SessionRegisterForm extends Component<Props, State> {
                 onBack={leave}
                 isLoading={isLoading}
                 scrollBackgroundColor={WHITE}
+                onScrollViewRef={(scroll) => {
+                  this._scroll = scroll;
+                }}
                 outsideScrollContent={() => record && this._renderBar(record, entries)}
               >
                 <LoadedView {...ads} isGoneWhenRefused onRetry={this._ads.load}>
