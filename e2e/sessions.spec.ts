@@ -170,6 +170,9 @@ test('who leaves while the voucher is checked is led to no payment', async ({ ap
   await button(page, 'Batalkan').click();
   await expect(app.screen('SessionRegisterForm')).toHaveCount(0);
   await answerCheck();
+  // A screen that opened meanwhile is there by the time that the next one is.
+  await app.goTo('VoucherListScreen');
+  await expect(page.getByText('Belum ada Voucher')).toBeVisible();
   await expect(app.screen('PaymentMethodScreen')).toHaveCount(0);
 });
 

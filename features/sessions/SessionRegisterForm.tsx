@@ -144,7 +144,7 @@ class SessionRegisterForm extends Component<Props, State> {
     if (!code || this.state.isChecking) return;
     await this._apply(code);
     // What came of it stands under the field, on a small phone below the edge.
-    requestAnimationFrame(() => this._scroll?.scrollToEnd());
+    this._scroll?.scrollToEnd();
   };
 
   async _apply(code: string) {
@@ -154,8 +154,9 @@ class SessionRegisterForm extends Component<Props, State> {
     if (turn !== this._turn) return;
     const voucher = isAccepted(answer) ? answer.result : undefined;
     const isAnswered = outcomeOf(answer) !== 'none';
-    this.setState({ voucher, isVoucherValid: isAnswered ? voucher !== undefined : undefined, isChecking: false });
+    const isVoucherValid = isAnswered ? voucher !== undefined : undefined;
     if (!isAnswered) alertMessage();
+    await new Promise<void>((drawn) => this.setState({ voucher, isVoucherValid, isChecking: false }, drawn));
   }
 
   /** What the voucher is worth by now. False when it can't be used, which the member has been told. */
