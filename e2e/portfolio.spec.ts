@@ -4,6 +4,7 @@ import type { FileChooser, Page } from '@playwright/test';
 
 import { expect, holdBack, test } from './fixtures';
 import type { App, Control } from './fixtures';
+import { listen } from './listen';
 import { noise } from './noise';
 
 const SONG = 'service/media/songs/02-hujan-di-stasiun.mp3';
@@ -283,6 +284,7 @@ test('a role of today is added, and loses one of its photos before the others ar
 });
 
 test('one song plays at a time, links open their page, and only the owner has steps', async ({ app, page }) => {
+  const heard = await listen(page);
   await app.openAt('812', 'WorkListScreen', { category: 'song', user: '812' });
   const list = app.screen('WorkListScreen');
   await list.getByRole('button', { name: 'Putar Angin Laut' }).click();
@@ -290,6 +292,12 @@ test('one song plays at a time, links open their page, and only the owner has st
   await list.getByRole('button', { name: 'Putar Kereta Malam' }).click();
   await expect(list.getByRole('button', { name: 'Jeda Kereta Malam' })).toBeVisible();
   await expect(list.getByRole('button', { name: 'Putar Angin Laut' })).toBeVisible();
+  await expect.poll(heard).toHaveLength(1);
+  await list.getByRole('button', { name: 'Opsi Kereta Malam' }).click();
+  await button(page, 'Delete').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
+  await expect(list.getByText('Kereta Malam')).toHaveCount(0);
+  await expect.poll(heard).toEqual([]);
 
   await list.getByRole('button', { name: 'Opsi Jalan Pulang (live)' }).click();
   await button(page, 'Edit').click();
