@@ -304,6 +304,15 @@ test('a proposal keeps its entries on the way, and is sent once', async ({ app, 
   await expect(page.getByLabel('Judul')).toHaveValue('');
   await app.goTo('CreateSessionSpeakerForm', { sessionDetail: { ...CONTENT } });
   await expect(page.getByLabel('Nama lengkap')).toHaveValue('');
+
+  // Also who has gone back by then hears that it has arrived.
+  await page.getByRole('checkbox', { name: 'Saya sendiri sebagai pembicara' }).click();
+  await page.getByLabel('Tentang pembicara').fill('Penyanyi');
+  const answerProposal = await holdBack(page, /create_session/);
+  await button(page, 'Finish').click();
+  await app.phone('back');
+  await answerProposal();
+  await expect(page.getByRole('alertdialog')).toContainText('Draft sesi diterima');
 });
 
 const CONTENT = {

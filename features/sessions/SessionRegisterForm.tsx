@@ -174,17 +174,16 @@ class SessionRegisterForm extends Component<Props, State> {
   }
 
   _onSubmitForm = async ({ formData: { full_name, whatsapp, email } }: { formData: Entries }) => {
-    const { userData, setLoading, navigateTo } = this.props;
+    const { userData, setLoading, navigateTo, navigation } = this.props;
     const { voucher, ads } = this.state;
     if (this._isSubmitting || !ads.record) return;
-    const { _turn: turn } = this;
     this._isSubmitting = true;
     setLoading(true);
     const checked = voucher && (await this._checkAgain(voucher));
     setLoading(false);
     this._isSubmitting = false;
-    // Whoever has left meanwhile isn't led to a payment.
-    if (checked === false || turn !== this._turn) return;
+    // Whoever has gone on to something else isn't taken away from it.
+    if (checked === false || !navigation.isFocused()) return;
     const body = {
       id_user: userData.id_user,
       id_ads: ads.record.id_ads,
