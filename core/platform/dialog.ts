@@ -3,7 +3,7 @@ import { GREY, GREY_LABEL, LIPSTICK, NAVY_DARK, WHITE } from '@/core/util/colors
 import { onBackButton } from './backButton';
 import { element, openLayer } from './browserLayer';
 
-const BOLD = 'OpenSansBold, system-ui, sans-serif';
+const BOLD = 'CircularBold, system-ui, sans-serif';
 
 export interface DialogButton {
   text: string;

@@ -127,6 +127,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
           required
           size="mini"
           label="Title"
+          autoCapitalize="sentences"
           placeholder="Submission Title"
           maxLength={LONGEST}
           value={title}
@@ -161,6 +162,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
           required
           size="mini"
           label="Location of Event"
+          autoCapitalize="sentences"
           placeholder="Studio, Cafe, or another cool place"
           value={location}
           onChangeText={onChange('location')}
@@ -253,6 +255,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
                   required
                   size="mini"
                   label="Description of your Submission"
+                  autoCapitalize="sentences"
                   placeholder="This Submission give you the best oppourtunites.."
                   maxLength={LONGEST_DESCRIPTION}
                   value={formData.description}

@@ -90,6 +90,7 @@ export class ProfessionFields extends PureComponent<Props> {
           size="mini"
           innerRef={this._notes}
           labelv2="Catatan"
+          autoCapitalize="sentences"
           placeholder="Contoh: Vocalist Wanita & Varirav Wanita"
           maxLength={LONGEST_NOTES}
           value={notes}

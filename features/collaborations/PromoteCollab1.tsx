@@ -64,6 +64,7 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
           bordered
           size="mini"
           labelv2="Collaboration Project Title"
+          autoCapitalize="sentences"
           placeholder="Collab with me"
           value={formData.title}
           onChangeText={onChange('title')}
@@ -110,6 +111,7 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
           multiline
           size="mini"
           labelv2="Is there any requirements/specifications?"
+          autoCapitalize="sentences"
           placeholder="I want a drummer who is interested in Jazz, or i want a vocalist with an ability to sing dangdut, etc. You can also tell us in Bahasa!"
           value={formData.spesification}
           onChangeText={onChange('spesification')}
@@ -119,6 +121,7 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
           multiline
           size="mini"
           labelv2="About You"
+          autoCapitalize="sentences"
           placeholder="Please tell us about you or your band. It’s ok if you want to type in Bahasa"
           value={formData.description}
           onChangeText={onChange('description')}

@@ -234,8 +234,9 @@ const news: Scene[] = [
   ],
   [
     'drum',
+    // Wide banners keep the middle of the picture.
     () =>
-      `${backdrop('rays', W, H, '#00907f', '#0fa392')}${bust('Budi', 124, -16, 0.58)}${at(240, 346, drums(pink), 1.4)}`,
+      `${backdrop('rays', W, H, '#00907f', '#0fa392')}<g transform="translate(72 58) scale(.7)">${bust('Budi', 124, -16, 0.58)}${at(240, 346, drums(pink), 1.4)}</g>`,
   ],
   [
     'perempuan-mixing',
