@@ -1143,18 +1143,19 @@ const scenes: Record<string, Scene> = {
         '#3b2a6b',
         '#4a3784',
         'rings',
-        who(cast.listener, 164, 10, 0.37) +
-          stage(360, 158, '#2a1d52') +
+        // The hub's title stands on the stage, a header's between the two.
+        who(cast.listener, 203, 16, 0.295) +
+          stage(360, 134, '#2a1d52') +
           at(
-            96,
-            153,
+            98,
+            130,
             `<rect x="-64" y="-20" width="128" height="26" rx="6" fill="${orange}"/><rect x="-52" y="-46" width="112" height="26" rx="6" fill="${teal}"/><rect x="-58" y="-70" width="100" height="24" rx="6" fill="${sun}"/><path d="M-46 -8H40M-36 -33H36M-42 -58H20" stroke="#fff" stroke-opacity=".6" stroke-width="4" stroke-linecap="round"/>`,
-            0.84,
+            0.68,
           ) +
           sparks(sun, [
-            [52, 62, 11],
-            [326, 62, 9],
-            [136, 48, 7],
+            [46, 66, 10],
+            [334, 62, 9],
+            [180, 84, 8],
           ]),
       ),
   ],

@@ -1,9 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Picture } from '@/core/platform/picture';
-import { BLACK50, WHITE } from '@/core/util/colors';
+import { WHITE } from '@/core/util/colors';
 import { WP05, WP1, WP100, WP3, WP35, WP4, WP5, WP50 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/Image';
+import { LinearGradient } from '@/ui/kit/LinearGradient';
+import { LINEAR_TYPE } from '@/ui/kit/sharedStyles';
 import { Skeleton } from '@/ui/kit/Skeleton';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
@@ -13,13 +15,15 @@ interface Props {
   onPress: () => void;
 }
 
+/** Darkest under the words. */
+const TINT = ['rgba(0, 0, 0, .85)', 'rgba(0, 0, 0, .7)', 'rgba(0, 0, 0, .3)'];
 const LINES = [{ width: WP50, height: WP5 }, { width: WP35, height: WP3, marginTop: WP1 }];
 
 /** Over the list of projects: the way to one's own. */
 export const CreateCard = ({ isLoading, onPress }: Props) => (
   <Touchable isLarge onPress={onPress} style={styles.card}>
     <Picture source={require('@/assets/images/bgCollaboration.png')} style={StyleSheet.absoluteFill} />
-    <View style={[StyleSheet.absoluteFill, styles.tint]} />
+    <LinearGradient colors={TINT} {...LINEAR_TYPE.horizontal} radius={0} style={StyleSheet.absoluteFill} />
     <Skeleton isLoading={isLoading} layout={LINES} containerStyle={styles.texts}>
       <Text size="small" weight={500} color={WHITE}>
         Mulai Kolaborasimu
@@ -42,6 +46,5 @@ const styles = StyleSheet.create({
     marginBottom: WP4,
     paddingHorizontal: WP4,
   },
-  tint: { backgroundColor: BLACK50 },
   texts: { flex: 1, gap: WP05 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { SHIP_GREY } from '@/core/util/colors';
-import { WP2, WP6 } from '@/core/util/sizes';
+import { WP6 } from '@/core/util/sizes';
 
 import { Text } from './Text';
 
@@ -16,7 +16,7 @@ export const BulletLines = ({ lines, mark = '•' }: Props) =>
   lines.map((line, index) => (
     <View key={index} style={styles.line}>
       {mark ? (
-        <Text size="mini" lineHeight={WP6} color={SHIP_GREY}>
+        <Text size="mini" lineHeight={WP6} color={SHIP_GREY} style={styles.mark}>
           {mark}
         </Text>
       ) : null}
@@ -27,6 +27,8 @@ export const BulletLines = ({ lines, mark = '•' }: Props) =>
   ));
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', gap: WP2 },
+  line: { flexDirection: 'row' },
+  // As in the lists of HtmlText, which stand beside these.
+  mark: { minWidth: WP6 },
   text: { flex: 1 },
 });

@@ -192,7 +192,7 @@ const tiles = (folder: string, width: number, height: number, pixels: number, ro
       // A wide tile carries its name along the lower edge.
       return isWide
         ? backdrop('blobs', width, height, from, to) +
-            at(width * 0.68, height * 0.8, drawing, 0.72) +
+            at(width * 0.74, height * 0.67, drawing, 0.58) +
             `<defs><linearGradient id="s" x2="0" y2="1"><stop offset=".55" stop-color="${ink}" stop-opacity="0"/><stop offset="1" stop-color="${ink}" stop-opacity=".66"/></linearGradient></defs><rect width="${width}" height="${height}" fill="url(#s)"/>`
         : backdrop('sun', width, height, from, to) + at(width / 2, height * 0.86, drawing, (height / 300) * 1.1);
     },

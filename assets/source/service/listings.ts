@@ -501,65 +501,66 @@ const banners: Scene[] = [
   ],
 ];
 
-/** Still pictures of the learning videos, 16 : 9; the app lays its own play sign over them. */
+const still = (ground: string, figure: string, kind: Backdrop, words: string, art: string, color = white) =>
+  `${backdrop(kind, B, BH, ground, figure)}${art}<rect y="272" width="${B}" height="88" fill="${ground}"/>${title(words, 28, 320, 42, color)}`;
+
+/** Still pictures of the learning videos, 16 : 9. The app lays a play sign on their middle and a badge on their upper left corner. */
 const thumbnails: Scene[] = [
   [
     'Teknik petikan jari untuk pemula',
-    () => wide('#f2740f', '#ff8a33', 'sun', 'Petikan|Jari', '', bust('Wahyu Setiawan', 330, 46, 0.74)),
+    () => still('#f2740f', '#ff8a33', 'sun', 'Petikan Jari', bust('Wahyu Setiawan', 336, 14, 0.74)),
   ],
   [
     'Menata gain di mixer kecil',
-    () => wide('#2b2350', '#3a3069', 'bars', 'Menata|Gain', '', at(450, 262, mixer(), 1.35)),
+    () => still('#2b2350', '#3a3069', 'bars', 'Menata Gain', at(450, 262, mixer(), 1.35)),
   ],
   [
     'Menulis refrein yang menempel',
-    () => wide('#d1084f', '#e32b6c', 'halftone', 'Refrein yang|Menempel', '', bust('Citra Dewanti', 366, 66, 0.68)),
+    () => still('#d1084f', '#e32b6c', 'halftone', 'Refrein yang Menempel', bust('Citra Dewanti', 366, 26, 0.68)),
   ],
   [
     'Pemanasan vokal 5 menit',
     () =>
-      wide(
+      still(
         '#00907f',
         '#12a695',
         'waves',
-        'Pemanasan|Vokal',
-        '5 menit',
-        bust({ ...lookOf('Alya Ramadhani'), mouth: 'sing', eyes: 'closed' }, 366, 66, 0.68),
+        'Pemanasan Vokal 5 Menit',
+        bust({ ...lookOf('Alya Ramadhani'), mouth: 'sing', eyes: 'closed' }, 366, 26, 0.68),
       ),
   ],
-  ['Dasar-dasar ritme', () => wide('#e5394f', '#f0566a', 'rays', 'Dasar|Ritme', '', at(470, 330, drums(sun), 1.3))],
+  ['Dasar-dasar ritme', () => still('#e5394f', '#f0566a', 'rays', 'Dasar Ritme', at(470, 296, drums(sun), 1.3))],
   [
     'Membuat beat dari suara dapur',
-    () => wide('#ffd23f', '#ffdf73', 'blobs', 'Beat dari|Dapur', '', bust('Kevin Wijaya', 366, 66, 0.68), ink),
+    () => still('#ffd23f', '#ffdf73', 'blobs', 'Beat dari Dapur', bust('Kevin Wijaya', 366, 26, 0.68), ink),
   ],
   [
     'Memvalidasi ide startup musik',
-    () => wide('#1d2b5c', '#29396f', 'rings', 'Validasi|Ide', '1000 Zidaroz', bust('Wulan Safitri', 366, 66, 0.68)),
+    () => still('#1d2b5c', '#29396f', 'rings', 'Validasi Ide', bust('Wulan Safitri', 366, 26, 0.68)),
   ],
   [
     'Menyusun tim pendiri',
     () =>
-      wide(
+      still(
         '#71339a',
         '#8245ac',
         'arches',
-        'Tim|Pendiri',
-        '1000 Zidaroz',
-        bust('Kevin Wijaya', 262, 98, 0.54) + bust('Tari Kusuma', 460, 98, 0.54) + bust('Yoga Saputra', 360, 88, 0.58),
+        'Tim Pendiri',
+        bust('Kevin Wijaya', 262, 72, 0.54) + bust('Tari Kusuma', 460, 72, 0.54) + bust('Yoga Saputra', 360, 58, 0.58),
       ),
   ],
   [
     'Presentasi tiga menit',
     () =>
-      wide('#c43a12', '#d64d24', 'split', 'Presentasi|3 Menit', '1000 Zidaroz', bust('Dimas Wicaksono', 366, 66, 0.68)),
+      still('#c43a12', '#d64d24', 'split', 'Presentasi 3 Menit', bust('Dimas Wicaksono', 366, 26, 0.68)),
   ],
   [
     'Rekaman rumahan dari awal',
-    () => wide('#12355b', '#1b4674', 'waves', 'Rekaman|Rumahan', '', bust('Dimas Wicaksono', 366, 66, 0.68)),
+    () => still('#12355b', '#1b4674', 'waves', 'Rekaman Rumahan', bust('Dimas Wicaksono', 366, 26, 0.68)),
   ],
   [
     'Klinik gitar, rekaman lama',
-    () => wide('#5a4634', '#6b5541', 'halftone', 'Klinik|Gitar', '', bust('Wahyu Setiawan', 366, 66, 0.68)),
+    () => still('#5a4634', '#6b5541', 'halftone', 'Klinik Gitar', bust('Wahyu Setiawan', 366, 26, 0.68)),
   ],
 ];
 
