@@ -1144,13 +1144,13 @@ const scenes: Record<string, Scene> = {
         '#4a3784',
         'rings',
         // The hub's title stands on the stage, a header's between the two.
-        who(cast.listener, 203, 16, 0.295) +
-          stage(360, 134, '#2a1d52') +
+        who(cast.listener, 207, 15, 0.278) +
+          stage(360, 126, '#2a1d52') +
           at(
             98,
-            130,
+            122,
             `<rect x="-64" y="-20" width="128" height="26" rx="6" fill="${orange}"/><rect x="-52" y="-46" width="112" height="26" rx="6" fill="${teal}"/><rect x="-58" y="-70" width="100" height="24" rx="6" fill="${sun}"/><path d="M-46 -8H40M-36 -33H36M-42 -58H20" stroke="#fff" stroke-opacity=".6" stroke-width="4" stroke-linecap="round"/>`,
-            0.68,
+            0.62,
           ) +
           sparks(sun, [
             [46, 66, 10],

@@ -105,7 +105,9 @@ function AuditionFacts({ ads: { additional_data: additional } }: Props) {
     <>
       {benefit.length > 0 && (
         <AuditionSection title="Benefits:">
-          <BulletLines lines={benefit} />
+          <View>
+            <BulletLines lines={benefit} />
+          </View>
         </AuditionSection>
       )}
       {terms && (
