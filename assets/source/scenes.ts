@@ -815,7 +815,7 @@ const scenes: Record<string, Scene> = {
     108,
     560,
     () =>
-      at(91, 60, patch(blush), 0.74) +
+      at(91, 54, patch(blush), 0.56) +
       floor(91, 103, 44) +
       at(
         50,
@@ -1099,10 +1099,11 @@ const scenes: Record<string, Scene> = {
     251,
     980,
     () =>
-      at(245, 140, patch(blush), 1.5) +
-      who(cast.guitarist, 62, 44, 0.5) +
-      who(cast.singer, 246, 44, 0.5) +
-      gift(245, 196, 0.72, sun, pink) +
+      at(245, 124, patch(blush), 1.26) +
+      who(cast.guitarist, 62, 34, 0.5) +
+      who(cast.singer, 246, 34, 0.5) +
+      gift(245, 203, 0.72, sun, pink) +
+      podium(70, 230, 360) +
       sparks(orange, [
         [60, 60, 12],
         [430, 52, 10],

@@ -282,7 +282,7 @@ class SubmissionRegisterForm extends Component<Props, State> {
 
   render() {
     return (
-      <LoadedView {...this.state.ads} isGoneWhenRefused onRetry={this._ads.load} frame={this._renderFrame}>
+      <LoadedView {...this.state.ads} isGoneWhenRefused onBack={this.props.navigateBack} onRetry={this._ads.load} frame={this._renderFrame}>
         {this._renderForm}
       </LoadedView>
     );

@@ -105,7 +105,7 @@ class AdRequests extends Component<Props, { ad: LoadedRecord<ProjectRequests> }>
     const { navigateBack, isLoading } = this.props;
     return (
       <Container title="Activity Dashboard" onBack={navigateBack} isLoading={isLoading}>
-        <LoadedView {...this.state.ad} isGoneWhenRefused onRetry={this._ad.load}>
+        <LoadedView {...this.state.ad} isGoneWhenRefused onBack={navigateBack} onRetry={this._ad.load}>
           {this._renderAd}
         </LoadedView>
       </Container>

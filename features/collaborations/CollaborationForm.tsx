@@ -274,7 +274,7 @@ class CollaborationForm extends Component<Props, State> {
   render() {
     if (!this.props.id) return this._renderForm(EMPTY_PROJECT);
     return (
-      <LoadedView {...this.state.project} isGoneWhenRefused onRetry={this._project.load} frame={this._renderFrame}>
+      <LoadedView {...this.state.project} isGoneWhenRefused onBack={this.props.navigateBack} onRetry={this._project.load} frame={this._renderFrame}>
         {this._renderForm}
       </LoadedView>
     );

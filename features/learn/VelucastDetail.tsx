@@ -269,7 +269,7 @@ class VelucastDetail extends Component<Props, State> {
 
   render() {
     return (
-      <LoadedView {...this.state.vc} isGoneWhenRefused onRetry={this._album.load} frame={this._renderFrame}>
+      <LoadedView {...this.state.vc} isGoneWhenRefused onBack={this.props.navigateBack} onRetry={this._album.load} frame={this._renderFrame}>
         {this._renderAlbum}
       </LoadedView>
     );

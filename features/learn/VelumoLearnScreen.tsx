@@ -34,6 +34,7 @@ interface State {
   index: number;
 }
 
+const TITLE = 'Podcasts & Videos';
 const PODCAST = 0;
 const VIDEOS = 1;
 const ROUTES = [{ title: 'PODCAST' }, { title: 'VIDEOS' }];
@@ -69,7 +70,7 @@ class VelumoLearnScreen extends Component<MemberScreenProps & Params, State> {
         {record || failure ? (
           <>
             <Text centered numberOfLines={2} role="heading" size="huge" weight={500} color={WHITE}>
-              {record?.about.title}
+              {record?.about.title ?? TITLE}
             </Text>
             <Text centered numberOfLines={2} size="mini" color={WHITE}>
               {record?.about.subtitle}
@@ -105,10 +106,11 @@ class VelumoLearnScreen extends Component<MemberScreenProps & Params, State> {
 
   render() {
     const { navigateBack, navigateTo, userData } = this.props;
+    const { hub } = this.state;
     return (
       <FloatingHeaderScreen
         scrollable
-        title="Podcasts & Videos"
+        title={TITLE}
         onBack={navigateBack}
         right={<MenuButton menu={learnOptions} userData={userData} navigateTo={navigateTo} />}
         below={<MessageBar />}
@@ -117,8 +119,8 @@ class VelumoLearnScreen extends Component<MemberScreenProps & Params, State> {
         onRefocusScreen={this._onRefocus}
       >
         {this._renderHead()}
-        <View style={styles.tabs}>
-          <LoadedView {...this.state.hub} onRetry={this._hub.load} placeholder={this._renderTabs()}>
+        <View style={hub.failure && !hub.record ? styles.failure : styles.tabs}>
+          <LoadedView {...hub} onRetry={this._hub.load} placeholder={this._renderTabs()}>
             {this._renderTabs}
           </LoadedView>
         </View>
@@ -134,4 +136,8 @@ const TITLES = [
   { alignSelf: 'center', width: WP70, height: WP4 },
 ] as const;
 
-const styles = StyleSheet.create({ tabs: { marginTop: -WP10 } });
+const styles = StyleSheet.create({
+  /** Over the picture's lower edge. */
+  tabs: { marginTop: -WP10 },
+  failure: { paddingVertical: WP10 },
+});

@@ -151,7 +151,7 @@ class AdsDetailScreen extends Component<Props, State> {
         scrollBackgroundColor={category === 'band' ? GREY_BACKGROUND : WHITE}
         outsideScrollContent={this._renderAction}
       >
-        <LoadedView {...ads} isGoneWhenRefused onRetry={this._ads.load}>
+        <LoadedView {...ads} isGoneWhenRefused onBack={navigateBack} onRetry={this._ads.load}>
           {this._renderPage}
         </LoadedView>
       </Container>

@@ -79,7 +79,7 @@ class ProfileShowArtScreen extends Component<Props, { artwork: LoadedRecord<Jour
           />
         )}
       >
-        <LoadedView {...this.state.artwork} isGoneWhenRefused onRetry={this._artwork.load}>
+        <LoadedView {...this.state.artwork} isGoneWhenRefused onBack={this.props.navigateBack} onRetry={this._artwork.load}>
           {this._renderArtwork}
         </LoadedView>
       </Container>

@@ -347,7 +347,7 @@ class SongFileForm extends Component<Props, State> {
   render() {
     if (!this.props.id) return this._renderForm(EMPTY_SONG);
     return (
-      <LoadedView {...this.state.song} isGoneWhenRefused onRetry={this._song.load} frame={this._renderFrame}>
+      <LoadedView {...this.state.song} isGoneWhenRefused onBack={this.props.navigateBack} onRetry={this._song.load} frame={this._renderFrame}>
         {this._renderForm}
       </LoadedView>
     );

@@ -59,7 +59,7 @@ class SessionDetail extends Component<Props, { ads: LoadedRecord<AdRecord> }> {
 
   render() {
     return (
-      <LoadedView {...this.state.ads} isGoneWhenRefused onRetry={this._ads.load} frame={this._renderFrame}>
+      <LoadedView {...this.state.ads} isGoneWhenRefused onBack={this.props.navigateBack} onRetry={this._ads.load} frame={this._renderFrame}>
         {this._renderSession}
       </LoadedView>
     );

@@ -309,7 +309,7 @@ class SessionRegisterForm extends Component<Props, State> {
                 }}
                 outsideScrollContent={() => record && this._renderBar(record, entries)}
               >
-                <LoadedView {...ads} isGoneWhenRefused onRetry={this._ads.load}>
+                <LoadedView {...ads} isGoneWhenRefused onBack={navigateBack} onRetry={this._ads.load}>
                   {(session) => (
                     <>
                       <SessionTicketSummary ads={session} voucher={voucher} />

@@ -132,7 +132,7 @@ class VoucherDetailScreen extends Component<Props, { loaded: LoadedRecord<Vouche
           </BottomBar>
         )}
       >
-        <LoadedView {...this.state.loaded} record={voucher} isGoneWhenRefused onRetry={this._voucher.load}>
+        <LoadedView {...this.state.loaded} record={voucher} isGoneWhenRefused onBack={this.props.navigateBack} onRetry={this._voucher.load}>
           {this._renderVoucher}
         </LoadedView>
       </Container>

@@ -277,7 +277,7 @@ class RewardDetailScreen extends Component<Props, State> {
     const { reward, asked } = this.state;
     return (
       <>
-        <LoadedView {...reward} isGoneWhenRefused onRetry={this._reward.load} frame={this._renderFrame}>
+        <LoadedView {...reward} isGoneWhenRefused onBack={this.props.navigateBack} onRetry={this._reward.load} frame={this._renderFrame}>
           {this._renderPage}
         </LoadedView>
         <ConfirmModal

@@ -106,7 +106,7 @@ class NewsDetailScreen extends Component<Props, State> {
         right={<HeaderIcon name="share-variant" type="MaterialCommunityIcons" accessibilityLabel="Bagikan" onPress={this._share} />}
         isLoading={isLoading}
       >
-        <LoadedView {...article} isGoneWhenRefused onRetry={this._article.load}>
+        <LoadedView {...article} isGoneWhenRefused onBack={navigateBack} onRetry={this._article.load}>
           {this._renderArticle}
         </LoadedView>
       </Container>
