@@ -147,7 +147,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
           ) : (
             <>
               <Text centered numberOfLines={2} role="heading" size="large" weight={600} color={WHITE}>
-                {title}
+                {title ?? TITLE}
               </Text>
               <Text centered size="mini" color={WHITE}>
                 {'Beragam kegiatan untuk aktivitas\nbermusik kamu ada disini'}
@@ -176,7 +176,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
     const { page, city, cities } = this.state;
     return (
       <FloatingHeaderScreen
-        title="Event & Auditions"
+        title={TITLE}
         onBack={navigateBack}
         onRefocusScreen={this._onFocus}
         right={<MenuButton menu={SUBMISSION_OPTIONS} userData={userData} navigateTo={navigateTo} />}
@@ -210,6 +210,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
 
 const PLACEHOLDER = <EventAuditionCard />;
 const NOTHING = <EmptyV3 backgroundColor={WHITE} message="Belum ada event atau audition" />;
+const TITLE = 'Event & Auditions';
 const INTRODUCTION_BONES = [
   { width: WP60, height: WP6 },
   { width: WP70, height: WP10 },

@@ -144,6 +144,7 @@ const posters: Scene[] = [
     () =>
       `<rect width="400" height="400" fill="#ffe3ea"/><path d="M200 330C110 262 62 214 62 152C62 106 98 78 134 78C164 78 186 94 200 118C214 94 236 78 266 78C302 78 338 106 338 152C338 214 290 262 200 330Z" fill="#f70061"/>${title('Konser|Amal', 200, 194, 58, white, 'Jakarta', 'middle')}${title('Akhir Pekan', 200, 372, 32, '#b3124a', 'Jakarta', 'middle')}`,
   ],
+  // A wide card shows no more than the lettering: whoever speaks begins under it.
   ...(
     [
       ['Mixing vokal yang hangat', 'Dimas Wicaksono', '#3b2a6b', '#4d3a85', 'Mixing Vokal|yang Hangat'],
@@ -160,7 +161,7 @@ const posters: Scene[] = [
   ).map(([name, host, ground, figure, words]): Scene => [
     name,
     () =>
-      `${backdrop('arches', P, P, ground, figure)}${bust(host, 94, 132, 0.71)}${title(words, 26, 104, 40, white)}${pill(26, 308, host, white, ground, 14)}`,
+      `${backdrop('arches', P, P, ground, figure)}${bust(host, 156, 186, 0.6)}${title(words, 26, 104, 40, white)}${pill(26, 308, host, white, ground, 14)}`,
   ]),
 ];
 
