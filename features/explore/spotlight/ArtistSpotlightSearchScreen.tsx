@@ -72,6 +72,9 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
     load: () => ask(getLogActivity, { type: 'search_artist', id_viewer: this.props.userData.id_user, start: 0, limit: PAGE }),
   });
 
+  /** Whose artists are shown: the field may have become too short to search for since. */
+  _shown = '';
+
   state: State = { q: '', ...NOTHING, recents: this._recents.loaded, isSearching: false };
 
   componentDidMount() {
@@ -89,6 +92,7 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
     } else if (question.show === 'search_suggestion') {
       this.setState({ ...done, suggestions: found });
     } else {
+      this._shown = question.text;
       const known = new Set(this.state.result.map(({ id_user: id }) => id));
       const result = [...this.state.result, ...found.filter(({ id_user: id }) => !known.has(id))];
       this.setState({ ...done, result, showMore: found.length >= PAGE, isSearching: !result.length });
@@ -105,7 +109,7 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
 
   _showMore = () => {
     this.setState({ isFetchMore: true });
-    this._search.ask({ text: this.state.q, show: 'search_artist', start: this.state.result.length }, 0);
+    this._search.ask({ text: this._shown, show: 'search_artist', start: this.state.result.length }, 0);
   };
 
   _retry = () => {
