@@ -195,10 +195,12 @@ class SearchScreen extends Component<Props, State> {
     const { isSearching } = this.props;
     const { failed, results } = this.state;
     const found = results[tab ?? 'all']?.found;
-    if (isSearching && (!found || !tab)) return <View style={styles.waiting}><Loader isLoading size="mini" /></View>;
+    const hasFailed = !!failed && failed.tab === tab;
+    // Without anything to show, an answer is on its way, or will be after the pause in typing.
+    if (found ? isSearching && !tab : !hasFailed) return <View style={styles.waiting}><Loader isLoading size="mini" /></View>;
     return (
       <>
-        {failed && failed.tab === tab && <LoadFailed small onRetry={this._retry} />}
+        {hasFailed && <LoadFailed small onRetry={this._retry} />}
         {found && this._renderFound(found, tab)}
       </>
     );
