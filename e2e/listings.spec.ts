@@ -2,12 +2,12 @@ import type { Page } from '@playwright/test';
 
 import { expect, holdBack, test } from './fixtures';
 import type { App } from './fixtures';
+import { button } from './page';
 
 const ADS = '/v1/ads';
 const DETAIL = '/v1/ads/detail';
 const BOOK = '/v1/booking/send';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
 test('listings have a tab for each kind, which asks once and shows nothing of another', async ({ app, control, page }) => {

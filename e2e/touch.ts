@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 /** What a status bar and Android's three buttons take of the screen. */
-export const INSETS = { top: 24, bottom: 48, left: 0, right: 0 };
+const INSETS = { top: 24, bottom: 48, left: 0, right: 0 };
 
 /** Has the page stand on such a phone, from its next opening on. */
 export async function standUnderBars(page: Page): Promise<void> {

@@ -45,6 +45,7 @@ export function RatingPopup({ isVisible, idAlbum, idUser, onClose, onRated, onHi
         icon="edit"
         value={review}
         onChangeText={setReview}
+        autoCapitalize="sentences"
         placeholder="Bantu kami jadi lebih baik.."
       />
       <AuthButton text="Kirim Ulasan" disabled={stars === 0 || isSending} onPress={send} />
