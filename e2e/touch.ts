@@ -30,7 +30,9 @@ export const tapsOfNeighbours = (page: Page): Promise<string[]> =>
   page.evaluate(() => {
     const targets = 'button, a, [role=button], [role=tab]';
     const parts = [0.05, 0.5, 0.95];
-    const isIn = ({ left, right, top, bottom }: DOMRect, x: number, y: number) => x >= left && x <= right && y >= top && y <= bottom;
+    // Edges between two pixels belong to either.
+    const isIn = ({ left, right, top, bottom }: DOMRect, x: number, y: number) =>
+      x >= left - 1 && x <= right + 1 && y >= top - 1 && y <= bottom + 1;
     return Array.from(document.querySelectorAll(targets)).flatMap((target) => {
       const box = target.getBoundingClientRect();
       const points = parts.flatMap((across) => parts.map((down) => [box.left + across * box.width, box.top + down * box.height] as const));
