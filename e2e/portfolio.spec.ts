@@ -169,6 +169,8 @@ test('an artwork goes from gallery, grid and profile once its deletion is accept
   await expect(gallery.getByText('6/11')).toBeVisible();
 
   const hold = async () => {
+    // The question of the last time is gone.
+    await expect(button(page, 'Hapus')).toHaveCount(0);
     await gallery.getByRole('img', { name: 'Foto panggung' }).hover({ force: true });
     await page.mouse.down();
     await button(page, 'Hapus').waitFor();

@@ -43,7 +43,7 @@ test('a search waits for a pause in typing, and a tab asks only for its own', as
 
 test('the last five keywords that found something are remembered', async ({ app, page }) => {
   await app.openAt('812', 'SearchScreen');
-  for (const [keyword, person] of [['jazz', /Ana Sari/], ['Folk', /Gita/], ['soul', /Anisa/], ['funk', /Bagas/], ['ska', /Panji/], ['lo-fi', /Salsabila/]] as const) {
+  for (const [keyword, person] of [['jazz', /Ana Sari/], ['Folk', /Eko/], ['soul', /Anisa/], ['funk', /Bagas/], ['ska', /Panji/], ['lo-fi', /Salsabila/]] as const) {
     await field(page).fill(keyword);
     await expect(row(page, person)).toBeVisible();
   }
@@ -64,9 +64,9 @@ test('the newest keyword wins, and a search without an answer can be sent again'
   await field(page).fill('jazz');
   await sent;
   await field(page).fill('gospel');
-  await expect(row(page, /Cahya/)).toBeVisible();
+  await expect(row(page, /Maria/)).toBeVisible();
   await letGo();
-  await expect(row(page, /Cahya/)).toBeVisible();
+  await expect(row(page, /Maria/)).toBeVisible();
   await expect(row(page, /Ana Sari/)).toHaveCount(0);
 
   await page.unrouteAll();

@@ -90,10 +90,10 @@ class FindFriendScreen extends Component<Props, State> {
 
   _onFollowed: OnFollow = (isFollowed, idUser, showLoading) => {
     if (!this.props.isMessage || isFollowed) return sendFollow(isFollowed, idUser, showLoading);
-    const { fromScreen, navigation, navigateBack } = this.props;
+    const { fromScreen, navigation } = this.props;
     void openConversation(this.props, idUser, {
       // A conversation that had begun before stands in the list of chats.
-      onBack: ({ comments }) => (comments?.length ? backToChats(navigation, fromScreen) : navigateBack()),
+      onBack: ({ comments }) => (comments?.length ? backToChats(navigation, fromScreen) : navigation?.goBack()),
     });
     return Promise.resolve(true);
   };
