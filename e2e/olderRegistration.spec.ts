@@ -113,6 +113,12 @@ test('whoever came through Google has a picture and a verified address', async (
   await button(page, 'Next').click();
   await expect(app.screen('ExploreScreen')).toBeVisible();
   await expect(app.screen('RegisterGenreScreen')).toHaveCount(0);
+
+  // What the phone knows of the member is from before the last step, and nothing else comes.
+  await control.answer({ path: '/v1/users', drop: true, times: 0 });
+  await app.open();
+  await page.getByRole('tab', { name: 'Feed', exact: true }).click();
+  await expect(app.screen('TimelineScreen')).toBeVisible();
 });
 
 test('a verification link is sent once in ten seconds, and at once again after a refusal', async ({ app, control, page }) => {
@@ -168,6 +174,9 @@ test('the oldest steps ask for what is missing, and lead by way of a verified ad
   await app.goTo('RegisterVerifyEmailScreen');
   await expect(app.screen('RegisterVerifyEmailScreen')).toBeVisible();
   await control.patchMember(id_user, { email_status: 'verified' });
+  await expect(button(page, 'Continue')).toBeVisible();
+  await app.phone('back');
+  await expect(button(page, 'Continue')).toHaveCount(0);
   await button(page, 'Continue').click();
   const interests = app.screen('RegisterGenreInterestScreen');
   await expect(button(page, 'Next')).toBeDisabled();

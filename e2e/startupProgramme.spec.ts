@@ -62,6 +62,14 @@ test('the programme’s videos come in the service’s order, and load anew behi
   await letGo();
   await expect(rows).toHaveCount(3);
 
+  await rows.first().click();
+  await expect(app.screen('PremiumVideoTeaser')).toBeVisible();
+  const loads = (await control.requests(VIDEOS)).length;
+  await control.answer({ path: VIDEOS, refuse: { code: 500, message: 'Nanti lagi' } });
+  await app.phone('back');
+  await expect.poll(async () => (await control.requests(VIDEOS)).length).toBe(loads + 1);
+  await expect(rows).toHaveCount(3);
+
   // Tapped again, the tab brings its tiles back.
   await hub.getByRole('tab', { name: 'LEARN' }).click();
   await hub.getByRole('button', { name: /^Articles/ }).click();

@@ -137,7 +137,7 @@ export const GREEN = '#3fae4a';
 export const GREEN_DARK = '#2b7d35';
 export const GREEN_30 = 'rgb(80, 184, 60)';
 export const GREEN_TOSCA = '#1fb8a6';
-export const TEAL = 'rgb(0, 168, 150)';
+export const TEAL = '#00a896';
 export const LIGHT_TEAL = '#c9efe9';
 
 // None

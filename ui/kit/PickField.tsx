@@ -11,6 +11,7 @@ import { Text } from './Text';
 interface Props {
   label: string;
   value: string;
+  /** Without one a blank keeps the height of a line. */
   placeholder?: string;
   /** Stands among the fields of a form, `InputTextLight`, and not among those of the registration. */
   isLight?: boolean;
@@ -20,7 +21,7 @@ interface Props {
 }
 
 /** Looks like a field, but its value is picked elsewhere; long ones show whole. It stands in what opens the picker. */
-export function PickField({ label, value, placeholder, isLight, isOlder, required }: Props) {
+export function PickField({ label, value, placeholder = ' ', isLight, isOlder, required }: Props) {
   if (isLight) {
     return (
       <FieldFrame bordered {...(isOlder ? { label, required } : { labelv2: label })} textColor={GREY} textWeight={300}>

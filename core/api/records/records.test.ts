@@ -29,6 +29,7 @@ test("a member's record is settled, and its chat key taken off", () => {
   expect(chatKeys.of('812')).toBe('secret');
   expect(readUserRecord(record)).toEqual(record);
   expect([null, [], '', { id_user: '' }].map(readUserRecord)).toEqual([{}, {}, {}, {}]);
+  expect(readUserRecord({ private_gender: null })).toEqual({ private_gender: 1 });
 });
 
 test("a profile's flags, counters and contacts, however they come", () => {

@@ -114,7 +114,8 @@ const READERS: Readers<UserRecord> = {
   email_status: readText,
   profile_type: readText,
   gender: readText,
-  private_gender: readNumber,
+  // Of a member who was never asked, nothing is shown.
+  private_gender: (value) => readNumber(value ?? 1),
   birthdate: readText,
   job_title: readText,
   company: readText,

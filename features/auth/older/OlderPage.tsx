@@ -38,6 +38,8 @@ interface Props {
   /** At the head of the page. */
   title?: string;
   text?: ReactNode;
+  /** Between the title and what is asked. */
+  gap?: number;
   /** Over the title; the page then stands in the middle. */
   picture?: ReactNode;
   /** Draws the way back. */
@@ -54,7 +56,7 @@ interface Props {
 
 /** The page of the older registrations and of the older password recovery. */
 export function OlderPage({
-  look = 'warm', step, header, title, text, picture, onBack, isClosed, stays, isLoading, action, footer, children,
+  look = 'warm', step, header, title, text, gap, picture, onBack, isClosed, stays, isLoading, action, footer, children,
 }: Props) {
   const { theme, colors, title: titleLook, text: color } = LOOKS[look];
   const { isEnabled = true } = action;
@@ -91,7 +93,7 @@ export function OlderPage({
       ) : null}
       {picture}
       {title ? (
-        <Text centered role="heading" {...titleLook} style={[styles.title, picture ? styles.under : null]}>
+        <Text centered role="heading" {...titleLook} style={[styles.title, picture ? styles.under : null, gap !== undefined && { marginBottom: gap }]}>
           {title}
         </Text>
       ) : null}

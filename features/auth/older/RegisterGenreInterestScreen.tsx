@@ -2,8 +2,6 @@ import { Component } from 'react';
 
 import { postInterest } from '@/core/api/endpoints/accounts';
 import { getGenreInterest } from '@/core/api/endpoints/pickLists';
-import { authDispatcher } from '@/core/store/auth';
-import { appStore } from '@/core/store/store';
 import { alertIncomplete } from '@/core/util/alertIncomplete';
 import { WHITE } from '@/core/util/colors';
 import { Form } from '@/ui/kit/Form';
@@ -13,6 +11,7 @@ import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import type { GetParam } from '@/ui/kit/screenProps';
 import { sendForm } from '@/ui/kit/sendForm';
 
+import { takeInFinished } from './enterApp';
 import { OlderPage } from './OlderPage';
 import { rememberSkipped } from './rememberSkipped';
 import { SkipLink } from './SkipLink';
@@ -44,7 +43,7 @@ class RegisterGenreInterestScreen extends Component<MemberScreenProps & Params> 
       return;
     }
     if (!(await sendForm(this.props, postInterest, { interest_name, id_user }))) return;
-    appStore.dispatch(authDispatcher.authGetUserDetailDispatcher({ id_user }));
+    takeInFinished(id_user);
     refreshProfile?.();
     if (isEditing) navigateBack();
     else popToTop();

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ask } from '@/core/api/ask';
 import { postRegisterStep3_v2 } from '@/core/api/endpoints/accounts';
 import { getTopGenre } from '@/core/api/endpoints/pickLists';
+import { isAccepted, NO_ANSWER } from '@/core/api/envelope';
 import type { TopGenre } from '@/core/api/records/suggestions';
 import { GREY_SEMI, ORANGE_BRIGHT_DARK, PINK_RED_DARK, WHITE } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
@@ -41,7 +42,11 @@ const SHOWN = 24;
 class RegisterGenreScreen extends Component<Props, State> {
   _genres = loading<readonly TopGenre[]>({
     onChange: (genres) => this.setState({ genres }),
-    load: () => ask(getTopGenre, { limit: SHOWN }),
+    load: async () => {
+      const answer = await ask(getTopGenre, { limit: SHOWN });
+      // Without genres the step can't be ended, nor left: then only another try helps.
+      return isAccepted(answer) && !answer.result.length ? NO_ANSWER : answer;
+    },
   });
 
   state: State = { genres: this._genres.loaded, interest_name: [] };

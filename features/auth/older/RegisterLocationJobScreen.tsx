@@ -45,8 +45,8 @@ interface State {
 
 const NO_JOB: Job = { job_title: '', company_name: '' };
 const BANNERS = {
-  valid: { icon: 'checkcircleo', color: TEAL, backgroundColor: LIGHT_TEAL },
-  invalid: { icon: 'closecircleo', color: LIPSTICK, backgroundColor: LIPSTICK_LIGHT },
+  valid: { icon: 'check-circle', color: TEAL, backgroundColor: LIGHT_TEAL },
+  invalid: { icon: 'close-circle', color: LIPSTICK, backgroundColor: LIPSTICK_LIGHT },
 } as const;
 
 /** The first step of an older registration: where the member lives, and what they do. */

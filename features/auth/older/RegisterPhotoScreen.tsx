@@ -26,6 +26,8 @@ import { SkipLink } from './SkipLink';
 const CAMERA = require('@/assets/icons/iconCamera.png');
 const CHANGE = require('@/assets/icons/cameraChangePhoto.png');
 const SIDE = 150;
+/** As large as the picture of a profile: a camera's own would take too long on its way. */
+const WISHES = { allowsEditing: true, aspect: [1, 1], resize: [380, 380] } as const;
 
 const mapParams = (getParam: GetParam<'RegisterPhotoScreen'>) => ({ initialLoaded: getParam('initialLoaded', false) });
 
@@ -66,7 +68,7 @@ class RegisterPhotoScreen extends Component<Props, { photo?: PickedPicture }> {
     const uri = this.state.photo?.uri ?? this.props.userData.profile_picture;
     return (
       <PhotoSheet
-        wishes={{ allowsEditing: true, aspect: [1, 1] }}
+        wishes={WISHES}
         onPicked={(photo) => this.setState({ photo })}
         renderRows={photoSourceRows}
       >

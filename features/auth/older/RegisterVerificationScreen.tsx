@@ -37,12 +37,17 @@ class RegisterVerificationScreen extends Component<Props, { counter: number }> {
   }
 
   componentWillUnmount() {
-    this._stopWatch?.();
+    this._endWatch();
     this._stopCountdown?.();
   }
 
-  _enter = () => {
+  _endWatch() {
     this._stopWatch?.();
+    this._stopWatch = undefined;
+  }
+
+  _enter = () => {
+    this._endWatch();
     enterApp(this.props.navigation, this.props.userData.id_user);
   };
 
@@ -53,6 +58,8 @@ class RegisterVerificationScreen extends Component<Props, { counter: number }> {
       this.setState({ counter: 0 });
       return;
     }
+    // An earlier link may have been followed meanwhile.
+    if (!this._stopWatch) return;
     alertMessage('Verify Your Email', 'Check your email inbox now');
     this._stopCountdown = countDown(REST, (counter) => this.setState({ counter }));
   };

@@ -5,6 +5,8 @@ import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBro
 import { WHITE } from '@/core/util/colors';
 import { memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { onReturn } from '@/ui/kit/onReturn';
+import type { ScreenNavigation } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 
 import { watchEmail } from '../watchEmail';
@@ -12,17 +14,28 @@ import { OlderPage } from './OlderPage';
 
 const POLL = 5000;
 
+type Props = MemberScreenProps & { navigation: ScreenNavigation };
+
 /** The oldest registration waits here for a verified address. */
-class RegisterVerifyEmailScreen extends Component<MemberScreenProps> {
+class RegisterVerifyEmailScreen extends Component<Props> {
   _stopWatch?: () => void;
+  _stopReturn?: () => void;
 
   componentDidMount() {
-    this._stopWatch = watchEmail({ every: POLL, getId: () => this.props.userData.id_user, onVerified: this._goOn });
+    this._watch();
+    // Whoever comes back from the message has no other way on.
+    this._stopReturn = onReturn(this.props.navigation, this._watch);
   }
 
   componentWillUnmount() {
+    this._stopReturn?.();
     this._stopWatch?.();
   }
+
+  _watch = () => {
+    this._stopWatch?.();
+    this._stopWatch = watchEmail({ every: POLL, getId: () => this.props.userData.id_user, onVerified: this._goOn });
+  };
 
   _goOn = () => {
     this._stopWatch?.();
@@ -54,4 +67,4 @@ class RegisterVerifyEmailScreen extends Component<MemberScreenProps> {
   }
 }
 
-export default memberScreen(RegisterVerifyEmailScreen);
+export default memberScreen<Props>(RegisterVerifyEmailScreen);

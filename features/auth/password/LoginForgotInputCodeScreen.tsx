@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { postInputForgotPassword } from '@/core/api/endpoints/accounts';
 import { alertIncomplete } from '@/core/util/alertIncomplete';
 import { WHITE } from '@/core/util/colors';
-import { HP12, WP10 } from '@/core/util/sizes';
+import { HP20, WP10 } from '@/core/util/sizes';
 import { CodeConfirmationInput } from '@/ui/kit/CodeConfirmationInput';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { Form } from '@/ui/kit/Form';
@@ -36,6 +36,7 @@ class LoginForgotInputCodeScreen extends Component<EnhancedScreenProps & Params>
         {({ formData, onChange, onSubmit }) => (
           <OlderPage
             title={'Input Your\nForgot Password Code'}
+            gap={HP20}
             isLoading={isLoading}
             onBack={navigateBack}
             action={{ text: 'Continue', onPress: onSubmit }}
@@ -45,7 +46,6 @@ class LoginForgotInputCodeScreen extends Component<EnhancedScreenProps & Params>
               size={WP10}
               inputPosition="center"
               codeInputStyle={styles.digit}
-              style={styles.code}
               value={formData.forgotten_password_code}
               onCodeChange={onChange('forgotten_password_code')}
             />
@@ -58,4 +58,4 @@ class LoginForgotInputCodeScreen extends Component<EnhancedScreenProps & Params>
 
 export default _enhancedNavigation<EnhancedScreenProps & Params, Params>(LoginForgotInputCodeScreen, mapParams);
 
-const styles = StyleSheet.create({ code: { marginTop: HP12 }, digit: { color: WHITE } });
+const styles = StyleSheet.create({ digit: { color: WHITE } });

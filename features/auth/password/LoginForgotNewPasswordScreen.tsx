@@ -4,13 +4,12 @@ import { postForgotNewPassword } from '@/core/api/endpoints/accounts';
 import { NavigationService } from '@/core/services/navigationService';
 import { alertIncomplete } from '@/core/util/alertIncomplete';
 import { alertMessage } from '@/core/util/alertMessage';
-import { HP12 } from '@/core/util/sizes';
+import { HP20 } from '@/core/util/sizes';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { Form } from '@/ui/kit/Form';
 import { InputText } from '@/ui/kit/InputText';
 import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
 import { sendForm } from '@/ui/kit/sendForm';
-import { Spacer } from '@/ui/kit/Spacer';
 
 import { OlderPage } from '../older/OlderPage';
 
@@ -50,11 +49,11 @@ class LoginForgotNewPasswordScreen extends Component<EnhancedScreenProps & Param
         {({ formData, onChange, onSubmit }) => (
           <OlderPage
             title="New Password"
+            gap={HP20}
             isLoading={isLoading}
             onBack={navigateBack}
             action={{ text: 'Change Password', onPress: onSubmit }}
           >
-            <Spacer size={HP12} />
             {FIELDS.map(({ name, label }) => (
               <InputText
                 key={name}

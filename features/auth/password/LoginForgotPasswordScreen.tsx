@@ -2,13 +2,12 @@ import { Component } from 'react';
 
 import { postForgotPassword } from '@/core/api/endpoints/accounts';
 import { alertIncomplete } from '@/core/util/alertIncomplete';
-import { HP12 } from '@/core/util/sizes';
+import { HP20 } from '@/core/util/sizes';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { Form } from '@/ui/kit/Form';
 import { InputText } from '@/ui/kit/InputText';
 import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
 import { sendForm } from '@/ui/kit/sendForm';
-import { Spacer } from '@/ui/kit/Spacer';
 
 import { OlderPage } from '../older/OlderPage';
 
@@ -41,11 +40,11 @@ class LoginForgotPasswordScreen extends Component<EnhancedScreenProps> {
         {({ formData, onChange, onSubmit }) => (
           <OlderPage
             title="Forgot Password"
+            gap={HP20}
             isLoading={isLoading}
             onBack={navigateBack}
             action={{ text: 'Send Recovery Code', onPress: onSubmit }}
           >
-            <Spacer size={HP12} />
             <InputText label="Email" returnKeyType="done" value={formData.email} onChangeText={onChange('email')} />
           </OlderPage>
         )}

@@ -147,7 +147,7 @@ class HomeStartupScreen extends Component<Props, State> {
             {...scrolling}
             style={styles.list}
             rows={hasVideos ? videos.record : []}
-            isFailed={hasVideos && Boolean(videos.failure)}
+            isFailed={hasVideos && !videos.record && Boolean(videos.failure)}
             keyOf={keyOf}
             renderRow={this._renderVideo}
             extra={isLoading}
