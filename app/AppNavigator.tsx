@@ -7,6 +7,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import type { ReactNode } from 'react';
 
 import { isBrowser } from '@/core/platform/system';
+import { BLACK50 } from '@/core/util/colors';
 import { BottomTaken } from '@/ui/kit/BottomInset';
 import { TabBarBottom } from '@/ui/kit/TabBarBottom';
 import type { TabOptions } from '@/ui/kit/TabBarBottom';
@@ -73,7 +74,7 @@ const Main = () => (
 /** What is below shows through, darkened. */
 const overTheApp: NativeStackNavigationOptions = {
   presentation: 'transparentModal',
-  contentStyle: { backgroundColor: 'rgba(0, 0, 0, .5)' },
+  contentStyle: { backgroundColor: BLACK50 },
 };
 
 /** The app that a guest or member uses, and what opens over it. */

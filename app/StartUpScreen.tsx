@@ -57,7 +57,7 @@ export const startUpActions = {
   clearBanner: bannerDispatcher.clearBanner,
 };
 
-export type StartUpProps = EnhancedScreenProps & typeof startUpActions;
+type StartUpProps = EnhancedScreenProps & typeof startUpActions;
 
 /** A cache that can't be read counts as none: the start goes on without it. */
 const orNothing = <T,>(reading: Promise<T>): Promise<T | null> => reading.catch(() => null);

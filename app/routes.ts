@@ -9,7 +9,7 @@ export interface Route {
   load: LoadScreen;
 }
 
-export interface SharedRouteRow extends Route {
+interface SharedRouteRow extends Route {
   /** Whether the tab bar stays while this route is in front. */
   tabBar: boolean;
 }

@@ -2,9 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
 import type { App } from './fixtures';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
-const closeAlert = (page: Page) => page.getByRole('alertdialog').getByText('OK').click();
+import { button, closeAlert } from './page';
 
 const SEND = '/v1/ads/promote_band';
 
@@ -42,33 +40,33 @@ async function fillIn(page: Page) {
   await button(page, 'ADD SOCIAL MEDIA').click();
 }
 
-const next = (page: Page, app: App, screen: string) => app.screen(screen).getByRole('button', { name: 'NEXT' });
+const next = (app: App, screen: string) => app.screen(screen).getByRole('button', { name: 'NEXT' });
 
 test('a free member makes a page, and pays for it', async ({ app, control, page }) => {
   await app.openAt('812', 'PromoteBandScreen');
   await fillIn(page);
-  await expect(next(page, app, 'CreateArtistPage1')).toBeEnabled();
+  await expect(next(app, 'CreateArtistPage1')).toBeEnabled();
   await button(page, 'Hapus Indie').click();
-  await expect(next(page, app, 'CreateArtistPage1')).toBeDisabled();
+  await expect(next(app, 'CreateArtistPage1')).toBeDisabled();
   await app.phone('back');
   await expect(page.getByText('Discard Changes?')).toBeVisible();
   await button(page, 'Cancel').click();
   await pick(page, 'ADD GENRE', 'Search interest here...', 'indie', /^Indie/);
   await control.answer({ path: '/v1/journey', query: { type: 'video' }, drop: true });
-  await next(page, app, 'CreateArtistPage1').click();
+  await next(app, 'CreateArtistPage1').click();
 
   await button(page, 'Coba lagi').click();
   await page.getByRole('checkbox', { name: 'Live di Ruang Putih' }).click();
   await page.getByRole('checkbox', { name: 'Lampu Kota' }).click();
-  await next(page, app, 'CreateArtistPage2').click();
+  await next(app, 'CreateArtistPage2').click();
 
   await control.answer({ path: SEND, refuse: { code: 500, message: 'Gambar terlalu besar' } });
-  await next(page, app, 'CreateArtistPage3').click();
+  await next(app, 'CreateArtistPage3').click();
   await button(page, 'Yes').click();
   await expect(page.getByRole('alertdialog')).toContainText('Gambar terlalu besar');
   await closeAlert(page);
   await expect(app.screen('CreateArtistPage3').getByText('Lampu Kota')).toBeVisible();
-  await next(page, app, 'CreateArtistPage3').click();
+  await next(app, 'CreateArtistPage3').click();
   await button(page, 'Yes').dblclick();
   await expect(app.screen('CreateArtistPage4')).toBeVisible();
   const sent = await control.requests(SEND);
@@ -98,9 +96,9 @@ test('for a premium member the page ends with its submission', async ({ app, con
   await app.goTo('PromoteBandScreen');
   await fillIn(page);
   await expect(page.getByText('Payment', { exact: true })).toHaveCount(0);
-  await next(page, app, 'CreateArtistPage1').click();
+  await next(app, 'CreateArtistPage1').click();
   await page.getByRole('checkbox').first().click();
-  await next(page, app, 'CreateArtistPage2').click();
+  await next(app, 'CreateArtistPage2').click();
   await button(page, 'SUBMIT').click();
   await button(page, 'Yes').click();
   await expect(page.getByText('Hurraaay !')).toBeVisible();

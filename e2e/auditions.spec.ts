@@ -1,14 +1,12 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
 import { expect, holdBack, test } from './fixtures';
 import type { App } from './fixtures';
+import { button, closeAlert } from './page';
 
 const LIST = '/v2/ads/event_audition';
 const REGISTER = '/v1/ads/apply_job_collaboration';
 const CREATE = '/v1/ads/create_ads';
-
-const button = (page: Page | Locator, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
-const closeAlert = (page: Page) => page.getByRole('alertdialog').getByText('OK').click();
 
 async function chooseCity(app: App, page: Page, city: string) {
   await button(app.screen('Submission'), /^Cari di:/).click();

@@ -1,13 +1,9 @@
-import type { Page } from '@playwright/test';
-
 import { expect, test } from './fixtures';
+import { button, closeAlert } from './page';
 
 /** Raka's, with seven comments. */
 const PROJECT = '2201';
 const TITLE = 'Cari vokalis untuk EP indie folk';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
-const closeAlert = (page: Page) => page.getByRole('alertdialog').getByText('OK').click();
 
 test('a member follows an author, joins the talk and the project, and the author finds them', async ({ app, control, page }) => {
   await app.openAt('813', 'CollaborationPreview', { id: PROJECT });

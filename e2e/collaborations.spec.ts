@@ -1,12 +1,10 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
+import { button, closeAlert } from './page';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
 const CREATE = '/v1/ads/apply_collaboration';
 const EDIT = '/v1/ads/edit_collaboration';
-
-const closeAlert = (page: Page) => page.getByRole('alertdialog').getByText('OK').click();
 
 async function choosePicture(page: Page, row: string) {
   const chooser = page.waitForEvent('filechooser');

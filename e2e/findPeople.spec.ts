@@ -34,7 +34,7 @@ test('everybody is in the list once, and following them shows everywhere', async
   await expect(app.screen('ProfileScreen').getByText('Following', { exact: true }).first()).toBeVisible();
 });
 
-test('somebody to write to is followed first, then a press opens the chat', async ({ app, control, page }) => {
+test('somebody to write to is followed first, then a press opens the chat', async ({ app, control }) => {
   await app.openAt('812', FINDER, { initialTab: 1, isMessage: true });
   const finder = app.screen(FINDER);
   await expect(finder.getByText('Find Contact')).toBeVisible();

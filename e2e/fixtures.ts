@@ -7,7 +7,7 @@ import { withService } from './withService';
 
 export { expect };
 
-export interface LoggedRequest {
+interface LoggedRequest {
   method: string;
   path: string;
   query: Record<string, unknown>;
@@ -16,7 +16,7 @@ export interface LoggedRequest {
   at: string;
 }
 
-export interface SeededMember {
+interface SeededMember {
   id_user: string;
   email: string;
   password: string;
@@ -37,7 +37,7 @@ export interface SetAnswer {
   drop?: true;
 }
 
-export interface Telemetry {
+interface Telemetry {
   events: { name: string; user: string | null }[];
   errors: { message: string; breadcrumbs: unknown[] }[];
 }

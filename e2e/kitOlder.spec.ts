@@ -2,18 +2,12 @@ import type { Page } from '@playwright/test';
 
 import { expect, kitTest as test } from './fixtures';
 import type { Control } from './fixtures';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+import { button, closeAlert } from './page';
 
 async function openAs(page: Page, control: Control, idUser: string, title: string) {
   await page.goto(`${control.address}/__control/members`);
   await page.evaluate((id) => window.localStorage.setItem('@velumo:user:id', id), idUser);
   await page.goto(`/?page=${title}`);
-}
-
-async function closeAlert(page: Page, text: string) {
-  await expect(page.getByRole('alertdialog')).toContainText(text);
-  await page.getByRole('alertdialog').getByText('OK').click();
 }
 
 test('the older recovery leads from an address to a new password, and tells a wrong code', async ({ page, control }) => {

@@ -3,14 +3,11 @@ import type { Page } from '@playwright/test';
 import { expect, holdBack, test } from './fixtures';
 import type { App } from './fixtures';
 import { hearToEnd, listen } from './listen';
+import { button, closeAlert, text } from './page';
 
 const PLAYS = '/v1/log/velumo_play';
 const MEMBERSHIP = '/v1/users/premium_user_info';
 const SETTING = '/v1/settings/detail';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
-const text = (page: Page, shown: string) => page.getByText(shown, { exact: true });
-const closeAlert = (page: Page) => page.getByRole('alertdialog').getByText('OK').click();
 
 /** In the player, which is a layer over all screens. */
 async function playing(page: Page, episode: string) {

@@ -2,12 +2,12 @@ import type { Page } from '@playwright/test';
 
 import { expect, holdBack, test } from './fixtures';
 import type { App } from './fixtures';
+import { button } from './page';
 
 const ADS = '/v1/ads';
 const DETAIL = '/v1/ads/detail';
 const BOOK = '/v1/booking/send';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
 test('listings have a tab for each kind, which asks once and shows nothing of another', async ({ app, control, page }) => {
@@ -26,6 +26,13 @@ test('listings have a tab for each kind, which asks once and shows nothing of an
   await expect(screen.getByText('Butuh drummer untuk tur Jawa')).toBeVisible();
   await letGo();
   await expect(screen.getByText('Audisi Band Kampus Nusantara')).toBeHidden();
+  const project = app.screen('CollaborationPreview');
+  await screen.getByText('Butuh drummer untuk tur Jawa').click();
+  await expect(project).toBeVisible();
+  await app.phone('back');
+  await expect(project).toHaveCount(0);
+  await screen.getByText('Drummer', { exact: true }).first().click();
+  await expect(project).toHaveCount(0);
 
   await control.answer({ path: ADS, query: { category: 'event' }, drop: true });
   await tab(page, 'Event').click();
@@ -161,7 +168,7 @@ test('a venue is booked once for the same hours', async ({ app, control, page })
   const { id_user: budi } = (await control.members()).find(({ full_name: name }) => name === 'Budi') ?? {};
   await openBooking(app, page, budi ?? '');
   await button(page, 'Book').click();
-  await expect(page.getByLabel('Phone Number')).toBeFocused();
+  await expect(page.getByText('Phone Number')).toBeInViewport({ ratio: 1 });
   expect(await control.requests(BOOK)).toHaveLength(0);
   await fillIn(page);
   await button(page, 'Book').click();
@@ -173,6 +180,9 @@ test('a venue is booked once for the same hours', async ({ app, control, page })
   await button(page, 'Book').click();
   await page.getByRole('alertdialog').getByText('OK').click();
   await expect(app.screen('VenueBookingResultScreen')).toHaveCount(0);
+  await control.answer({ path: BOOK, body: { code: 201, result: [] } });
+  await button(page, 'Book').click();
+  await button(page, 'Choose another date').click();
   await button(page, 'Book').click();
   await expect(page.getByText('Booking Failed!')).toBeVisible();
   await button(page, 'Choose another date').click();

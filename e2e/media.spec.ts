@@ -181,7 +181,7 @@ kitTest('the browser opens nothing but web pages', async ({ page }) => {
 
 test.describe('in the timeline', () => {
   /** Opens the timeline with one post only. */
-  const openPost = async (app: App, control: Control, page: Page, text: string) => {
+  const openPost = async (app: App, control: Control, text: string) => {
     const response = await fetch(`${control.address}${TOPIC}?id_user=812&id_topic=10&role=community&start=0&limit=60`);
     const { result } = (await response.json()) as { result: { description: string }[] };
     const posts = result.filter(({ description }) => description.startsWith(text));
@@ -192,7 +192,7 @@ test.describe('in the timeline', () => {
   const link = (page: Page, address: string) => page.getByTestId('TimelineScreen').getByRole('link', { name: address, exact: true });
 
   test('a page opens in the app, and one step back leaves it', async ({ app, control, page }) => {
-    await openPost(app, control, page, 'Artikelnya bagus');
+    await openPost(app, control, 'Artikelnya bagus');
     await link(page, 'https://majalahnada.example.com/studio-ramah-kantong').click();
     const browser = app.screen('BrowserScreenNoTab');
     await expect(browser.frameLocator('iframe').getByRole('heading')).toContainText('Studio ramah kantong');
@@ -202,7 +202,7 @@ test.describe('in the timeline', () => {
   });
 
   test('a page that the app cannot show opens outside, and the app stays where it was', async ({ app, context, control, page }) => {
-    await openPost(app, control, page, 'Artikelnya bagus');
+    await openPost(app, control, 'Artikelnya bagus');
     await page.route('**/outside?*', (route) => route.fulfill({ status: 404 }));
     const outside = context.waitForEvent('page');
     await link(page, 'https://majalahnada.example.com/studio-ramah-kantong').click();
@@ -212,7 +212,7 @@ test.describe('in the timeline', () => {
   });
 
   test('the card of a video leads to its player, and one step back to the timeline', async ({ app, control, page }) => {
-    await openPost(app, control, page, 'Videonya sederhana');
+    await openPost(app, control, 'Videonya sederhana');
     await page.getByTestId('TimelineScreen').getByRole('button').filter({ hasText: /youtube\.com$/ }).click();
     const player = app.screen('YoutubePreviewScreen');
     await expect(player.frameLocator('iframe').locator('video')).toBeVisible();
@@ -223,7 +223,7 @@ test.describe('in the timeline', () => {
   });
 
   test('a video plays in its player', async ({ app, control, page }) => {
-    await openPost(app, control, page, 'Rekaman latihan');
+    await openPost(app, control, 'Rekaman latihan');
     await link(page, 'https://www.youtube.com/watch?v=Vlm0Live_01').click();
     const player = app.screen('YoutubePreviewScreen');
     await expect(player.frameLocator('iframe').locator('video')).toBeVisible();
@@ -234,7 +234,7 @@ test.describe('in the timeline', () => {
 
   test('a song goes on where another tab has silenced it, which is no new start', async ({ app, control, page }) => {
     const playing = await listen(page);
-    await openPost(app, control, page, 'Dengarkan sampai habis');
+    await openPost(app, control, 'Dengarkan sampai habis');
     const play = page.getByRole('button', { name: 'Putar Lampu Kota' });
     await play.click();
     await expect.poll(playing).toEqual(['lampu-kota']);

@@ -2,10 +2,8 @@ import type { Page } from '@playwright/test';
 
 import type { PremiumPackage } from '../core/api/records/settingValues';
 import { expect, holdBack, test } from './fixtures';
+import { button, closeAlert, text } from './page';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
-const text = (page: Page, shown: string | RegExp) => page.getByText(shown, { exact: true });
-const closeAlert = (page: Page) => page.getByRole('alertdialog').getByText('OK').click();
 /** The page of the gateway or the web site. */
 const gateway = (page: Page) => page.frameLocator('iframe');
 

@@ -55,7 +55,8 @@ test('one that arrives while the app is open shows an alert that can be tapped',
   await app.openAs('812');
   await expect(app.screen('ExploreScreen')).toBeVisible();
   await app.phone('push', { tapped: false, data: { ...PROFILE, url: 'profile/813' } });
-  await page.getByRole('button', { name: 'Ana Sari mulai mengikuti kamu' }).click();
+  // At once: it goes by itself, on a busy machine before a pointer is there.
+  await page.getByRole('button', { name: 'Ana Sari mulai mengikuti kamu' }).dispatchEvent('click');
   await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
 });
 

@@ -1,11 +1,9 @@
-import type { Page } from '@playwright/test';
-
 import { expect, test } from './fixtures';
+import { button } from './page';
 
 const HEADLINE = '/v1/users/change_headline';
 const UPDATE = '/v1/users/update_user';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const job = (job_title: string, company_name: string) => ({ job_title, company_name });
 
 test('by link, the older editor keeps all that it was not told to change', async ({ app, control, page }) => {

@@ -2,18 +2,13 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
 import type { App, Control } from './fixtures';
+import { button, closeAlert } from './page';
 
 const SUBMIT = '/v2/registration/submit';
 const LINK = '/v2/registration/send_verification_email';
 const PICTURE = 'assets/images/collaboration.png';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const alertBox = (page: Page) => page.getByRole('alertdialog');
-
-async function closeAlert(page: Page, text: string) {
-  await expect(alertBox(page)).toContainText(text);
-  await alertBox(page).getByText('OK').click();
-}
 
 /** Opens the picker under a field, and takes the suggestion. */
 async function pick(page: Page, field: string, search: string, name: string, at = 0) {

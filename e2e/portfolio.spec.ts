@@ -3,8 +3,9 @@ import { readFileSync } from 'node:fs';
 import type { FileChooser, Page } from '@playwright/test';
 
 import { expect, holdBack, test } from './fixtures';
-import type { App, Control } from './fixtures';
+import type { App } from './fixtures';
 import { noise } from './noise';
+import { bodies, button, closeAlert } from './page';
 
 const SONG = 'service/media/songs/02-hujan-di-stasiun.mp3';
 const PICTURE = 'service/media/artworks/ombak.jpg';
@@ -12,21 +13,11 @@ const CREATE = '/v1/journey/create_journey';
 const EDIT = '/v1/journey/edit_journey';
 const REMOVE = '/v1/journey/remove_journey';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
-
 async function choose(page: Page, row: string, file: Parameters<FileChooser['setFiles']>[0]) {
   const chooser = page.waitForEvent('filechooser');
   await button(page, row).click();
   await (await chooser).setFiles(file);
 }
-
-async function closeAlert(page: Page, text: string) {
-  const alert = page.getByRole('alertdialog');
-  await expect(alert).toContainText(text);
-  await alert.getByText('OK').click();
-}
-
-const bodies = async (control: Control, path: string) => (await control.requests(path)).map(({ body }) => body);
 
 /** The first addition to a portfolio with something of each kind. */
 async function declineReview(page: Page) {

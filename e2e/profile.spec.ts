@@ -1,17 +1,9 @@
-import type { Page } from '@playwright/test';
-
 import { expect, holdBack, test } from './fixtures';
 import type { App } from './fixtures';
+import { button, closeAlert } from './page';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
 const FOLLOW = '/v1/connection/follow_action';
 const FULL = { idUser: '12001' };
-
-/** A message that the member has to close. */
-async function closeAlert(page: Page, text: string) {
-  await expect(page.getByRole('alertdialog')).toContainText(text);
-  await page.getByRole('alertdialog').getByText('OK').click();
-}
 
 const profile = (app: App) => app.screen('ProfileScreenNoTab');
 
@@ -209,7 +201,7 @@ test('a guest who wants a profile signs in first, and the tab leads to the first
   await expect(app.screen('ExploreScreen')).toBeVisible();
 });
 
-test('the visitors of a profile are those that their notification tells of', async ({ app, page }) => {
+test('the visitors of a profile are those that their notification tells of', async ({ app }) => {
   await app.openAt('812', 'ProfileVisitScreen', { id_notif: '40003' });
   const visitors = app.screen('ProfileVisitScreen');
   for (const name of ['Nadia Kirana', 'Budi', 'Dimas Wicaksono']) await expect(visitors.getByText(name)).toBeVisible();

@@ -4,20 +4,13 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
 import type { App } from './fixtures';
+import { button, closeAlert } from './page';
 
 const EDIT = '/v2/profile/edit';
 const ADD = '/v1/schedule/create_schedule';
 const PASSWORD = '/v1/users/change_password';
 const REPORT = '/v1/feedback/send_feedback';
 const PICTURE = 'assets/images/collaboration.png';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const alertBox = (page: Page) => page.getByRole('alertdialog');
-
-async function closeAlert(page: Page, text: string) {
-  await expect(alertBox(page)).toContainText(text);
-  await alertBox(page).getByText('OK').click();
-}
 
 test('a new name is sent with all else as it was, and stays until the service takes it', async ({ app, control, page }) => {
   await app.openAt('813', 'ProfileScreen');

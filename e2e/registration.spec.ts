@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, holdBack, test } from './fixtures';
 import type { App, Control } from './fixtures';
+import { bodies, button, stored } from './page';
 
 const EMAIL = 'laras.baru@velumo.test';
 const PASSWORD = 'kata-rahasia';
@@ -9,13 +10,10 @@ const DRAFT = '@velumo:user:registration:v3';
 const V3 = '/v3/registration';
 const CHECK = '/v1/authentication/check_email';
 
-const stored = (page: Page, key: string) => page.evaluate((name) => window.localStorage.getItem(name), key);
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByLabel(name, { exact: true });
 const title = (app: App, name: string) => app.screen('RegisterV3').getByRole('heading', { name, exact: true }).first();
-const bodiesOf = async (control: Control, path: string) => (await control.requests(path)).map(({ body }) => body);
 
-async function openRegistration(app: App, page: Page) {
+async function openRegistration(app: App) {
   await app.openAt(null, 'RegisterV3');
   await expect(title(app, 'Create New Account')).toBeVisible();
 }
@@ -140,12 +138,12 @@ async function expectIn(app: App, control: Control, page: Page) {
 
 test('a musician registers from an empty phone, closing the app on every page', async ({ app, control, page }) => {
   test.slow();
-  await openRegistration(app, page);
+  await openRegistration(app);
   await account.fill(page);
   await page.reload();
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 
-  await openRegistration(app, page);
+  await openRegistration(app);
   await account.fill(page);
   expect(await stored(page, DRAFT)).toContain(EMAIL);
   expect(await stored(page, DRAFT)).not.toContain(PASSWORD);
@@ -191,7 +189,7 @@ test('a musician registers from an empty phone, closing the app on every page', 
   await expectIn(app, control, page);
 
   const id_user = await idOf(control);
-  const [sent] = await bodiesOf(control, person.path);
+  const [sent] = await bodies(control, person.path);
   expect(sent).toEqual({
     id_user,
     name: 'Laras Ayu',
@@ -201,13 +199,13 @@ test('a musician registers from an empty phone, closing the app on every page', 
     profile_picture: expect.stringMatching(/^\/9j\//),
     referral_code: null,
   });
-  expect((await bodiesOf(control, interest.path))[0]).toMatchObject({ id_user, interest_name: ['Jazz', 'Rock'] });
+  expect((await bodies(control, interest.path))[0]).toMatchObject({ id_user, interest_name: ['Jazz', 'Rock'] });
   expect(JSON.stringify(await control.telemetry())).not.toContain(PASSWORD);
 });
 
 test('a band registers without being asked for a profession, and finds its way back past it', async ({ app, control, page }) => {
   const band = profile('Grup/Band/Organisasi', 'Nama Group/Band', 'Orkes Hujan');
-  await openRegistration(app, page);
+  await openRegistration(app);
   await account.fill(page);
   await account.send(page);
   await expect(title(app, verification.name)).toBeVisible();
@@ -224,7 +222,7 @@ test('a band registers without being asked for a profession, and finds its way b
   await page.getByRole('checkbox', { name: 'Band', exact: true }).click();
   await button(page, 'Pilih Kategori').click();
   await expect(button(page, 'Kategori Band, Orkes keliling')).toBeVisible();
-  expect((await bodiesOf(control, `${V3}/select_job_group`))[0]).toMatchObject({
+  expect((await bodies(control, `${V3}/select_job_group`))[0]).toMatchObject({
     job_group_name: ['Band', 'Orkes keliling'],
     profile_type: 'group',
   });
@@ -244,7 +242,7 @@ test('a band registers without being asked for a profession, and finds its way b
 test('who goes back while a profile is sent chooses anew, and the service keeps the later choice', async ({ app, control, page }) => {
   const person = profile('Personal', 'Nama', 'Laras');
   const band = profile('Grup/Band/Organisasi', 'Nama Group/Band', 'Orkes Hujan');
-  await openRegistration(app, page);
+  await openRegistration(app);
   await account.fill(page);
   await account.send(page);
   await expect(title(app, verification.name)).toBeVisible();
@@ -259,7 +257,7 @@ test('who goes back while a profile is sent chooses anew, and the service keeps 
   await field(page, 'Nama Group/Band').fill('Orkes Hujan');
   await band.send(page);
   await expect(title(app, 'Kategori')).toBeVisible();
-  expect((await bodiesOf(control, band.path)).map(({ profile_type }) => profile_type)).toEqual(['personal', 'group']);
+  expect((await bodies(control, band.path)).map(({ profile_type }) => profile_type)).toEqual(['personal', 'group']);
 });
 
 for (const [how, answer] of [
@@ -272,7 +270,7 @@ for (const [how, answer] of [
       await expect(page.getByRole('alertdialog')).toContainText(how === 'refused' ? 'Coba sebentar lagi ya' : 'Oops!');
       await page.getByRole('alertdialog').getByRole('button').first().click();
     };
-    await openRegistration(app, page);
+    await openRegistration(app);
     for (const step of [account, verification, profile('Personal', 'Nama', 'Laras'), category('DJ', 'Manager'), profession, interest]) {
       if (step.name !== 'Buat Profile' || step === profession) await expect(title(app, step.name)).toBeVisible();
       await step.fill(page);
@@ -315,7 +313,7 @@ async function signInUnfinished(app: App, control: Control, page: Page, step: st
 
 test('the verification letter can be sent again after half a minute, and a verified address leads on', async ({ app, control, page }) => {
   await page.clock.install();
-  await openRegistration(app, page);
+  await openRegistration(app);
   await account.fill(page);
   await account.send(page);
   await verification.send(page);
@@ -335,7 +333,7 @@ test('the verification letter can be sent again after half a minute, and a verif
 });
 
 test('starting anew asks for another address, and leaving a registration forgets it', async ({ app, control, page }) => {
-  await openRegistration(app, page);
+  await openRegistration(app);
   await account.fill(page);
   await account.send(page);
   await verification.send(page);
@@ -349,7 +347,7 @@ test('starting anew asks for another address, and leaving a registration forgets
   await field(page, 'Password').fill(PASSWORD);
   await account.send(page);
   await expect(title(app, 'Verifikasi')).toBeVisible();
-  const sent = await bodiesOf(control, account.path);
+  const sent = await bodies(control, account.path);
   expect(sent).toEqual([EMAIL, 'laras.kedua@velumo.test'].map((email) => ({ email, password: PASSWORD })));
 
   await button(page, 'Kembali').click();
@@ -360,7 +358,7 @@ test('starting anew asks for another address, and leaving a registration forgets
 
 test('an address and a password are checked while they are typed, and only for what stands there', async ({ app, control, page }) => {
   const { email: taken } = await control.member('free');
-  await openRegistration(app, page);
+  await openRegistration(app);
   const email = field(page, 'Email');
   await email.fill('laras@');
   await field(page, 'Password').fill('12345');
@@ -411,11 +409,11 @@ test('only a confirmed referral code is sent, and a list of categories that fail
   await button(page, 'Buat Akun').click();
   await button(page, 'Coba lagi').click();
   await expect(page.getByRole('checkbox', { name: 'Musician' })).toBeVisible();
-  expect((await bodiesOf(control, `${V3}/setup_profile`))[0]).toMatchObject({ referral_code: 'VELUMO812' });
+  expect((await bodies(control, `${V3}/setup_profile`))[0]).toMatchObject({ referral_code: 'VELUMO812' });
 
   await app.phone('back');
   await none.click();
   await button(page, 'Buat Akun').click();
   await expect(title(app, 'Kategori')).toBeVisible();
-  expect((await bodiesOf(control, `${V3}/setup_profile`))[1]).toMatchObject({ referral_code: null });
+  expect((await bodies(control, `${V3}/setup_profile`))[1]).toMatchObject({ referral_code: null });
 });

@@ -2,10 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
 import type { App, Control } from './fixtures';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' });
-const text = (page: Page, shown: string | RegExp) => page.getByText(shown, { exact: true });
-const closeAlert = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+import { button, closeAlert, text } from './page';
 
 const OVERVIEW = '/v2/gamification';
 const CHECK_IN = '/v2/gamification/checkin';
@@ -180,6 +177,18 @@ test.describe('on a phone in New York', () => {
     await page.clock.fastForward(3_600_000);
     await expect(page.getByRole('timer')).toContainText(/^22:5/);
   });
+
+  test('who has checked in can do so again after midnight, though the phone has no connection yet', async ({ app, control, page }) => {
+    await noReviews(page);
+    await page.clock.install({ time: new Date('2026-12-25T16:59:30Z') });
+    await app.openAt('812', 'LuckyTovoScreen');
+    await button(page, 'Check-In').click();
+    await button(page, 'Ambil Poin').click();
+    await expect(button(page, 'Check-In')).toBeDisabled();
+    await control.answer({ path: OVERVIEW, drop: true, times: 0 });
+    await page.clock.fastForward(60_000);
+    await expect(button(page, 'Check-In')).toBeEnabled();
+  });
 });
 
 test('an invitation carries the code, and the friend counts after the next start', async ({ app, control, page }) => {
@@ -256,6 +265,30 @@ test.describe('star rewards', () => {
     await button(page, 'Get Free 1 Ticket').click();
     await expect(app.screen('SessionRegisterForm')).toBeVisible();
     await expect(page.getByPlaceholder(/voucher/i)).toHaveValue(/^VL\d+/);
+  });
+
+  test('an answer that comes after the member has gone on calls nobody back', async ({ app, control, page }) => {
+    await openAsLegend(app, control);
+    await control.answer({ path: CHECK, delayMs: 500 });
+    await claimOf(page, 'Akses gratis satu album podcast').click();
+    await app.phone('back');
+    await expect(app.screen('ExploreScreen')).toBeVisible();
+    await page.waitForResponse((response) => response.url().endsWith(CHECK));
+
+    await app.goTo('MyRewardScreen');
+    await claimOf(page, 'Akses gratis satu album podcast').click();
+    await page.getByRole('checkbox').first().click();
+    await button(page, 'Next').click();
+    await control.answer({ path: CLAIM, delayMs: 500 });
+    await button(page, 'Get Free Access').click();
+    await app.goTo('InviteFriendsScreen');
+    await page.waitForResponse((response) => response.url().endsWith(CLAIM));
+    await expect(app.screen('ClaimAlbumList')).toHaveCount(0);
+    await expect(app.screen('InviteFriendsScreen')).toBeVisible();
+    await app.phone('back');
+    await expect(app.screen('MyRewardScreen')).toBeVisible();
+    await app.phone('back');
+    await expect(app.screen('ExploreScreen')).toBeVisible();
   });
 
   test('a prize is sent to an address that survives a lost answer', async ({ app, control, page }) => {

@@ -2,11 +2,11 @@ import type { Page } from '@playwright/test';
 
 import { expect, holdBack, test } from './fixtures';
 import type { App, Control } from './fixtures';
+import { stored } from './page';
 
 const LOGIN = '/v1/authentication/login';
 const PASSWORD = 'velumo123';
 
-const stored = (page: Page, key: string) => page.evaluate((name) => window.localStorage.getItem(name), key);
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 
 /** A guest who wants to like a post is asked to sign in. */

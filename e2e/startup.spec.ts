@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
+import { stored } from './page';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
-const stored = (page: Page, key: string) => page.evaluate((name) => window.localStorage.getItem(name), key);
 
 /** A setting's answer, as the service sends it. */
 const setting = (value: unknown) => ({ code: 200, message: 'OK', result: { value } });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 /** What a status bar and Android's three buttons take of the screen. */
-export const INSETS = { top: 24, bottom: 48, left: 0, right: 0 };
+const INSETS = { top: 24, bottom: 48, left: 0, right: 0 };
 
 /** Has the page stand on such a phone, from its next opening on. */
 export async function standUnderBars(page: Page): Promise<void> {
@@ -30,9 +30,9 @@ export const tapsOfNeighbours = (page: Page): Promise<string[]> =>
   page.evaluate(() => {
     const targets = 'button, a, [role=button], [role=tab]';
     const parts = [0.05, 0.5, 0.95];
-    // Edges between two pixels belong to either.
+    // Boxes end between pixels, what a tap hits ends with one.
     const isIn = ({ left, right, top, bottom }: DOMRect, x: number, y: number) =>
-      x >= left - 1 && x <= right + 1 && y >= top - 1 && y <= bottom + 1;
+      x > left - 1 && x < right + 1 && y > top - 1 && y < bottom + 1;
     return Array.from(document.querySelectorAll(targets)).flatMap((target) => {
       const box = target.getBoundingClientRect();
       const points = parts.flatMap((across) => parts.map((down) => [box.left + across * box.width, box.top + down * box.height] as const));

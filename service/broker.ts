@@ -19,7 +19,7 @@ interface Client {
 }
 
 /** "+" stands for one level of a topic, a final "#" for all that follow. */
-export function matchesTopic(filter: string, topic: string): boolean {
+function matchesTopic(filter: string, topic: string): boolean {
   const wanted = filter.split('/');
   const levels = topic.split('/');
   const isOpen = wanted.at(-1) === '#';

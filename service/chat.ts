@@ -51,7 +51,7 @@ interface SyncEvent {
 }
 
 /** An answer of the chat service; its client takes other HTTP statuses than 200 as failures. */
-export interface ChatAnswer {
+interface ChatAnswer {
   status: number;
   body: unknown;
 }

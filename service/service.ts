@@ -27,7 +27,7 @@ import type { TelemetryError, TelemetryEvent } from './telemetry';
 const API = /^\/v[123]\//i;
 const MEDIA = join(__dirname, 'media');
 
-export interface ServiceOptions {
+interface ServiceOptions {
   port: number;
   /** The folder of the exported app; without it only the service answers. */
   dist?: string;

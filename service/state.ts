@@ -65,7 +65,7 @@ export interface Group {
   users: Map<Id, string>;
 }
 
-export type Emit = (channel: string, event: string, data: unknown) => void;
+type Emit = (channel: string, event: string, data: unknown) => void;
 
 /** All that the service knows. Handlers read and change it in place. */
 export interface State {

@@ -2,7 +2,7 @@ import { cream, ink, orange, pink, sun } from './palette';
 
 type Point = [x: number, y: number];
 
-export interface AmpLook {
+interface AmpLook {
   eyes?: 'open' | 'happy' | 'dizzy' | 'asleep' | 'side' | 'sad' | 'wink';
   mouth?: 'smile' | 'laugh' | 'flat' | 'frown' | 'oh';
   /** Elbow and hand of each arm; the shoulders are at (34, 150) and (206, 150). */

@@ -246,10 +246,6 @@ const shapes: Record<string, Shape> = {
   moreOption: [
     `<circle cx="12" cy="5" r="1.9" fill="${dark}"/><circle cx="12" cy="12" r="1.9" fill="${dark}"/><circle cx="12" cy="19" r="1.9" fill="${dark}"/>`,
   ],
-  icPause: [
-    disc(white, 11) +
-      `<rect x="8" y="7.4" width="2.8" height="9.2" rx="1.2" fill="${red}"/><rect x="13.2" y="7.4" width="2.8" height="9.2" rx="1.2" fill="${red}"/>`,
-  ],
   icPlay: [
     disc(white, 11) +
       `<path d="M9.8 7.5v9a.8 .8 0 0 0 1.2 .7l7 -4.5a.8 .8 0 0 0 0 -1.4l-7 -4.5a.8 .8 0 0 0 -1.2 .7z" fill="${red}"/>`,
@@ -258,19 +254,6 @@ const shapes: Record<string, Shape> = {
   icPlaying: [defs + line('M4 15.5v-3.5M8 18v-9M12 19.5V5M16 17v-7.5M20 14.5v-3', 'url(#line)', 2.4)],
   icPurchases: [
     line('M5 3.2h14v17.6l-2.3 -1.6l-2.3 1.6l-2.4 -1.6l-2.4 1.6l-2.3 -1.6L5 20.8zM8.6 8h6.8M8.6 12h6.8', slate),
-  ],
-  icVoucher: [line(ticket, dark) + line('M14.6 8.8v.1M14.6 12v.1M14.6 15.2v.1', dark, 2.2)],
-  icWebsite: [
-    line(
-      'M12 21.4a9.4 9.4 0 1 0 0 -18.8a9.4 9.4 0 0 0 0 18.8zM2.8 12h18.4M12 2.6c5.4 5.6 5.4 13.2 0 18.8c-5.4 -5.6 -5.4 -13.2 0 -18.8z',
-      teal,
-    ),
-  ],
-  icEmail: [
-    line(
-      'M3.8 5.4h16.4a1.2 1.2 0 0 1 1.2 1.2v10.8a1.2 1.2 0 0 1 -1.2 1.2H3.8a1.2 1.2 0 0 1 -1.2 -1.2V6.6a1.2 1.2 0 0 1 1.2 -1.2zM3.2 6.8l8.8 6.4l8.8 -6.4',
-      red,
-    ),
   ],
   icTicketSession: [
     `<rect width="24" height="24" rx="7" fill="${blush}"/>` +

@@ -11,7 +11,7 @@ const skins = [
   ['#74452f', '#5a3222'],
 ] as const;
 
-export type Hair =
+type Hair =
   | 'crop'
   | 'quiff'
   | 'curls'
@@ -36,10 +36,10 @@ export type Hair =
   | 'none';
 export type Cover =
   'draped' | 'pashmina' | 'turban' | 'sporty' | 'peci' | 'udeng' | 'blangkon' | 'bucket' | 'beanie' | 'cap' | 'fedora';
-export type Wear =
+type Wear =
   'tee' | 'shirt' | 'hoodie' | 'jacket' | 'kebaya' | 'blazer' | 'turtleneck' | 'tank' | 'vest' | 'surjan';
-export type Pattern = 'plain' | 'stripes' | 'kawung' | 'parang' | 'dots' | 'checks' | 'leaves' | 'ikat';
-export type Gear =
+type Pattern = 'plain' | 'stripes' | 'kawung' | 'parang' | 'dots' | 'checks' | 'leaves' | 'ikat';
+type Gear =
   | 'guitarBack'
   | 'bassBack'
   | 'mic'

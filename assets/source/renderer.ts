@@ -39,7 +39,7 @@ const fontFaces = () =>
     })
     .join('');
 
-export const svg = ({ width, height, draw }: Pick<Picture, 'width' | 'height' | 'draw'>, pixels: number) =>
+const svg = ({ width, height, draw }: Pick<Picture, 'width' | 'height' | 'draw'>, pixels: number) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${pixels}" ` +
   `height="${Math.round((pixels * height) / width)}" style="display:block">${draw()}</svg>`;
 

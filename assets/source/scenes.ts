@@ -186,7 +186,7 @@ const playButton = (x: number, y: number, scale: number) =>
 /** People stand behind it. Where titles lie across a picture it takes the lower third. */
 const stage = (width: number, y: number, color: string) =>
   `<path d="M0 ${y}H${width}V${y + 400}H0Z" fill="${color}"/><path d="M0 ${y}H${width}V${y + 8}H0Z" fill="#fff" opacity=".2"/>`;
-const spotlights = (width: number, height: number, places: number[]) =>
+const spotlights = (height: number, places: number[]) =>
   `<g fill="#fff" opacity=".1">${places.map((x, i) => `<path d="M${x} -10L${x - height * 0.42 + i * 30} ${height}H${x + height * 0.3 + i * 30}Z"/>`).join('')}</g>`;
 const shieldMark = (x: number, y: number, scale: number) =>
   at(
@@ -1205,7 +1205,7 @@ const scenes: Record<string, Scene> = {
         '#8e1f47',
         '#a22b57',
         'rays',
-        spotlights(360, 255, [70, 260]) +
+        spotlights(255, [70, 260]) +
           stage(360, 226, '#5c1230') +
           // Texts and a button lie over the middle.
           at(6, 178, amp({ eyes: 'happy' }), 0.24) +
@@ -1265,7 +1265,7 @@ const scenes: Record<string, Scene> = {
         '#4b2268',
         '#5a2d7a',
         'halftone',
-        spotlights(360, 255, [90, 250]) +
+        spotlights(255, [90, 250]) +
           // Words and a button stand in the middle.
           who(cast.rocker, -18, 162, 0.25) +
           who(cast.drummer, 276, 162, 0.25) +
@@ -1464,7 +1464,7 @@ const scenes: Record<string, Scene> = {
     360,
     180,
     1080,
-    () => banner(360, 180, '#c43a12', '#d94e22', 'rays', spotlights(360, 180, [250]) + who(cast.singer, 176, 26, 0.44)),
+    () => banner(360, 180, '#c43a12', '#d94e22', 'rays', spotlights(180, [250]) + who(cast.singer, 176, 26, 0.44)),
   ],
 };
 

@@ -4,7 +4,7 @@ function writeValue(value: unknown): string {
 }
 
 /** The query's text: lists as repeated `name[]=`, missing values left out. */
-export function writeQuery(parameters: object): string {
+function writeQuery(parameters: object): string {
   return Object.entries(parameters)
     .flatMap(([name, value]: [string, unknown]) =>
       Array.isArray(value) ? value.map((item: unknown) => [`${name}[]`, item] as const) : [[name, value] as const],

@@ -10,7 +10,7 @@ export interface CancelToken {
   readonly signal: AbortSignal;
 }
 
-export interface RequestOptions {
+interface RequestOptions {
   params?: object;
   cancelToken?: CancelToken;
   onUploadProgress?: UploadProgress;

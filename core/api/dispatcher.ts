@@ -10,7 +10,7 @@ import type { ApiEnvelope } from './envelope';
 import { endRefused } from './untilEnded';
 
 /** The calling screen's state: its loading flag is cleared here when a request fails. */
-export type SetScreenState = (change: { isLoading: false }) => void;
+type SetScreenState = (change: { isLoading: false }) => void;
 
 function showBusy(): void {
   // A phone without a connection says so itself, and takes it back itself.

@@ -7,7 +7,7 @@ import { tellRefusal } from './refusals';
 export type ApiResponse<R> = HttpResponse<ApiEnvelope<R>>;
 
 /** Settles an accepted answer's `result` into the record that the app uses. */
-export type Reader<R> = (result: unknown) => R;
+type Reader<R> = (result: unknown) => R;
 
 export interface CallOptions {
   cancelToken?: CancelToken;

@@ -31,7 +31,7 @@ export function openLayer({ blocking, style }: { blocking: boolean; style?: Styl
     transform: 'translateX(-50%)',
     display: 'flex',
     zIndex: TOP,
-    fontFamily: 'OpenSansRegular, system-ui, sans-serif',
+    fontFamily: 'CircularBook, system-ui, sans-serif',
     pointerEvents: blocking ? 'auto' : 'none',
     ...style,
   });

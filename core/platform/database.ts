@@ -1,8 +1,8 @@
-export type DatabaseValue = string | number | null;
+type DatabaseValue = string | number | null;
 
 export interface Database {
   /** Runs one statement in a transaction of its own; values are bound, never spliced into the text. */
-  run: (statement: string, ...values: DatabaseValue[]) => Promise<{ changes: number; lastInsertRowId: number }>;
+  run: (statement: string, ...values: DatabaseValue[]) => Promise<unknown>;
   rows: (statement: string, ...values: DatabaseValue[]) => Promise<Readonly<Record<string, unknown>>[]>;
 }
 

@@ -3,9 +3,9 @@ import { GREY, GREY_LABEL, LIPSTICK, NAVY_DARK, WHITE } from '@/core/util/colors
 import { onBackButton } from './backButton';
 import { element, openLayer } from './browserLayer';
 
-const BOLD = 'OpenSansBold, system-ui, sans-serif';
+const BOLD = 'CircularBold, system-ui, sans-serif';
 
-export interface DialogButton {
+interface DialogButton {
   text: string;
   onPress?: () => void;
   destructive?: boolean;

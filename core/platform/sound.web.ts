@@ -1,20 +1,11 @@
+import { readMedia } from './browserMedia';
 import { playAlone } from './playAlone';
 import { LOADING_LIMIT, NOTHING_LOADED, soundReporter } from './soundStatus';
-import type { Sound, SoundStatus } from './soundStatus';
+import type { Sound } from './soundStatus';
 
 export type { Sound, SoundStatus } from './soundStatus';
 
 const EVENTS = ['loadedmetadata', 'play', 'playing', 'pause', 'waiting', 'timeupdate', 'seeked', 'ended', 'error'] as const;
-
-const readStatus = (audio: HTMLAudioElement, event: string): SoundStatus => ({
-  isLoaded: audio.readyState >= HTMLMediaElement.HAVE_METADATA,
-  isPlaying: !audio.paused && !audio.ended,
-  isBuffering: event === 'waiting',
-  didJustFinish: event === 'ended',
-  positionMillis: Math.round(audio.currentTime * 1000),
-  durationMillis: Number.isFinite(audio.duration) ? Math.round(audio.duration * 1000) : 0,
-  ...(audio.error && { error: audio.error.message || "The sound can't be played" }),
-});
 
 export function createSound(): Sound {
   let audio: HTMLAudioElement | undefined;
@@ -49,7 +40,7 @@ export function createSound(): Sound {
       audio = current;
       for (const event of EVENTS) {
         current.addEventListener(event, () => {
-          if (audio === current) report(readStatus(current, event));
+          if (audio === current) report(readMedia(current, event));
         });
       }
       try {

@@ -1,23 +1,13 @@
 import { Component } from 'react';
 import { View } from 'react-native';
 
+import { readMedia } from './browserMedia';
 import { playAlone } from './playAlone';
-import type { SoundStatus } from './soundStatus';
 import type { VideoProps } from './videoProps';
 
 export type { VideoProps } from './videoProps';
 
 const REPORTED = ['loadedmetadata', 'durationchange', 'timeupdate', 'play', 'playing', 'pause', 'waiting', 'seeked', 'ended', 'error'] as const;
-
-const readStatus = (video: HTMLVideoElement, event: string): SoundStatus => ({
-  isLoaded: video.readyState >= HTMLMediaElement.HAVE_METADATA,
-  isPlaying: !video.paused && !video.ended,
-  isBuffering: event === 'waiting',
-  didJustFinish: event === 'ended',
-  positionMillis: Math.round((video.ended ? video.duration : video.currentTime) * 1000),
-  durationMillis: Number.isFinite(video.duration) ? Math.round(video.duration * 1000) : 0,
-  ...(video.error && { error: video.error.message || "The video can't be played" }),
-});
 
 interface State {
   isFullscreen: boolean;
@@ -31,7 +21,7 @@ export class Video extends Component<VideoProps, State> {
 
   componentDidMount() {
     const video = this._video;
-    for (const event of REPORTED) video?.addEventListener(event, () => this.props.onStatus?.(readStatus(video, event)));
+    for (const event of REPORTED) video?.addEventListener(event, () => this.props.onStatus?.(readMedia(video, event)));
     video?.addEventListener('play', () => playAlone(this._pauseForAnother));
     document.addEventListener('fullscreenchange', this._onFullscreenChange);
     if (this.props.shouldPlay) this.play();

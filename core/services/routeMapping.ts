@@ -23,7 +23,7 @@ export interface RouteTarget {
   direct?: undefined;
 }
 
-export interface DirectTarget {
+interface DirectTarget {
   to?: undefined;
   payload?: undefined;
   /** Opens the page. Whatever a caller hands over changes nothing. */

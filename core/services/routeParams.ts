@@ -44,7 +44,7 @@ export interface ShellRouteParams {
 }
 
 /** A route inside a navigator: `initial: false` puts it above the navigator's first screen. */
-export interface NestedTarget {
+interface NestedTarget {
   screen: string;
   params?: object;
   initial?: boolean;

@@ -5,7 +5,6 @@ jest.mock('@/core/platform/database');
 const statements: string[] = [];
 const run = async (statement: string) => {
   statements.push(statement.split(' ')[0] ?? '');
-  return { changes: 0, lastInsertRowId: 0 };
 };
 
 test('clearing waits for the one who opens the database, and never takes what comes after it', async () => {

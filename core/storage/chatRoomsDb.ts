@@ -6,7 +6,7 @@ const NAME = 'velumodb.db';
 const CREATE = 'CREATE TABLE IF NOT EXISTS rooms (id_room INTEGER PRIMARY KEY NOT NULL, data TEXT NULL);';
 const DROP = 'DROP TABLE IF EXISTS rooms;';
 
-export interface RoomRow {
+interface RoomRow {
   readonly id_room: number;
   readonly data: string | null;
 }

@@ -14,5 +14,3 @@ export const appStore = configureStore({
   middleware: () => new Tuple(backgroundRequests, registrationProgressMiddleware, songPauseMiddleware),
   devTools: false,
 });
-
-export type AppStore = typeof appStore;

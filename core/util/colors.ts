@@ -13,6 +13,7 @@ export const WHITE50 = 'rgba(255, 255, 255, .5)';
 // Black
 export const BLACK = '#000000';
 export const BLACK20 = 'rgba(0, 0, 0, .2)';
+export const BLACK50 = 'rgba(0, 0, 0, .5)';
 export const BLACK90 = 'rgba(0, 0, 0, .9)';
 
 // Greys of text

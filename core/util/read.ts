@@ -65,7 +65,7 @@ export function readKnown<R>(fields: Fields, readers: Readers<R>): Fields {
 }
 
 /** How every field of a record is read. What its reader leaves undefined stays missing. */
-export type FieldReaders<R> = { readonly [K in keyof R]-?: (value: unknown) => R[K] };
+type FieldReaders<R> = { readonly [K in keyof R]-?: (value: unknown) => R[K] };
 
 /** The reader of a record, sent as JSON or as its text: the named fields, whatever else came with them. */
 export function recordOf<R extends object>(readers: FieldReaders<R>): (value: unknown) => R {

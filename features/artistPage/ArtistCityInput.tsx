@@ -1,8 +1,8 @@
-import { getCity } from '@/core/api/endpoints/pickLists';
 import { readMemberLocation } from '@/core/api/records/userRecord';
 import type { MemberLocation } from '@/core/api/records/userRecord';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
+import { CITIES } from '@/ui/widgets/pickers/pickSources';
 
 interface Props {
   city: string;
@@ -28,10 +28,7 @@ export const ArtistCityInput = ({ city, onChange }: Props) => (
     }
     header="Select City"
     placeholder="Select city here..."
-    suggestion={getCity}
-    suggestionKey="city_name"
-    suggestionPathResult="city_name"
-    suggestionPathValue="id_city"
+    {...CITIES}
     createNew={false}
     asObject
     selected={city}

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { getGenreInterest } from '@/core/api/endpoints/pickLists';
 import { WARM_PURPLE } from '@/core/util/colors';
 import { WP4 } from '@/core/util/sizes';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
+import { GENRES } from '@/ui/widgets/pickers/pickSources';
 
 import { AddChip } from './AddChip';
 import { FieldLabel } from './FieldLabel';
@@ -23,9 +23,7 @@ export const ArtistGenreInput = ({ genre = [], onChange, required = false }: Pro
         triggerComponent={<AddChip text="ADD GENRE" />}
         header="Select Interest"
         placeholder="Search interest here..."
-        suggestion={getGenreInterest}
-        suggestionKey="interest_name"
-        suggestionPathResult="interest_name"
+        {...GENRES}
         refreshOnSelect
         onChange={(name) => name && onChange([...genre, name])}
       />

@@ -59,6 +59,7 @@ class CreateArtistPage1 extends Component<MemberScreenProps> {
           <InputTextLight
             {...FIELD}
             label="Artist Name"
+            autoCapitalize="words"
             placeholder="Your band, group, or solo name"
             value={title}
             onChangeText={onChange('title')}
@@ -87,6 +88,7 @@ class CreateArtistPage1 extends Component<MemberScreenProps> {
           {...FIELD}
           multiline
           label="About You"
+          autoCapitalize="sentences"
           placeholder="Tell us more about you"
           value={description}
           onChangeText={onChange('description')}

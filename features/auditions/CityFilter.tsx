@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { GUN_METAL, PALE_BLUE, PALE_GREY_TWO, REDDISH, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { GUN_METAL, PALE_BLUE, PALE_GREY_TWO, REDDISH, RED_GOOGLE, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4 } from '@/core/util/sizes';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { Icon } from '@/ui/kit/Icon';
@@ -58,7 +58,7 @@ export const CityFilter = ({ city, cities, onChange }: Props) => (
           <Text numberOfLines={1} size="mini" color={GUN_METAL} style={styles.chosen}>
             {`Cari di: ${city}`}
           </Text>
-          <Text size="mini" weight={400} color={REDDISH}>
+          <Text size="mini" weight={400} color={RED_GOOGLE}>
             Edit
           </Text>
         </Touchable>

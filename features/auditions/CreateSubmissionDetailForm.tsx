@@ -75,6 +75,7 @@ class CreateSubmissionDetailForm extends Component<Props> {
           bordered
           size="mini"
           labelv2="Judul Audition"
+          autoCapitalize="sentences"
           placeholder="Tuliskan judul Audition"
           maxLength={LONGEST}
           value={title}

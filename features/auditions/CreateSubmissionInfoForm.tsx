@@ -109,6 +109,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
             {...look}
             maxLine={8}
             labelv2="Deskripsi Audition"
+            autoCapitalize="sentences"
             placeholder="Tuliskan deskripsi Audition"
             maxLength={longest('description', formData.description)}
             value={formData.description}
@@ -118,6 +119,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
             {...look}
             maxLine={11}
             labelv2="Syarat & Ketentuan"
+            autoCapitalize="sentences"
             placeholder="Jelaskan syarat dan ketentuan acaramu"
             maxLength={longest('term_condition', formData.term_condition)}
             value={formData.term_condition}

@@ -2,7 +2,6 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { object, string } from 'yup';
 
-import { getGenreInterest } from '@/core/api/endpoints/pickLists';
 import type { PictureSource } from '@/core/platform/picture';
 import { appStore } from '@/core/store/store';
 import { submissionDispatcher } from '@/core/store/submission';
@@ -27,6 +26,7 @@ import { Text } from '@/ui/kit/Text';
 import { selectPhoto, takePhoto } from '@/ui/widgets/photo/photoPicker';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
 import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
+import { GENRES } from '@/ui/widgets/pickers/pickSources';
 import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
 
 import { TextListField } from './TextListField';
@@ -78,7 +78,7 @@ const SHAPE = [32, 13] as const;
 const DATE_FORMAT = 'DD/MM/YYYY';
 const LONGEST = 40;
 const LONGEST_DESCRIPTION = 300;
-const GENRES = [
+const GENRE_CHOICES = [
   { key: 'all', text: 'All Genre' },
   { key: 'specific', text: 'Specific Genre' },
 ];
@@ -127,6 +127,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
           required
           size="mini"
           label="Title"
+          autoCapitalize="sentences"
           placeholder="Submission Title"
           maxLength={LONGEST}
           value={title}
@@ -161,6 +162,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
           required
           size="mini"
           label="Location of Event"
+          autoCapitalize="sentences"
           placeholder="Studio, Cafe, or another cool place"
           value={location}
           onChangeText={onChange('location')}
@@ -177,7 +179,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
     };
     return (
       <FormSection>
-        <SelectionBar options={GENRES} selectedValue={hasGenres ? 'specific' : 'all'} onPress={_choose} />
+        <SelectionBar options={GENRE_CHOICES} selectedValue={hasGenres ? 'specific' : 'all'} onPress={_choose} />
         <Text size="xmini" color={SHIP_GREY} style={styles.note}>
           Music Preferences for this Submission
         </Text>
@@ -187,9 +189,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
               triggerComponent={<IconTextLink text="Genre" icon="plus" />}
               header="Select Genre"
               placeholder="Search genre here..."
-              suggestion={getGenreInterest}
-              suggestionKey="interest_name"
-              suggestionPathResult="interest_name"
+              {...GENRES}
               onChange={(genre) => genre && !genres.includes(genre) && onChange('genres')([...genres, genre])}
             />
             <View style={styles.chips}>
@@ -253,6 +253,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
                   required
                   size="mini"
                   label="Description of your Submission"
+                  autoCapitalize="sentences"
                   placeholder="This Submission give you the best oppourtunites.."
                   maxLength={LONGEST_DESCRIPTION}
                   value={formData.description}

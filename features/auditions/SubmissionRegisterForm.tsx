@@ -196,6 +196,7 @@ class SubmissionRegisterForm extends Component<Props, State> {
             bordered
             size="mini"
             labelv2="Nama"
+            autoCapitalize="words"
             placeholder="Tuliskan nama band/panggung/pribadi"
             value={formData.bandName}
             onChangeText={onChange('bandName')}

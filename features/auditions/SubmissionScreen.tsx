@@ -146,7 +146,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
             <Skeleton layout={INTRODUCTION_BONES} containerStyle={styles.bones} />
           ) : (
             <>
-              <Text centered role="heading" size="large" weight={600} color={WHITE}>
+              <Text centered numberOfLines={2} role="heading" size="large" weight={600} color={WHITE}>
                 {title}
               </Text>
               <Text centered size="mini" color={WHITE}>
@@ -163,6 +163,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
   _entries(): readonly Entry[] | undefined {
     const { page, earlier } = this.state;
     if (!page.rows) return undefined;
+    if (!page.rows.length && !earlier.length) return [];
     // Some have ended since their page came.
     const over = new Set(earlier.map(({ ads }) => ads?.id_ads));
     const current = page.rows.filter(({ key }) => !over.has(key));
@@ -172,8 +173,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
 
   render() {
     const { navigateBack, userData, navigateTo } = this.props;
-    const { page, city, cities, earlier } = this.state;
-    const isEmpty = page.rows?.length === 0 && !earlier.length;
+    const { page, city, cities } = this.state;
     return (
       <FloatingHeaderScreen
         title="Event & Auditions"
@@ -198,7 +198,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
             }
             placeholder={PLACEHOLDER}
             placeholders={5}
-            footer={isEmpty ? <EmptyV3 backgroundColor={WHITE} message="Belum ada event atau audition" /> : null}
+            empty={NOTHING}
             onRefresh={this._list.reload}
             onEnd={this._list.loadMore}
           />
@@ -209,6 +209,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
 }
 
 const PLACEHOLDER = <EventAuditionCard />;
+const NOTHING = <EmptyV3 backgroundColor={WHITE} message="Belum ada event atau audition" />;
 const INTRODUCTION_BONES = [
   { width: WP60, height: WP6 },
   { width: WP70, height: WP10 },

@@ -29,6 +29,7 @@ export const TextListField = ({ values, onChange, label, placeholder, maxLength,
         label={`${label}${index + 1}`}
         labelWeight={400}
         required={isRequired && index === 0}
+        autoCapitalize="sentences"
         placeholder={placeholder}
         maxLength={maxLength}
         value={value}

@@ -32,7 +32,7 @@ const IMPORT = {
   },
 };
 
-export const takesWorks = (type = ''): type is keyof typeof IMPORT => Object.hasOwn(IMPORT, type);
+const takesWorks = (type = ''): type is keyof typeof IMPORT => Object.hasOwn(IMPORT, type);
 
 /** The works that are sent in, and the way to choose others. */
 export const WorksField = ({ type, works, onImport, onDelete }: Props) => (

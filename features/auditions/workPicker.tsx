@@ -7,7 +7,7 @@ import { getProfileArts, getProfileSongVideo } from '@/core/api/endpoints/portfo
 import type { Journey } from '@/core/api/records/journey';
 import { appStore } from '@/core/store/store';
 import { DEFAULT_PAGING } from '@/core/util/appConstants';
-import { GUN_METAL, PALE_BLUE, PALE_LIGHT_BLUE_TWO, REDDISH, WHITE } from '@/core/util/colors';
+import { GUN_METAL, PALE_BLUE, PALE_LIGHT_BLUE_TWO, RED_GOOGLE, WHITE } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import type { Id } from '@/core/util/read';
@@ -144,7 +144,7 @@ class WorkPicker extends Component<Props, State> {
               </Text>
               {!takesOne && (
                 <Touchable onPress={this._chooseAll}>
-                  <Text size="mini" weight={400} color={REDDISH}>
+                  <Text size="mini" weight={400} color={RED_GOOGLE}>
                     Pilih Semua
                   </Text>
                 </Touchable>

@@ -28,9 +28,10 @@ import { ChatBubble } from './ChatBubble';
 import { ChatInputBar } from './ChatInputBar';
 import { ChatRoomHeader } from './ChatRoomHeader';
 import { ChatRow } from './ChatRow';
-import { Conversation, otherIn } from './conversation';
+import { Conversation } from './conversation';
 import type { ConversationState } from './conversation';
 import { onNewMessages } from './liveMessages';
+import { otherIn } from './otherIn';
 import { colorsOf } from './participantColors';
 
 const doNothing = () => undefined;

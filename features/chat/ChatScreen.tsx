@@ -36,8 +36,9 @@ import { Touchable } from '@/ui/kit/Touchable';
 
 import { ChatRoomListItem } from './ChatRoomListItem';
 import { CHAT_PLACEHOLDER } from './chatSkeletonLayout';
-import { Conversation, otherIn } from './conversation';
+import { Conversation } from './conversation';
 import { onNewMessages } from './liveMessages';
+import { otherIn } from './otherIn';
 import { arrange, CommentReloads, keepRooms, uploadPictures } from './roomList';
 
 const mapParams = (getParam: GetParam<'ChatScreen'>): { fromScreen: RouteName } => ({

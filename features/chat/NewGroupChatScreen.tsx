@@ -144,6 +144,7 @@ class NewGroupChatScreen extends Component<Props, State> {
           bordered
           showLength
           label="Group Chat"
+          autoCapitalize="sentences"
           placeholder="Group Name"
           value={name}
           onChangeText={this._write}

@@ -1,28 +1,21 @@
-import { ask } from '@/core/api/ask';
-import { postLogMessaging } from '@/core/api/endpoints/logs';
-import { postMessageNotification, postSendNotifGroup, postTriggerPusher } from '@/core/api/endpoints/messaging';
 import { isAccepted } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { onMemberChange } from '@/core/services/changeMember';
 import { ChatUnavailable, initQiscus } from '@/core/services/chat/chat';
 import type { ChatClient } from '@/core/services/chat/chat';
-import {
-  _constructListComments, constructNewComment, getTextMessage, getUniqueId, isUnconfirmed,
-} from '@/core/services/chat/chatComments';
+import { _constructListComments, constructNewComment, getUniqueId, isUnconfirmed } from '@/core/services/chat/chatComments';
 import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
-import type { ChatComment, ChatParticipant, ChatRoom } from '@/core/services/chat/chatRecords';
+import type { ChatComment, ChatRoom } from '@/core/services/chat/chatRecords';
 import { getCommentList, setCommentList } from '@/core/storage/localStorage';
 import { alertMessage } from '@/core/util/alertMessage';
 import { imageBase64ToUrl } from '@/core/util/imageBase64ToUrl';
 import { onceMore } from '@/core/util/onceMore';
 import type { Id } from '@/core/util/read';
 
+import { announceMessage } from './announceMessage';
+
 /** The service gives so many comments at once. */
 const PAGE = 20;
-
-/** Whom a room is with; in a group, one of the others. */
-export const otherIn = ({ participants }: ChatRoom, idUser: Id | undefined): ChatParticipant | undefined =>
-  participants.find(({ email }) => email !== idUser);
 
 const isGroupEvent = ({ payload }: ChatComment): boolean => Object.values<string | undefined>(CHAT_EVENT).includes(payload?.type);
 
@@ -358,25 +351,13 @@ export class Conversation {
     if (this.isBehind) void this.loadNewer();
   }
 
-  /** What follows a message that has arrived: none of it changes anything here. */
-  private async tell(comment: ChatComment): Promise<void> {
-    const { id_user = '', full_name = '' } = this.user;
-    const { room } = this.state;
-    const isGroup = room.room_type === 'group';
-    const idOther = otherIn(room, id_user)?.email;
-    const content = `New message from ${comment.room_name}`;
-    const text = getTextMessage(comment);
-    const steps = [
-      idOther &&
-        (() => ask(postTriggerPusher, { id_recipient: idOther, id_sender: id_user, event: 'new_message', url_mobile: 'new_message', content })),
-      isGroup &&
-        (() => ask(postSendNotifGroup, { id_sender: id_user, id_group: room.id, message: text, title: `${full_name} @ ${comment.room_name}` })),
-      !isGroup && idOther && (() => ask(postMessageNotification, { id_recipient: idOther, id_sender: id_user, text })),
-      () => void this.onRefresh(),
-      comment.message && idOther && (() => ask(postLogMessaging, { id_user, id_target: idOther })),
-    ];
-    for (const step of steps) if (step && !this.isOver) await step();
-  }
+  private tell = (comment: ChatComment): Promise<void> =>
+    announceMessage(comment, {
+      user: this.user,
+      room: this.state.room,
+      onRefresh: () => this.onRefresh(),
+      isOver: () => this.isOver,
+    });
 
   /** False when the service didn't do it. */
   delete = (comment: ChatComment): Promise<boolean> => this.hold(this.takeOut(comment));

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { getCity } from '@/core/api/endpoints/pickLists';
-import { GUN_METAL, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { GUN_METAL, RED_GOOGLE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP3, WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
 import { Text } from '@/ui/kit/Text';
+import { CITIES } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV2 } from '@/ui/widgets/pickers/SelectModalV2';
 
 interface Props {
@@ -25,16 +25,14 @@ export const CityRow = ({ city, onChange }: Props) => (
             {city || 'Semua Kota'}
           </Text>
         </Text>
-        <Text size="mini" weight={400} color={REDDISH}>
+        <Text size="mini" weight={400} color={RED_GOOGLE}>
           Edit
         </Text>
       </View>
     }
     header="Select City"
     placeholder="Search city here..."
-    suggestion={getCity}
-    suggestionKey="city_name"
-    suggestionPathResult="city_name"
+    {...CITIES}
     reformatFromApi={titleCase}
     extraResult
     createNew={false}

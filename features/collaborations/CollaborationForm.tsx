@@ -145,6 +145,7 @@ class CollaborationForm extends Component<Props, State> {
               maxLine={3}
               size="mini"
               labelv2={id ? 'Judul Kolaborasi' : undefined}
+              autoCapitalize="sentences"
               placeholder="Tulis judul kolaborasimu"
               maxLength={LONGEST_TITLE}
               value={formData.title}
@@ -173,6 +174,7 @@ class CollaborationForm extends Component<Props, State> {
           multiline
           size="mini"
           labelv2="Tentang Kolaborasi"
+          autoCapitalize="sentences"
           placeholder="Tuliskan deskripsi tentang kolaborasimu"
           maxLength={LONGEST_DESCRIPTION}
           value={description}

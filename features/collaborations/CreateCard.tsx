@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Picture } from '@/core/platform/picture';
-import { WHITE } from '@/core/util/colors';
+import { BLACK50, WHITE } from '@/core/util/colors';
 import { WP05, WP1, WP100, WP3, WP35, WP4, WP5, WP50 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/Image';
 import { Skeleton } from '@/ui/kit/Skeleton';
@@ -42,6 +42,6 @@ const styles = StyleSheet.create({
     marginBottom: WP4,
     paddingHorizontal: WP4,
   },
-  tint: { backgroundColor: 'rgba(0, 0, 0, .5)' },
+  tint: { backgroundColor: BLACK50 },
   texts: { flex: 1, gap: WP05 },
 });

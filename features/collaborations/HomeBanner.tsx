@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { FeatureAbout } from '@/core/api/records/featureAbout';
 import { Picture } from '@/core/platform/picture';
-import { GUN_METAL, WHITE } from '@/core/util/colors';
+import { BLACK50, GUN_METAL, WHITE } from '@/core/util/colors';
 import { WP100, WP2, WP3, WP35, WP4, WP40, WP6, WP60, WP8, WP80 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/ButtonV2';
 import { Skeleton } from '@/ui/kit/Skeleton';
@@ -36,7 +36,7 @@ export const HomeBanner = ({ about, onCreate }: Props) => (
 
 const styles = StyleSheet.create({
   banner: { width: WP100, aspectRatio: 180 / 91, justifyContent: 'center', paddingHorizontal: WP6 },
-  tint: { backgroundColor: 'rgba(0, 0, 0, .5)' },
+  tint: { backgroundColor: BLACK50 },
   content: { alignItems: 'center' },
   text: { marginTop: WP2, marginBottom: WP4 },
 });

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { getJob } from '@/core/api/endpoints/pickLists';
 import { ORANGE_BRIGHT, PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP1, WP100, WP2, WP3, WP4 } from '@/core/util/sizes';
 import { Icon } from '@/ui/kit/Icon';
@@ -9,6 +8,7 @@ import { LinearGradient } from '@/ui/kit/LinearGradient';
 import { RequiredMark } from '@/ui/kit/RequiredMark';
 import { Text } from '@/ui/kit/Text';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
+import { JOBS } from '@/ui/widgets/pickers/pickSources';
 
 interface Props {
   /** Job titles. */
@@ -53,9 +53,7 @@ export const ProfessionChipsInput = ({ profesion = [], onChange, required = fals
         triggerComponent={<IconTextLink text="ADD PROFESSION" icon="plus" color={ORANGE_BRIGHT} style={styles.add} />}
         header="Select Profession"
         placeholder="Search profession here..."
-        suggestion={getJob}
-        suggestionKey="job_title"
-        suggestionPathResult="job_title"
+        {...JOBS}
         createNew={false}
         onChange={_onAdd}
       />

@@ -2,7 +2,6 @@ import { PureComponent, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TextInput } from 'react-native';
 
-import { getJob } from '@/core/api/endpoints/pickLists';
 import { getSearchSuggestion } from '@/core/api/endpoints/settings';
 import { GREY_DISABLE, PALE_BLUE, SHIP_GREY } from '@/core/util/colors';
 import { readTexts } from '@/core/util/read';
@@ -12,6 +11,7 @@ import { IconTextLink } from '@/ui/kit/IconTextLink';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
 import { Text } from '@/ui/kit/Text';
 import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
+import { JOBS } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 import type { CollaborationFormData } from './collaborationMappers';
@@ -67,9 +67,7 @@ export class ProfessionFields extends PureComponent<Props> {
           }
           header="Cari Profesi"
           placeholder="Coba cari Profesi"
-          suggestion={getJob}
-          suggestionKey="job_title"
-          suggestionPathResult="job_title"
+          {...JOBS}
           createNew={false}
           refreshOnSelect
           showSelection
@@ -90,6 +88,7 @@ export class ProfessionFields extends PureComponent<Props> {
           size="mini"
           innerRef={this._notes}
           labelv2="Catatan"
+          autoCapitalize="sentences"
           placeholder="Contoh: Vocalist Wanita & Varirav Wanita"
           maxLength={LONGEST_NOTES}
           value={notes}

@@ -1,7 +1,6 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getCity } from '@/core/api/endpoints/pickLists';
 import type { RouteParams } from '@/core/services/routeParams';
 import { WP4, WP55 } from '@/core/util/sizes';
 import { Form } from '@/ui/kit/Form';
@@ -14,6 +13,7 @@ import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import { PickField } from '@/ui/kit/PickField';
 import { PhotoInput } from '@/ui/widgets/photo/PhotoInput';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
+import { CITIES } from '@/ui/widgets/pickers/pickSources';
 
 import { ProfessionChipsInput } from './ProfessionChipsInput';
 import { PromotePage } from './PromotePage';
@@ -64,6 +64,7 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
           bordered
           size="mini"
           labelv2="Collaboration Project Title"
+          autoCapitalize="sentences"
           placeholder="Collab with me"
           value={formData.title}
           onChangeText={onChange('title')}
@@ -80,9 +81,7 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
           }
           header="Select Location"
           placeholder="Select city here..."
-          suggestion={getCity}
-          suggestionKey="city_name"
-          suggestionPathResult="city_name"
+          {...CITIES}
           createNew={false}
           selected={formData.location_name}
           onChange={onChange('location_name')}
@@ -110,6 +109,7 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
           multiline
           size="mini"
           labelv2="Is there any requirements/specifications?"
+          autoCapitalize="sentences"
           placeholder="I want a drummer who is interested in Jazz, or i want a vocalist with an ability to sing dangdut, etc. You can also tell us in Bahasa!"
           value={formData.spesification}
           onChangeText={onChange('spesification')}
@@ -119,6 +119,7 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
           multiline
           size="mini"
           labelv2="About You"
+          autoCapitalize="sentences"
           placeholder="Please tell us about you or your band. It’s ok if you want to type in Bahasa"
           value={formData.description}
           onChangeText={onChange('description')}

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { ORANGE_BRIGHT_DARK, WHITE } from '@/core/util/colors';
 import { WP1, WP100, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { Badge } from '@/ui/kit/Badge';
-import { Button } from '@/ui/kit/Button';
 import { Container } from '@/ui/kit/Container';
+import { StepButton } from '@/ui/widgets/StepButton';
 
 interface Props {
   step: 1 | 2;
@@ -27,21 +27,7 @@ export const PromotePage = ({ step, action, isEnabled, onAction, onBack, isLoadi
     onBack={onBack}
     isLoading={isLoading}
     scrollBackgroundColor={WHITE}
-    outsideScrollContent={() => (
-      <Button
-        velumo
-        bottomButton
-        centered
-        marginless
-        width="100%"
-        shadow="none"
-        text={action}
-        textSize="mini"
-        textWeight={500}
-        disable={!isEnabled}
-        onPress={() => void onAction()}
-      />
-    )}
+    outsideScrollContent={() => <StepButton text={action} isEnabled={isEnabled} onPress={() => void onAction()} />}
   >
     <View style={styles.page}>
       <Badge color={ORANGE_BRIGHT_DARK} textColor={WHITE} textSize="xmini" padding={[WP1, WP3]} radius={WP100} style={styles.step}>

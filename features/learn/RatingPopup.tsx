@@ -44,6 +44,7 @@ export function RatingPopup({ isVisible, idAlbum, idUser, onClose, onRated }: Pr
         icon="edit"
         value={review}
         onChangeText={setReview}
+        autoCapitalize="sentences"
         placeholder="Bantu kami jadi lebih baik.."
       />
       <AuthButton text="Kirim Ulasan" disabled={stars === 0 || isSending} onPress={send} />

@@ -68,10 +68,10 @@ class VelumoLearnScreen extends Component<MemberScreenProps & Params, State> {
       <TitledPicture image={require('@/assets/images/bgVelumoLearn.png')} aspectRatio={20 / 11} covered={WP10}>
         {record || failure ? (
           <>
-            <Text centered role="heading" size="huge" weight={500} color={WHITE}>
+            <Text centered numberOfLines={2} role="heading" size="huge" weight={500} color={WHITE}>
               {record?.about.title}
             </Text>
-            <Text centered size="mini" color={WHITE}>
+            <Text centered numberOfLines={2} size="mini" color={WHITE}>
               {record?.about.subtitle}
             </Text>
           </>

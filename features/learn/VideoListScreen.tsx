@@ -90,6 +90,7 @@ const HEAD = (
 
 const EMPTY = (
   <EmptyV3
+    backgroundColor={WHITE}
     image={require('@/assets/images/noPosts.png')}
     imageWidth={WP50}
     aspectRatio={35 / 38}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
+import { isBrowser } from '@/core/platform/system';
 import { GUN_METAL, PALE_BLUE, SHIP_GREY } from '@/core/util/colors';
 import { isRecent } from '@/core/util/dates';
 import { WP1, WP100, WP12, WP3, WP4 } from '@/core/util/sizes';
@@ -60,6 +61,19 @@ export const AdRow = ({ badge, onPress, children, ...picture }: Props) => (
   </Touchable>
 );
 
+/** Browsers press whatever a click reaches on its way up, phones the innermost that asks for the touch. */
+const takesTaps = {
+  onStartShouldSetResponder: () => true,
+  ...(isBrowser && { onClick: (click: { stopPropagation: () => void }) => click.stopPropagation() }),
+};
+
+/** The part of a row that doesn't open the listing. */
+export const AdChips = ({ children }: { children: ReactNode }) => (
+  <View {...takesTaps} style={styles.chips}>
+    {children}
+  </View>
+);
+
 /** One fact about a listing; nothing for a missing one. */
 export const AdFact = ({ icon, lines = 1, children }: { icon?: ReactNode; lines?: number; children?: string }) =>
   children ? (
@@ -81,4 +95,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: WP1 },
   title: { flexDirection: 'row', alignItems: 'center', gap: WP1 },
   name: { flexShrink: 1 },
+  chips: { alignSelf: 'flex-start', maxWidth: '100%' },
 });

@@ -58,10 +58,9 @@ export function AdDetail({ label, icon, children, isUnderlined, onPress }: FactP
       </Text>
     </>
   );
-  const style = [styles.row, !!label && styles.labelled];
-  if (!onPress) return <View style={style}>{content}</View>;
+  if (!onPress) return <View style={styles.row}>{content}</View>;
   return (
-    <Touchable gap={WP2} onPress={onPress} style={style}>
+    <Touchable gap={WP2} onPress={onPress} style={styles.row}>
       {content}
     </Touchable>
   );
@@ -84,8 +83,6 @@ const styles = StyleSheet.create({
   section: { gap: WP2, paddingHorizontal: WP4, paddingVertical: WP4 },
   card: { marginBottom: WP2, backgroundColor: WHITE },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: WP2, paddingVertical: WP1 },
-  // These stand in columns, most of them to be pressed: far enough from each other for a finger.
-  labelled: { minHeight: 44 - WP2 },
   label: { width: WP30 - WP4 },
   value: { flex: 1 },
   underlined: { textDecorationLine: 'underline' },

@@ -14,6 +14,7 @@ import { Text } from '@/ui/kit/Text';
 
 import { AdBanner } from './AdBanner';
 import { adCards } from './adCards';
+import { adOutlines } from './adOutlines';
 import { CollaborationFilter } from './CollaborationFilter';
 import type { ProjectFilters } from './CollaborationFilter';
 
@@ -89,6 +90,7 @@ export class AdsTab extends Component<Props, State> {
             {category === 'collaboration' && <CollaborationFilter filters={filters} onChange={this._onFilter} />}
           </>
         }
+        placeholder={adOutlines[category]}
         empty={NONE}
         contentContainerStyle={styles.end}
       />

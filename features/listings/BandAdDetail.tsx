@@ -44,7 +44,7 @@ export function BandAdDetail({ ads, onLinkPress, navigateTo }: AdBodyProps) {
             {members.map(({ name, link }, index) => (
               <Touchable
                 key={`${index} ${name}`}
-                gap={WP2}
+                gap={WP1}
                 role={link ? 'button' : 'none'}
                 disabled={!link}
                 onPress={openProfile(getUserIdFromLink(link))}
@@ -95,8 +95,9 @@ export function BandAdDetail({ ads, onLinkPress, navigateTo }: AdBodyProps) {
 }
 
 const styles = StyleSheet.create({
-  members: { flexDirection: 'row', flexWrap: 'wrap', gap: WP1 },
-  member: { paddingVertical: WP1 },
+  members: { flexDirection: 'row', flexWrap: 'wrap', gap: WP1, marginVertical: -WP1 },
+  // Lines of names are as far from each other as the facts above.
+  member: { paddingVertical: WP2 },
   songs: { marginBottom: WP2, paddingBottom: WP2, backgroundColor: WHITE },
   // Far enough from each other for a finger.
   sites: { flexDirection: 'row', gap: WP6 + WP3, paddingVertical: WP2 },

@@ -42,7 +42,7 @@ export function CollaborationAdDetail({ ads, onLinkPress, navigateTo }: AdBodyPr
         </View>
       </AdSection>
       {ads.description ? (
-        <AdSection title={`About ${author}`}>
+        <AdSection title={`About ${author}`.trim()}>
           <AdHtml html={ads.description} onLinkPress={onLinkPress} />
         </AdSection>
       ) : null}

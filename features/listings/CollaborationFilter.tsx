@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { getCity, getJob } from '@/core/api/endpoints/pickLists';
 import { SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
 import { Text } from '@/ui/kit/Text';
 import { FilterChip } from '@/ui/widgets/FilterChip';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
+import { CITIES, JOBS } from '@/ui/widgets/pickers/pickSources';
 
 /** As the service names them; nothing chosen is an empty text. */
 export interface ProjectFilters {
@@ -17,11 +17,11 @@ export interface ProjectFilters {
 const PICKERS = [
   {
     key: 'location_name', label: 'City', header: 'Select City', placeholder: 'Search city here...',
-    suggestion: getCity, suggestionKey: 'city_name', suggestionPathResult: 'city_name', reformatFromApi: titleCase,
+    ...CITIES, reformatFromApi: titleCase,
   },
   {
     key: 'profession_name', label: 'Profession', header: 'Select Profession', placeholder: 'Search profession here...',
-    suggestion: getJob, suggestionKey: 'job_title', suggestionPathResult: 'job_title', reformatFromApi: undefined,
+    ...JOBS, reformatFromApi: undefined,
   },
 ] as const;
 

@@ -27,7 +27,7 @@ export function JobCollaborationAdDetail({ ads, onLinkPress, navigateTo }: AdBod
           {location?.name}
         </AdDetail>
         {requester && (
-          <Touchable disabled={!requester.link} onPress={openRequester} style={styles.requester}>
+          <Touchable gap={WP2} disabled={!requester.link} onPress={openRequester} style={styles.requester}>
             <Avatar image={requester.image} size="mini" />
             <View style={styles.name}>
               <Text size="mini" color={GREY}>

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { TextInput } from 'react-native';
+import type { LayoutChangeEvent, ScrollView } from 'react-native';
 
 import { postBooking } from '@/core/api/endpoints/listings';
 import { outcomeOf } from '@/core/api/envelope';
@@ -55,14 +55,30 @@ function sentDate(text: string): string {
   return date ? formatDate(date, SENT) : '';
 }
 
-const Section = ({ title, children }: { title: string; children: ReactNode }) => (
-  <View>
+interface SectionProps {
+  title: string;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  children: ReactNode;
+}
+
+const Section = ({ title, onLayout, children }: SectionProps) => (
+  <View onLayout={onLayout}>
     <Text role="heading" size="small" weight={500} color={GUN_METAL} style={styles.heading}>
       {title}
     </Text>
     {children}
   </View>
 );
+
+/** Where the fields stand. */
+const SECTION_OF = {
+  phone: 'person',
+  event_name: 'event',
+  event_description: 'event',
+  visitor_estimation: 'event',
+  start_date: 'time',
+  end_date: 'time',
+} as const satisfies Record<Field, string>;
 
 const ignore = () => undefined;
 
@@ -75,7 +91,8 @@ const Known = ({ label, value = '' }: { label: string; value?: string }) => (
 class VenueBookingScreen extends Component<Props, State> {
   state: State = { invalidField: [] };
 
-  _inputs: Partial<Record<Field, TextInput | null>> = {};
+  _scroll?: ScrollView;
+  _tops: Partial<Record<(typeof SECTION_OF)[Field], number>> = {};
 
   _onSubmit = async ({ formData }: { formData: Booking }) => {
     dismissKeyboard();
@@ -84,7 +101,7 @@ class VenueBookingScreen extends Component<Props, State> {
     const [first] = invalidField;
     if (first) {
       // Most likely above the part of the form that is seen.
-      this._inputs[first]?.focus();
+      this._scroll?.scrollTo({ y: (this._tops[SECTION_OF[first]] ?? 0) - WP3 });
       return;
     }
     const { venue, userData: { id_user, full_name, email }, navigateTo } = this.props;
@@ -104,7 +121,8 @@ class VenueBookingScreen extends Component<Props, State> {
         else alertMessage();
       },
     });
-    if (answer) navigateTo('VenueBookingResultScreen', { status: 'SUCCESS' });
+    // Only this code says that the venue is booked, not that the service has merely understood.
+    if (answer) navigateTo('VenueBookingResultScreen', { status: Number(answer.code) === 200 ? 'SUCCESS' : 'FAILED' });
   };
 
   _fieldOf = (field: Field, { formData, onChange }: Entries) => ({
@@ -114,35 +132,35 @@ class VenueBookingScreen extends Component<Props, State> {
     textInputStyle: this.state.invalidField.includes(field) && styles.missing,
   });
 
-  _typed = (field: Field, entries: Entries) => ({
-    ...this._fieldOf(field, entries),
-    innerRef: (input: TextInput | null) => {
-      this._inputs[field] = input;
-    },
-  });
+  _keepScroll = (scroll: ScrollView) => {
+    this._scroll = scroll;
+  };
+
+  _placeOf = (section: keyof typeof this._tops) => ({ nativeEvent }: LayoutChangeEvent) => {
+    this._tops[section] = nativeEvent.layout.y;
+  };
 
   _renderForm = (entries: Entries) => {
     const { venue, userData } = this.props;
-    const typed = (name: Field) => this._typed(name, entries);
-    const picked = (name: Field) => this._fieldOf(name, entries);
+    const field = (name: Field) => this._fieldOf(name, entries);
     return (
       <View style={styles.form}>
         <Section title="Venue Information">
           <Known label="Venue Name" value={venue?.title} />
         </Section>
-        <Section title="Personal Data">
+        <Section title="Personal Data" onLayout={this._placeOf('person')}>
           <Known label="Your Name" value={userData.full_name} />
           <Known label="Email" value={userData.email} />
-          <InputTextLight {...typed('phone')} labelv2="Phone Number" keyboardType="phone-pad" />
+          <InputTextLight {...field('phone')} labelv2="Phone Number" keyboardType="phone-pad" />
         </Section>
-        <Section title="Event Information">
-          <InputTextLight {...typed('event_name')} labelv2="Event Name" autoCapitalize="sentences" />
-          <InputTextLight {...typed('event_description')} multiline lineHeight={3} labelv2="Event Description" autoCapitalize="sentences" />
-          <InputTextLight {...typed('visitor_estimation')} labelv2="Estimated Visitor" keyboardType="number-pad" />
+        <Section title="Event Information" onLayout={this._placeOf('event')}>
+          <InputTextLight {...field('event_name')} labelv2="Event Name" autoCapitalize="sentences" />
+          <InputTextLight {...field('event_description')} multiline lineHeight={3} labelv2="Event Description" autoCapitalize="sentences" />
+          <InputTextLight {...field('visitor_estimation')} labelv2="Estimated Visitor" keyboardType="number-pad" />
         </Section>
-        <Section title="Booking Information">
-          <InputDate {...picked('start_date')} {...MOMENT} labelv2="Start Time" minimumDate={formatDate(new Date(), SHOWN)} />
-          <InputDate {...picked('end_date')} {...MOMENT} labelv2="End Time" minimumDate={entries.formData.start_date} />
+        <Section title="Booking Information" onLayout={this._placeOf('time')}>
+          <InputDate {...field('start_date')} {...MOMENT} labelv2="Start Time" minimumDate={formatDate(new Date(), SHOWN)} />
+          <InputDate {...field('end_date')} {...MOMENT} labelv2="End Time" minimumDate={entries.formData.start_date} />
         </Section>
         <AuthButton text="Book" onPress={entries.onSubmit} />
       </View>
@@ -160,6 +178,7 @@ class VenueBookingScreen extends Component<Props, State> {
         onBack={navigateBack}
         isLoading={isLoading}
         scrollBackgroundColor={WHITE}
+        onScrollViewRef={this._keepScroll}
       >
         <Form<Booking> initialValue={EMPTY} onSubmit={this._onSubmit}>
           {this._renderForm}

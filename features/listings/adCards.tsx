@@ -4,14 +4,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { GUN_METAL, ORANGE_BRIGHT_DARK, PALE_BLUE_TWO, PALE_GREY, SHIP_GREY } from '@/core/util/colors';
 import { daysRemaining, toNormalDate } from '@/core/util/dates';
-import { WP1, WP2, WP25, WP35, WP4, WP43, WP95 } from '@/core/util/sizes';
+import { WP1, WP2, WP25, WP35, WP4, WP44, WP95 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/Image';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 import { joined } from '@/ui/widgets/share/shareCard';
 
-import { AdFact, AdPicture, AdRow } from './AdRow';
+import { AdChips, AdFact, AdPicture, AdRow } from './AdRow';
 
 interface CardProps {
   ads: AdRecord;
@@ -37,7 +37,7 @@ const AnnouncementAdItem = (card: CardProps) => (
 
 const BandAdItem = (card: CardProps) => (
   <Touchable isLarge onPress={open(card)} style={styles.band}>
-    <AdPicture ads={card.ads} width={WP43} />
+    <AdPicture ads={card.ads} width={WP44} />
     <Text centered numberOfLines={2} size="mini" weight={500} color={GUN_METAL} style={styles.name}>
       {card.ads.title}
     </Text>
@@ -56,15 +56,17 @@ function CollaborationAdItem({ ads, navigateTo }: CardProps) {
       <AdFact>{days >= 0 ? `${days} days left` : undefined}</AdFact>
       <AdFact>{location?.name}</AdFact>
       {chips.length > 0 && (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.chips}>
-          {chips.map((name, index) => (
-            <View key={index} style={[styles.chip, name === MORE && styles.more]}>
-              <Text size="tiny" color={SHIP_GREY}>
-                {name}
-              </Text>
-            </View>
-          ))}
-        </ScrollView>
+        <AdChips>
+          <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.chips}>
+            {chips.map((name, index) => (
+              <View key={index} style={[styles.chip, name === MORE && styles.more]}>
+                <Text size="tiny" color={SHIP_GREY}>
+                  {name}
+                </Text>
+              </View>
+            ))}
+          </ScrollView>
+        </AdChips>
       )}
     </AdRow>
   );
@@ -89,11 +91,13 @@ function SubmissionAdItem(card: CardProps) {
       <AdFact icon={<Image source={require('@/assets/icons/icBenefits.png')} size={WP4} />}>{benefit}</AdFact>
       <AdFact>{location?.name}</AdFact>
       {days >= 0 && (
-        <View style={[styles.chip, styles.days]}>
-          <Text size="tiny" color={ORANGE_BRIGHT_DARK}>
-            {`${days} Days Left`}
-          </Text>
-        </View>
+        <AdChips>
+          <View style={[styles.chip, styles.days]}>
+            <Text size="tiny" color={ORANGE_BRIGHT_DARK}>
+              {`${days} Days Left`}
+            </Text>
+          </View>
+        </AdChips>
       )}
     </AdRow>
   );
@@ -111,11 +115,11 @@ export const adCards: Readonly<Record<string, ((card: CardProps) => ReactElement
 const styles = StyleSheet.create({
   announcement: { marginTop: WP4 },
   poster: { borderRadius: 8, borderWidth: 1, borderColor: PALE_BLUE_TWO },
-  band: { width: WP43, gap: WP1, marginLeft: WP4, marginTop: WP4 },
+  band: { width: WP44, gap: WP1, marginLeft: WP4, marginTop: WP4 },
   name: { marginTop: WP1 },
   strip: { flexGrow: 0 },
   chips: { alignItems: 'flex-start', gap: WP1 },
   chip: { paddingHorizontal: WP2, paddingVertical: WP1, borderWidth: 1, borderColor: PALE_BLUE_TWO, borderRadius: 6 },
   more: { backgroundColor: PALE_GREY },
-  days: { alignSelf: 'flex-start', borderColor: ORANGE_BRIGHT_DARK },
+  days: { borderColor: ORANGE_BRIGHT_DARK },
 });

@@ -118,7 +118,7 @@ class MembershipScreen extends Component<Props, { offer: LoadedRecord<Membership
         onBack={this.props.navigateBack}
         scrollContentContainerStyle={styles.page}
       >
-        <SectionHeading title={isIos ? 'Benefits' : 'Benefits of Premium'} />
+        {!this.state.offer.failure && <SectionHeading title={isIos ? 'Benefits' : 'Benefits of Premium'} />}
         <View style={styles.offer}>
           <LoadedView {...this.state.offer} onRetry={this._offer.load} placeholder={PLACEHOLDER}>
             {this._renderOffer}

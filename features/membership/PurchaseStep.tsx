@@ -27,7 +27,7 @@ import type { VoucherEntry } from './appliedVoucher';
 import { AppliedVoucherField } from './AppliedVoucherField';
 import { PlanBenefits } from './PlanBenefits';
 
-export interface PricedDuration {
+interface PricedDuration {
   name: string;
   months: number;
   price: number;

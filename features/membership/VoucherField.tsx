@@ -1,11 +1,10 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { GREEN_DARK, GREY_DISABLE, LIGHT_TEAL, PINK_WHITE, RED_GOOGLE, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
-import { WP1, WP2, WP20 } from '@/core/util/sizes';
+import { GREEN_DARK, LIGHT_TEAL, PINK_WHITE, RED_GOOGLE } from '@/core/util/colors';
+import { WP1 } from '@/core/util/sizes';
 import { ActionPopup } from '@/ui/kit/ActionPopup';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
-import { InputTextLight } from '@/ui/kit/InputTextLight';
 import { Text } from '@/ui/kit/Text';
+import { VoucherCodeField } from '@/ui/widgets/VoucherCodeField';
 
 import type { VoucherState } from './voucherCheck';
 
@@ -35,35 +34,14 @@ export function VoucherField({ voucher, onType, onCheck }: Props) {
   const popup = refusal && REFUSALS[refusal];
   return (
     <View>
-      <Text size="mini" weight={400} color={SHIP_GREY} style={styles.label}>
-        Kode Voucher <Text size="mini" color={GREY_DISABLE}>(opsional)</Text>
-      </Text>
-      <View style={styles.row}>
-        <View style={styles.field}>
-          <InputTextLight
-            bordered
-            size="mini"
-            placeholder="Tulis kode vouchermu"
-            autoCapitalize="characters"
-            value={code}
-            onChangeText={(text) => onType(text.toUpperCase())}
-            onSubmit={onCheck}
-            textInputStyle={[styles.box, look && { borderColor: look.color, backgroundColor: look.backgroundColor }]}
-            style={styles.input}
-          />
-        </View>
-        <ButtonV2
-          text={isChecking ? '' : 'Pakai'}
-          textSize="mini"
-          textColor={WHITE}
-          color={REDDISH}
-          accessibilityLabel={isChecking ? 'Memeriksa voucher' : undefined}
-          onPress={onCheck}
-          style={styles.button}
-        >
-          {isChecking && <ActivityIndicator size="small" color={WHITE} />}
-        </ButtonV2>
-      </View>
+      <VoucherCodeField
+        hint="opsional"
+        code={code}
+        isChecking={isChecking}
+        onChangeText={(text) => onType(text.toUpperCase())}
+        onUse={onCheck}
+        textInputStyle={[styles.box, look && { borderColor: look.color, backgroundColor: look.backgroundColor }]}
+      />
       {look && (
         <Text size="xmini" color={look.color} style={styles.outcome}>
           {look.text}
@@ -80,11 +58,6 @@ export function VoucherField({ voucher, onType, onCheck }: Props) {
 }
 
 const styles = StyleSheet.create({
-  label: { marginBottom: WP1 },
-  row: { flexDirection: 'row', alignItems: 'stretch', gap: WP2 },
-  field: { flex: 1 },
-  input: { marginBottom: 0 },
   box: { minHeight: 44 },
-  button: { width: WP20, borderRadius: 9 },
   outcome: { marginTop: WP1 },
 });

@@ -55,6 +55,6 @@ export const ActivityFilters = memo(({ category: chosen, sort_by: order, onChang
 });
 
 const styles = StyleSheet.create({
-  strip: { flexGrow: 0, backgroundColor: WHITE },
+  strip: { flexGrow: 0, flexShrink: 0, backgroundColor: WHITE },
   chips: { alignItems: 'center', gap: WP2, paddingHorizontal: WP4, paddingVertical: WP3 },
 });

@@ -17,7 +17,7 @@ import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { SHIP_GREY, WHITE } from '@/core/util/colors';
 import { readFields } from '@/core/util/read';
-import { WP1, WP20, WP4, WP8 } from '@/core/util/sizes';
+import { WP1, WP20, WP25, WP3, WP4, WP8 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
 import { EmptyV3 } from '@/ui/kit/EmptyV3';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
@@ -30,6 +30,7 @@ import type { ScreenNavigation, ScreenRoute } from '@/ui/kit/screenProps';
 import { Tabs } from '@/ui/kit/Tabs';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
+import { PictureRowOutline } from '@/ui/widgets/PictureRowOutline';
 
 import { ActivityFilters } from './ActivityFilters';
 import { loadNotifications } from './loadNotifications';
@@ -239,6 +240,7 @@ class NotificationScreen extends Component<Props, State> {
           onRefresh={this._load}
           isRefreshing={refreshing}
           header={hasMany ? filters : undefined}
+          placeholder={OUTLINE}
           empty={NO_ACTIVITIES}
           footer={END}
         />
@@ -289,6 +291,8 @@ const NO_UPDATES = (
     message="Belum ada update & penawaran saat ini"
   />
 );
+
+const OUTLINE = <PictureRowOutline width={WP25} padding={WP3} />;
 
 const NO_ACTIVITIES = (
   <EmptyV3

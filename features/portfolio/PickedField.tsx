@@ -1,6 +1,6 @@
-import { getCompany, getJob } from '@/core/api/endpoints/pickLists';
 import { PickField } from '@/ui/kit/PickField';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
+import { COMPANIES, JOBS } from '@/ui/widgets/pickers/pickSources';
 
 interface Props {
   kind: keyof typeof PICKERS;
@@ -22,9 +22,7 @@ const PICKERS = {
     picker: {
       header: 'Select Role',
       placeholder: 'Search role here...',
-      suggestion: getJob,
-      suggestionKey: 'job_title',
-      suggestionPathResult: 'job_title',
+      ...JOBS,
     },
   },
   company: {
@@ -33,9 +31,7 @@ const PICKERS = {
     picker: {
       header: 'Select Band/Artist/Company Name',
       placeholder: 'Search here...',
-      suggestion: getCompany,
-      suggestionKey: 'company_name',
-      suggestionPathResult: 'company_name',
+      ...COMPANIES,
     },
   },
 } as const;

@@ -14,7 +14,7 @@ import { Touchable } from '@/ui/kit/Touchable';
 import type { PlayerRenderProps } from '@/ui/widgets/song/Player';
 import { usePage } from '@/ui/widgets/usePage';
 
-export interface WorkItemProps {
+interface WorkItemProps {
   work: Journey;
   navigateTo: NavigateTo;
   /** What its owner can do with it. */

@@ -21,7 +21,7 @@ interface WorkCategory {
 const single = (works: readonly Journey[]): readonly Work[] => works.map((work): Work => [work]);
 
 /** The service gives one row a picture; those of one artwork share its id. */
-export function groupedArtworks(rows: readonly Journey[]): readonly Work[] {
+function groupedArtworks(rows: readonly Journey[]): readonly Work[] {
   const artworks = new Map<Id, [Journey, ...Journey[]]>();
   for (const row of rows) {
     const known = artworks.get(row.id_journey);

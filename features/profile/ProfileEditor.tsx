@@ -5,7 +5,6 @@ import type { ObjectSchema } from 'yup';
 
 import { ask } from '@/core/api/ask';
 import { getProfileDetail, postEditProfile } from '@/core/api/endpoints/members';
-import { getCity } from '@/core/api/endpoints/pickLists';
 import { mapResult } from '@/core/api/envelope';
 import { authDispatcher } from '@/core/store/auth';
 import { appStore } from '@/core/store/store';
@@ -33,6 +32,7 @@ import type { GetParam } from '@/ui/kit/screenProps';
 import { sendForm } from '@/ui/kit/sendForm';
 import { Text } from '@/ui/kit/Text';
 import { GenreField } from '@/ui/widgets/pickers/GenreField';
+import { CITIES } from '@/ui/widgets/pickers/pickSources';
 import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
 import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
@@ -120,10 +120,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
           triggerComponent={<PickField isLight label="Kota/Lokasi" value={city} placeholder="Pilih Kota/Lokasi" />}
           header="Kota/Lokasi"
           placeholder="Coba cari Kota"
-          suggestion={getCity}
-          suggestionKey="city_name"
-          suggestionPathResult="city_name"
-          suggestionPathValue="id_city"
+          {...CITIES}
           reformatFromApi={titleCase}
           createNew={false}
           refreshOnSelect

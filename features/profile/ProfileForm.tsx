@@ -1,6 +1,6 @@
-import { getCompany, getJob } from '@/core/api/endpoints/pickLists';
 import type { NavigatorProps } from '@/ui/kit/enhancedNavigation';
 import { FormSection } from '@/ui/kit/FormSection';
+import { COMPANIES, JOBS } from '@/ui/widgets/pickers/pickSources';
 
 import { ProfileEditor } from './ProfileEditor';
 import type { ProfileEntries } from './ProfileEditor';
@@ -10,18 +10,16 @@ import { SuggestedNameField } from './SuggestedNameField';
 const Profession = ({ formData, onChange }: ProfileEntries) => (
   <FormSection title="PRIMARY PROFESSION">
     <SuggestedNameField
+      source={JOBS}
       label="Profesi"
       example="Gitaris"
-      suggestion={getJob}
-      name="job_title"
       value={formData.profileProfessionTitle}
       onChange={onChange('profileProfessionTitle')}
     />
     <SuggestedNameField
+      source={COMPANIES}
       label="Band / Group / Team / Solo"
       example="Senja Berisik"
-      suggestion={getCompany}
-      name="company_name"
       value={formData.profileProfessionCompany}
       onChange={onChange('profileProfessionCompany')}
     />

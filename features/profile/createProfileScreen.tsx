@@ -42,7 +42,7 @@ import type { Look, ProfilePage } from './profilePage';
 import { CONCERTS, POSTS, ProfileTab } from './ProfileTab';
 
 /** In which the kinds of profile differ. */
-export interface ProfileKind {
+interface ProfileKind {
   /** Over the member's own. */
   ownTitle: string;
   Header: ComponentType<ProfileHeaderProps>;

@@ -11,7 +11,7 @@ import type { Id } from '@/core/util/read';
 /** The works that a profile shows, and how many of each kind it asks for. */
 const LIMITS = { song: 100, video: 50, performance_journey: 50, visual_art: 200 } as const;
 
-export type ShownWork = keyof typeof LIMITS;
+type ShownWork = keyof typeof LIMITS;
 export type Works = Readonly<Record<ShownWork, readonly Journey[] | undefined>>;
 
 /** Who looks at whose profile. */

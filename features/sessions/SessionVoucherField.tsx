@@ -1,14 +1,13 @@
 import type { Ref } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { TextInput } from 'react-native';
 
-import { GREY_DISABLE, RED_GOOGLE, REDDISH, SHIP_GREY, TEAL, WHITE } from '@/core/util/colors';
-import { WP1, WP2, WP20 } from '@/core/util/sizes';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { RED_GOOGLE, REDDISH, TEAL } from '@/core/util/colors';
+import { WP1 } from '@/core/util/sizes';
 import { Icon } from '@/ui/kit/Icon';
-import { InputTextLight } from '@/ui/kit/InputTextLight';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
+import { VoucherCodeField } from '@/ui/widgets/VoucherCodeField';
 
 interface Props {
   code: string;
@@ -29,49 +28,27 @@ export function SessionVoucherField({ code, isValid, isChecking, onChange, onUse
   const look = isValid === undefined ? undefined : LOOKS[`${isValid}`];
   return (
     <View>
-      <Text size="mini" weight={400} color={SHIP_GREY} style={styles.label}>
-        Kode Voucher <Text size="mini" color={GREY_DISABLE}>(optional)</Text>
-      </Text>
-      <View style={styles.row}>
-        <View style={styles.field}>
-          <InputTextLight
-            bordered
-            size="mini"
-            placeholder="Tulis kode vouchermu"
-            autoCapitalize="characters"
-            editable={!isValid}
-            disabled={isValid}
-            value={code}
-            onChangeText={onChange}
-            onSubmit={isValid ? undefined : onUse}
-            innerRef={innerRef}
-            iconRightCustom={
-              isValid === false && (
-                <Touchable onPress={() => onChange('')}>
-                  <Text size="xmini" weight={500} color={REDDISH}>
-                    Remove
-                  </Text>
-                </Touchable>
-              )
-            }
-            style={styles.input}
-          />
-        </View>
-        {!look && (
-          <ButtonV2
-            text={isChecking ? '' : 'Pakai'}
-            textSize="mini"
-            textColor={WHITE}
-            color={REDDISH}
-            accessibilityLabel={isChecking ? 'Memeriksa voucher' : undefined}
-            disabled={!code.trim() || isChecking}
-            onPress={onUse}
-            style={styles.button}
-          >
-            {isChecking && <ActivityIndicator size="small" color={WHITE} />}
-          </ButtonV2>
-        )}
-      </View>
+      <VoucherCodeField
+        hint="optional"
+        code={code}
+        isChecking={isChecking}
+        canUse={code.trim() !== '' && !isChecking}
+        noButton={look !== undefined}
+        editable={!isValid}
+        disabled={isValid}
+        onChangeText={onChange}
+        onUse={isValid ? undefined : onUse}
+        innerRef={innerRef}
+        iconRightCustom={
+          isValid === false && (
+            <Touchable onPress={() => onChange('')}>
+              <Text size="xmini" weight={500} color={REDDISH}>
+                Remove
+              </Text>
+            </Touchable>
+          )
+        }
+      />
       {look && (
         <View style={styles.outcome} role="status">
           <Icon centered name={look.icon} type="MaterialCommunityIcons" size="small" color={look.color} />
@@ -85,10 +62,5 @@ export function SessionVoucherField({ code, isValid, isChecking, onChange, onUse
 }
 
 const styles = StyleSheet.create({
-  label: { marginBottom: WP1 },
-  row: { flexDirection: 'row', gap: WP2 },
-  field: { flex: 1 },
-  input: { marginBottom: 0 },
-  button: { width: WP20, paddingVertical: 0, borderRadius: 9 },
   outcome: { flexDirection: 'row', alignItems: 'center', gap: WP1, marginTop: WP1 },
 });

@@ -3,7 +3,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { array, object, string } from 'yup';
 
-import { getCity, getGenreInterest } from '@/core/api/endpoints/pickLists';
 import { toast } from '@/core/platform/toast';
 import { PURPLE_DARKER, REDDISH, WHITE } from '@/core/util/colors';
 import { WP10, WP4, WP5 } from '@/core/util/sizes';
@@ -18,6 +17,7 @@ import { InputText } from '@/ui/kit/InputText';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
 import { BORDER_STYLE, TEXT_INPUT_STYLE } from '@/ui/kit/sharedStyles';
 import { Text } from '@/ui/kit/Text';
+import { CITIES, GENRES } from '@/ui/widgets/pickers/pickSources';
 
 import type { KitPage } from '../kitPage';
 
@@ -157,9 +157,8 @@ const DarkFields = () => {
           <InputText
             label="Kota"
             placeholder="Cari kota"
-            suggestion={getCity}
-            suggestionKey="city_name"
-            suggestionPathResult="city_name"
+            {...CITIES}
+            suggestionPathValue={undefined}
             suggestionCreateNewOnEmpty={false}
             value={value}
             onChangeText={setValue}
@@ -170,9 +169,7 @@ const DarkFields = () => {
         selection
         label="Genre"
         placeholder="Cari genre"
-        suggestion={getGenreInterest}
-        suggestionKey="interest_name"
-        suggestionPathResult="interest_name"
+        {...GENRES}
         selectionData={genres}
         onChangeText={(value, isWholeList) => {
           if (isWholeList && Array.isArray(value)) setGenres(value as readonly string[]);
@@ -203,9 +200,7 @@ const Validated = () => (
           selection
           label="Genre"
           placeholder="Cari genre"
-          suggestion={getGenreInterest}
-          suggestionKey="interest_name"
-          suggestionPathResult="interest_name"
+          {...GENRES}
           selectionData={formData.genres}
           selectionDataBackground="rgb(233, 236, 236)"
           onChangeText={onChange('genres', true)}

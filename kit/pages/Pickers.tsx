@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { getCity, getCompany, getGenreInterest, getGenreSuggestion, getJob } from '@/core/api/endpoints/pickLists';
+import { getGenreSuggestion } from '@/core/api/endpoints/pickLists';
 import { toast } from '@/core/platform/toast';
 import { readText } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
@@ -9,6 +9,7 @@ import { titleCase } from '@/core/util/titleCase';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
 import { Text } from '@/ui/kit/Text';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
+import { CITIES, COMPANIES, GENRES, JOBS } from '@/ui/widgets/pickers/pickSources';
 import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
 import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
 import { SelectModal } from '@/ui/widgets/pickers/SelectModal';
@@ -19,9 +20,7 @@ import { Kept } from '../Kept';
 import type { KitPage } from '../kitPage';
 
 const city = {
-  suggestion: getCity,
-  suggestionKey: 'city_name',
-  suggestionPathResult: 'city_name',
+  ...CITIES,
   reformatFromApi: titleCase,
   createNew: false,
   placeholder: 'Search city here...',
@@ -54,9 +53,7 @@ const Pickers = () => (
           showSelection
           header="Genre"
           placeholder="Cari genre"
-          suggestion={getGenreInterest}
-          suggestionKey="interest_name"
-          suggestionPathResult="interest_name"
+          {...GENRES}
           quickSearch={getGenreSuggestion}
           quickSearchTitle="Saran Pencarian Genre"
           selected={genres}
@@ -101,9 +98,7 @@ const Pickers = () => (
           extraResult
           header="Select Profession"
           placeholder="Search profession here..."
-          suggestion={getJob}
-          suggestionKey="job_title"
-          suggestionPathResult="job_title"
+          {...JOBS}
           selected={value}
           triggerComponent={field('Profesi', value)}
           onChange={setValue}
@@ -115,9 +110,7 @@ const Pickers = () => (
         <SelectModal
           header="Band"
           placeholder="Cari band"
-          suggestion={getCompany}
-          suggestionKey="company_name"
-          suggestionPathResult="company_name"
+          {...COMPANIES}
           recentSearch={[{ company_name: 'Senja Berisik' }, { company_name: 'Kopi Hitam' }]}
           selected={value}
           triggerComponent={field('Band', value)}

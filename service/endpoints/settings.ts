@@ -4,7 +4,7 @@ import { notificationMapping } from '../seed/routeMapping';
 import { bannerFor, settingValue } from '../seed/settings';
 
 export const settings: Handlers = {
-  'GET v1/settings/detail': (request, state) => {
+  'GET v1/settings/detail': (request) => {
     const name = `${request.text('setting_name')}/${request.text('key_name')}`;
     if (name === 'notification/mapping_screen') return notificationMapping;
     const value = name === 'banner/pop_up' ? bannerFor(request.id('id_user')) : settingValue(name, request.text('package'));

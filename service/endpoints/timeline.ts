@@ -28,7 +28,7 @@ function feed(request: ApiRequest, state: State, isWanted: (post: Post) => boole
   return request.page(posts).map((post) => postRow(state, post, viewer));
 }
 
-export function addPost(state: State, fields: Pick<Post, 'id_user' | 'description'> & Partial<Post>): Post {
+function addPost(state: State, fields: Pick<Post, 'id_user' | 'description'> & Partial<Post>): Post {
   const post = createPost({ id_timeline: state.nextId(), id_journey: state.nextId(), ...fields });
   state.posts.push(post);
   return post;

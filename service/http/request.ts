@@ -29,7 +29,7 @@ export class BodyTooLarge extends Error {}
 export const cleanPath = (path: string): string => `/${path.split('/').filter(Boolean).join('/')}`;
 
 /** Repeated `id_user[]=`, `id_user[0]=` and `id_user=` give a list. */
-export function readFormText(text: string | URLSearchParams): Fields {
+function readFormText(text: string | URLSearchParams): Fields {
   const fields: Record<string, unknown> = {};
   for (const [name, value] of new URLSearchParams(text)) {
     const isList = /(\[\d*\])+$/.test(name);
@@ -43,7 +43,7 @@ export function readFormText(text: string | URLSearchParams): Fields {
   return fields;
 }
 
-export function readBytes(message: IncomingMessage): Promise<Buffer> {
+function readBytes(message: IncomingMessage): Promise<Buffer> {
   return new Promise((resolve, reject) => {
     const chunks: Buffer[] = [];
     let size = 0;

@@ -38,7 +38,7 @@ const PACKED = /^(text\/|application\/(json|wasm)|image\/svg|font\/(ttf|otf))/;
 const pack = promisify(gzip);
 const packedFiles = new Map<string, Buffer>();
 
-export const typeOf = (file: string): string => TYPES[extname(file).toLowerCase()] ?? 'application/octet-stream';
+const typeOf = (file: string): string => TYPES[extname(file).toLowerCase()] ?? 'application/octet-stream';
 
 export function sendJson(response: ServerResponse, body: unknown, status = 200): void {
   sendText(response, JSON.stringify(body), 'application/json; charset=utf-8', status);
@@ -51,7 +51,7 @@ export function sendText(response: ServerResponse, text: string, type = TYPES['.
 }
 
 /** Players seek by asking for a part of the file. */
-export function readRange(header: string | undefined, size: number): { start: number; end: number } | undefined {
+function readRange(header: string | undefined, size: number): { start: number; end: number } | undefined {
   const [, from, to] = /^bytes=(\d*)-(\d*)$/.exec(header ?? '') ?? [];
   if (!from && !to) return undefined;
   const start = from ? Number(from) : Math.max(0, size - Number(to));

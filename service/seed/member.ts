@@ -50,7 +50,7 @@ export interface Member {
   created_at: string;
 }
 
-export const PASSWORD = 'velumo123';
+const PASSWORD = 'velumo123';
 
 const PROVIDERS = ['google', 'facebook', 'apple'];
 

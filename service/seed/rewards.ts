@@ -28,7 +28,7 @@ export interface Points {
   last_checkin: string;
 }
 
-export const LUCKY_BOX = 14;
+const LUCKY_BOX = 14;
 
 const shirt = { id_reward: 23, reward_name: 'Kaos Velumo', point: 300 };
 
@@ -66,7 +66,7 @@ interface Reward {
   targets?: readonly number[];
 }
 
-export const VIDEO_MISSION = 60;
+const VIDEO_MISSION = 60;
 
 export const REWARDS = ([
   { reward_name: 'Mikrofon kondensor', total_point: 1200, available_stock: 3, description: 'Untuk rekaman rumahan yang jernih.', targets: [45, 46] },

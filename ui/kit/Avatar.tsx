@@ -90,7 +90,7 @@ export class Avatar extends PureComponent<AvatarProps> {
                 imageStyle={[{ borderRadius: pictureSide / 2 }, hasPicture && imageStyle]}
               />
             )}
-            {newItem && <Image source={DOT} size={0.8 * verifiedSize} style={styles.dot} />}
+            {newItem && <Image source={DOT} size={0.8 * verifiedSize} style={styles.dot} accessibilityLabel="Belum dibaca" />}
             {verifiedStatus === 'verified' && (
               <Image source={TICK} size={verifiedSize} style={styles.corner} accessibilityLabel="Terverifikasi" />
             )}

@@ -3,7 +3,7 @@ import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
 
-import { SHIP_GREY } from '@/core/util/colors';
+import { PALE_BLUE_TWO, SHIP_GREY } from '@/core/util/colors';
 import { hexToRGB } from '@/core/util/hexToRGB';
 import { WP1, WP10, WP2, WP3 } from '@/core/util/sizes';
 import type { FontSize, IconSize } from '@/core/util/sizes';
@@ -53,7 +53,7 @@ export class ButtonV2 extends PureComponent<ButtonV2Props> {
       textSize = 'xmini',
       textWeight = 500,
       color,
-      borderColor = 'rgb(223, 227, 232)',
+      borderColor = PALE_BLUE_TWO,
       forceBorderColor = false,
       borderWidth = 1,
       disabled = false,

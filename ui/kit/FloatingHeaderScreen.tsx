@@ -116,7 +116,7 @@ class FloatingHeader extends Component<Props & StoreProps, { isAway: boolean }> 
     };
   }
 
-  _renderHeader = () => {
+  _renderHeader() {
     const { title: text, onBack, right, row, below } = this.props;
     const { ground, icons, title } = this._progress();
     const isSolid = this._isSolid();
@@ -134,7 +134,7 @@ class FloatingHeader extends Component<Props & StoreProps, { isAway: boolean }> 
         <Animated.View style={{ opacity }}>{below}</Animated.View>
       </View>
     );
-  };
+  }
 
   render() {
     const { children, look, title, onBack, right, row, below, isSolid, isOnline, ...container } = this.props;
@@ -144,7 +144,8 @@ class FloatingHeader extends Component<Props & StoreProps, { isAway: boolean }> 
         {...container}
         noStatusBarPadding
         theme={isOverPicture ? 'light' : 'dark'}
-        renderHeader={this._renderHeader}
+        // Not the same function each time: the container would keep the header as it was.
+        renderHeader={() => this._renderHeader()}
         onScroll={this._follow}
         scrollEventThrottle={EVERY_FRAME}
       >

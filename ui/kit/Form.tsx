@@ -11,7 +11,7 @@ import { valueOf, withItem, withValue } from './formValues';
 type FormChange = (value: unknown, isWholeList?: boolean) => void;
 
 /** A field's name, or "profileSocialMedia.instagram" for one of a nested record. */
-export type FormKey<T extends object> = {
+type FormKey<T extends object> = {
   [K in keyof T & string]: NonNullable<T[K]> extends readonly unknown[] | string | number | boolean
     ? K
     : K | `${K}.${keyof NonNullable<T[K]> & string}`;

@@ -140,7 +140,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
   _renderInPlaceOfRows() {
     const { rows, isFailed, onBack, placeholder = OUTLINE, placeholders = 6, empty, horizontal } = this.props;
     if (isFailed) return <LoadFailed backgroundColor="transparent" onRetry={this._onRetry} onBack={onBack} />;
-    if (rows) return empty === undefined ? <EmptyV3 message="Belum ada data" /> : empty;
+    if (rows) return empty === undefined ? <EmptyV3 backgroundColor="transparent" message="Belum ada data" /> : empty;
     return (
       <View aria-busy aria-label="Memuat" style={horizontal && styles.row}>
         {Array.from({ length: placeholders }, (_, index) => (

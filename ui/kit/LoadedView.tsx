@@ -1,9 +1,10 @@
 import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 
 import type { LoadedRecord } from '@/core/util/loading';
-import { WP60 } from '@/core/util/sizes';
+import { HP2, WP60 } from '@/core/util/sizes';
 
-import { Button } from './Button';
+import { AuthButton } from './AuthButton';
 import { EmptyV3 } from './EmptyV3';
 import { Loader } from './Loader';
 import { LoadFailed } from './LoadFailed';
@@ -40,7 +41,9 @@ function Waiting({
   return (
     <EmptyV3
       message="Halaman sudah tidak tersedia"
-      actions={onBack && <Button text="Kembali" textSize="mini" width={WP60} shadow="none" velumo rounded centered onPress={onBack} />}
+      actions={onBack && <AuthButton text="Kembali" onPress={onBack} style={styles.back} />}
     />
   );
 }
+
+const styles = StyleSheet.create({ back: { width: WP60, marginTop: HP2 } });

@@ -231,7 +231,8 @@ export class Sheet extends Component<SheetProps, SheetState> {
 
 const styles = StyleSheet.create({
   fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
-  panel: { outlineWidth: 0, outlineStyle: 'solid' },
+  // Without a width a browser still paints its colour behind the round corners of a focused panel.
+  panel: { outlineWidth: 0, outlineStyle: 'solid', outlineColor: 'transparent' },
   backdrop: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: BLACK },
   room: { flex: 1 },
   layer: { flex: 1, justifyContent: 'center', margin: windowWidth * 0.05 },

@@ -122,7 +122,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       if (mode === 'push') {
         // Phones may still deliver the second tap of two to the screen that has just been covered.
         if (!isSame) navigation.dispatch(StackActions.push(name, parameters));
-      } else if (mode === 'replace') navigation.dispatch(StackActions.replace(name, parameters));
+      } else if (mode === 'replace') navigation.dispatch({ ...StackActions.replace(name, parameters), ...this._coveredPlace() });
       else if (mode === 'popTo') navigation.dispatch(StackActions.popTo(name, parameters));
       else if (mode === 'navigate') {
         // A screen reads its parameters once: the same route with others, another member's profile, is a new screen.
@@ -130,14 +130,19 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       }
     }
 
-    _navigateBack = () => {
-      if (this._isLeft) return;
+    /** For an action on this screen and not on the one in front of it, as when a form is saved behind another screen. */
+    _coveredPlace() {
       const { navigation, route } = this.props;
-      if (!navigation) return;
-      const { key: target, routes } = navigation.getState();
+      const { key: target, routes = [] } = navigation?.getState() ?? {};
       const isCovered = routes.slice(0, -1).some(({ key }) => key === route?.key);
-      // A form that was saved behind another screen goes, and not the one in front.
-      if (isCovered) navigation.dispatch({ ...StackActions.pop(), source: route?.key, target });
+      return isCovered ? { source: route?.key, target } : undefined;
+    }
+
+    _navigateBack = () => {
+      const { navigation } = this.props;
+      if (this._isLeft || !navigation) return;
+      const covered = this._coveredPlace();
+      if (covered) navigation.dispatch({ ...StackActions.pop(), ...covered });
       else navigation.goBack();
       ErrorReporter.leaveBreadcrumb('navigate back');
     };

@@ -9,7 +9,7 @@ import { Text } from '@/ui/kit/Text';
 import { ListingPicture } from './ListingPicture';
 import type { ListingPictureProps } from './ListingPicture';
 
-export interface ContentCardProps extends Omit<ListingPictureProps, 'width'> {
+interface ContentCardProps extends Omit<ListingPictureProps, 'width'> {
   title: string;
   titleLine?: number;
   /** A text in one line, or a row of the card's own. */

@@ -234,8 +234,9 @@ const news: Scene[] = [
   ],
   [
     'drum',
+    // Wide banners keep the middle of the picture.
     () =>
-      `${backdrop('rays', W, H, '#00907f', '#0fa392')}${bust('Budi', 124, -16, 0.58)}${at(240, 346, drums(pink), 1.4)}`,
+      `${backdrop('rays', W, H, '#00907f', '#0fa392')}<g transform="translate(72 58) scale(.7)">${bust('Budi', 124, -16, 0.58)}${at(240, 346, drums(pink), 1.4)}</g>`,
   ],
   [
     'perempuan-mixing',
@@ -805,7 +806,7 @@ const missionArt: [name: string, kind: Backdrop, ground: string, figure: string,
     '#3d86e8',
     60,
     () =>
-      `<rect x="150" y="34" width="140" height="112" rx="14" fill="#fff"/>${bust({ ...lookOf('Ayu Larasati') }, 156, 56, 0.2)}<path d="M236 74H274M236 94H274M236 114H258" stroke="#b9d7fb" stroke-width="9" stroke-linecap="round"/>`,
+      `<rect x="150" y="60" width="140" height="96" rx="14" fill="#fff"/>${bust({ ...lookOf('Ayu Larasati') }, 156, 63, 0.2)}<path d="M236 86H274M236 106H274M236 126H258" stroke="#b9d7fb" stroke-width="9" stroke-linecap="round"/>`,
   ],
   [
     'Dukung Musisi Lokal',
@@ -814,7 +815,7 @@ const missionArt: [name: string, kind: Backdrop, ground: string, figure: string,
     '#e32b6c',
     24,
     () =>
-      `${bust('Nadia Kirana', 160, 36, 0.4)}<path d="M96 126C60 98 46 80 46 62C46 46 58 36 72 36C83 36 91 42 96 52C101 42 109 36 120 36C134 36 146 46 146 62C146 80 132 98 96 126Z" fill="#fff"/>`,
+      `${bust('Nadia Kirana', 160, 36, 0.4)}${at(34, 34, '<path d="M96 126C60 98 46 80 46 62C46 46 58 36 72 36C83 36 91 42 96 52C101 42 109 36 120 36C134 36 146 46 146 62C146 80 132 98 96 126Z" fill="#fff"/>', 0.7)}`,
   ],
 ];
 

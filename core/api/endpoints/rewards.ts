@@ -32,7 +32,7 @@ export const postClaim = post<StageClaim, Voucher | undefined>('/v1/gamification
 // Points
 
 export const getLuckyTovo = get<Asker, LuckyTovoHome>('/v2/gamification', readLuckyTovoHome);
-export const postCheckInToday = post<Asker, CheckInResult>('/v2/gamification/checkin', readCheckInResult);
+export const postCheckInToday = post<Asker, CheckInResult | undefined>('/v2/gamification/checkin', readCheckInResult);
 export const getLuckyTovoLeaderBoard = get<Asker & Page, Leaderboard>('/v2/gamification/leaderboard', readLeaderboard);
 export const getLuckyTovoCategory = get<{ category: 'special' | 'daily' }, readonly LuckyTovoMissionCategory[]>(
   '/v2/gamification/mission_category',

@@ -1,4 +1,4 @@
-import { listOf, readFields, readFlag, readId, readNumber, readPresence, readText, recordOf } from '@/core/util/read';
+import { listOf, optional, readFields, readFlag, readId, readNumber, readPresence, readText, recordOf } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { readMissionCategories } from './luckyTovoMission';
@@ -98,6 +98,6 @@ export const readLuckyTovoHome = recordOf<LuckyTovoHome>({
   leaderboard: readEntries,
 });
 
-const readGiven = recordOf<CheckInResult>({ lucky_box: readFlag, point: readNumber });
+const readGiven = optional(recordOf<CheckInResult>({ lucky_box: readFlag, point: readNumber }));
 
-export const readCheckInResult = (result: unknown): CheckInResult => readGiven(readFields(result).checked_in);
+export const readCheckInResult = (result: unknown): CheckInResult | undefined => readGiven(readFields(result).checked_in);

@@ -2,7 +2,7 @@ import { isFields, readFields, readId, readJsonFields, readList, readText } from
 import type { Fields, Id } from '@/core/util/read';
 
 /** The listing that an activity is about, as far as its row shows it. */
-export interface ActivityListing {
+interface ActivityListing {
   id_ads: Id;
   category: string;
   title: string;

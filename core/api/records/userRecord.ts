@@ -77,7 +77,7 @@ export interface UserRecord {
   total_following?: number;
 }
 
-export const readJob = recordOf<Job>({ job_title: readText, company_name: readText });
+const readJob = recordOf<Job>({ job_title: readText, company_name: readText });
 
 export const readInterest = recordOf<Interest>({ id_interest: readId, interest_name: readText, icon: readText });
 
@@ -90,7 +90,7 @@ export const readMemberLocation = recordOf<MemberLocation>({
   country_name: readText,
 });
 
-export const readSocialMedia = recordOf<SocialMedia>({
+const readSocialMedia = recordOf<SocialMedia>({
   facebook: readText,
   instagram: readText,
   twitter: readText,

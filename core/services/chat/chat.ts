@@ -53,7 +53,7 @@ async function answered<T>(request: Promise<T>): Promise<T> {
   }
 }
 
-export interface CommentQuery {
+interface CommentQuery {
   last_comment_id?: number;
   after?: boolean;
   limit?: number;

@@ -22,7 +22,7 @@ const othersIn = (room: ChatRoom, { id_user }: UserRecord) =>
   room.participants.filter((participant) => participant.email !== id_user);
 
 /** Says why no room opens: every way into a chat ends here. */
-export function alertChatFailure(failure: unknown): void {
+function alertChatFailure(failure: unknown): void {
   const isUnavailable = failure instanceof ChatUnavailable;
   alertMessage('', isUnavailable ? 'Chat sedang tidak tersedia. Coba lagi nanti, ya.' : '');
 }

@@ -1,7 +1,6 @@
 import { Component } from 'react';
 
 import { postInterest } from '@/core/api/endpoints/accounts';
-import { getGenreInterest } from '@/core/api/endpoints/pickLists';
 import { alertIncomplete } from '@/core/util/alertIncomplete';
 import { WHITE } from '@/core/util/colors';
 import { Form } from '@/ui/kit/Form';
@@ -10,6 +9,7 @@ import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import type { GetParam } from '@/ui/kit/screenProps';
 import { sendForm } from '@/ui/kit/sendForm';
+import { GENRES } from '@/ui/widgets/pickers/pickSources';
 
 import { takeInFinished } from './enterApp';
 import { OlderPage } from './OlderPage';
@@ -74,9 +74,7 @@ class RegisterGenreInterestScreen extends Component<MemberScreenProps & Params> 
               label={null}
               placeholder="Search genre here…"
               returnKeyType="next"
-              suggestion={getGenreInterest}
-              suggestionKey="interest_name"
-              suggestionPathResult="interest_name"
+              {...GENRES}
               selectionData={formData.interest_name}
               onChangeText={onChange('interest_name', true)}
             />

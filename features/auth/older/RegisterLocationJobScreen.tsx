@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { postRegisterStep1_v2 } from '@/core/api/endpoints/accounts';
 import { getDetailReferralCode } from '@/core/api/endpoints/members';
-import { getCity } from '@/core/api/endpoints/pickLists';
 import { outcomeOf } from '@/core/api/envelope';
 import { readMemberLocation } from '@/core/api/records/userRecord';
 import type { Job, MemberLocation } from '@/core/api/records/userRecord';
@@ -27,6 +26,7 @@ import { Text } from '@/ui/kit/Text';
 import { FurtherJobs } from '@/ui/widgets/pickers/FurtherJobs';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
 import { JobFields } from '@/ui/widgets/pickers/JobFields';
+import { CITIES } from '@/ui/widgets/pickers/pickSources';
 
 import { OlderPage } from './OlderPage';
 
@@ -88,10 +88,7 @@ class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, St
         triggerComponent={<PickField isLight label="Where do you live?" value={name} placeholder="Ex: Jakarta" />}
         header="Select City"
         placeholder="Search city here..."
-        suggestion={getCity}
-        suggestionKey="city_name"
-        suggestionPathResult="city_name"
-        suggestionPathValue="id_city"
+        {...CITIES}
         createNew={false}
         selected={name}
         onChange={(pick) => {

@@ -7,7 +7,7 @@ import type { PickedPicture } from '@/core/platform/pictures';
 import { authDispatcher } from '@/core/store/auth';
 import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
-import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
+import { GREY_CALM_SEMI, GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { HP2, HP3 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/Image';
 import { memberScreen } from '@/ui/kit/memberScreen';
@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
     marginBottom: HP2,
     borderRadius: SIDE / 2,
     overflow: 'hidden',
-    backgroundColor: 'rgb(216, 216, 216)',
+    backgroundColor: GREY_CALM_SEMI,
   },
   over: { position: 'absolute' },
 });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { NAVY_DARK, WHITE } from '@/core/util/colors';
-import { HP5, WP5 } from '@/core/util/sizes';
+import { HP5, WP5, WP8 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
 import { Text } from '@/ui/kit/Text';
 
@@ -36,6 +36,6 @@ export const PasswordPage = ({ header, title, isLoading, onBack, children }: Pro
 );
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: WP5, paddingBottom: WP5 },
+  page: { paddingHorizontal: WP8, paddingBottom: WP5 },
   title: { marginTop: HP5, marginBottom: WP5 },
 });

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
 import { postRegisterV3SelectGenre } from '@/core/api/endpoints/accounts';
-import { getGenreInterest } from '@/core/api/endpoints/pickLists';
 import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { stringBase64ToContent } from '@/core/util/base64';
@@ -14,6 +13,7 @@ import { IconTitleButton } from '@/ui/kit/IconTitleButton';
 import { PickField } from '@/ui/kit/PickField';
 import { Touchable } from '@/ui/kit/Touchable';
 import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
+import { GENRES } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 import { RegisterFieldLabel } from './RegisterFieldLabel';
@@ -102,9 +102,7 @@ class Interest extends PureComponent<Props> {
           createNew={false}
           header="Interest"
           placeholder="Cari Interest"
-          suggestion={getGenreInterest}
-          suggestionKey="interest_name"
-          suggestionPathResult="interest_name"
+          {...GENRES}
           selected={interest_name}
           selection={interest_name}
           selectionWording="Interest Terpilih"

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
 import { postRegisterV3CreateCompanyJob } from '@/core/api/endpoints/accounts';
-import { getCompany, getJob } from '@/core/api/endpoints/pickLists';
 import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { stringBase64ToContent } from '@/core/util/base64';
@@ -13,6 +12,7 @@ import { WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
 import { PickField } from '@/ui/kit/PickField';
 import { TickRow } from '@/ui/kit/TickRow';
+import { COMPANIES, JOBS } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 import { RegisterFieldLabel } from './RegisterFieldLabel';
@@ -67,9 +67,7 @@ class Profession extends PureComponent<Props, { isSolo: boolean }> {
         refreshOnSelect
         header="Profesi/Role"
         placeholder="Coba cari Profesi"
-        suggestion={getJob}
-        suggestionKey="job_title"
-        suggestionPathResult="job_title"
+        {...JOBS}
         reformatFromApi={titleCase}
         quickSearchTitle="Saran Pencarian Profesi"
         quickSearchList={QUICK_SEARCH}
@@ -95,9 +93,7 @@ class Profession extends PureComponent<Props, { isSolo: boolean }> {
         refreshOnSelect
         header="Bisnis / Band / Group"
         placeholder="Coba cari Bisnis / Band / Group"
-        suggestion={getCompany}
-        suggestionKey="company_name"
-        suggestionPathResult="company_name"
+        {...COMPANIES}
         selected={company_name}
         disabled={performHttp}
         onChange={this._changeCompany}

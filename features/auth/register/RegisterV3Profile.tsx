@@ -5,7 +5,6 @@ import { connect } from 'react-redux';
 import { ask } from '@/core/api/ask';
 import { postRegisterV3SetupProfile } from '@/core/api/endpoints/accounts';
 import { getDetailReferralCode } from '@/core/api/endpoints/members';
-import { getCity } from '@/core/api/endpoints/pickLists';
 import { outcomeOf } from '@/core/api/envelope';
 import type { Outcome } from '@/core/api/envelope';
 import { registerDispatcher } from '@/core/store/register';
@@ -18,6 +17,7 @@ import { WP1, WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
 import { PickField } from '@/ui/kit/PickField';
 import type { SuggestionItem } from '@/ui/kit/suggestionQuery';
+import { CITIES } from '@/ui/widgets/pickers/pickSources';
 import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
@@ -130,10 +130,7 @@ class Profile extends PureComponent<Props, State> {
         createNew={false}
         header="Kota/Lokasi"
         placeholder="Coba cari Kota"
-        suggestion={getCity}
-        suggestionKey="city_name"
-        suggestionPathResult="city_name"
-        suggestionPathValue="id_city"
+        {...CITIES}
         reformatFromApi={titleCase}
         selected={city}
         selection={city}

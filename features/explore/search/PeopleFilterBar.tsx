@@ -2,12 +2,12 @@ import { PureComponent } from 'react';
 import { View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { getCity, getGenreInterest, getJob } from '@/core/api/endpoints/pickLists';
 import type { RootState } from '@/core/store/rootReducer';
 import { searchActions } from '@/core/store/search';
 import type { PeopleFilters } from '@/core/store/search';
 import { titleCase } from '@/core/util/titleCase';
 import { FilterChip } from '@/ui/widgets/FilterChip';
+import { CITIES, GENRES, JOBS } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 import { FilterBar } from './FilterBar';
@@ -20,15 +20,15 @@ interface Props {
 
 const FILTERS = [
   {
-    key: 'city_name', all: 'Semua Kota', header: 'Kota/Lokasi', placeholder: 'Coba cari Kota', suggestion: getCity,
+    key: 'city_name', all: 'Semua Kota', header: 'Kota/Lokasi', placeholder: 'Coba cari Kota', ...CITIES,
     quickSearchTitle: 'Saran Pencarian Kota', quickSearchList: CITY_SUGGESTIONS,
   },
   {
-    key: 'job_title', all: 'Semua Profesi', header: 'Profesi', placeholder: 'Coba cari Profesi', suggestion: getJob,
+    key: 'job_title', all: 'Semua Profesi', header: 'Profesi', placeholder: 'Coba cari Profesi', ...JOBS,
     quickSearchTitle: 'Saran Pencarian Profesi', quickSearchList: JOB_SUGGESTIONS,
   },
   {
-    key: 'interest_name', all: 'Semua Genre', header: 'Genre', placeholder: 'Coba cari Genre', suggestion: getGenreInterest,
+    key: 'interest_name', all: 'Semua Genre', header: 'Genre', placeholder: 'Coba cari Genre', ...GENRES,
     quickSearchTitle: 'Saran Pencarian Genre', quickSearchList: GENRE_SUGGESTIONS,
   },
 ] as const;
@@ -43,9 +43,6 @@ class Bar extends PureComponent<Props> {
         <SelectModalV3
           {...picker}
           triggerComponent={<FilterChip text={chosen || all} active={chosen !== ''} />}
-          suggestionKey={key}
-          suggestionPathResult={key}
-          suggestionPathValue={key === 'city_name' ? 'id_city' : undefined}
           reformatFromApi={titleCase}
           createNew={false}
           closesWithQuickSearch

@@ -2,7 +2,6 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { postProfileUpdate } from '@/core/api/endpoints/members';
-import { getCity } from '@/core/api/endpoints/pickLists';
 import { readMemberLocation } from '@/core/api/records/userRecord';
 import type { Job, MemberLocation, SocialMedia, UserRecord } from '@/core/api/records/userRecord';
 import { dismissKeyboard } from '@/core/platform/keyboard';
@@ -17,6 +16,7 @@ import { PhotoInput } from '@/ui/widgets/photo/PhotoInput';
 import { FurtherJobs } from '@/ui/widgets/pickers/FurtherJobs';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
 import { JobFields } from '@/ui/widgets/pickers/JobFields';
+import { CITIES } from '@/ui/widgets/pickers/pickSources';
 import { StepButton } from '@/ui/widgets/StepButton';
 
 import { olderEditor } from './olderEditor';
@@ -122,10 +122,7 @@ const City = memo(({ city, onChange }: Section<'city'>) => {
       triggerComponent={<PickField isLight label="City" value={name} />}
       header="Select City"
       placeholder="Search city here..."
-      suggestion={getCity}
-      suggestionKey="city_name"
-      suggestionPathResult="city_name"
-      suggestionPathValue="id_city"
+      {...CITIES}
       createNew={false}
       selected={name}
       onChange={(pick) => onChange('city')(readMemberLocation(pick))}

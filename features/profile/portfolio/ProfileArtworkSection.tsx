@@ -5,7 +5,7 @@ import type { Journey } from '@/core/api/records/journey';
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import type { GalleryImage } from '@/core/services/routes/portfolioRoutes';
-import { PALE_GREY, WHITE } from '@/core/util/colors';
+import { BLACK50, PALE_GREY, WHITE } from '@/core/util/colors';
 import { firstName } from '@/core/util/firstName';
 import type { Id } from '@/core/util/read';
 import { WP100, WP2, WP4 } from '@/core/util/sizes';
@@ -112,6 +112,6 @@ const styles = StyleSheet.create({
     bottom: 0,
     left: 0,
     justifyContent: 'center',
-    backgroundColor: 'rgba(0, 0, 0, .5)',
+    backgroundColor: BLACK50,
   },
 });

@@ -1,7 +1,7 @@
-import { getJob } from '@/core/api/endpoints/pickLists';
 import type { NavigatorProps } from '@/ui/kit/enhancedNavigation';
 import { FormSection } from '@/ui/kit/FormSection';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { JOBS } from '@/ui/widgets/pickers/pickSources';
 
 import { ProfileEditor } from '../ProfileEditor';
 import type { ProfileEntries } from '../ProfileEditor';
@@ -14,10 +14,9 @@ const VALIDATION = FORM_VALIDATION.omit(['profileProfessionCompany']);
 const Role = ({ formData, onChange }: ProfileEntries) => (
   <FormSection title="ROLE">
     <SuggestedNameField
+      source={JOBS}
       label="Role"
       example="Gitaris"
-      suggestion={getJob}
-      name="job_title"
       value={formData.profileProfessionTitle}
       onChange={onChange('profileProfessionTitle')}
     />

@@ -19,7 +19,7 @@ import { LeaderboardRow } from './LeaderboardRow';
 
 interface State {
   page: PagedRows<LeaderboardEntry>;
-  /** Missing until the first answer. */
+  /** Missing until the first answer; guests stand nowhere. */
   own?: OwnStanding;
 }
 
@@ -59,15 +59,17 @@ class ListRankingScreen extends Component<MemberScreenProps, State> {
     if (page.isFailed) return null;
     return (
       <View style={styles.header}>
-        <View style={styles.own}>
-          <LeaderboardItem
-            loading={!own}
-            image={own?.profile_picture}
-            name={own?.full_name}
-            point={own?.total_point}
-            position={own?.leaderboard_position}
-          />
-        </View>
+        {this.props.userData.id_user && (
+          <View style={styles.own}>
+            <LeaderboardItem
+              loading={!own}
+              image={own?.profile_picture}
+              name={own?.full_name}
+              point={own?.total_point}
+              position={own?.leaderboard_position}
+            />
+          </View>
+        )}
         <SectionHeading title="Peringkat Sementara" />
       </View>
     );

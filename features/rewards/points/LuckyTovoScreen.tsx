@@ -12,6 +12,7 @@ import type { LuckyTovoReward } from '@/core/api/records/luckyTovoReward';
 import { showReviewIfNotYet } from '@/core/services/reviewHelper';
 import { luckyTovoDispatcher } from '@/core/store/luckyTovo';
 import { appStore } from '@/core/store/store';
+import { dispatchAsViewer } from '@/core/store/viewerChanges';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { alertMessage } from '@/core/util/alertMessage';
 import { SHIP_GREY, WHITE } from '@/core/util/colors';
@@ -60,6 +61,8 @@ const REVIEW_AFTER = 1000;
 
 /** The home of the points programme: check in every day, do missions, climb, and exchange the points. */
 class LuckyTovoScreen extends Component<Props, State> {
+  _dispatch = dispatchAsViewer();
+
   _overview = loading<LuckyTovoHome>({
     onChange: (overview) => this.setState({ overview }),
     known: appStore.getState().screen.lv1.luckytovo.result ?? undefined,
@@ -89,7 +92,12 @@ class LuckyTovoScreen extends Component<Props, State> {
     clearTimeout(this._reviewTimer);
   }
 
-  _keep = (result: LuckyTovoHome) => appStore.dispatch(luckyTovoDispatcher.setData({ result, isLoaded: true }));
+  _keep = (result: LuckyTovoHome) => this._dispatch(luckyTovoDispatcher.setData({ result, isLoaded: true }));
+
+  _setCheckedIn(isCheckedIn: boolean) {
+    this._overview.update((overview) => ({ ...overview, checked_in: isCheckedIn }));
+    if (this._overview.loaded.record) this._keep(this._overview.loaded.record);
+  }
 
   _open = async () => {
     await this._overview.load();
@@ -125,6 +133,12 @@ class LuckyTovoScreen extends Component<Props, State> {
     return isLoaded;
   };
 
+  /** A phone that wakes up later than the day may have no connection yet, and checks in all the same. */
+  _beginDay = (): Promise<boolean> => {
+    this._setCheckedIn(false);
+    return this._refresh();
+  };
+
   _onPullDown = async () => {
     if (!(await this._refresh()) && this._overview.loaded.record) alertMessage(null, this._overview.loaded.failure?.message);
   };
@@ -135,9 +149,8 @@ class LuckyTovoScreen extends Component<Props, State> {
     const answer = await ask(postCheckInToday, { id_user: this.props.userData.id_user });
     this.setState({ isCheckingIn: false });
     if (isAccepted(answer)) {
-      this._showGain(answer.result);
-      this._overview.update((overview) => ({ ...overview, checked_in: true }));
-      if (this._overview.loaded.record) this._keep(this._overview.loaded.record);
+      if (answer.result) this._showGain(answer.result);
+      this._setCheckedIn(true);
     } else {
       alertMessage(null, answer.message);
     }
@@ -200,7 +213,7 @@ class LuckyTovoScreen extends Component<Props, State> {
               Check In sekarang
             </Text>
           )}
-          <CheckInCountdown onFinish={this._refresh} isHidden={isChecked} />
+          <CheckInCountdown onFinish={this._beginDay} isHidden={isChecked} />
         </View>
         <View style={styles.strip}>
           {(overview?.daily_checkin.slice(0, DAYS.length) ?? DAYS.map(() => undefined)).map((day, index) => (
@@ -218,6 +231,7 @@ class LuckyTovoScreen extends Component<Props, State> {
         <PointsCard
           overview={overview}
           loading={!overview || isRefreshing}
+          isGuest={!this.props.userData.id_user}
           onGiftBox={this._forMembers(this._openGiftBox)}
           onMorePoints={this._openMissions}
         />

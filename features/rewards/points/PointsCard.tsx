@@ -18,6 +18,8 @@ interface Props {
   /** Missing until the first answer. */
   overview?: LuckyTovoHome;
   loading: boolean;
+  /** Guests stand nowhere. */
+  isGuest: boolean;
   onGiftBox: () => void;
   onMorePoints: () => void;
 }
@@ -40,18 +42,22 @@ const CardButton = ({ text, icon, hasNews, onPress }: ButtonProps) => (
 );
 
 /** The programme's banner and, over its edge, where the member stands. */
-export const PointsCard = ({ overview, loading, onGiftBox, onMorePoints }: Props) => (
+export const PointsCard = ({ overview, loading, isGuest, onGiftBox, onMorePoints }: Props) => (
   <View>
     <Image source={BANNER} size={WP100} aspectRatio={BANNER_RATIO} />
     <View style={[SHADOW_STYLE.shadowThin, styles.card]}>
-      <LeaderboardItem
-        isList={false}
-        loading={loading}
-        image={overview?.profile_picture}
-        name={overview?.full_name}
-        point={overview?.total_point}
-        position={overview?.leaderboard_position}
-      />
+      {!isGuest && (
+        <View style={styles.standing}>
+          <LeaderboardItem
+            isList={false}
+            loading={loading}
+            image={overview?.profile_picture}
+            name={overview?.full_name}
+            point={overview?.total_point}
+            position={overview?.leaderboard_position}
+          />
+        </View>
+      )}
       <View style={styles.buttons}>
         <CardButton text="Kotak Hadiah" icon="gift-outline" hasNews={overview?.lucky_box} onPress={onGiftBox} />
         <View style={styles.between} />
@@ -62,8 +68,9 @@ export const PointsCard = ({ overview, loading, onGiftBox, onMorePoints }: Props
 );
 
 const styles = StyleSheet.create({
-  card: { marginTop: -WP10, marginHorizontal: WP4, paddingTop: WP2, borderRadius: 10, backgroundColor: WHITE },
-  buttons: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: PALE_BLUE },
+  card: { marginTop: -WP10, marginHorizontal: WP4, borderRadius: 10, backgroundColor: WHITE },
+  standing: { paddingTop: WP2, borderBottomWidth: 1, borderBottomColor: PALE_BLUE },
+  buttons: { flexDirection: 'row' },
   button: { flex: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: WP2 },
   between: { width: 1, backgroundColor: PALE_BLUE },
   news: { width: 8, height: 8, borderRadius: 8, backgroundColor: TOMATO },

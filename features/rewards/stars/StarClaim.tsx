@@ -2,6 +2,7 @@ import { Component } from 'react';
 import type { ReactNode } from 'react';
 
 import type { StarMember, StarReward } from '@/core/api/records/starRewards';
+import { alertMessage } from '@/core/util/alertMessage';
 import { REDDISH } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { ModalMessageView } from '@/ui/kit/ModalMessageView';
@@ -26,13 +27,27 @@ export class StarClaim extends Component<Props, { isRefused: boolean; reason?: s
   state = { isRefused: false, reason: undefined };
 
   _isChecking = false;
+  _isLeft = false;
+
+  componentDidMount() {
+    this._isLeft = false;
+  }
+
+  componentWillUnmount() {
+    this._isLeft = true;
+  }
 
   _claim = async () => {
     if (this._isChecking) return;
     this._isChecking = true;
-    const reason = await checkStarClaim(this.props);
+    const { userReward, reward, idUser, navigateTo } = this.props;
+    const { route, reason } = await checkStarClaim(userReward, reward, idUser);
     this._isChecking = false;
-    if (reason) this.setState({ isRefused: true, reason });
+    // Whoever has gone on meanwhile isn't called back.
+    if (this._isLeft) return;
+    if (route) navigateTo(route, { userReward, selectedReward: reward });
+    else if (reason) this.setState({ isRefused: true, reason });
+    else alertMessage();
   };
 
   _close = () => this.setState({ isRefused: false });

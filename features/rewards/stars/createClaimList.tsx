@@ -91,11 +91,13 @@ export function createClaimList(choice: Choice) {
 
     _claim = async () => {
       const { chosen } = this.state;
-      const { selectedReward: reward, navigation } = this.props;
+      const { selectedReward: reward, navigation, navigateBack } = this.props;
       if (!chosen || !reward) return;
       const { id_ads } = chosen;
       const answer = await sendClaim(this.props, reward, { id_ads }, this._refuse);
       if (!answer) return;
+      // Something else is in front meanwhile, and stays there.
+      if (!navigation.isFocused()) return navigateBack();
       choice.onClaimed?.(answer.result);
       openAboveFirst(navigation, { name: choice.opens, params: { id_ads } });
     };

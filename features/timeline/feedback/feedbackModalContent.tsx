@@ -70,6 +70,7 @@ export class FeedbackComment extends Component<Asked, { description: string }> {
           bordered
           multiline
           size="mini"
+          autoCapitalize="sentences"
           placeholder="Type here..."
           backgroundColor={WHITE}
           value={description}

@@ -1,7 +1,7 @@
-import { getCity } from '@/core/api/endpoints/pickLists';
 import { titleCase } from '@/core/util/titleCase';
 import { PickField } from '@/ui/kit/PickField';
 
+import { CITIES } from './pickSources';
 import { SelectModalV3 } from './SelectModalV3';
 
 interface Props {
@@ -21,9 +21,7 @@ export const CityField = ({
     triggerComponent={<PickField isLight label={label} value={value} placeholder={placeholder} />}
     header="Kota/Lokasi"
     placeholder="Coba cari Kota"
-    suggestion={getCity}
-    suggestionKey="city_name"
-    suggestionPathResult="city_name"
+    {...CITIES}
     reformatFromApi={titleCase}
     createNew={createNew}
     showSelection

@@ -1,13 +1,14 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getGenreInterest, getGenreSuggestion } from '@/core/api/endpoints/pickLists';
+import { getGenreSuggestion } from '@/core/api/endpoints/pickLists';
 import { SHIP_GREY } from '@/core/util/colors';
 import { WP2 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/IconTextLink';
 import { Text } from '@/ui/kit/Text';
 
 import { PickerChip } from './PickerChip';
+import { GENRES } from './pickSources';
 import { SelectModalV3 } from './SelectModalV3';
 
 interface Props
@@ -47,9 +48,7 @@ export const GenreField = ({
         triggerComponent={link}
         header="Genre"
         placeholder="Cari Genre"
-        suggestion={getGenreInterest}
-        suggestionKey="interest_name"
-        suggestionPathResult="interest_name"
+        {...GENRES}
         refreshOnSelect
         showSelection
         selection={genres}

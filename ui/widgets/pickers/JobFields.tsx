@@ -1,9 +1,9 @@
-import { getCompany, getJob } from '@/core/api/endpoints/pickLists';
 import type { Job } from '@/core/api/records/userRecord';
 import { InputText } from '@/ui/kit/InputText';
 import { PickField } from '@/ui/kit/PickField';
 
 import { InputModal } from './InputModal';
+import { COMPANIES, JOBS } from './pickSources';
 
 interface Texts {
   label: string;
@@ -26,33 +26,29 @@ const COMPANY: Texts = {
   label: 'Company', example: 'Ex: Self Employed', header: 'Select Band or Company', search: 'Search company here...',
 };
 
-const doNothing = () => undefined;
-
 /** What a member does, and where. Each can be a name that nobody has used yet. */
 export function JobFields({ value, onChange, title, company, isDark }: Props) {
-  const field = (name: keyof Job, suggestion: typeof getJob | typeof getCompany, { label, example, header, search }: Texts) => (
+  const field = (name: keyof Job, source: typeof JOBS | typeof COMPANIES, { label, example, header, search }: Texts) => (
     <InputModal
       refreshOnSelect
       triggerComponent={
         isDark ? (
-          <InputText editable={false} label={label} value={value[name]} onChangeText={doNothing} />
+          <InputText editable={false} label={label} value={value[name]} />
         ) : (
           <PickField isLight label={label} value={value[name]} placeholder={example} />
         )
       }
       header={header}
       placeholder={search}
-      suggestion={suggestion}
-      suggestionKey={name}
-      suggestionPathResult={name}
+      {...source}
       selected={value[name]}
       onChange={(text) => onChange({ ...value, [name]: text })}
     />
   );
   return (
     <>
-      {field('job_title', getJob, { ...TITLE, ...title })}
-      {field('company_name', getCompany, { ...COMPANY, ...company })}
+      {field('job_title', JOBS, { ...TITLE, ...title })}
+      {field('company_name', COMPANIES, { ...COMPANY, ...company })}
     </>
   );
 }

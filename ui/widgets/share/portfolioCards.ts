@@ -11,7 +11,7 @@ import { joined } from './shareCard';
 import type { ShareCard } from './shareCard';
 
 /** Where a video is: all of YouTube's addresses go by its main name. */
-export function siteOf(address = ''): string {
+function siteOf(address = ''): string {
   if (/youtube\.com|youtu\.be/i.test(address) || getYoutubeId(address)) return 'youtube.com';
   const complete = toWebAddress(address);
   return isWebAddress(complete) ? new URL(complete).hostname : '';

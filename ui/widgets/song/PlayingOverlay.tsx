@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import type { SoundStatus } from '@/core/platform/soundStatus';
-import { WHITE } from '@/core/util/colors';
+import { BLACK50, WHITE } from '@/core/util/colors';
 import { Icon } from '@/ui/kit/Icon';
 
 /** Over a song's cover: it can be paused now, or is still on its way. */
@@ -27,6 +27,6 @@ const styles = StyleSheet.create({
     left: 0,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'rgba(0, 0, 0, .5)',
+    backgroundColor: BLACK50,
   },
 });

@@ -1,0 +1,12 @@
+import type { SoundStatus } from './soundStatus';
+
+/** What a browser's player is doing, read when it has reported `event`. */
+export const readMedia = (media: HTMLMediaElement, event: string): SoundStatus => ({
+  isLoaded: media.readyState >= HTMLMediaElement.HAVE_METADATA,
+  isPlaying: !media.paused && !media.ended,
+  isBuffering: event === 'waiting',
+  didJustFinish: event === 'ended',
+  positionMillis: Math.round((media.ended ? media.duration : media.currentTime) * 1000),
+  durationMillis: Number.isFinite(media.duration) ? Math.round(media.duration * 1000) : 0,
+  ...(media.error && { error: media.error.message || "It can't be played" }),
+});

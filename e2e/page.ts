@@ -1,0 +1,24 @@
+import { expect } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
+
+import type { Control } from './fixtures';
+
+/** By its whole name, or by a pattern in it. */
+export const button = (place: Page | Locator, name: string | RegExp) =>
+  place.getByRole('button', { name, exact: typeof name === 'string' });
+
+/** By all that it says, or by a pattern in it. */
+export const text = (place: Page | Locator, shown: string | RegExp) => place.getByText(shown, { exact: true });
+
+/** Waits for the app's message, which says this among other things, and puts it away. */
+export async function closeAlert(page: Page, says = '') {
+  const alert = page.getByRole('alertdialog');
+  await expect(alert).toContainText(says);
+  await alert.getByText('OK').click();
+}
+
+/** What the phone keeps under this key. */
+export const stored = (page: Page, key: string) => page.evaluate((name) => window.localStorage.getItem(name), key);
+
+/** What was sent to this path since the reset. */
+export const bodies = async (control: Control, path: string) => (await control.requests(path)).map(({ body }) => body);

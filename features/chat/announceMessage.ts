@@ -1,0 +1,36 @@
+import { ask } from '@/core/api/ask';
+import { postLogMessaging } from '@/core/api/endpoints/logs';
+import { postMessageNotification, postSendNotifGroup, postTriggerPusher } from '@/core/api/endpoints/messaging';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { getTextMessage } from '@/core/services/chat/chatComments';
+import type { ChatComment, ChatRoom } from '@/core/services/chat/chatRecords';
+
+import { otherIn } from './otherIn';
+
+interface Options {
+  user: UserRecord;
+  room: ChatRoom;
+  /** Between the others' notifications and the log. */
+  onRefresh: () => unknown;
+  /** Asked before each step. */
+  isOver: () => boolean;
+}
+
+/** What follows a message that has arrived, one after the other: none of it changes the conversation. */
+export async function announceMessage(comment: ChatComment, { user, room, onRefresh, isOver }: Options): Promise<void> {
+  const { id_user = '', full_name = '' } = user;
+  const isGroup = room.room_type === 'group';
+  const idOther = otherIn(room, id_user)?.email;
+  const content = `New message from ${comment.room_name}`;
+  const text = getTextMessage(comment);
+  const steps = [
+    idOther &&
+      (() => ask(postTriggerPusher, { id_recipient: idOther, id_sender: id_user, event: 'new_message', url_mobile: 'new_message', content })),
+    isGroup &&
+      (() => ask(postSendNotifGroup, { id_sender: id_user, id_group: room.id, message: text, title: `${full_name} @ ${comment.room_name}` })),
+    !isGroup && idOther && (() => ask(postMessageNotification, { id_recipient: idOther, id_sender: id_user, text })),
+    () => void onRefresh(),
+    comment.message && idOther && (() => ask(postLogMessaging, { id_user, id_target: idOther })),
+  ];
+  for (const step of steps) if (step && !isOver()) await step();
+}
