@@ -4,6 +4,7 @@ import type { FileChooser, Page } from '@playwright/test';
 
 import { expect, holdBack, test } from './fixtures';
 import type { App } from './fixtures';
+import { listen } from './listen';
 import { noise } from './noise';
 import { bodies, button, closeAlert } from './page';
 
@@ -77,6 +78,14 @@ test('a song is published once all of it is there, and a failed try loses nothin
   const sent = await bodies(control, `${CREATE}/song`);
   expect(sent).toHaveLength(3);
   expect(sent[2]).toMatchObject({ title: 'Hujan Lagi', genre: ['Folk'], size_song: readFileSync(SONG).length, year: '2026' });
+});
+
+test('a full package offers a larger one', async ({ app, page }) => {
+  await app.openAt('812', 'Song', { limit: true, userType: 'free' });
+  await page.getByText('Add Songs from Storage').click();
+  await button(page, 'Upgrade to Premium').click();
+  await expect(app.screen('MembershipScreen')).toBeVisible();
+  await expect(page.getByText('Oops...!')).toBeHidden();
 });
 
 test('a discarded song is never made', async ({ app, control, page }) => {
@@ -268,6 +277,7 @@ test('a role of today is added, and loses one of its photos before the others ar
 });
 
 test('one song plays at a time, links open their page, and only the owner has steps', async ({ app, page }) => {
+  const heard = await listen(page);
   await app.openAt('812', 'WorkListScreen', { category: 'song', user: '812' });
   const list = app.screen('WorkListScreen');
   await list.getByRole('button', { name: 'Putar Angin Laut' }).click();
@@ -275,6 +285,12 @@ test('one song plays at a time, links open their page, and only the owner has st
   await list.getByRole('button', { name: 'Putar Kereta Malam' }).click();
   await expect(list.getByRole('button', { name: 'Jeda Kereta Malam' })).toBeVisible();
   await expect(list.getByRole('button', { name: 'Putar Angin Laut' })).toBeVisible();
+  await expect.poll(heard).toHaveLength(1);
+  await list.getByRole('button', { name: 'Opsi Kereta Malam' }).click();
+  await button(page, 'Delete').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
+  await expect(list.getByText('Kereta Malam')).toHaveCount(0);
+  await expect.poll(heard).toEqual([]);
 
   await list.getByRole('button', { name: 'Opsi Jalan Pulang (live)' }).click();
   await button(page, 'Edit').click();

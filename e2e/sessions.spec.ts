@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './fixtures';
+import { expect, holdBack, test } from './fixtures';
 import type { App, Control } from './fixtures';
 import { button, closeAlert } from './page';
 
@@ -156,6 +156,24 @@ test('a ticket that can no longer be used is not spent on the full price', async
   await expect(button(page, 'Pilih Metode Pembayaran')).toBeEnabled();
 });
 
+test('who leaves while the voucher is checked is led to no payment', async ({ app, page }) => {
+  await app.openAt('813', 'SessionRegisterForm', { id_ads: '2701' });
+  await fillIn(page);
+  await page.getByPlaceholder('Tulis kode vouchermu').fill('CONNECT50');
+  await button(page, 'Pakai').click();
+  await expect(page.getByText('Your voucher is valid')).toBeVisible();
+  const answerCheck = await holdBack(page, /voucher\/detail/);
+  await button(page, 'Pilih Metode Pembayaran').click();
+  await app.phone('back');
+  await button(page, 'Batalkan').click();
+  await expect(app.screen('SessionRegisterForm')).toHaveCount(0);
+  await answerCheck();
+  // A screen that opened meanwhile is there by the time that the next one is.
+  await app.goTo('VoucherListScreen');
+  await expect(page.getByText('Belum ada Voucher')).toBeVisible();
+  await expect(app.screen('PaymentMethodScreen')).toHaveCount(0);
+});
+
 test('a member who has vouchers is offered the first one', async ({ app, control, page }) => {
   await app.openAt('812', 'SessionRegisterForm', { id_ads: '2701' });
   await button(page, 'Use Voucher').click();
@@ -284,6 +302,15 @@ test('a proposal keeps its entries on the way, and is sent once', async ({ app, 
   await expect(page.getByLabel('Judul')).toHaveValue('');
   await app.goTo('CreateSessionSpeakerForm', { sessionDetail: { ...CONTENT } });
   await expect(page.getByLabel('Nama lengkap')).toHaveValue('');
+
+  // Also who has gone back by then hears that it has arrived.
+  await page.getByRole('checkbox', { name: 'Saya sendiri sebagai pembicara' }).click();
+  await page.getByLabel('Tentang pembicara').fill('Penyanyi');
+  const answerProposal = await holdBack(page, /create_session/);
+  await button(page, 'Finish').click();
+  await app.phone('back');
+  await answerProposal();
+  await expect(page.getByRole('alertdialog')).toContainText('Draft sesi diterima');
 });
 
 const CONTENT = {

@@ -65,6 +65,8 @@ class Song extends Component<Props, State> {
 
   _onLimit = () => {
     const { navigateTo, navigateBack, userType } = this.props;
+    // It stands above all screens, the next one included.
+    this._sheet.current?.snapTo(1);
     if (userType === 'free') {
       appStore.dispatch(paymentDispatcher.paymentSourceSet('song_file_upload'));
       navigateTo('MembershipScreen');

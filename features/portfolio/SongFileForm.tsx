@@ -75,7 +75,7 @@ class SongFileForm extends Component<Props, State> {
     onChange: (song) => this.setState({ song }),
     load: async () => {
       const { id, userData } = this.props;
-      const answer = await ask(getProfileSongs, { id_user: userData.id_user, id_journey: id });
+      const answer = await ask(getProfileSongs, { id_journey: id });
       // Nobody changes somebody else's, and a link has a form of its own.
       return mapResult(answer, ([song]) =>
         song?.id_user === userData.id_user && song?.additional_data.in_app_player ? songOf(song) : undefined,

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ask } from '@/core/api/ask';
 import { deleteJourney } from '@/core/api/endpoints/portfolio';
 import { isAccepted } from '@/core/api/envelope';
+import type { Journey } from '@/core/api/records/journey';
 import { alertMessage } from '@/core/util/alertMessage';
 import { alertDelete } from '@/core/util/alertWithTwoButton';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
@@ -98,22 +99,24 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
     }
   }
 
-  _onDelete([{ id_journey: id }]: Work) {
+  _onDelete([work]: Work, player: PlayerRenderProps | undefined) {
     const { actionDelete, navigateBack } = this.props;
-    if (!actionDelete) return alertDelete(() => void this._delete(id));
+    if (!actionDelete) return alertDelete(() => void this._delete(work, player));
     navigateBack();
-    actionDelete(id);
+    actionDelete(work.id_journey);
   }
 
-  async _delete(id: string) {
+  async _delete({ id_journey: id, additional_data: { url_song: song } }: Journey, player: PlayerRenderProps | undefined) {
     const answer = await ask(deleteJourney, id);
     if (!isAccepted(answer)) return alertMessage(null, answer.message);
+    // The button that would stop it goes with its row.
+    if (song && song === player?.songUrl) void player.stop();
     // Gone at once, also when the list can't be loaded anew.
     this._works.update((works) => works.filter(([{ id_journey }]) => id_journey !== id));
     await this._works.load();
   }
 
-  _renderMenu(work: Work, heading: string) {
+  _renderMenu(work: Work, heading: string, player: PlayerRenderProps | undefined) {
     const [{ id_journey: id, title }] = work;
     return (
       <MenuOptions
@@ -136,7 +139,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
             onPress: () => this.props.navigateTo('ShareScreen', { id, type: 'profile', title: `My ${heading}` }),
           },
           { title: 'Edit', iconName: 'pencil', onPress: () => this._onEdit(work) },
-          { title: 'Delete', iconName: 'delete', opensDialog: true, onPress: () => this._onDelete(work) },
+          { title: 'Delete', iconName: 'delete', opensDialog: true, onPress: () => this._onDelete(work, player) },
         ]}
       />
     );
@@ -148,7 +151,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
     const item = {
       work: first,
       navigateTo,
-      menu: this._isMine ? this._renderMenu(work, WORKSPAGE[category].title) : null,
+      menu: this._isMine ? this._renderMenu(work, WORKSPAGE[category].title, player) : null,
     };
     if (player) return <WorkItemSong key={first.id_journey} {...item} player={player} />;
     if (category === 'video') return <WorkItemVideo key={first.id_journey} {...item} />;

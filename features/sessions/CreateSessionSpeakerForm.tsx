@@ -7,6 +7,7 @@ import { postCreateSession } from '@/core/api/endpoints/learning';
 import { sessionDispatcher } from '@/core/store/session';
 import type { SessionDraft } from '@/core/store/session';
 import { appStore } from '@/core/store/store';
+import { alertMessage } from '@/core/util/alertMessage';
 import { REDDISH, SHIP_GREY } from '@/core/util/colors';
 import { WP3 } from '@/core/util/sizes';
 import { Form } from '@/ui/kit/Form';
@@ -57,9 +58,15 @@ class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }>
   _draft: Draft = { ...EMPTY, ...appStore.getState().session.data };
   _scroll = createRef<ScrollView>();
   _isAddingLink = false;
+  _isLeft = false;
 
   componentDidMount() {
+    this._isLeft = false;
     leftAsGuest(this.props);
+  }
+
+  componentWillUnmount() {
+    this._isLeft = true;
   }
 
   _keep = ({ state: { errors: _errors, ...draft } }: { state: Draft & { errors: unknown } }) =>
@@ -79,7 +86,9 @@ class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }>
     });
     if (!answer) return;
     appStore.dispatch(sessionDispatcher.sessionDataClear());
-    this.setState({ isAccepted: true });
+    // Whoever went back meanwhile would send it a second time.
+    if (this._isLeft) alertMessage(INFO.success.title, INFO.success.content);
+    else this.setState({ isAccepted: true });
   };
 
   _finish = () => {

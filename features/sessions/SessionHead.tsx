@@ -20,9 +20,11 @@ export function SessionHead({ ads }: { ads: AdRecord }) {
   return (
     <>
       <Image source={BANNER} size={WP100} aspectRatio={930 / 315} />
-      <View style={[styles.plate, SHADOW_STYLE.shadow]}>
-        {image ? <Image source={{ uri: image }} size={WP40} imageStyle={styles.cover} /> : null}
-      </View>
+      {image ? (
+        <View style={[styles.plate, SHADOW_STYLE.shadow]}>
+          <Image source={{ uri: image }} size={WP40} imageStyle={styles.cover} />
+        </View>
+      ) : null}
       <View style={styles.texts}>
         <Text centered role="heading" size="huge" weight={500} color={GUN_METAL}>
           {upperFirst(title)}

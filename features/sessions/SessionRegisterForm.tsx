@@ -1,6 +1,6 @@
 import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { TextInput } from 'react-native';
+import type { ScrollView, TextInput } from 'react-native';
 import { connect } from 'react-redux';
 
 import { ask } from '@/core/api/ask';
@@ -101,6 +101,7 @@ class SessionRegisterForm extends Component<Props, State> {
   };
 
   _voucherField = createRef<TextInput>();
+  _scroll?: ScrollView;
   /** Counts the changes of the code: only the newest check's answer is taken. */
   _turn = 0;
   _isSubmitting = false;
@@ -137,10 +138,13 @@ class SessionRegisterForm extends Component<Props, State> {
   _check = (voucher_code: string) =>
     ask(getSubscriptionVoucher, { voucher_code, id_user: this.props.userData.id_user, type: 'session_ads' });
 
-  _onUseVoucher = () => {
+  _onUseVoucher = async () => {
     dismissKeyboard();
     const code = this.state.voucher_code.trim();
-    if (code && !this.state.isChecking) void this._apply(code);
+    if (!code || this.state.isChecking) return;
+    await this._apply(code);
+    // What came of it stands under the field, on a small phone below the edge.
+    this._scroll?.scrollToEnd();
   };
 
   async _apply(code: string) {
@@ -150,8 +154,9 @@ class SessionRegisterForm extends Component<Props, State> {
     if (turn !== this._turn) return;
     const voucher = isAccepted(answer) ? answer.result : undefined;
     const isAnswered = outcomeOf(answer) !== 'none';
-    this.setState({ voucher, isVoucherValid: isAnswered ? voucher !== undefined : undefined, isChecking: false });
+    const isVoucherValid = isAnswered ? voucher !== undefined : undefined;
     if (!isAnswered) alertMessage();
+    await new Promise<void>((drawn) => this.setState({ voucher, isVoucherValid, isChecking: false }, drawn));
   }
 
   /** What the voucher is worth by now. False when it can't be used, which the member has been told. */
@@ -169,7 +174,7 @@ class SessionRegisterForm extends Component<Props, State> {
   }
 
   _onSubmitForm = async ({ formData: { full_name, whatsapp, email } }: { formData: Entries }) => {
-    const { userData, setLoading, navigateTo } = this.props;
+    const { userData, setLoading, navigateTo, navigation } = this.props;
     const { voucher, ads } = this.state;
     if (this._isSubmitting || !ads.record) return;
     this._isSubmitting = true;
@@ -177,7 +182,8 @@ class SessionRegisterForm extends Component<Props, State> {
     const checked = voucher && (await this._checkAgain(voucher));
     setLoading(false);
     this._isSubmitting = false;
-    if (checked === false) return;
+    // Whoever has gone on to something else isn't taken away from it.
+    if (checked === false || !navigation.isFocused()) return;
     const body = {
       id_user: userData.id_user,
       id_ads: ads.record.id_ads,
@@ -256,7 +262,7 @@ class SessionRegisterForm extends Component<Props, State> {
             isValid={isVoucherValid}
             isChecking={isChecking}
             onChange={this._onChangeVoucherCode}
-            onUse={this._onUseVoucher}
+            onUse={() => void this._onUseVoucher()}
             innerRef={this._voucherField}
           />
         </View>
@@ -298,6 +304,9 @@ class SessionRegisterForm extends Component<Props, State> {
                 onBack={leave}
                 isLoading={isLoading}
                 scrollBackgroundColor={WHITE}
+                onScrollViewRef={(scroll) => {
+                  this._scroll = scroll;
+                }}
                 outsideScrollContent={() => record && this._renderBar(record, entries)}
               >
                 <LoadedView {...ads} isGoneWhenRefused onRetry={this._ads.load}>
