@@ -5,7 +5,7 @@ import { ask } from '@/core/api/ask';
 import { getAdsVLLearn } from '@/core/api/endpoints/learning';
 import { postLogMenuVideo } from '@/core/api/endpoints/logs';
 import type { LearnHub } from '@/core/api/records/learnHub';
-import { WHITE } from '@/core/util/colors';
+import { PALE_WHITE, WHITE } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { WP1, WP10, WP4, WP50, WP6, WP70 } from '@/core/util/sizes';
@@ -107,6 +107,7 @@ class VelumoLearnScreen extends Component<MemberScreenProps & Params, State> {
   render() {
     const { navigateBack, navigateTo, userData } = this.props;
     const { hub } = this.state;
+    const hasNothing = Boolean(hub.failure && !hub.record);
     return (
       <FloatingHeaderScreen
         scrollable
@@ -114,12 +115,12 @@ class VelumoLearnScreen extends Component<MemberScreenProps & Params, State> {
         onBack={navigateBack}
         right={<MenuButton menu={learnOptions} userData={userData} navigateTo={navigateTo} />}
         below={<MessageBar />}
-        scrollBackgroundColor={WHITE}
+        scrollBackgroundColor={hasNothing ? PALE_WHITE : WHITE}
         onPullDownToRefresh={this._hub.load}
         onRefocusScreen={this._onRefocus}
       >
         {this._renderHead()}
-        <View style={hub.failure && !hub.record ? styles.failure : styles.tabs}>
+        <View style={hasNothing ? styles.failure : styles.tabs}>
           <LoadedView {...hub} onRetry={this._hub.load} placeholder={this._renderTabs()}>
             {this._renderTabs}
           </LoadedView>
