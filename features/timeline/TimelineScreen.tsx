@@ -76,6 +76,8 @@ class TimelineScreen extends Component<Props, State> {
   _subscriptions: (() => void)[] = [];
   _releaseBack?: () => void;
   _isLoadingTopics = false;
+  /** Whom the viewer had followed when they left this screen. */
+  _follows = appStore.getState().follows;
 
   componentDidMount() {
     const { navigation, pendingTopic, setTopicId } = this.props;
@@ -90,7 +92,9 @@ class TimelineScreen extends Component<Props, State> {
     void this._loadMembership();
   }
 
-  componentDidUpdate() {
+  componentDidUpdate({ userData: former }: Props) {
+    // A membership may have been bought on any screen.
+    if (former.account_type !== this.props.userData.account_type) void this._loadMembership();
     this._takePendingTopic();
   }
 
@@ -132,6 +136,8 @@ class TimelineScreen extends Component<Props, State> {
       void this._community.current?.reload();
     }
     this._takePendingTopic();
+    // Arriving on the page loads it anyway; whoever comes back to it looks for the posts of those they now follow.
+    if (this.state.index === CIRCLE && this._follows !== appStore.getState().follows) void this._circle.current?.reload();
     this._releaseBack?.();
     this._releaseBack = onBackButton(this._onBack);
   };
@@ -142,6 +148,7 @@ class TimelineScreen extends Component<Props, State> {
   };
 
   _onBlur = () => {
+    this._follows = appStore.getState().follows;
     this._pauseSong();
     this._releaseBack?.();
     this._releaseBack = undefined;
