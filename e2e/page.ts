@@ -14,7 +14,7 @@ export const text = (place: Page | Locator, shown: string | RegExp) => place.get
 export async function closeAlert(page: Page, says = '') {
   const alert = page.getByRole('alertdialog');
   await expect(alert).toContainText(says);
-  await alert.getByText('OK').click();
+  await button(alert, 'OK').click();
 }
 
 /** What the phone keeps under this key. */
