@@ -174,6 +174,7 @@ test('a visual audition takes one picture of an artwork', async ({ app, control,
   await button(page, 'Import Artwork').click();
   await button(page, 'Submit').click();
   await expect(app.screen('NotificationScreen')).toBeVisible();
+  await page.getByRole('alertdialog').getByText('Tutup').click();
   const [sent] = await control.requests(REGISTER);
   expect(sent?.body).toMatchObject({ id_file_attachment: '7006', category: 'submission_visual' });
   expect(sent?.body).not.toHaveProperty('id_journey');

@@ -206,8 +206,13 @@ test.describe('menus and sheets', () => {
     await noDialog(page);
   });
 
-  test('a free member is offered the premium membership, a paying one is not', async ({ page, app, control }) => {
+  test('a guest and a free member are offered the premium membership, a paying one is not', async ({ page, app, control }) => {
     const menu = page.getByRole('button', { name: 'PopupMenu', exact: true });
+    await app.open('/?page=Menus');
+    await menu.click();
+    await page.getByText('Upgrade Premium').click();
+    await expect(page.getByText('MembershipScreen')).toBeVisible();
+
     await app.openAs((await control.member('premium')).id_user, '/?page=Menus');
     const asked = page.waitForResponse(/premium_user_info/);
     await menu.click();

@@ -14,7 +14,7 @@ export const text = (place: Page | Locator, shown: string | RegExp) => place.get
 export async function closeAlert(page: Page, says = '') {
   const alert = page.getByRole('alertdialog');
   await expect(alert).toContainText(says);
-  await button(alert, 'OK').click();
+  await alert.getByRole('button', { name: 'OK' }).click();
 }
 
 /** What the phone keeps under this key. */

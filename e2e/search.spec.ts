@@ -111,3 +111,15 @@ test('a category chosen in one tab hides nothing in another', async ({ app, cont
   await tab(page, 'NEWS').click();
   await expect(heading('News')).toBeVisible();
 });
+
+test('asking for more of the former keyword does not lose the new one', async ({ app, page }) => {
+  await app.openAt('812', 'SearchScreen');
+  await tab(page, 'PEOPLE').click();
+  await field(page).fill('jazz');
+  await expect(row(page, 'See More People')).toBeVisible();
+  await field(page).fill('rock');
+  await row(page, 'See More People').click();
+  await expect(row(page, /Galih Nugroho/)).toBeVisible();
+  await expect(row(page, /Ana Sari/)).toHaveCount(0);
+  await expect(field(page)).toHaveValue('rock');
+});

@@ -72,6 +72,13 @@ test('artists are found by what the field says now, and visits are remembered', 
   await keep();
   await expect(visited).toHaveCount(1);
 
+  // What two letters have found goes on, also when one of them is gone.
+  await field.fill('an');
+  await expect(search.getByText('Tampilkan lainnya')).toBeVisible();
+  await field.fill('a');
+  await search.getByText('Tampilkan lainnya').click();
+  await expect.poll(async () => (await control.requests('/v2/artist')).at(-1)?.query).toMatchObject({ search: 'an', start: '5' });
+
   await field.fill('zzzz');
   await expect(search.getByText('Saran Pencarian')).toBeVisible();
   expect((await control.requests('/v2/artist')).at(-1)?.query).toEqual({ id_viewer: '812', show: 'search_suggestion', start: '0', limit: '5' });

@@ -33,6 +33,8 @@ export function onBackButton(handler: () => boolean): () => void {
   };
 }
 
+export const passBackOn = press;
+
 /** Tells the page around the app that a phone would now show its home screen. */
 export function exitApp(): void {
   hasLeft = true;

@@ -1,4 +1,5 @@
 import { isDataAddress } from '@/core/util/base64';
+import { fileNameOf } from '@/core/util/fileNameOf';
 
 import { addressOfFile, chooseFile } from './browserFile';
 import { centreCut } from './centreCut';
@@ -69,7 +70,7 @@ export async function resizeToJpeg(uri: string, size: { width?: number | null; h
   const ratio = original.width / original.height;
   const width = Math.round(size.width || (size.height ? size.height * ratio : original.width));
   const height = Math.round(size.height || width / ratio);
-  const name = decodeURIComponent(uri.split('/').pop() ?? '') || 'picture';
+  const name = fileNameOf(uri) || 'picture';
   return draw(picture, centreCut(original, { width, height }), width, height, asJpeg(name), quality);
 }
 

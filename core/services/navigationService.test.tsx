@@ -86,6 +86,7 @@ test('code outside the screens reaches every place', async () => {
 
   await act(async () => navigationRef.navigate('AppNavigator', { screen: 'Main', params: { screen: 'HomeStack' } }));
   await act(async () => NavigationService.push('BrowserScreenNoTab', { url: 'https://velumo.id' }));
+  await act(async () => NavigationService.push('BrowserScreenNoTab', { url: 'https://velumo.id' }));
   expect(open()).toBe('AppNavigator>Main>HomeStack>TimelineScreen+BrowserScreenNoTab');
   await act(async () => resetAction(stack, 1, [{ name: 'ProfileScreenNoTab' }]));
   expect(open()).toBe('AppNavigator>Main>HomeStack>TimelineScreen+ProfileScreenNoTab');

@@ -20,6 +20,10 @@ function stackOf(tab: RouteName, state: State | undefined = navigationRef.getRoo
   return undefined;
 }
 
+/** Asked for again, it would lie above itself. */
+const isOpen = (front: { name: string; params?: object } | undefined, name: RouteName, params: object | undefined): boolean =>
+  front?.name === name && isEqualObject(front.params ?? {}, params ?? {});
+
 /** Navigation for code that isn't a screen. Nothing happens while no container is there. */
 export const NavigationService = {
   navigationRef,
@@ -36,7 +40,7 @@ export const NavigationService = {
     if (!stack?.key) return;
 
     const front = stack.routes[stack.index ?? stack.routes.length - 1];
-    if (front?.name === route && isEqualObject(front.params ?? {}, params ?? {})) return;
+    if (isOpen(front, route, params)) return;
     // Pushed, because `navigate` would only hand new parameters to a record's screen that already shows another one.
     const open = stack.routes[0]?.name === route ? StackActions.popToTop() : StackActions.push(route, params ?? {});
     navigationRef.dispatch({ ...open, target: stack.key });
@@ -44,7 +48,8 @@ export const NavigationService = {
 
   /** Opens a route above the screen in front. */
   push<K extends RouteName>(route: K, params?: RouteParams[K]): void {
-    if (!navigationRef.isReady()) return;
+    // Phones may still deliver the second tap of two to the screen that has just been covered.
+    if (!navigationRef.isReady() || isOpen(navigationRef.getCurrentRoute(), route, params)) return;
     navigationRef.dispatch(StackActions.push(route, params ?? {}));
   },
 

@@ -1,5 +1,5 @@
 import { Component, createRef } from 'react';
-import { KeyboardAvoidingView, StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/api/ask';
 import { getAccountTypeById } from '@/core/api/endpoints/members';
@@ -13,6 +13,7 @@ import { dayjs } from '@/core/util/dayjs';
 import { WP3, WP4 } from '@/core/util/sizes';
 import { BackGuard } from '@/ui/kit/BackGuard';
 import { Container } from '@/ui/kit/Container';
+import { KeyboardRoom } from '@/ui/kit/KeyboardRoom';
 import { List } from '@/ui/kit/List';
 import { Loader } from '@/ui/kit/Loader';
 import { LoadFailed } from '@/ui/kit/LoadFailed';
@@ -224,7 +225,7 @@ class ChatRoomScreen extends Component<Props, State> {
     const { conversation, accountType } = this.state;
     const shown = conversation?.room ?? room;
     return (
-      <KeyboardAvoidingView behavior="padding" style={styles.list}>
+      <KeyboardRoom style={styles.list}>
         <Container
           onBackOnline={() => void this._conversation?.refresh()}
           renderHeader={() =>
@@ -248,7 +249,7 @@ class ChatRoomScreen extends Component<Props, State> {
             onUploadPhoto={this._sendPhoto}
           />
         </Container>
-      </KeyboardAvoidingView>
+      </KeyboardRoom>
     );
   }
 }

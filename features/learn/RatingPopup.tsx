@@ -21,11 +21,10 @@ interface Props {
   onClose: () => void;
   /** The service has taken it. */
   onRated: () => void;
-  onHidden: () => void;
 }
 
 /** Asks what the member thinks of an album. What was chosen and typed stays until it has been accepted. */
-export function RatingPopup({ isVisible, idAlbum, idUser, onClose, onRated, onHidden }: Props) {
+export function RatingPopup({ isVisible, idAlbum, idUser, onClose, onRated }: Props) {
   const [stars, setStars] = useState(0);
   const [review, setReview] = useState('');
   const [isSending, setSending] = useState(false);
@@ -36,7 +35,7 @@ export function RatingPopup({ isVisible, idAlbum, idUser, onClose, onRated, onHi
   };
 
   return (
-    <Sheet isVisible={isVisible} dimming={0.7} panelStyle={styles.panel} onBackdrop={onClose} onBack={onClose} onHidden={onHidden}>
+    <Sheet isVisible={isVisible} dimming={0.7} panelStyle={styles.panel} onBackdrop={onClose} onBack={onClose}>
       <Text centered role="heading" size="large" weight={500} color={GUN_METAL}>
         Bagaimana podcast ini?
       </Text>

@@ -63,8 +63,6 @@ export class VelucastPlayer extends PureComponent<Props, State> {
   _loads = 0;
   /** Paused before it was loaded. */
   _isHeld = false;
-  /** The membership is offered after the rating. */
-  _isStopped = false;
   /** What the phone tells at the moment. */
   _told = '';
 
@@ -220,16 +218,8 @@ export class VelucastPlayer extends PureComponent<Props, State> {
 
   _closePopup = () => this.setState({ popup: null });
 
-  _onRated = () => {
-    this._isStopped = this.props.isPremium === false;
-    this.setState({ isRated: true, popup: null });
-  };
-
-  /** iOS shows no sheet before the former one is gone. */
-  _onRatingHidden = () => {
-    if (this._isStopped && this.props.visible) this.setState({ popup: 'access' });
-    this._isStopped = false;
-  };
+  /** Whoever was stopped before they rated is offered the membership now. */
+  _onRated = () => this.setState({ isRated: true, popup: this.props.visible && this.props.isPremium === false ? 'access' : null });
 
   _upgrade = () => {
     this._close();
@@ -296,7 +286,6 @@ export class VelucastPlayer extends PureComponent<Props, State> {
           idUser={idUser}
           onClose={this._closePopup}
           onRated={this._onRated}
-          onHidden={this._onRatingHidden}
         />
       </Sheet>
     );

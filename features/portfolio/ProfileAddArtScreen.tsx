@@ -5,6 +5,7 @@ import { object, string } from 'yup';
 import { postProfileAddArt, putProfileEditArt } from '@/core/api/endpoints/portfolio';
 import type { PickedPicture } from '@/core/platform/pictures';
 import { bytesOfBase64 } from '@/core/util/base64';
+import { fileNameOf } from '@/core/util/fileNameOf';
 import { formatBytes } from '@/core/util/formatBytes';
 import { WP5 } from '@/core/util/sizes';
 import { storedPicture } from '@/core/util/storedPicture';
@@ -22,7 +23,6 @@ import { photoSourceRows } from '@/ui/widgets/photo/photoSourceRows';
 
 import { ChosenPicture } from './ChosenPicture';
 import { FileCard } from './FileCard';
-import { fileNameOf } from './photos';
 import { saveWork } from './saveWork';
 import { LARGEST_PICTURE } from './songFormMapper';
 import { UploadStep } from './UploadStep';

@@ -1,5 +1,6 @@
 import type { PickedPicture } from '@/core/platform/pictures';
 import { stringBase64ToContent } from '@/core/util/base64';
+import { fileNameOf } from '@/core/util/fileNameOf';
 import { bytesToSize } from '@/core/util/formatBytes';
 import { storedPicture } from '@/core/util/storedPicture';
 
@@ -13,8 +14,6 @@ export interface ExperiencePhoto {
   /** Only of a photo that the service holds and wants back as Base64 text. */
   download?: () => Promise<string>;
 }
-
-export const fileNameOf = (uri: string): string => decodeURIComponent(uri.split('/').pop() ?? '');
 
 export const pickedPhoto = ({ uri, base64 }: PickedPicture): ExperiencePhoto => ({
   uri,

@@ -4,6 +4,7 @@ import { object, string } from 'yup';
 
 import { postFeedbackAlbum } from '@/core/api/endpoints/logs';
 import { GUN_METAL, PALE_BLUE_TWO, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { fileNameOf } from '@/core/util/fileNameOf';
 import { WP12, WP2, WP3 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/ButtonV2';
 import { Form } from '@/ui/kit/Form';
@@ -74,7 +75,7 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
         <View style={styles.file}>
           <Image source={{ uri }} size={WP12} imageStyle={styles.thumbnail} />
           <Text numberOfLines={1} size="mini" color={GUN_METAL} style={styles.name}>
-            {decodeURIComponent(uri.split('/').pop() ?? '')}
+            {fileNameOf(uri)}
           </Text>
           <IconTextLink text="Delete" icon="delete" onPress={_delete} style={styles.delete} />
         </View>

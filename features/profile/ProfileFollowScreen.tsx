@@ -37,7 +37,7 @@ interface Params {
   idUser: Id;
   isMine: boolean;
   initialTab: number;
-  onRefresh: unknown;
+  onRefresh?: () => unknown;
 }
 
 type Props = MemberScreenProps & Params;
@@ -118,10 +118,8 @@ class ProfileFollowScreen extends Component<Props, State> {
   };
 
   _backHandler = () => {
-    const { onRefresh, navigateBack } = this.props;
-    // Links fill it with text.
-    if (typeof onRefresh === 'function') onRefresh();
-    navigateBack();
+    this.props.onRefresh?.();
+    this.props.navigateBack();
   };
 
   _renderTab(type: Type, count = 0) {

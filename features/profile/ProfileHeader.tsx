@@ -115,7 +115,8 @@ export class ProfileHeader extends PureComponent<ProfileHeaderProps> {
     return (
       <View style={styles.cover}>
         <Image
-          source={profile.cover_image ? { uri: profile.cover_image } : require('@/assets/images/defaultCover.png')}
+          source={{ uri: profile.cover_image }}
+          substitute={require('@/assets/images/defaultCover.png')}
           size={WP100}
           aspectRatio={COVER}
         />

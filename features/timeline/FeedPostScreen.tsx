@@ -1,5 +1,5 @@
 import { Component } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { isAndroid } from '@/core/platform/system';
 import type { PostDraft } from '@/core/services/routes/timelineRoutes';
@@ -18,6 +18,7 @@ import { HeaderAction } from '@/ui/kit/HeaderAction';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
 import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
+import { KeyboardRoom } from '@/ui/kit/KeyboardRoom';
 import { LeaveQuestion } from '@/ui/kit/LeaveQuestion';
 import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
@@ -190,7 +191,7 @@ class FeedPostScreen extends Component<Props, State> {
   render() {
     const { description, images, viewOthers } = this.state;
     return (
-      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+      <KeyboardRoom style={styles.screen}>
         <LeaveQuestion when template={UNFINISHED} onLeave={this.props.navigateBack}>
           {(leave) => (
             <Container renderHeader={() => this._renderHeader(leave)} borderedHeader>
@@ -226,7 +227,7 @@ class FeedPostScreen extends Component<Props, State> {
             </Container>
           )}
         </LeaveQuestion>
-      </KeyboardAvoidingView>
+      </KeyboardRoom>
     );
   }
 }

@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ViewProps } from 'react-native';
 
 import { isAndroid, isBrowser } from '@/core/platform/system';
 import { windowWidth } from '@/core/util/window';
+
+import { KeyboardRoom } from './KeyboardRoom';
 
 interface AppColumnProps extends ViewProps {
   children?: ReactNode;
@@ -13,7 +15,7 @@ interface AppColumnProps extends ViewProps {
 export function AppColumn({ style, ...rest }: AppColumnProps) {
   const look = [styles.column, style];
   // Android draws the keyboard over the window, which used to become smaller.
-  if (isAndroid && !isBrowser) return <KeyboardAvoidingView {...rest} behavior="padding" style={look} />;
+  if (isAndroid && !isBrowser) return <KeyboardRoom {...rest} style={look} />;
   return <View {...rest} style={look} />;
 }
 

@@ -19,6 +19,8 @@ export interface ImageProps {
   source?: PictureSource;
   /** Then the default member picture stands in its place. */
   isPerson?: boolean;
+  /** Or this one, which fills its room. */
+  substitute?: PictureSource;
   size?: ImageSize | number;
   /** Width to height. */
   aspectRatio?: number;
@@ -84,16 +86,17 @@ export class Image extends PureComponent<ImageProps, State> {
   _onError = () => this.setState({ failed: this.props.source });
 
   _picture(place?: StyleProp<ImageStyle>) {
-    const { source = USER, isPerson, size = 'small', aspectRatio = 1, fit, imageStyle, accessibilityLabel } = this.props;
+    const { source = USER, isPerson, substitute, size = 'small', aspectRatio = 1, fit, imageStyle, accessibilityLabel } = this.props;
     const isAbsent = isMissing(source) || isSame(this.state.failed, source);
+    const isNeutral = isAbsent && !substitute;
     const width = typeof size === 'number' ? size : IMAGE_SIZE[size];
     return (
       <Picture
-        source={isAbsent ? (isPerson ? USER : NO_PICTURE) : source}
-        fit={isAbsent ? 'contain' : fit}
+        source={isAbsent ? (substitute ?? (isPerson ? USER : NO_PICTURE)) : source}
+        fit={isNeutral ? 'contain' : fit}
         onError={isAbsent ? undefined : this._onError}
         accessibilityLabel={accessibilityLabel}
-        style={[{ width, aspectRatio }, isAbsent && styles.absent, imageStyle, place]}
+        style={[{ width, aspectRatio }, isNeutral && styles.absent, imageStyle, place]}
       />
     );
   }

@@ -66,11 +66,11 @@ class Rows extends Component<PopupMenuProps<object> & StoreProps, { menus: reado
   }
 
   private async promote(): Promise<void> {
-    const { userData } = this.props;
-    if (!userData?.id_user) return;
-    const answer = await ask(getSubscriptionDetail, { id_user: userData.id_user });
+    const id = this.props.userData?.id_user;
+    // Guests have no subscription to ask for.
+    const answer = id ? await ask(getSubscriptionDetail, { id_user: id }) : undefined;
     // Without an answer the menu stays as its factory built it.
-    if (!isAccepted(answer) || answer.result.package_type !== 'free') return;
+    if (answer && (!isAccepted(answer) || answer.result.package_type !== 'free')) return;
     this.setState(({ menus: [first, ...others] }) =>
       first ? { menus: [{ ...first, name: 'Upgrade Premium', joinButton: true, onPress: this._upgrade }, ...others] } : null,
     );

@@ -1,14 +1,12 @@
 import { NavigationContext } from '@react-navigation/native';
 import { Component, useCallback, useContext, useSyncExternalStore } from 'react';
 import type { ReactNode } from 'react';
-import {
-  Animated, Easing, KeyboardAvoidingView, Modal as Window, PanResponder, StyleSheet, View,
-} from 'react-native';
+import { Animated, Easing, PanResponder, StyleSheet, View } from 'react-native';
 import type {
   GestureResponderEvent, LayoutChangeEvent, PanResponderGestureState, StyleProp, ViewStyle,
 } from 'react-native';
 
-import { onBackButton } from '@/core/platform/backButton';
+import { onBackButton, passBackOn } from '@/core/platform/backButton';
 import { isOnScrolledContent } from '@/core/platform/scrolledContent';
 import { isBrowser, isIos } from '@/core/platform/system';
 import { BLACK } from '@/core/util/colors';
@@ -16,7 +14,9 @@ import { windowHeight, windowWidth } from '@/core/util/window';
 
 import { AppColumn } from './AppColumn';
 import { BottomInset } from './BottomInset';
+import { KeyboardRoom } from './KeyboardRoom';
 import { MODAL_STYLE } from './sharedStyles';
+import { SheetWindow } from './SheetWindow';
 
 export type SheetPosition = keyof typeof MODAL_STYLE;
 export type SheetMotion = 'slide' | 'fade';
@@ -184,6 +184,8 @@ class Layer extends Component<LayerProps, SheetState> {
 
   _back = (): boolean => {
     if (this.props.isVisible) this.props.onBack?.();
+    // Android still gives the press to the window of a sheet on its way out, but it is meant for what lies below.
+    else if (!isBrowser) passBackOn();
     return true;
   };
 
@@ -208,11 +210,11 @@ class Layer extends Component<LayerProps, SheetState> {
       : { opacity: this.progress };
 
     return (
-      <Window visible transparent animationType="none" statusBarTranslucent navigationBarTranslucent onRequestClose={this._back}>
+      <SheetWindow onRequestClose={this._back}>
         <AppColumn pointerEvents={isVisible ? 'auto' : 'none'}>
           <Animated.View style={[styles.backdrop, { opacity: Animated.multiply(this.progress, dimming) }]} />
           <TapArea onTap={this._backdrop} />
-          <KeyboardAvoidingView behavior="padding" enabled={isIos && !isBrowser} style={styles.room} pointerEvents="box-none">
+          <KeyboardRoom enabled={isIos && !isBrowser} style={styles.room} pointerEvents="box-none">
             <View style={[styles.layer, MODAL_STYLE[position], layerStyle]} pointerEvents="box-none">
               <Animated.View
                 // Takes the focus when the sheet opens, so that screen readers and keys begin here.
@@ -226,9 +228,9 @@ class Layer extends Component<LayerProps, SheetState> {
                 {position === 'bottom' && <BottomInset />}
               </Animated.View>
             </View>
-          </KeyboardAvoidingView>
+          </KeyboardRoom>
         </AppColumn>
-      </Window>
+      </SheetWindow>
     );
   }
 }

@@ -136,9 +136,9 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
     const { state, descriptors, insets } = this.props;
     const active = state.routes[state.index];
     if (active && descriptors[active.key]?.options.tabBarVisible === false) return null;
-    if (!this.state.isVisible) return <View />;
     // Three buttons take all of their room; the line that iPhones have there only the lower half.
     const strip = isIos ? insets.bottom / 2 : insets.bottom;
+    if (!this.state.isVisible) return <View style={{ height: strip }} />;
     // Side by side rather than inside the strip: Android passes no touch to what stands outside its parent.
     return (
       <>

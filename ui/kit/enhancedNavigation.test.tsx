@@ -104,6 +104,8 @@ test('a screen that is done behind another one goes alone', async () => {
   await screen.findByText('ListExperienceScreen 813 15 false');
   const covered = front;
   act(() => front.navigateTo('ProfileFollowScreen', { idUser: '814' }, 'push'));
+  // The second tap of two.
+  act(() => covered.navigateTo('ProfileFollowScreen', { idUser: '814' }, 'push'));
   await screen.findByText('ProfileFollowScreen 814 15 false');
   act(() => covered.navigateBack());
   expect(screen.getByText('ProfileFollowScreen 814 15 false')).toBeTruthy();

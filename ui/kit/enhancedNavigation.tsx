@@ -115,15 +115,18 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
     _move(name: RouteName, parameters: object, mode: Parameters<NavigateTo>[2]) {
       const { navigation } = this.props;
       if (!navigation) return;
-      if (mode === 'push') navigation.dispatch(StackActions.push(name, parameters));
-      else if (mode === 'replace') navigation.dispatch({ ...StackActions.replace(name, parameters), ...this._coveredPlace() });
+      const { routes, index } = navigation.getState();
+      const front = routes[index];
+      const isInFront = front?.name === name;
+      const isSame = isInFront && isEqualObject(front.params ?? {}, parameters);
+      if (mode === 'push') {
+        // Phones may still deliver the second tap of two to the screen that has just been covered.
+        if (!isSame) navigation.dispatch(StackActions.push(name, parameters));
+      } else if (mode === 'replace') navigation.dispatch({ ...StackActions.replace(name, parameters), ...this._coveredPlace() });
       else if (mode === 'popTo') navigation.dispatch(StackActions.popTo(name, parameters));
       else if (mode === 'navigate') {
-        const { routes, index } = navigation.getState();
-        const front = routes[index];
         // A screen reads its parameters once: the same route with others, another member's profile, is a new screen.
-        const isAnother = front?.name === name && !isEqualObject(front.params ?? {}, parameters);
-        navigation.dispatch(isAnother ? StackActions.push(name, parameters) : CommonActions.navigate(name, parameters));
+        navigation.dispatch(isInFront && !isSame ? StackActions.push(name, parameters) : CommonActions.navigate(name, parameters));
       }
     }
 

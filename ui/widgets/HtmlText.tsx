@@ -8,7 +8,7 @@ import { BLUE_LINK } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { readHtml } from '@/core/util/readHtml';
 import type { HtmlBlock, HtmlPicture as PictureBlock, HtmlSpan, HtmlText as TextBlock } from '@/core/util/readHtml';
-import { WP2, WP4, WP6 } from '@/core/util/sizes';
+import { WP2, WP3, WP4, WP6 } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
 import { AutoHeightImage } from '@/ui/kit/AutoHeightImage';
 import { Text } from '@/ui/kit/Text';
@@ -99,7 +99,7 @@ export const HtmlText = memo(function HtmlText({
         {spans.map((span, place) => renderSpan(span, place, heading))}
       </Text>
     );
-    if (!depth) return <View key={index}>{text}</View>;
+    if (!depth) return <View key={index} style={!!heading && index > 0 && styles.heading}>{text}</View>;
     return (
       <View key={index} style={[styles.item, { paddingLeft: (depth - 1) * WP4 }]}>
         <Text {...look} style={styles.marker}>
@@ -120,6 +120,8 @@ export const HtmlText = memo(function HtmlText({
 
 const styles = StyleSheet.create({
   blocks: { gap: WP2 },
+  // Nearer to its own text than to what ends above it.
+  heading: { paddingTop: WP3 },
   item: { flexDirection: 'row' },
   marker: { minWidth: WP6 },
   rest: { flex: 1 },

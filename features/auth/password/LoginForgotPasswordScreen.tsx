@@ -15,7 +15,9 @@ const EMPTY = { email: '' };
 
 /** The first of three steps of the older recovery: where the code goes. */
 class LoginForgotPasswordScreen extends Component<EnhancedScreenProps> {
-  _onForgotPassword = async ({ formData: { email: typed } }: { formData: typeof EMPTY }) => {
+  _onForgotPassword = async ({ formData: { email: text } }: { formData: typeof EMPTY }) => {
+    // Keyboards put a blank after an address that they complete.
+    const typed = text.trim();
     if (!typed) {
       alertIncomplete();
       return;

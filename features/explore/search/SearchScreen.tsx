@@ -111,11 +111,17 @@ class SearchScreen extends Component<Props, State> {
     return TABS.find(({ type }) => type === this.props.currentTab)?.type ?? null;
   }
 
-  /** Asks for what the field, the tab and the filters say now, unless it is there already. */
-  _search(pause: number) {
+  /** What the field, the tab and the filters say now. */
+  _question(): Question {
+    const { peopleFilters, query } = this.props;
     const tab = this._tab();
-    const question: Question = { tab, keyword: this.props.query, filters: tab === 'people' ? this.props.peopleFilters : undefined };
-    const view = tab ?? 'all';
+    return { tab, keyword: query, filters: tab === 'people' ? peopleFilters : undefined };
+  }
+
+  /** Asks for that, unless it is there already. */
+  _search(pause: number) {
+    const question = this._question();
+    const view = question.tab ?? 'all';
     const held = this.state.results[view];
     this._typed.stop();
     this.props.setSearchingState(false);
@@ -155,7 +161,10 @@ class SearchScreen extends Component<Props, State> {
 
   _onMore = (more: PersonKind) => {
     const held = this.state.results.people;
-    if (held && !this.props.isSearching) this._typed.ask({ ...held.question, more });
+    if (!held || this.props.isSearching) return;
+    if (isEqualObject(held.question, this._question())) this._typed.ask({ ...held.question, more });
+    // Another keyword waits for its turn, and would be forgotten.
+    else this._search(0);
   };
 
   _onCancel = () => {
@@ -186,10 +195,12 @@ class SearchScreen extends Component<Props, State> {
     const { isSearching } = this.props;
     const { failed, results } = this.state;
     const found = results[tab ?? 'all']?.found;
-    if (isSearching && (!found || !tab)) return <View style={styles.waiting}><Loader isLoading size="mini" /></View>;
+    const hasFailed = !!failed && failed.tab === tab;
+    // Without anything to show, an answer is on its way, or will be after the pause in typing.
+    if (found ? isSearching && !tab : !hasFailed) return <View style={styles.waiting}><Loader isLoading size="mini" /></View>;
     return (
       <>
-        {failed && failed.tab === tab && <LoadFailed small onRetry={this._retry} />}
+        {hasFailed && <LoadFailed small onRetry={this._retry} />}
         {found && this._renderFound(found, tab)}
       </>
     );

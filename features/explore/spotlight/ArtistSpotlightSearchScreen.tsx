@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ask } from '@/core/api/ask';
 import { getLogActivity, postDeleteLogActivity, postLogArtistSpotlight } from '@/core/api/endpoints/logs';
 import { getArtistSpotlight } from '@/core/api/endpoints/members';
-import { isAccepted } from '@/core/api/envelope';
+import { isAccepted, mapResult } from '@/core/api/envelope';
 import type { ArtistSearch } from '@/core/api/records/artistSearch';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import { afterInteractions } from '@/core/util/afterInteractions';
@@ -67,10 +67,20 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
     onAnswer: (found, question) => this._take(found, question),
   });
 
+  /** Visits that are being removed: a list from before brings none of them back. */
+  _leaving = new Set<string>();
+
   _recents = loading<readonly ArtistSearch[]>({
     onChange: (recents) => this.setState({ recents }),
-    load: () => ask(getLogActivity, { type: 'search_artist', id_viewer: this.props.userData.id_user, start: 0, limit: PAGE }),
+    load: async () => {
+      const id_viewer = this.props.userData.id_user;
+      const answer = await ask(getLogActivity, { type: 'search_artist', id_viewer, start: 0, limit: PAGE });
+      return mapResult(answer, (recents) => recents.filter(({ id_log_activity: id }) => !this._leaving.has(id)));
+    },
   });
+
+  /** Whose artists are shown: the field may have become too short to search for since. */
+  _shown = '';
 
   state: State = { q: '', ...NOTHING, recents: this._recents.loaded, isSearching: false };
 
@@ -89,6 +99,7 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
     } else if (question.show === 'search_suggestion') {
       this.setState({ ...done, suggestions: found });
     } else {
+      this._shown = question.text;
       const known = new Set(this.state.result.map(({ id_user: id }) => id));
       const result = [...this.state.result, ...found.filter(({ id_user: id }) => !known.has(id))];
       this.setState({ ...done, result, showMore: found.length >= PAGE, isSearching: !result.length });
@@ -105,7 +116,7 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
 
   _showMore = () => {
     this.setState({ isFetchMore: true });
-    this._search.ask({ text: this.state.q, show: 'search_artist', start: this.state.result.length }, 0);
+    this._search.ask({ text: this._shown, show: 'search_artist', start: this.state.result.length }, 0);
   };
 
   _retry = () => {
@@ -124,8 +135,10 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
   };
 
   _removeRecent = async (id_log_activity: string) => {
+    this._leaving.add(id_log_activity);
     this._recents.update((recents) => recents.filter((recent) => recent.id_log_activity !== id_log_activity));
     await ask(postDeleteLogActivity, { id_log_activity });
+    this._leaving.delete(id_log_activity);
     // Brings it back when the service has kept it.
     void this._recents.load();
   };

@@ -41,7 +41,8 @@ export class TopArtistItem extends PureComponent<Props> {
       <SongItem
         key={song.id_journey}
         song={song}
-        firstSong={index === 0}
+        // The lines stand below the songs, so none has one above.
+        firstSong
         borderInner={index < songs.length - 1}
         idViewer={idViewer}
         isMine={song.id_user === idViewer}

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { Journey } from '@/core/api/records/journey';
 import { GUN_METAL, PALE_BLUE_TWO, REDDISH, REDDISH_LIGHT, SHIP_GREY, WHITE } from '@/core/util/colors';
-import { WP1, WP2, WP25, WP3, WP4, WP6 } from '@/core/util/sizes';
+import { WP05, WP1, WP105, WP2, WP25, WP3, WP4, WP6 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
 import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
@@ -112,7 +112,8 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', gap: WP3 },
   title: { flex: 1 },
   // Higher than a line of text, which it mustn't push away from the next.
-  options: { marginVertical: -WP1 },
+  // Higher than a line of text, which it mustn't push away from the next; what stands above it keeps its own touches.
+  options: { marginTop: -WP05, marginBottom: -WP105 },
   // To the edge of the window, where the next photo shows that there are more.
   strip: { marginRight: -WP4 },
   photos: { gap: WP2, paddingTop: WP2, paddingRight: WP4 },

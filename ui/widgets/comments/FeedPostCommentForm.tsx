@@ -1,11 +1,11 @@
 import { createRef, PureComponent } from 'react';
-import { KeyboardAvoidingView } from 'react-native';
 
 import type { Answer } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { isIos } from '@/core/platform/system';
 import type { Id } from '@/core/util/read';
 import { BottomInset } from '@/ui/kit/BottomInset';
+import { KeyboardRoom } from '@/ui/kit/KeyboardRoom';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 
 import { CommentComposer } from './CommentComposer';
@@ -32,7 +32,7 @@ export class FeedPostCommentForm extends PureComponent<Props> {
   render() {
     const { userData, navigateTo } = this.props;
     return (
-      <KeyboardAvoidingView behavior="padding" enabled={isIos}>
+      <KeyboardRoom enabled={isIos}>
         <CommentComposer
           ref={this._composer}
           isBare
@@ -44,7 +44,7 @@ export class FeedPostCommentForm extends PureComponent<Props> {
           onPost={this._post}
         />
         <BottomInset />
-      </KeyboardAvoidingView>
+      </KeyboardRoom>
     );
   }
 }

@@ -1,0 +1,7 @@
+import { fileNameOf } from './fileNameOf';
+
+test.each([
+  ['file:///cache/Latihan%20malam.jpg', 'Latihan malam.jpg'],
+  ['file:///cache/Diskon 50%.jpg', 'Diskon 50%.jpg'],
+  ['', ''],
+])('%s is called %s', (uri, name) => expect(fileNameOf(uri)).toBe(name));

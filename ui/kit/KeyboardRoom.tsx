@@ -1,0 +1,11 @@
+import { KeyboardAvoidingView } from 'react-native';
+import type { KeyboardAvoidingViewProps } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+
+/** What screens and sheets keep free at their lower edge would be a gap above the keyboard, which covers the system's bar. */
+const BEHIND_KEYBOARD = -(initialWindowMetrics?.insets.bottom ?? 0);
+
+/** Keeps what it holds above the keyboard. It has to reach down to the window's lower edge. */
+export const KeyboardRoom = (props: KeyboardAvoidingViewProps) => (
+  <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={BEHIND_KEYBOARD} {...props} />
+);

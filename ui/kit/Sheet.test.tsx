@@ -1,0 +1,52 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter, Modal, Text } from 'react-native';
+
+import { Sheet } from './Sheet';
+
+jest.useFakeTimers();
+
+test('a back press that the window of a leaving sheet takes reaches the screen below, one of an open sheet does not', () => {
+  const below = jest.fn();
+  const onBack = jest.fn();
+  const subscription = DeviceEventEmitter.addListener('hardwareBackPress', below);
+  const draw = (isVisible: boolean) => (
+    <Sheet isVisible={isVisible} onBack={onBack}>
+      <Text>Isi</Text>
+    </Sheet>
+  );
+  const pressBack = () => act(() => screen.UNSAFE_getByType(Modal).props.onRequestClose());
+  render(draw(true));
+  pressBack();
+  expect([onBack, below].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+
+  screen.rerender(draw(false));
+  pressBack();
+  expect([onBack, below].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+  subscription.remove();
+});
+
+test('on iPhones a sheet waits until the one beside it is gone, but opens at once from inside another', () => {
+  const draw = (front: 'question' | 'thanks') => (
+    <>
+      <Sheet isVisible={front === 'question'}>
+        <Text>Kirim?</Text>
+      </Sheet>
+      <Sheet isVisible={front === 'thanks'}>
+        <Text>Terima kasih</Text>
+        <Sheet isVisible>
+          <Text>Beri nilai</Text>
+        </Sheet>
+      </Sheet>
+    </>
+  );
+  render(draw('question'));
+  expect(screen.getByText('Kirim?')).toBeTruthy();
+
+  screen.rerender(draw('thanks'));
+  expect(screen.queryByText('Terima kasih')).toBeNull();
+  act(() => jest.runAllTimers());
+  expect(screen.queryByText('Kirim?')).toBeNull();
+  act(() => jest.runAllTimers());
+  expect(screen.getByText('Terima kasih')).toBeTruthy();
+  expect(screen.getByText('Beri nilai')).toBeTruthy();
+});
