@@ -93,8 +93,14 @@ class TimelineScreen extends Component<Props, State> {
   }
 
   componentDidUpdate({ userData: former }: Props) {
+    const { userData } = this.props;
     // A membership may have been bought on any screen.
-    if (former.account_type !== this.props.userData.account_type) void this._loadMembership();
+    if (former.account_type !== userData.account_type) void this._loadMembership();
+    // The member's own posts still carry the former ones.
+    if (former.full_name !== userData.full_name || former.profile_picture !== userData.profile_picture) {
+      void this._community.current?.reload();
+      void this._circle.current?.reload();
+    }
     this._takePendingTopic();
   }
 
