@@ -251,6 +251,11 @@ test('a proposed audition keeps its texts between the steps, and is sent once', 
   });
   expect(String(sent?.body.image).length).toBeGreaterThan(1000);
   expect(sent?.body).not.toHaveProperty('image_uri');
+
+  await button(page, /Lagu untuk taman/).click();
+  await expect(app.screen('SubmissionPreview')).toBeVisible();
+  await app.phone('back');
+  await expect(app.screen('NotificationScreen')).toBeVisible();
 });
 
 test('whoever gives up proposing an audition begins anew the next time', async ({ app, page }) => {

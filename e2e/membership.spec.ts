@@ -55,7 +55,12 @@ test('a voucher for another duration is refused there, and only the newest check
 });
 
 test('an order is placed once it is accepted, and paid on its page', async ({ app, control, page }) => {
-  await app.openAt('812', 'MembershipDurationScreen', PRO);
+  await app.openAt('812', 'TimelineScreen');
+  await expect(button(page, 'Jadi anggota premium')).toBeVisible();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await expect(button(page, 'Premium')).toBeVisible();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await app.goTo('MembershipDurationScreen', PRO);
   await button(page, 'Pilih Metode Pembayaran').click();
   await control.answer({ path: ORDER, refuse: { code: 500, message: 'Bank sedang tutup' } });
   await button(page, 'GoPay').click();
@@ -88,10 +93,13 @@ test('an order is placed once it is accepted, and paid on its page', async ({ ap
   await app.phone('back');
   await expect(app.screen('SettingScreen')).toBeVisible();
   await app.phone('back');
-  await expect(app.screen('ProfileScreen')).toBeVisible();
-  // Without a restart the app knows what was paid for.
+  await expect(app.screen('ProfileScreen').filter({ visible: true })).toBeVisible();
+  // Without a restart the app knows what was paid for, also where it had offered it.
   await page.getByRole('tab', { name: 'Feed' }).click();
   await expect(button(page, 'Keanggotaan premium')).toBeVisible();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await expect(button(page, 'Edit Profile')).toBeVisible();
+  await expect(button(page, 'Premium')).toBeHidden();
 });
 
 test('a voucher that pays it all needs no way of paying', async ({ app, control, page }) => {

@@ -13,7 +13,11 @@ const REPORT = '/v1/feedback/send_feedback';
 const PICTURE = 'assets/images/collaboration.png';
 
 test('a new name is sent with all else as it was, and stays until the service takes it', async ({ app, control, page }) => {
-  await app.openAt('813', 'ProfileScreen');
+  await app.openAt('813', 'TimelineScreen');
+  await page.getByRole('tab', { name: 'CIRCLE' }).click();
+  const ownPost = (author: string) => page.getByTestId(/^post-/).filter({ visible: true }).getByText(author, { exact: true }).first();
+  await expect(ownPost('Ayu Larasati')).toBeVisible();
+  await page.getByRole('tab', { name: 'Profile' }).click();
   await button(page, 'Edit Profile').click();
   const name = page.getByLabel('Nama', { exact: true });
   await expect(name).toHaveValue('Ayu Larasati');
@@ -51,6 +55,8 @@ test('a new name is sent with all else as it was, and stays until the service ta
     gender: 'female',
     birthdate: '1985-02-02',
   });
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await expect(ownPost('Ayu Senja')).toBeVisible();
 });
 
 test('picture, city, profession, genres and dates are picked, and an unfinished profile is not sent', async ({ app, control, page }) => {

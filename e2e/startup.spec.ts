@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
-import { stored } from './page';
+import { button, stored } from './page';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
@@ -214,6 +214,16 @@ test('links open the record they name, also above another one', async ({ app, pa
   await expect(app.screen('ProfileScreenNoTab')).toHaveCount(1);
   await app.phone('back');
   await expect(app.screen('ExploreScreen')).toBeVisible();
+
+  // An open menu would lie over what the link opens.
+  await app.goTo('SessionDetail', { id_ads: '2701' });
+  await button(page, 'Opsi lainnya').click();
+  await expect(button(page, 'Buat Sesi Sendiri')).toBeVisible();
+  await app.phone('link', { path: 'profile/813' });
+  await button(page, '6 Followers').click();
+  await app.phone('back');
+  await app.phone('back');
+  await expect(button(page, 'Buat Sesi Sendiri')).toBeVisible();
 });
 
 test('the link that starts the app may name what only the newest mapping knows', async ({ app, control, page }) => {

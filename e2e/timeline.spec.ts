@@ -196,6 +196,21 @@ test('a like holds wherever the post shows', async ({ app, control, page }) => {
   await expect(app.screen('FeedDetailScreen').getByText('1 orang menyukai')).toBeVisible();
 });
 
+test('whom the member has followed elsewhere is in their circle when they come back', async ({ app, control, page }) => {
+  const [post] = await postsOf(control, '10');
+  await openTimeline(app, page);
+  await page.getByRole('tab', { name: 'CIRCLE' }).click();
+  const theirs = feed(page).getByText(String(post?.full_name), { exact: true }).first();
+  await expect(feed(page).getByTestId(/^post-/).first()).toBeVisible();
+  await expect(theirs).toHaveCount(0);
+  await app.goTo('FeedDetailScreen', { idTimeline: String(post?.id_timeline) });
+  await page.getByRole('button', { name: 'Follow', exact: true }).click();
+  await expect(page.getByRole('button', { name: 'Following', exact: true })).toBeVisible();
+  await app.phone('back');
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await expect(theirs).toBeVisible();
+});
+
 test('a deleted post is gone at once, and back when the service refuses', async ({ app, control, page }) => {
   await openTimeline(app, page);
   await page.getByRole('tab', { name: 'CIRCLE' }).click();

@@ -24,7 +24,7 @@ export function publish(
     ...fields,
   });
   state.listings.push(listing);
-  const url = `${listing.category === 'collaboration' ? 'collaboration' : 'ads'}/${listing.id_ads}`;
+  const url = `${['collaboration', 'submission'].includes(listing.category) ? listing.category : 'ads'}/${listing.id_ads}`;
   notify(state, { id_user, id_sender: '', content, url, activity: { category: 'Created', id_ads: listing.id_ads, label_status } });
   return listingRow(state, listing, id_user);
 }

@@ -122,6 +122,12 @@ class ProfileView extends Component<Props, State> {
     afterInteractions(() => void this._getProfile());
   }
 
+  /** The owner has bought a membership meanwhile. */
+  componentDidUpdate({ userData: former }: Props) {
+    const isLoaded = Boolean(this.state.loaded.page.record);
+    if (this._isMine && isLoaded && former.account_type !== this.props.userData.account_type) void this._getProfile();
+  }
+
   componentWillUnmount() {
     clearTimeout(this._messageTimer);
     this._subscriptions.forEach((stop) => stop());

@@ -76,6 +76,8 @@ class TimelineScreen extends Component<Props, State> {
   _subscriptions: (() => void)[] = [];
   _releaseBack?: () => void;
   _isLoadingTopics = false;
+  /** Whom the viewer had followed when they left this screen. */
+  _follows = appStore.getState().follows;
 
   componentDidMount() {
     const { navigation, pendingTopic, setTopicId } = this.props;
@@ -90,7 +92,15 @@ class TimelineScreen extends Component<Props, State> {
     void this._loadMembership();
   }
 
-  componentDidUpdate() {
+  componentDidUpdate({ userData: former }: Props) {
+    const { userData } = this.props;
+    // A membership may have been bought on any screen.
+    if (former.account_type !== userData.account_type) void this._loadMembership();
+    // The member's own posts still carry the former ones.
+    if (former.full_name !== userData.full_name || former.profile_picture !== userData.profile_picture) {
+      void this._community.current?.reload();
+      void this._circle.current?.reload();
+    }
     this._takePendingTopic();
   }
 
@@ -132,6 +142,8 @@ class TimelineScreen extends Component<Props, State> {
       void this._community.current?.reload();
     }
     this._takePendingTopic();
+    // Arriving on the page loads it anyway; whoever comes back to it looks for the posts of those they now follow.
+    if (this.state.index === CIRCLE && this._follows !== appStore.getState().follows) void this._circle.current?.reload();
     this._releaseBack?.();
     this._releaseBack = onBackButton(this._onBack);
   };
@@ -142,6 +154,7 @@ class TimelineScreen extends Component<Props, State> {
   };
 
   _onBlur = () => {
+    this._follows = appStore.getState().follows;
     this._pauseSong();
     this._releaseBack?.();
     this._releaseBack = undefined;

@@ -1,9 +1,12 @@
-import { post, startService } from '../testService';
+import { get, post, startService } from '../testService';
 
 startService();
 
-test('others can’t change what is a member’s own', async () => {
+test('others can’t change what is a member’s own, and what is deleted leaves their activities', async () => {
+  const activities = async () => JSON.stringify((await get('/v1/notification?id_user=812&type=Project')).body);
+  expect(await activities()).toContain('collaboration/2201');
   const foreign = { id_ads: '2201', id_user: '813' };
   expect((await post('/v2/ads/remove_ads', foreign)).body).toMatchObject({ code: 500, message: 'This listing is not yours' });
   expect((await post('/v2/ads/remove_ads', { ...foreign, id_user: '812' })).body.code).toBe(200);
+  expect(await activities()).not.toContain('collaboration/2201');
 });

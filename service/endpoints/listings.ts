@@ -81,7 +81,12 @@ export const listings: Handlers = {
   'GET v1/ads/detail': getDetail,
   'GET v2/ads': getAllAds,
   'POST v2/ads/remove_ads': (request, state) => {
-    ownListing(request, state).deleted_at = now();
+    const listing = ownListing(request, state);
+    listing.deleted_at = now();
+    // Its owner would read there that it is still up.
+    state.notifications = state.notifications.filter(
+      ({ id_user, activity }) => activity?.id_ads !== listing.id_ads || id_user !== listing.id_user,
+    );
     return {};
   },
 };

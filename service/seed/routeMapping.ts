@@ -62,8 +62,8 @@ export const notificationMapping = {
   venue: routeTo('AdsDetailScreenNoTab', 'id_ads'),
 
   // auditions
-  event: routeTo('AdsDetailScreenNoTab', 'id_ads'),
-  submission: routeTo('AdsDetailScreenNoTab', 'id_ads'),
+  event: routeTo('SubmissionPreview', 'id_ads'),
+  submission: routeTo('SubmissionPreview', 'id_ads'),
   audition: routeTo('SubmissionPreview', 'id_ads'),
   event_audition: routeTo('Submission'),
   submission_form: routeTo('SubmissionForm'),

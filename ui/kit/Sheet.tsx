@@ -1,4 +1,5 @@
-import { Component } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { Component, useCallback, useContext, useSyncExternalStore } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, Easing, PanResponder, StyleSheet, View } from 'react-native';
 import type {
@@ -72,12 +73,13 @@ const TapArea = ({ onTap }: { onTap?: () => void }) => (
 );
 const takeTouch = () => true;
 
-/**
- * The layer under every sheet, menu and dialog of the app: over the whole screen, in a browser over the app's column.
- * It shows what `isVisible` says and only reports taps, swipes and the back button; the caller decides what closes it.
- */
-export class Sheet extends Component<SheetProps, SheetState> {
-  static getDerivedStateFromProps({ isVisible }: SheetProps, { isDrawn }: SheetState): Partial<SheetState> | null {
+interface LayerProps extends SheetProps {
+  /** Another screen lies over the sheet's own. */
+  isCovered: boolean;
+}
+
+class Layer extends Component<LayerProps, SheetState> {
+  static getDerivedStateFromProps({ isVisible }: LayerProps, { isDrawn }: SheetState): Partial<SheetState> | null {
     return isVisible && !isDrawn ? { isDrawn: true } : null;
   }
 
@@ -121,8 +123,10 @@ export class Sheet extends Component<SheetProps, SheetState> {
     if (this.props.isVisible) this.listen();
   }
 
-  componentDidUpdate(previous: SheetProps): void {
-    const { isVisible, openness } = this.props;
+  componentDidUpdate(previous: LayerProps): void {
+    const { isVisible, isCovered, openness, onHidden } = this.props;
+    // Closed by its caller after it had gone with its screen.
+    if (previous.isCovered && !isCovered && !isVisible && !this.state.isDrawn) onHidden?.();
     if (isVisible !== previous.isVisible) {
       this.isShown = false;
       if (isVisible) {
@@ -173,7 +177,9 @@ export class Sheet extends Component<SheetProps, SheetState> {
 
   _hidden = (): void => {
     this.isPlaced = false;
-    this.setState({ isDrawn: false }, () => this.props.onHidden?.());
+    this.setState({ isDrawn: false }, () => {
+      if (!this.props.isCovered) this.props.onHidden?.();
+    });
   };
 
   _back = (): boolean => {
@@ -227,6 +233,26 @@ export class Sheet extends Component<SheetProps, SheetState> {
       </SheetWindow>
     );
   }
+}
+
+/**
+ * The layer under every sheet, menu and dialog of the app: over the whole screen, in a browser over the app's column.
+ * It shows what `isVisible` says and only reports taps, swipes and the back button; the caller decides what closes it.
+ * While a notification or a link has opened another screen, it waits with its own: it would hide the new one.
+ */
+export function Sheet(props: SheetProps) {
+  const { isVisible } = props;
+  const navigation = useContext(NavigationContext);
+  const subscribe = useCallback(
+    (notify: () => void) => {
+      if (!isVisible || !navigation) return () => undefined;
+      const stops = [navigation.addListener('focus', notify), navigation.addListener('blur', notify)];
+      return () => stops.forEach((stop) => stop());
+    },
+    [isVisible, navigation],
+  );
+  const isCovered = useSyncExternalStore(subscribe, () => isVisible && navigation?.isFocused() === false);
+  return <Layer {...props} isVisible={isVisible && !isCovered} isCovered={isCovered} />;
 }
 
 const styles = StyleSheet.create({
