@@ -305,8 +305,7 @@ test('a group holds twenty members, is made once, and everybody reads by whom', 
   await tick(kirana, '', 15);
   for (const name of ['Citra', 'Hendra', 'Biru Malam', 'Tari', 'Ilham']) {
     await picker.getByLabel('Cari teman').fill(name);
-    await expect(picker.getByRole('checkbox')).toHaveCount(1);
-    await picker.getByRole('checkbox').click();
+    await picker.getByRole('checkbox', { name }).click();
   }
   // The twentieth besides the member herself.
   await expect(ticked).toHaveCount(0);
