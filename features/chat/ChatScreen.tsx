@@ -8,6 +8,7 @@ import { isAccepted } from '@/core/api/envelope';
 import type { MemberAccount } from '@/core/api/records/memberAccount';
 import { initQiscus } from '@/core/services/chat/chat';
 import type { ChatRoom } from '@/core/services/chat/chatRecords';
+import { othersIn } from '@/core/services/chat/chatRooms';
 import { forgetNewMessages } from '@/core/services/chat/unreadMessages';
 import { ErrorReporter } from '@/core/services/errorReporter';
 import type { RouteName } from '@/core/services/routeParams';
@@ -38,7 +39,6 @@ import { ChatRoomListItem } from './ChatRoomListItem';
 import { CHAT_PLACEHOLDER } from './chatSkeletonLayout';
 import { Conversation } from './conversation';
 import { onNewMessages } from './liveMessages';
-import { otherIn } from './otherIn';
 import { arrange, CommentReloads, keepRooms, uploadPictures } from './roomList';
 
 const mapParams = (getParam: GetParam<'ChatScreen'>): { fromScreen: RouteName } => ({
@@ -122,10 +122,9 @@ class ChatScreen extends Component<Props, State> {
 
   /** Without them the rows only lack their badges. */
   _loadAccounts = onceMore(async () => {
-    const { id_user: idViewer } = this.props.userData;
     const ids = appStore.getState().message.message
       .filter(({ room_type }) => room_type === 'single')
-      .flatMap(({ participants }) => participants.map(({ email }) => email).filter((id) => id !== idViewer));
+      .flatMap((room) => othersIn(room, this.props.userData).map(({ email }) => email));
     if (!ids.length) return;
     const answer = await ask(getAccountTypeById, { id_user: ids });
     if (isAccepted(answer)) this.setState({ accountTypes: answer.result });
@@ -139,7 +138,7 @@ class ChatScreen extends Component<Props, State> {
   _roomOf = (id: Id) => this.props.rooms.find((room) => room.id === id);
 
   _accountOf(room: ChatRoom): MemberAccount | undefined {
-    const idOther = room.room_type === 'single' && otherIn(room, this.props.userData.id_user)?.email;
+    const idOther = room.room_type === 'single' && othersIn(room, this.props.userData)[0]?.email;
     return this.state.accountTypes.find(({ id_user }) => id_user === idOther);
   }
 
@@ -161,7 +160,7 @@ class ChatScreen extends Component<Props, State> {
     navigateTo('ChatRoomScreen', {
       comments,
       room,
-      receiver: otherIn(room, userData.id_user),
+      receiver: othersIn(room, userData)[0],
       accountType: this._accountOf(room),
       onUpdateRoom: this._updateRoom,
       onRefresh: this._load,
