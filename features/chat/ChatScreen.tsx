@@ -13,6 +13,7 @@ import { forgetNewMessages } from '@/core/services/chat/unreadMessages';
 import { ErrorReporter } from '@/core/services/errorReporter';
 import type { RouteName } from '@/core/services/routeParams';
 import { getChatRoomList, getCommentList } from '@/core/storage/localStorage';
+import { messageDispatcher } from '@/core/store/message';
 import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { alertMessage } from '@/core/util/alertMessage';
@@ -87,9 +88,13 @@ class ChatScreen extends Component<Props, State> {
   }
 
   async _start() {
-    if (this.props.rooms.length) this.setState({ isReady: true });
-    const cached = await getChatRoomList();
-    if (!this.props.rooms.length && cached.length && this._isMembers()) void keepRooms(cached);
+    if (this.props.rooms.length) {
+      this.setState({ isReady: true });
+    } else {
+      const cached = await getChatRoomList();
+      // The service may have been faster.
+      if (!this.props.rooms.length && this._isMembers()) appStore.dispatch(messageDispatcher.setMessage(cached));
+    }
     await this._load();
     const { userData } = this.props;
     if (this._isMembers()) {
