@@ -2,15 +2,13 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
 import type { App } from './fixtures';
-import { button, closeAlert } from './page';
+import { button, chooseFile, closeAlert } from './page';
 
 const SEND = '/v1/ads/promote_band';
 
 async function choosePicture(page: Page, field: string) {
-  const chooser = page.waitForEvent('filechooser');
   await button(page, field).click();
-  await button(page, 'Select from library').click();
-  await (await chooser).setFiles('assets/images/collaboration.png');
+  await chooseFile(button(page, 'Select from library'), 'assets/images/collaboration.png');
   await expect(button(page, field).locator('img[src^="data:image"]')).toBeVisible();
 }
 
@@ -63,8 +61,7 @@ test('a free member makes a page, and pays for it', async ({ app, control, page 
   await control.answer({ path: SEND, refuse: { code: 500, message: 'Gambar terlalu besar' } });
   await next(app, 'CreateArtistPage3').click();
   await button(page, 'Yes').click();
-  await expect(page.getByRole('alertdialog')).toContainText('Gambar terlalu besar');
-  await closeAlert(page);
+  await closeAlert(page, 'Gambar terlalu besar');
   await expect(app.screen('CreateArtistPage3').getByText('Lampu Kota')).toBeVisible();
   await next(app, 'CreateArtistPage3').click();
   await button(page, 'Yes').dblclick();

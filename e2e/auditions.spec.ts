@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, holdBack, test } from './fixtures';
 import type { App } from './fixtures';
-import { button, closeAlert } from './page';
+import { button, chooseFile, closeAlert } from './page';
 
 const LIST = '/v2/ads/event_audition';
 const REGISTER = '/v1/ads/apply_job_collaboration';
@@ -218,10 +218,8 @@ test('a proposed audition keeps its texts between the steps, and is sent once', 
   await app.openAt('812', 'CreateSubmissionDetailForm', { submissionDetail: facts });
   const next = button(page, 'Next');
   await page.getByLabel('Judul Audition').fill('Lagu untuk taman');
-  const chooser = page.waitForEvent('filechooser');
   await button(page, 'Upload Poster').click();
-  await button(page, 'Choose from Library').click();
-  await (await chooser).setFiles('assets/images/icon.png');
+  await chooseFile(button(page, 'Choose from Library'), 'assets/images/icon.png');
   await button(page, 'Ubah Poster').waitFor();
   await expect(next).toBeDisabled();
   await page.getByRole('checkbox', { name: 'Online Audition' }).click();
@@ -236,8 +234,7 @@ test('a proposed audition keeps its texts between the steps, and is sent once', 
   await page.getByPlaceholder('Jelaskan syarat').fill('Karya sendiri');
   await control.answer({ path: CREATE, refuse: { code: 500, message: 'Nanti lagi' } });
   await button(page, 'Submit').click();
-  await expect(page.getByRole('alertdialog')).toContainText('Nanti lagi');
-  await closeAlert(page);
+  await closeAlert(page, 'Nanti lagi');
   await expect(page.getByText('Draft audition diterima')).toHaveCount(0);
   await button(page, 'Submit').click();
   await expect(page.getByText('Draft audition diterima')).toBeVisible();
@@ -284,10 +281,8 @@ test('whoever gives up proposing an audition begins anew the next time', async (
 
 test('what was typed into the older form goes on to the newer one', async ({ app, page }) => {
   await app.openAt('812', 'SubmissionForm');
-  const chooser = page.waitForEvent('filechooser');
   await button(page, 'Add photo').click();
-  await button(page, 'Select from library').click();
-  await (await chooser).setFiles('assets/images/icon.png');
+  await chooseFile(button(page, 'Select from library'), 'assets/images/icon.png');
   await page.getByPlaceholder('Submission Title').fill('Band pembuka');
   for (const [field, date] of [['Date of Submission', '2027-02-01'], ['Deadline', '2027-03-01']] as const) {
     await button(page, new RegExp(`^${field}`)).click();
@@ -306,10 +301,8 @@ test('what was typed into the older form goes on to the newer one', async ({ app
   const form = app.screen('CreateSubmissionDetailForm');
   await expect(form.getByLabel('Judul Audition')).toHaveValue('Band pembuka');
   await expect(form.getByText('01/02/2027')).toBeVisible();
-  const chosen = page.waitForEvent('filechooser');
   await button(form, 'Upload Poster').click();
-  await button(page, 'Choose from Library').click();
-  await (await chosen).setFiles('assets/images/icon.png');
+  await chooseFile(button(page, 'Choose from Library'), 'assets/images/icon.png');
   await button(form, 'Next').click();
   await expect(page.getByPlaceholder('Tuliskan deskripsi Audition')).toHaveValue(description);
   await expect(page.getByPlaceholder('Jelaskan syarat')).toHaveValue('Lagu sendiri\nEmpat orang');

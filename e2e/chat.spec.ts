@@ -3,6 +3,8 @@ import type { Browser, Page, WebSocketRoute } from '@playwright/test';
 import { readChatRoom } from '../core/services/chat/chatRecords';
 import { appIn, expect, test } from './fixtures';
 import type { App, Control } from './fixtures';
+import { chooseFile, closeAlert } from './page';
+import { watchRows } from './watchRows';
 
 const POST = '/api/v2/sdk/post_comment';
 const LOAD = '/api/v2/sdk/load_comments';
@@ -130,9 +132,7 @@ test('whoever leaves the room at once has still sent everything, a photo too', a
   await openRoom(raka, 'Ayu Larasati');
   await page.getByRole('button', { name: 'Kirim foto' }).click();
   await control.answer({ path: '/v1/message/upload_image', delayMs: 400 });
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByText('Choose from library').click();
-  await (await chooser).setFiles('assets/images/collaboration.png');
+  await chooseFile(page.getByText('Choose from library'), 'assets/images/collaboration.png');
   await expect(page.getByText('Choose from library')).toHaveCount(0);
   await back(raka);
   await expect.poll(async () => (await following()).slice(3)).toEqual([
@@ -244,19 +244,14 @@ test('reading further up, nobody is moved by a new message, and it draws no othe
   await expect(bubble).toBeInViewport();
   await page.waitForTimeout(500);
   const place = await bubble.boundingBox();
-  // React leaves on every element what it was last drawn from.
-  const drawn = await page.evaluateHandle(() => {
-    const lastDrawn = (one: Element) => Object.entries(one).find(([name]) => name.startsWith('__reactProps'))?.[1] as unknown;
-    const bubbles = Array.from(document.querySelectorAll('[data-testid="bubble"]'), (one) => ({ one, from: lastDrawn(one) }));
-    return () => bubbles.filter(({ one, from }) => one.isConnected && lastDrawn(one) !== from).map(({ one }) => one.textContent);
-  });
+  const drawnAgain = await watchRows(room(raka), 'bubble');
   await sendAs(control, '816', RAKA, ['Satu lagi: bawa jaket, ya.']);
   await control.emit(RAKA, 'new_message', {});
   await expect(room(raka).getByText('Satu lagi: bawa jaket, ya.')).toBeAttached();
   const now = await bubble.boundingBox();
   // Rooms round the rows are whole pixels, the rows themselves aren't.
   expect(Math.abs((now?.y ?? NaN) - (place?.y ?? NaN))).toBeLessThan(1);
-  expect(await drawn.evaluate((redrawn) => redrawn())).toEqual([]);
+  expect(await drawnAgain()).toEqual([]);
 });
 
 test('an emptied conversation begins with the next message', async ({ app, control, page }) => {
@@ -286,23 +281,16 @@ test('a list that was never loaded offers another try', async ({ app, control, p
   await expect(row({ app }, 'Ayu Larasati')).toBeVisible();
 });
 
-/** Ticks the first ones that the picker lists for what is searched; gives how many it took. */
-async function tick({ page, app }: Phone, search: string, count: number) {
-  const picker = app.screen('AddMemberGroupChatScreen');
-  await picker.getByLabel('Cari teman').fill(search);
-  const rows = picker.getByRole('checkbox');
-  for (let index = 0; index < count; index += 1) await rows.nth(index).click();
-  await page.waitForTimeout(50);
-}
-
 test('a group holds twenty members, is made once, and everybody reads by whom', async ({ app, browser, control, page }) => {
   const kirana = { page, app };
   const { id_user } = await control.member('many friends');
   await app.openAt(id_user, 'AddMemberGroupChatScreen');
   const picker = app.screen('AddMemberGroupChatScreen');
   const ticked = picker.getByRole('checkbox', { checked: true });
-  await expect(picker.getByRole('checkbox')).toHaveCount(15);
-  await tick(kirana, '', 15);
+  const friends = picker.getByRole('checkbox');
+  await expect(friends).toHaveCount(15);
+  for (let index = 0; index < 15; index += 1) await friends.nth(index).click();
+  await expect(ticked).toHaveCount(15);
   for (const name of ['Citra', 'Hendra', 'Biru Malam', 'Tari', 'Ilham']) {
     await picker.getByLabel('Cari teman').fill(name);
     await picker.getByRole('checkbox', { name }).click();
@@ -317,8 +305,7 @@ test('a group holds twenty members, is made once, and everybody reads by whom', 
   await control.answer({ path: '/v1/message/create_group', refuse: { code: 500, message: 'Nama sudah dipakai' } });
   const create = form.getByRole('button', { name: 'Create' });
   await create.click();
-  await expect(page.getByRole('alertdialog')).toContainText('Nama sudah dipakai');
-  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await closeAlert(page, 'Nama sudah dipakai');
   await expect(form.getByPlaceholder('Group Name')).toHaveValue('Paduan Suara');
   const nadia = await anotherPhone(browser, control);
   await nadia.app.openAt('816', 'ChatScreen');
@@ -357,7 +344,7 @@ test('the only admin leaves a group to two others', async ({ app, control, page 
   await control.answer({ path: '/v1/message/leave_group', drop: true });
   const done = choice.getByRole('button', { name: 'Selesai' });
   await done.click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await closeAlert(page);
   await done.click();
   await expect(app.screen('ChatScreen')).toBeVisible();
   await expect(row(raka, 'Ayu Larasati')).toBeVisible();
@@ -376,7 +363,6 @@ test('an admin runs the group, and what was refused changes nothing', async ({ a
   const raka = { page, app };
   await app.openAt(RAKA, 'ChatScreen');
   const details = await openDetails(raka, GROUP);
-  const told = page.getByRole('alertdialog');
   await expect(details.getByText('7 Members dari 20')).toBeVisible();
   const remove = async () => {
     await details.getByRole('button', { name: 'Opsi untuk Dimas Wicaksono' }).click();
@@ -385,8 +371,7 @@ test('an admin runs the group, and what was refused changes nothing', async ({ a
   };
   await control.answer({ path: '/v1/message/remove_member_group', refuse: { code: 500, message: 'Belum bisa' } });
   await remove();
-  await expect(told).toContainText('Belum bisa');
-  await told.getByRole('button', { name: 'OK' }).click();
+  await closeAlert(page, 'Belum bisa');
   await expect(details.getByText('7 Members dari 20')).toBeVisible();
   await remove();
   await expect(details.getByText('6 Members dari 20')).toBeVisible();
@@ -402,9 +387,7 @@ test('an admin runs the group, and what was refused changes nothing', async ({ a
   await expect(details.getByText('∙  Admin')).toHaveCount(2);
 
   await details.getByRole('button', { name: 'Ganti foto group' }).click();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByText('Choose from Library').click();
-  await (await chooser).setFiles('assets/images/collaboration.png');
+  await chooseFile(page.getByText('Choose from Library'), 'assets/images/collaboration.png');
   await expect.poll(async () => (await control.requests('/v1/message/edit_group')).length).toBe(1);
   await back(raka);
   for (const text of [

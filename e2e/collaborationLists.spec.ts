@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, holdBack, test } from './fixtures';
 import type { App, Control } from './fixtures';
+import { closeAlert } from './page';
 
 const PROJECTS = '/v2/ads/collaboration';
 const ALL_ANSWERS = /\/v\d\//;
@@ -59,8 +60,7 @@ test('a city reads like a name, whatever the service sends, and chosen again it 
 
   await control.answer({ path: PROJECTS, refuse: { code: 500, message: 'Nanti lagi' } });
   await chooseCity(page, 'jak', 'Jakarta Selatan');
-  await expect(page.getByRole('alertdialog')).toContainText('Nanti lagi');
-  await page.getByRole('alertdialog').getByText('OK').click();
+  await closeAlert(page, 'Nanti lagi');
   await expect(button(page, 'Kolaborasi di: Semua Kota')).toBeVisible();
 });
 
@@ -135,7 +135,7 @@ test('searching waits for three letters and a pause, and pages each kind of matc
   await expect(more).toHaveCount(1);
   await control.answer({ path: PROJECTS, refuse: { code: 500, message: 'Nanti lagi' } });
   await more.click();
-  await page.getByRole('alertdialog').getByText('OK').click();
+  await closeAlert(page);
   await control.answer({ path: PROJECTS, body: { code: 200, message: 'OK', result: { collaboration: [5, 6].map(project) } } });
   await more.click();
   await expect(page.getByText('Proyek 6')).toBeVisible();

@@ -1,5 +1,5 @@
-import { expect, test } from './fixtures';
-import { button, closeAlert } from './page';
+import { expect, holdBack, test } from './fixtures';
+import { bodies, button, closeAlert } from './page';
 
 /** Raka's, with seven comments. */
 const PROJECT = '2201';
@@ -31,8 +31,7 @@ test('a member follows an author, joins the talk and the project, and the author
   await page.keyboard.type('aku juga');
   await send.click();
   await expect(page.getByText('Komentar (9)')).toBeVisible();
-  const written = (await control.requests('/v2/ads/create_comment')).map(({ body }) => body);
-  expect(written).toEqual([
+  expect(await bodies(control, '/v2/ads/create_comment')).toEqual([
     { related_to: 'id_ads', id_related_to: PROJECT, id_user: '813', comment: '<mention id=12>Budi</mention> halo' },
     { related_to: 'id_comment', id_related_to: '19001', id_user: '813', comment: '<mention id=816>Nadia Kirana</mention> aku juga' },
   ]);
@@ -64,11 +63,12 @@ test('a deleted project is gone everywhere at once, and is back when the service
     await expect(app.screen('CollaborationPreview')).toHaveCount(0);
   };
   const lists = ['ExploreScreen', 'CollaborationScreen', 'CollaborationListScreen'];
-  await control.answer({ path: '/v2/ads/remove_ads', delayMs: 800, refuse: { code: 500, message: 'Nanti lagi' } });
+  await control.answer({ path: '/v2/ads/remove_ads', refuse: { code: 500, message: 'Nanti lagi' } });
+  const letGo = await holdBack(page, /remove_ads/, 1);
   await remove();
   for (const route of lists) await expect(cards(route), route).toHaveCount(0);
-  await expect(page.getByRole('alertdialog')).toContainText('Nanti lagi');
-  await closeAlert(page);
+  await letGo();
+  await closeAlert(page, 'Nanti lagi');
   for (const route of lists) await expect(cards(route), route).toHaveCount(1);
 
   await remove();

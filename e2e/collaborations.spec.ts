@@ -1,15 +1,13 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
-import { button, closeAlert } from './page';
+import { button, chooseFile, closeAlert } from './page';
 
 const CREATE = '/v1/ads/apply_collaboration';
 const EDIT = '/v1/ads/edit_collaboration';
 
 async function choosePicture(page: Page, row: string) {
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, row).click();
-  await (await chooser).setFiles('assets/images/collaboration.png');
+  await chooseFile(button(page, row), 'assets/images/collaboration.png');
 }
 
 test('a new project keeps its entries until the service takes it', async ({ app, control, page }) => {
@@ -46,8 +44,7 @@ test('a new project keeps its entries until the service takes it', async ({ app,
 
   await control.answer({ path: CREATE, refuse: { code: 500, message: 'Nanti lagi' } });
   await button(page, 'Publish').click();
-  await expect(page.getByRole('alertdialog')).toContainText('Nanti lagi');
-  await closeAlert(page);
+  await closeAlert(page, 'Nanti lagi');
   await control.answer({ path: CREATE, drop: true });
   await button(page, 'Publish').click();
   await closeAlert(page);

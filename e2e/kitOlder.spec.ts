@@ -1,14 +1,5 @@
-import type { Page } from '@playwright/test';
-
 import { expect, kitTest as test } from './fixtures';
-import type { Control } from './fixtures';
 import { button, closeAlert } from './page';
-
-async function openAs(page: Page, control: Control, idUser: string, title: string) {
-  await page.goto(`${control.address}/__control/members`);
-  await page.evaluate((id) => window.localStorage.setItem('@velumo:user:id', id), idUser);
-  await page.goto(`/?page=${title}`);
-}
 
 test('the older recovery leads from an address to a new password, and tells a wrong code', async ({ page, control }) => {
   const { email } = await control.member('free');
@@ -42,8 +33,8 @@ test('the older recovery leads from an address to a new password, and tells a wr
   await expect(page.getByTestId('MessageScreen')).toHaveCount(0);
 });
 
-test('a mention that is chosen from the suggestions arrives as markup', async ({ page, control }) => {
-  await openAs(page, control, '812', 'Comment widgets');
+test('a mention that is chosen from the suggestions arrives as markup', async ({ app, page, control }) => {
+  await app.openAs('812', '/?page=Comment widgets');
   const field = page.getByLabel('Write a comment');
   await expect(button(page, 'Post')).toHaveCount(0);
   await field.pressSequentially('Halo @ayu');
@@ -54,9 +45,9 @@ test('a mention that is chosen from the suggestions arrives as markup', async ({
   expect(sent?.body.comment).toBe('Halo <mention id=813>Ayu Larasati</mention>');
 });
 
-test('two topics are the most, and a list that did not come takes none away', async ({ page, control }) => {
+test('two topics are the most, and a list that did not come takes none away', async ({ app, page, control }) => {
   await control.answer({ path: '/v1/timeline/list_topic', drop: true });
-  await openAs(page, control, '812', 'Topic chooser');
+  await app.openAs('812', '/?page=Topic chooser');
   await button(page, 'Select Topic').click();
   const sheet = page.getByRole('dialog');
   await sheet.getByText('Coba lagi').click();
@@ -72,8 +63,8 @@ test('two topics are the most, and a list that did not come takes none away', as
   await expect(button(page, 'Select Topic')).toBeDisabled();
 });
 
-test('what a member misses is told, and stays until it has arrived', async ({ page, control }) => {
-  await openAs(page, control, '812', 'Feedback');
+test('what a member misses is told, and stays until it has arrived', async ({ app, page, control }) => {
+  await app.openAs('812', '/?page=Feedback');
   await button(page, 'Tidak suka').click();
   await expect(button(page, 'Submit!')).toBeDisabled();
   await page.getByLabel('Type here...').fill('Terlalu ramai');

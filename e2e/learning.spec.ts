@@ -52,8 +52,7 @@ test('free episodes play one after the other, and the album is rated before the 
   await button(page, '4 bintang').click();
   await control.answer({ path: '/v1/feedback/send_feedback', refuse: { code: 500, message: 'Ulasan sedang ditutup' } });
   await button(page, 'Kirim Ulasan').click();
-  await expect(page.getByRole('alertdialog')).toContainText('Ulasan sedang ditutup');
-  await closeAlert(page);
+  await closeAlert(page, 'Ulasan sedang ditutup');
   await expect(text(page, 'Baik')).toBeVisible();
   await button(page, 'Kirim Ulasan').click();
   await expect(text(page, 'You have reached your free access.')).toBeVisible();

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, holdBack, test } from './fixtures';
 import type { App } from './fixtures';
-import { button } from './page';
+import { button, closeAlert } from './page';
 
 const ADS = '/v1/ads';
 const DETAIL = '/v1/ads/detail';
@@ -178,7 +178,7 @@ test('a venue is booked once for the same hours', async ({ app, control, page })
   await fillIn(page);
   await control.answer({ path: BOOK, drop: true });
   await button(page, 'Book').click();
-  await page.getByRole('alertdialog').getByText('OK').click();
+  await closeAlert(page);
   await expect(app.screen('VenueBookingResultScreen')).toHaveCount(0);
   await control.answer({ path: BOOK, body: { code: 201, result: [] } });
   await button(page, 'Book').click();

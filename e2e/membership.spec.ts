@@ -33,7 +33,7 @@ test('the offer tells where it was opened from, and a voucher takes off what it 
   await expect(text(page, /Voucher \(diskon|telah aktif/)).toHaveCount(0);
 });
 
-test('a voucher for another duration is refused there, and only the newest check counts', async ({ app, control, page }) => {
+test('a voucher for another duration is refused there, and only the newest check counts', async ({ app, page }) => {
   await app.openAt('812', 'MembershipDurationScreen', PRO);
   await page.getByRole('radio', { name: /12 Bulan/ }).click();
   await useVoucher(page, 'TAHUNAN20');
@@ -44,12 +44,12 @@ test('a voucher for another duration is refused there, and only the newest check
   await expect(code(page)).toHaveValue('');
   await expect(text(page, 'IDR 59.000')).toHaveCount(2);
 
-  await control.answer({ path: '/v1/voucher/detail', query: { voucher_code: 'HEMAT15' }, delayMs: 600 });
+  const letGo = await holdBack(page, /voucher_code=HEMAT15/, 1);
   await useVoucher(page, 'HEMAT15');
   await expect(button(page, 'Pilih Metode Pembayaran')).toBeDisabled();
-  await code(page).fill('SALAH');
-  await button(page, 'Pakai').click();
+  await useVoucher(page, 'SALAH');
   await button(page, 'Ulangi').click();
+  await letGo();
   await expect(button(page, 'Pilih Metode Pembayaran')).toBeEnabled();
   await expect(text(page, /Voucher \(diskon/)).toHaveCount(0);
 });
@@ -64,8 +64,7 @@ test('an order is placed once it is accepted, and paid on its page', async ({ ap
   await button(page, 'Pilih Metode Pembayaran').click();
   await control.answer({ path: ORDER, refuse: { code: 500, message: 'Bank sedang tutup' } });
   await button(page, 'GoPay').click();
-  await expect(page.getByRole('alertdialog')).toContainText('Bank sedang tutup');
-  await closeAlert(page);
+  await closeAlert(page, 'Bank sedang tutup');
   await control.answer({ path: ORDER, drop: true });
   await button(page, 'GoPay').click();
   await closeAlert(page);

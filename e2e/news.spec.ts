@@ -1,4 +1,5 @@
 import { expect, test } from './fixtures';
+import { closeAlert } from './page';
 
 const ARTICLE = 'NewsDetailScreen';
 const FEEDBACK = '/v1/Log/activity';
@@ -26,8 +27,7 @@ test('a member says once whether an article helped', async ({ app, control, page
   const yes = app.screen(ARTICLE).getByRole('button', { name: 'Yes' });
   await control.answer({ path: FEEDBACK, refuse: { code: 500, message: 'Coba besok' } });
   await yes.click();
-  await expect(page.getByRole('alertdialog')).toContainText('Coba besok');
-  await page.getByRole('button', { name: 'OK' }).click();
+  await closeAlert(page, 'Coba besok');
   await yes.click();
   await expect(yes).toHaveCount(0);
   const [, sent] = await control.requests(FEEDBACK);

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, holdBack, test } from './fixtures';
 import type { App, Control } from './fixtures';
+import { closeAlert } from './page';
 import { watchRows } from './watchRows';
 
 const LIST = '/v1/notification';
@@ -119,6 +120,6 @@ test('without an answer the rows stay, and a first opening offers another try', 
   await expect(rows(page)).toHaveCount(7);
   await control.answer({ path: LIST, drop: true, times: 2 });
   await pull(page);
-  await page.getByRole('alertdialog').getByText('OK').click();
+  await closeAlert(page);
   await expect(rows(page)).toHaveCount(7);
 });

@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { button } from './page';
+import { button, closeAlert } from './page';
 
 const HEADLINE = '/v1/users/change_headline';
 const UPDATE = '/v1/users/update_user';
@@ -15,7 +15,7 @@ test('by link, the older editor keeps all that it was not told to change', async
   const editor = app.screen('ProfileUpdateScreen');
   await control.answer({ path: HEADLINE, drop: true });
   await button(page, 'Save').click();
-  await page.getByRole('alertdialog').getByText('OK').click();
+  await closeAlert(page);
   await button(page, 'Save').click();
   await expect(editor).toHaveCount(0);
   const sent = (await control.requests(HEADLINE))[1]?.body;
@@ -47,8 +47,7 @@ test('the small editors send what changed, and a date as the service has it', as
   await app.goTo('ProfileUpdateAboutScreen');
   await page.getByLabel('Write yours...').fill('');
   await button(page, 'Save').click();
-  await expect(page.getByRole('alertdialog')).toContainText('Please fill the form correctly');
-  await page.getByRole('alertdialog').getByText('OK').click();
+  await closeAlert(page, 'Please fill the form correctly');
   await page.getByLabel('Write yours...').fill('Gitaris');
   await button(page, 'Save').click();
   await expect(app.screen('ProfileUpdateAboutScreen')).toHaveCount(0);

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { button, closeAlert } from './page';
+import { button, chooseFile, closeAlert, stored } from './page';
 
 const SUBMIT = '/v2/registration/submit';
 const LINK = '/v2/registration/send_verification_email';
@@ -25,10 +25,8 @@ const pickJob = async (page: Page, at: number, title: string, company: string) =
 };
 
 async function choosePhoto(page: Page) {
-  const chooser = page.waitForEvent('filechooser');
   await button(page, 'Pilih foto').click();
-  await button(page, 'Select from library').click();
-  await (await chooser).setFiles(PICTURE);
+  await chooseFile(button(page, 'Select from library'), PICTURE);
   await expect(button(page, 'Next')).toBeEnabled();
 }
 
@@ -145,7 +143,7 @@ test('the older sign-up form leaves the passwords to the service, and leads to t
   await button(page, 'Next').click();
   await expect(app.screen('RegisterLocationJobScreen')).toBeVisible();
   const { id_user } = (await control.members()).find(({ email }) => email === 'bima@velumo.test') ?? {};
-  expect(await page.evaluate(() => window.localStorage.getItem('@velumo:user:id'))).toBe(id_user);
+  expect(await stored(page, '@velumo:user:id')).toBe(id_user);
 });
 
 test('the oldest steps ask for what is missing, and lead by way of a verified address into the app', async ({ app, control, page }) => {

@@ -1,5 +1,5 @@
 import { expect } from '@playwright/test';
-import type { Locator, Page } from '@playwright/test';
+import type { FileChooser, Locator, Page } from '@playwright/test';
 
 import type { Control } from './fixtures';
 
@@ -15,6 +15,13 @@ export async function closeAlert(page: Page, says = '') {
   const alert = page.getByRole('alertdialog');
   await expect(alert).toContainText(says);
   await alert.getByRole('button', { name: 'OK' }).click();
+}
+
+/** Presses what opens the phone's files, and takes one of them. */
+export async function chooseFile(opener: Locator, file: Parameters<FileChooser['setFiles']>[0]) {
+  const chooser = opener.page().waitForEvent('filechooser');
+  await opener.click();
+  await (await chooser).setFiles(file);
 }
 
 /** What the phone keeps under this key. */

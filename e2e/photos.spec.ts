@@ -1,14 +1,13 @@
 import type { Page } from '@playwright/test';
 
 import { expect, kitTest as test } from './fixtures';
+import { chooseFile } from './page';
 
 /** Wider than high. */
 const PICTURE = 'assets/images/collaboration.png';
 
 async function choose(page: Page, row: string) {
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: row }).click();
-  await (await chooser).setFiles(PICTURE);
+  await chooseFile(page.getByRole('button', { name: row }), PICTURE);
 }
 
 /** Width and height of the picture's own pixels. */
@@ -45,10 +44,8 @@ test('a form keeps the picture itself, and a file that is no picture changes not
   await choose(page, 'Take a picture');
   await expect(field.locator('img[src^="data:image"]')).toBeVisible();
 
-  const chooser = page.waitForEvent('filechooser');
   await field.click();
-  await page.getByRole('button', { name: 'Select from library' }).click();
-  await (await chooser).setFiles({ name: 'lagu.png', mimeType: 'image/png', buffer: Buffer.from('bukan gambar') });
+  await chooseFile(page.getByRole('button', { name: 'Select from library' }), { name: 'lagu.png', mimeType: 'image/png', buffer: Buffer.from('bukan gambar') });
   await expect(page.getByRole('button', { name: 'Select from library' })).toHaveCount(0);
   await expect(field.locator('img[src^="data:image"]')).toBeVisible();
 });

@@ -6,7 +6,7 @@ import { expect, holdBack, test } from './fixtures';
 import type { App } from './fixtures';
 import { listen } from './listen';
 import { noise } from './noise';
-import { bodies, button, closeAlert } from './page';
+import { bodies, button, chooseFile, closeAlert } from './page';
 
 const SONG = 'service/media/songs/02-hujan-di-stasiun.mp3';
 const PICTURE = 'service/media/artworks/ombak.jpg';
@@ -15,9 +15,7 @@ const EDIT = '/v1/journey/edit_journey';
 const REMOVE = '/v1/journey/remove_journey';
 
 async function choose(page: Page, row: string, file: Parameters<FileChooser['setFiles']>[0]) {
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, row).click();
-  await (await chooser).setFiles(file);
+  await chooseFile(button(page, row), file);
 }
 
 /** The first addition to a portfolio with something of each kind. */

@@ -1,6 +1,6 @@
 import { expect, holdBack, test } from './fixtures';
 import type { App } from './fixtures';
-import { button, closeAlert } from './page';
+import { bodies, button, chooseFile, closeAlert } from './page';
 
 const FOLLOW = '/v1/connection/follow_action';
 const FULL = { idUser: '12001' };
@@ -45,7 +45,7 @@ test('a follow shows on the profile, the posts and the lists, and one that was r
   await letGo();
   await expect(page.getByText('41 Followers')).toBeVisible();
   await expect(button(page, 'Following')).toBeEnabled();
-  expect((await control.requests(FOLLOW)).map(({ body }) => body)).toEqual([
+  expect(await bodies(control, FOLLOW)).toEqual([
     { id_user: '12001', followed_by: '812' },
     { id_user: '12001', followed_by: '812' },
   ]);
@@ -145,10 +145,8 @@ test('an artist changes the cover, and keeps the old one when that was refused',
   const CHANGE = '/v2/profile/change_cover_image';
   await app.openAt('12001', 'ProfileScreenNoTab', {});
   const choose = async () => {
-    const chooser = page.waitForEvent('filechooser');
     await button(page, 'Ganti sampul').click();
-    await page.getByText('Choose from Library').click();
-    await (await chooser).setFiles('service/media/news/studio.jpg');
+    await chooseFile(page.getByText('Choose from Library'), 'service/media/news/studio.jpg');
   };
   const cover = page.locator('img[src*="/profile-covers/panggung"]');
   await control.answer({ path: CHANGE, refuse: { code: 500, message: 'Terlalu besar' } });

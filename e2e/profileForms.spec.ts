@@ -4,7 +4,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
 import type { App } from './fixtures';
-import { button, closeAlert } from './page';
+import { button, chooseFile, closeAlert } from './page';
 
 const EDIT = '/v2/profile/edit';
 const ADD = '/v1/schedule/create_schedule';
@@ -63,9 +63,7 @@ test('picture, city, profession, genres and dates are picked, and an unfinished 
   await app.openAt('813', 'ProfileForm');
   const save = button(page, 'Simpan');
   await button(page, 'Ganti foto profil').click();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Choose from Library').click();
-  await (await chooser).setFiles(PICTURE);
+  await chooseFile(button(page, 'Choose from Library'), PICTURE);
   await expect(save).toBeEnabled();
 
   await button(page, 'Kota/Lokasi Yogyakarta').click();
@@ -237,9 +235,7 @@ test('a report needs words and a picture, and is kept until the service has it',
   await words.fill('Lagu saya berhenti sendiri');
   await expect(send).toBeDisabled();
   await button(page, 'Upload Foto').click();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Choose from Library').click();
-  await (await chooser).setFiles(PICTURE);
+  await chooseFile(button(page, 'Choose from Library'), PICTURE);
   await expect(page.getByText('collaboration.png')).toBeVisible();
   // Until it has gone, the menu is what the back button closes.
   await expect(button(page, 'Choose from Library')).toHaveCount(0);

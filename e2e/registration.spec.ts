@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, holdBack, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { bodies, button, stored } from './page';
+import { bodies, button, chooseFile, stored } from './page';
 
 const EMAIL = 'laras.baru@velumo.test';
 const PASSWORD = 'kata-rahasia';
@@ -161,10 +161,8 @@ test('a musician registers from an empty phone, closing the app on every page', 
 
   const person = profile('Personal', 'Nama', 'Laras Ayu');
   await person.fill(page);
-  const chooser = page.waitForEvent('filechooser');
   await button(page, 'Ganti foto').click();
-  await button(page, 'Choose from Library').click();
-  await (await chooser).setFiles('assets/images/collaboration.png');
+  await chooseFile(button(page, 'Choose from Library'), 'assets/images/collaboration.png');
   await expect(page.locator('img[src^="data:image/jpg;base64,"]').first()).toBeVisible();
   await again(person);
   await person.isFilled(page);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './fixtures';
+import { expect, holdBack, test } from './fixtures';
 import type { App, Control } from './fixtures';
 import { button, closeAlert, text } from './page';
 
@@ -18,8 +18,7 @@ test.describe('the points programme', () => {
     await expect(text(page, '40 points')).toBeVisible();
     await control.answer({ path: CHECK_IN, refuse: { code: 500, message: 'Programnya sedang istirahat' } });
     await button(page, 'Check-In').click();
-    await expect(page.getByRole('alertdialog')).toContainText('Programnya sedang istirahat');
-    await closeAlert(page);
+    await closeAlert(page, 'Programnya sedang istirahat');
     await expect(text(page, /^Mendapat/)).toHaveCount(0);
 
     await control.answer({ path: CHECK_IN, delayMs: 300 });
@@ -269,20 +268,22 @@ test.describe('star rewards', () => {
 
   test('an answer that comes after the member has gone on calls nobody back', async ({ app, control, page }) => {
     await openAsLegend(app, control);
-    await control.answer({ path: CHECK, delayMs: 500 });
+    const answerCheck = await holdBack(page, /gamification\/check_claim/, 1);
     await claimOf(page, 'Akses gratis satu album podcast').click();
     await app.phone('back');
     await expect(app.screen('ExploreScreen')).toBeVisible();
-    await page.waitForResponse((response) => response.url().endsWith(CHECK));
+    await expect.poll(() => control.requests(CHECK)).toHaveLength(1);
+    await answerCheck();
 
     await app.goTo('MyRewardScreen');
     await claimOf(page, 'Akses gratis satu album podcast').click();
     await page.getByRole('checkbox').first().click();
     await button(page, 'Next').click();
-    await control.answer({ path: CLAIM, delayMs: 500 });
+    const answerClaim = await holdBack(page, /gamification\/claim/, 1);
     await button(page, 'Get Free Access').click();
     await app.goTo('InviteFriendsScreen');
-    await page.waitForResponse((response) => response.url().endsWith(CLAIM));
+    await expect.poll(() => control.requests(CLAIM)).toHaveLength(1);
+    await answerClaim();
     await expect(app.screen('ClaimAlbumList')).toHaveCount(0);
     await expect(app.screen('InviteFriendsScreen')).toBeVisible();
     await app.phone('back');

@@ -128,8 +128,7 @@ test('a join that fails keeps the form and the ticket', async ({ app, control, p
   await registerWithTicket(page, app, true);
   await control.answer({ path: JOIN, refuse: { code: 500, message: 'Full booked' } });
   await button(page, 'Ikuti Sesi').click();
-  await expect(page.getByRole('alertdialog')).toContainText('Full booked');
-  await closeAlert(page);
+  await closeAlert(page, 'Full booked');
   await control.answer({ path: JOIN, drop: true });
   await button(page, 'Ikuti Sesi').click();
   await closeAlert(page);
@@ -285,8 +284,7 @@ test('a proposal keeps its entries on the way, and is sent once', async ({ app, 
 
   await control.answer({ path: '/v1/ads/create_session', refuse: { code: 500, message: 'Coba lagi nanti' } });
   await button(page, 'Finish').click();
-  await expect(page.getByRole('alertdialog')).toContainText('Coba lagi nanti');
-  await closeAlert(page);
+  await closeAlert(page, 'Coba lagi nanti');
   await button(page, 'Finish').click();
   await expect(page.getByText('Draft sesi diterima')).toBeVisible();
   await app.phone('back');

@@ -1,4 +1,5 @@
 import { expect, holdBack, test } from './fixtures';
+import { closeAlert } from './page';
 
 const HOME = 'ArtistSpotlightScreen';
 const SEARCH = 'ArtistSpotlightSearchScreen';
@@ -9,8 +10,7 @@ test('the free trial is offered until the service has accepted it', async ({ app
   await claim.click();
   await control.answer({ path: '/v2/profile/set_trial', refuse: { code: 500, message: 'Coba lagi besok' } });
   await claim.last().click();
-  await expect(page.getByRole('alertdialog')).toContainText('Coba lagi besok');
-  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await closeAlert(page, 'Coba lagi besok');
   await claim.last().click();
   await expect(app.screen('ProfileScreenNoTab').getByText('Reza Fadillah').first()).toBeVisible();
   await app.phone('back');
@@ -31,7 +31,7 @@ test('what the spotlight shows stays when a reload brings nothing', async ({ app
   await page.mouse.down();
   await page.mouse.move(180, 600, { steps: 8 });
   await page.mouse.up();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await closeAlert(page);
   await expect(artist).toBeVisible();
 
   await control.answer({ path: '/v2/artist', body: { code: 200, message: 'OK', result: [] } });

@@ -1,12 +1,9 @@
-import type { Page } from '@playwright/test';
-
 import { expect, holdBack, test } from './fixtures';
+import { button } from './page';
 
 const VIDEOS = '/v2/ads/video';
 const EDIT = '/v2/profile/edit';
 const HUB = 'HomeStartupScreen';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 test('a founder finds the own profile of the programme, and edits it without a company', async ({ app, control, page }) => {
   await control.patchMember('812', { company: '', profile_picture: '' });
