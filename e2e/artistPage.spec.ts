@@ -27,7 +27,7 @@ async function fillIn(page: Page) {
   await page.getByLabel('Artist Name').fill('Senja Berisik');
   await pick(page, 'ADD GENRE', 'Search interest here...', 'indie', /^Indie/);
   await pick(page, 'ADD Member', 'Search member here...', 'lia', /^Lia/);
-  await button(page, 'City').click();
+  await button(page, /^City/).click();
   await page.getByPlaceholder('Select city here...').fill('bandung');
   await button(page, 'Bandung').click();
   await page.getByLabel('Phone Number').fill('081234567890');

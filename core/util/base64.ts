@@ -4,6 +4,9 @@ export const isDataAddress = (address: string): boolean => /^data:image[^,]*base
 /** Base64 text without the prefix of a data address. */
 export const stringBase64ToContent = (text: string): string => text.replace(/^data:[^,]*base64,/, '');
 
+/** Shows a picture of which only the Base64 text is known; what it is drawn with finds out its real format. */
+export const addressOfBase64 = (content: string): string => `data:image/gif;base64,${content}`;
+
 /** The size of the file that a Base64 text holds. */
 export const bytesOfBase64 = (text: string): number => Math.floor((text.replace(/=+$/, '').length * 3) / 4);
 

@@ -1,6 +1,6 @@
 import { readMemberLocation } from '@/core/api/records/userRecord';
 import type { MemberLocation } from '@/core/api/records/userRecord';
-import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { PickField } from '@/ui/kit/PickField';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
 import { CITIES } from '@/ui/widgets/pickers/pickSources';
 
@@ -10,22 +10,9 @@ interface Props {
   onChange: (location: MemberLocation) => void;
 }
 
-const nothing = () => undefined;
-
 export const ArtistCityInput = ({ city, onChange }: Props) => (
   <InputModal
-    triggerComponent={
-      <InputTextLight
-        bordered
-        required
-        editable={false}
-        size="mini"
-        label="City"
-        placeholder="Select city..."
-        value={city}
-        onChangeText={nothing}
-      />
-    }
+    triggerComponent={<PickField isLight isOlder required label="City" placeholder="Select city..." value={city} />}
     header="Select City"
     placeholder="Select city here..."
     {...CITIES}

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ArtistSocialLink } from '@/core/services/routes/listingRoutes';
 import { GUN_METAL, ORANGE_BRIGHT_DARK, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4, WP5, WP90 } from '@/core/util/sizes';
-import { Button } from '@/ui/kit/Button';
+import { BrandButton } from '@/ui/kit/BrandButton';
 import { Icon } from '@/ui/kit/Icon';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
 import { Sheet } from '@/ui/kit/Sheet';
@@ -106,18 +106,9 @@ export class ArtistSocialMediaInput extends Component<Props, State> {
           value={entry.link}
           onChangeText={(link) => this._change({ link })}
         />
-        <Button
-          velumo
-          centered
-          marginless
-          shadow="none"
-          radius={9}
-          text={`${this._isKnown() ? 'UPDATE' : 'ADD'} SOCIAL MEDIA`}
-          textSize="mini"
-          textWeight={500}
-          contentStyle={styles.button}
-          onPress={this._save}
-        />
+        <View style={styles.save}>
+          <BrandButton text={`${this._isKnown() ? 'UPDATE' : 'ADD'} SOCIAL MEDIA`} onPress={this._save} />
+        </View>
       </Sheet>
     );
   }
@@ -154,5 +145,5 @@ const styles = StyleSheet.create({
   dialog: { width: WP90, alignSelf: 'center', padding: WP5, borderRadius: 12, backgroundColor: WHITE },
   head: { flexDirection: 'row', alignItems: 'center', gap: WP3, marginBottom: WP4 },
   platforms: { marginBottom: WP4 },
-  button: { minHeight: 46, marginTop: WP2 },
+  save: { marginTop: WP2 },
 });

@@ -16,6 +16,7 @@ import { Container } from '@/ui/kit/Container';
 import { LoadedView } from '@/ui/kit/LoadedView';
 import { memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { onReturn } from '@/ui/kit/onReturn';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
@@ -49,19 +50,16 @@ class CreateArtistPage2 extends Component<Props, State> {
 
   state: State = { works: this._works.loaded, chosen: [] };
 
-  _stopFocus?: () => void;
+  _stopReturns?: () => void;
 
   componentDidMount() {
-    void this._works.load();
     // The member may come back with a new one.
-    this._stopFocus = this.props.navigation.addListener('focus', () => {
-      const { record, failure } = this._works.loaded;
-      if (record || failure) void this._works.load();
-    });
+    this._stopReturns = onReturn(this.props.navigation, this._works.load);
+    void this._works.load();
   }
 
   componentWillUnmount() {
-    this._stopFocus?.();
+    this._stopReturns?.();
   }
 
   _toggle = (work: Journey) =>

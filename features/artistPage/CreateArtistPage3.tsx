@@ -8,6 +8,7 @@ import { postLogPremium } from '@/core/api/endpoints/logs';
 import { isIos } from '@/core/platform/system';
 import { NavigationService } from '@/core/services/navigationService';
 import type { ArtistPageDraft } from '@/core/services/routes/listingRoutes';
+import { addressOfBase64 } from '@/core/util/base64';
 import { isPremiumUser } from '@/core/util/checks';
 import { GUN_METAL, ORANGE_BRIGHT, ORANGE_BRIGHT_DARK, PALE_BLUE_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { formatGenreList } from '@/core/util/lists';
@@ -40,7 +41,7 @@ const SENT = osText(
   'Your artist page submission is success. We will review it first and contact you before we put in the Artist Spotlight Page.',
 );
 
-const pictureOf = (base64 = '') => ({ uri: base64 && `data:image/gif;base64,${base64}` });
+const pictureOf = (base64 = '') => ({ uri: base64 && addressOfBase64(base64) });
 
 interface DetailProps {
   label: string;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ORANGE_BRIGHT, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP4, WP5, WP90 } from '@/core/util/sizes';
-import { Button } from '@/ui/kit/Button';
+import { BrandButton } from '@/ui/kit/BrandButton';
 import { Container } from '@/ui/kit/Container';
 import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
 import { Image } from '@/ui/kit/Image';
@@ -23,18 +23,7 @@ const PromoteBandScreen = ({ navigateTo, navigateBack }: EnhancedScreenProps) =>
       <Text size="mini" color={SHIP_GREY}>
         First, please click the button bellow to create you Artist Page and fill some information about you and your music.
       </Text>
-      <Button
-        velumo
-        centered
-        marginless
-        shadow="none"
-        radius={9}
-        text="CREATE ARTIST PAGE"
-        textSize="mini"
-        textWeight={500}
-        contentStyle={styles.button}
-        onPress={() => navigateTo('CreateArtistPage1')}
-      />
+      <BrandButton text="CREATE ARTIST PAGE" onPress={() => navigateTo('CreateArtistPage1')} />
     </View>
   </Container>
 );
@@ -44,5 +33,4 @@ export default _enhancedNavigation(PromoteBandScreen);
 const styles = StyleSheet.create({
   page: { gap: WP4, padding: WP5 },
   picture: { borderRadius: 9 },
-  button: { minHeight: 46 },
 });

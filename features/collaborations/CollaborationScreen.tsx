@@ -62,14 +62,19 @@ const Nothing = ({ what }: { what: string }) => (
   </Text>
 );
 
+/** What was loaded last, in this run or before. */
+function knownContent(): CollabScreenData | undefined {
+  const { collab } = appStore.getState().screen.lv1;
+  return collab.about.title ? collab : undefined;
+}
+
 /** Where members find people and projects to make music with. */
 class CollaborationScreen extends Component<Props, State> {
-  /** What was loaded last, in this run or before, shows until the first answer. */
-  _cached = appStore.getState().screen.lv1.collab;
   /** The city that the shown content is about. */
   _shownLocation = '';
 
   _content = loading<CollabScreenData>({
+    known: knownContent(),
     onChange: (content) => this.setState({ content }),
     load: () => {
       const { location } = this.state;
@@ -96,13 +101,9 @@ class CollaborationScreen extends Component<Props, State> {
     this._stopReturns?.();
   }
 
-  _shown(): CollabScreenData | undefined {
-    return this.state.content.record ?? (this._cached.about.title ? this._cached : undefined);
-  }
-
   _onChangeLocation = (location: string) =>
     this.setState({ location }, async () => {
-      if ((await this._content.load()) || !this._shown()) return;
+      if ((await this._content.load()) || !this._content.loaded.record) return;
       // The projects of the city before are still there.
       this.setState({ location: this._shownLocation });
       alertMessage(null, this._content.loaded.failure?.message);
@@ -188,7 +189,7 @@ class CollaborationScreen extends Component<Props, State> {
     const { content, isPublishing } = this.state;
     return (
       <Container renderHeader={this._headerSearch}>
-        <LoadedView {...content} record={this._shown()} onRetry={this._content.load} placeholder={this._renderPage()}>
+        <LoadedView {...content} onRetry={this._content.load} placeholder={this._renderPage()}>
           {this._renderPage}
         </LoadedView>
         {isPublishing && <PublishStrip onOpen={this._openProject} onEnd={this._onPublished} />}

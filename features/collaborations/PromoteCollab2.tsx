@@ -2,6 +2,7 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { postCollabPost } from '@/core/api/endpoints/collaborations';
+import { addressOfBase64 } from '@/core/util/base64';
 import { GUN_METAL, ORANGE_BRIGHT, ORANGE_BRIGHT_DARK, PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { toNormalDate } from '@/core/util/dates';
 import { parseDate } from '@/core/util/dateText';
@@ -69,7 +70,7 @@ class PromoteCollab2 extends Component<Props, State> {
 
   _renderBanner(size: number, aspectRatio: number) {
     const { banner_picture: banner } = this.props.collabData;
-    const source = projectPicture(banner && `data:image/gif;base64,${banner}`);
+    const source = projectPicture(banner && addressOfBase64(banner));
     return <Image source={source} size={size} aspectRatio={aspectRatio} imageStyle={styles.picture} />;
   }
 

@@ -10,7 +10,7 @@ import { GREY_WARM, GUN_METAL, PALE_BLUE_TWO, WHITE } from '@/core/util/colors';
 import { currencyFormatter } from '@/core/util/money';
 import { restrictedAction } from '@/core/util/restrictedAction';
 import { WP3, WP4 } from '@/core/util/sizes';
-import { Button } from '@/ui/kit/Button';
+import { BrandButton } from '@/ui/kit/BrandButton';
 import type { NavigateTo } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 
@@ -31,22 +31,6 @@ async function followRedirect({ additional_data: { redirect } }: AdRecord) {
   if (target?.to) NavigationService.push(target.to, target.payload);
 }
 
-const MainButton = ({ text, isOff, onPress }: { text: string; isOff?: boolean; onPress: () => void }) => (
-  <Button
-    velumo
-    centered
-    marginless
-    shadow="none"
-    radius={9}
-    textSize="mini"
-    textWeight={500}
-    text={text}
-    disable={isOff}
-    onPress={onPress}
-    contentStyle={styles.button}
-  />
-);
-
 function VenueBar({ ads, navigateTo }: Props) {
   const { price, redirect } = ads.additional_data;
   return (
@@ -62,7 +46,7 @@ function VenueBar({ ads, navigateTo }: Props) {
         </Text>
       )}
       <View style={!price && styles.price}>
-        <MainButton text={redirect?.name || 'Book'} onPress={() => navigateTo('VenueBookingScreen', { venue: ads })} />
+        <BrandButton text={redirect?.name || 'Book'} onPress={() => navigateTo('VenueBookingScreen', { venue: ads })} />
       </View>
     </View>
   );
@@ -75,13 +59,13 @@ function actionOf(props: Props) {
     case 'vm_announcement':
       return (
         isFollowable(ads) && (
-          <MainButton text="Selengkapnya" onPress={restrictedAction({ action: () => void followRedirect(ads), userData, navigateTo })} />
+          <BrandButton text="Selengkapnya" onPress={restrictedAction({ action: () => void followRedirect(ads), userData, navigateTo })} />
         )
       );
     case 'collaboration': {
       const isOwn = !!userData.id_user && userData.id_user === ads.id_user;
       const join = () => void joinCollaboration({ userData, navigateTo, setLoading }, ads);
-      return <MainButton text={isOwn ? "It's you" : 'Join to Collaboration'} isOff={isOwn} onPress={join} />;
+      return <BrandButton text={isOwn ? "It's you" : 'Join to Collaboration'} disable={isOwn} onPress={join} />;
     }
     case 'venue':
       return <VenueBar {...props} />;
@@ -98,7 +82,6 @@ export function AdAction(props: Props) {
 
 const styles = StyleSheet.create({
   bar: { padding: WP4, borderTopWidth: 1, borderTopColor: PALE_BLUE_TWO, backgroundColor: WHITE },
-  button: { minHeight: 46 },
   venue: { flexDirection: 'row', alignItems: 'center', gap: WP3 },
   price: { flex: 1 },
 });

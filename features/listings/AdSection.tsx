@@ -79,6 +79,14 @@ interface HtmlProps {
 export const AdHtml = ({ html, onLinkPress }: HtmlProps) =>
   html ? <HtmlText html={html} size="mini" color={GREY} lineHeight={WP5 + 1} onLinkPress={onLinkPress} /> : null;
 
+/** A part that is one text; nothing for a missing one. */
+export const AdTextSection = ({ html, onLinkPress, ...section }: HtmlProps & Omit<SectionProps, 'children'>) =>
+  html ? (
+    <AdSection {...section}>
+      <AdHtml html={html} onLinkPress={onLinkPress} />
+    </AdSection>
+  ) : null;
+
 const styles = StyleSheet.create({
   section: { gap: WP2, paddingHorizontal: WP4, paddingVertical: WP4 },
   card: { marginBottom: WP2, backgroundColor: WHITE },

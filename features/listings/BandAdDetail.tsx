@@ -9,7 +9,7 @@ import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 
 import type { AdBodyProps } from './adBody';
-import { AdDetail, AdHtml, AdSection, placePress } from './AdSection';
+import { AdDetail, AdSection, AdTextSection, placePress } from './AdSection';
 import { BandSongs } from './BandSongs';
 import { BandVideoItem } from './BandVideoItem';
 
@@ -68,11 +68,7 @@ export function BandAdDetail({ ads, onLinkPress, navigateTo }: AdBodyProps) {
           ))}
         </AdSection>
       )}
-      {ads.description ? (
-        <AdSection isCard title={`About ${ads.title}`}>
-          <AdHtml html={ads.description} onLinkPress={onLinkPress} />
-        </AdSection>
-      ) : null}
+      <AdTextSection isCard title={`About ${ads.title}`} html={ads.description} onLinkPress={onLinkPress} />
       {sites.length > 0 && (
         <AdSection isCard title="Find Us on">
           <View style={styles.sites}>

@@ -8,7 +8,7 @@ import { Image } from '@/ui/kit/Image';
 import { Text } from '@/ui/kit/Text';
 
 import type { AdBodyProps } from './adBody';
-import { AdDetail, AdHtml, AdSection } from './AdSection';
+import { AdDetail, AdSection, AdTextSection } from './AdSection';
 
 /** A project that looks for musicians, where a link leads to it as to any listing. */
 export function CollaborationAdDetail({ ads, onLinkPress, navigateTo }: AdBodyProps) {
@@ -41,16 +41,8 @@ export function CollaborationAdDetail({ ads, onLinkPress, navigateTo }: AdBodyPr
           ))}
         </View>
       </AdSection>
-      {ads.description ? (
-        <AdSection title={`About ${author}`.trim()}>
-          <AdHtml html={ads.description} onLinkPress={onLinkPress} />
-        </AdSection>
-      ) : null}
-      {specification ? (
-        <AdSection title="Description">
-          <AdHtml html={specification} onLinkPress={onLinkPress} />
-        </AdSection>
-      ) : null}
+      <AdTextSection title={`About ${author}`.trim()} html={ads.description} onLinkPress={onLinkPress} />
+      <AdTextSection title="Description" html={specification} onLinkPress={onLinkPress} />
     </>
   );
 }

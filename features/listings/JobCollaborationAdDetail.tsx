@@ -9,7 +9,7 @@ import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
 
 import type { AdBodyProps } from './adBody';
-import { AdDetail, AdHtml, AdSection, placePress } from './AdSection';
+import { AdDetail, AdSection, AdTextSection, placePress } from './AdSection';
 
 /** Somebody looks for a musician on certain days. */
 export function JobCollaborationAdDetail({ ads, onLinkPress, navigateTo }: AdBodyProps) {
@@ -37,16 +37,8 @@ export function JobCollaborationAdDetail({ ads, onLinkPress, navigateTo }: AdBod
           </Touchable>
         )}
       </AdSection>
-      {ads.description ? (
-        <AdSection title="Description">
-          <AdHtml html={ads.description} onLinkPress={onLinkPress} />
-        </AdSection>
-      ) : null}
-      {specification ? (
-        <AdSection title="Specification">
-          <AdHtml html={specification} onLinkPress={onLinkPress} />
-        </AdSection>
-      ) : null}
+      <AdTextSection title="Description" html={ads.description} onLinkPress={onLinkPress} />
+      <AdTextSection title="Specification" html={specification} onLinkPress={onLinkPress} />
     </>
   );
 }

@@ -8,7 +8,7 @@ import { Tabs } from '@/ui/kit/Tabs';
 import { Text } from '@/ui/kit/Text';
 
 import type { AdBodyProps } from './adBody';
-import { AdDetail, AdHtml, AdSection, placePress } from './AdSection';
+import { AdDetail, AdSection, AdTextSection, placePress } from './AdSection';
 
 const TABS = [{ title: 'Deskripsi' }, { title: 'Galeri' }];
 
@@ -20,11 +20,7 @@ export function VenueAdDetail({ ads, onLinkPress, navigateTo }: AdBodyProps) {
 
   const renderDescription = () => (
     <>
-      {ads.description ? (
-        <AdSection>
-          <AdHtml html={ads.description} onLinkPress={onLinkPress} />
-        </AdSection>
-      ) : null}
+      <AdTextSection html={ads.description} onLinkPress={onLinkPress} />
       <AdSection title="Venue Info">
         <AdDetail label="Lokasi" onPress={placePress(location)}>
           {location?.name}

@@ -21,7 +21,7 @@ interface Point {
   y: number;
 }
 
-interface ButtonProps {
+export interface ButtonProps {
   text?: string;
   textColor?: string;
   textSize?: FontSize;

@@ -4,7 +4,7 @@ import type { PictureSource } from '@/core/platform/picture';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP4, WP40, WP5, WP6, WP80 } from '@/core/util/sizes';
 
-import { Button } from './Button';
+import { BrandButton } from './BrandButton';
 import { Image } from './Image';
 import { Sheet } from './Sheet';
 import { Text } from './Text';
@@ -45,19 +45,7 @@ export const HurraySheet = ({
       <Text centered size="mini" color={SHIP_GREY} style={styles.text}>
         {text}
       </Text>
-      <Button
-        velumo
-        centered
-        marginless
-        width="100%"
-        radius={9}
-        shadow="none"
-        text={action}
-        textSize="mini"
-        textWeight={500}
-        contentStyle={styles.button}
-        onPress={_done}
-      />
+      <BrandButton width="100%" text={action} onPress={_done} />
     </Sheet>
   );
 };
@@ -66,5 +54,4 @@ const styles = StyleSheet.create({
   panel: { width: '100%', alignItems: 'center', padding: WP5, backgroundColor: WHITE },
   title: { marginTop: WP4, marginBottom: WP2 },
   text: { marginBottom: WP6 },
-  button: { minHeight: 46 },
 });
