@@ -5,7 +5,7 @@ import { object, string } from 'yup';
 import { postClaimReward } from '@/core/api/endpoints/rewards';
 import { isEmailValid, isValidPhoneNumber } from '@/core/util/checks';
 import { GUN_METAL, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
-import { WP1, WP2, WP3, WP5, WP6 } from '@/core/util/sizes';
+import { WP2, WP3, WP5 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/AuthButton';
 import { CheckedField } from '@/ui/kit/CheckedField';
 import { Container } from '@/ui/kit/Container';
@@ -186,7 +186,7 @@ export default memberScreen<Props, Params>(ClaimRewardScreen, mapParams);
 
 const styles = StyleSheet.create({
   page: { gap: WP3, padding: WP5 },
-  terms: { flexDirection: 'row', alignItems: 'center', gap: WP2, marginBottom: WP6 - WP1 },
+  terms: { flexDirection: 'row', alignItems: 'center', gap: WP2, marginBottom: WP5 },
   agreement: { flex: 1 },
   link: { textDecorationLine: 'underline' },
 });
