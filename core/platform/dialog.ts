@@ -1,4 +1,4 @@
-import { GREY, GREY_LABEL, LIPSTICK, NAVY_DARK, WHITE } from '@/core/util/colors';
+import { BLACK50, GREY, GREY_LABEL, LIPSTICK, NAVY_DARK, WHITE } from '@/core/util/colors';
 
 import { onBackButton } from './backButton';
 import { element, openLayer } from './browserLayer';
@@ -26,7 +26,7 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
   const before = document.activeElement;
   const layer = openLayer({
     blocking: true,
-    style: { alignItems: 'center', justifyContent: 'center', padding: '24px', background: 'rgba(0, 0, 0, .5)' },
+    style: { alignItems: 'center', justifyContent: 'center', padding: '24px', background: BLACK50 },
   });
   const box = element('div', {
     width: '100%',

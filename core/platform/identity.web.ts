@@ -1,4 +1,5 @@
 import { localService } from '@/core/services/appConfig';
+import { BLACK50 } from '@/core/util/colors';
 import { readFields, readId, readText } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
 
@@ -14,7 +15,7 @@ function askWho(provider: 'facebook' | 'google' | 'apple'): Promise<Fields | nul
   const address = `${localService}identity/${provider}`;
   const { origin } = new URL(address);
   return new Promise((resolve) => {
-    const layer = openLayer({ blocking: true, style: { background: 'rgba(0, 0, 0, .5)' } });
+    const layer = openLayer({ blocking: true, style: { background: BLACK50 } });
     const frame = element('iframe', { flex: '1', border: 'none' });
     frame.src = address;
     frame.title = `Masuk dengan ${provider}`;

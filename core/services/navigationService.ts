@@ -21,7 +21,7 @@ function stackOf(tab: RouteName, state: State | undefined = navigationRef.getRoo
 }
 
 /** Asked for again, it would lie above itself. */
-const isOpen = (front: { name: string; params?: object } | undefined, name: RouteName, params: object | undefined): boolean =>
+export const isOpen = (front: { name: string; params?: object } | undefined, name: RouteName, params: object | undefined): boolean =>
   front?.name === name && isEqualObject(front.params ?? {}, params ?? {});
 
 /** Navigation for code that isn't a screen. Nothing happens while no container is there. */

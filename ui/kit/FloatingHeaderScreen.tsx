@@ -8,7 +8,7 @@ import { connect } from 'react-redux';
 import { isBrowser } from '@/core/platform/system';
 import type { RootState } from '@/core/store/rootReducer';
 import { NETWORK_ONLINE } from '@/core/store/setting';
-import { NO_COLOR, WHITE } from '@/core/util/colors';
+import { BLACK50, NO_COLOR, WHITE } from '@/core/util/colors';
 import { WP15, WP20, WP5 } from '@/core/util/sizes';
 
 import { Container } from './Container';
@@ -62,7 +62,7 @@ const LOOKS = {
 } as const;
 
 /** Keeps a title readable on any picture; the ground covers it. */
-const SHADE = ['rgba(0, 0, 0, .5)', 'rgba(0, 0, 0, 0)'];
+const SHADE = [BLACK50, 'rgba(0, 0, 0, 0)'];
 
 const TOP = 15;
 const FADE = { duration: 250, useNativeDriver: !isBrowser, isInteraction: false };

@@ -9,7 +9,7 @@ import type { Endpoint } from '@/core/api/endpoint';
 import { NO_ANSWER } from '@/core/api/envelope';
 import { logAmplitudeEvent } from '@/core/services/analytics';
 import { ErrorReporter } from '@/core/services/errorReporter';
-import { resetAction } from '@/core/services/navigationService';
+import { isOpen, resetAction } from '@/core/services/navigationService';
 import type { RouteName } from '@/core/services/routeParams';
 import { helperDispatcher } from '@/core/store/helper';
 import { afterInteractions } from '@/core/util/afterInteractions';
@@ -117,8 +117,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       if (!navigation) return;
       const { routes, index } = navigation.getState();
       const front = routes[index];
-      const isInFront = front?.name === name;
-      const isSame = isInFront && isEqualObject(front.params ?? {}, parameters);
+      const isSame = isOpen(front, name, parameters);
       if (mode === 'push') {
         // Phones may still deliver the second tap of two to the screen that has just been covered.
         if (!isSame) navigation.dispatch(StackActions.push(name, parameters));
@@ -126,7 +125,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       else if (mode === 'popTo') navigation.dispatch(StackActions.popTo(name, parameters));
       else if (mode === 'navigate') {
         // A screen reads its parameters once: the same route with others, another member's profile, is a new screen.
-        navigation.dispatch(isInFront && !isSame ? StackActions.push(name, parameters) : CommonActions.navigate(name, parameters));
+        navigation.dispatch(front?.name === name && !isSame ? StackActions.push(name, parameters) : CommonActions.navigate(name, parameters));
       }
     }
 

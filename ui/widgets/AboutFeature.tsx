@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import type { AboutFeatureContent } from '@/core/services/routes/widgetRoutes';
 import { GREY, NAVY_DARK, REDDISH, WHITE } from '@/core/util/colors';
 import { WP3, WP4, WP6 } from '@/core/util/sizes';
+import { BottomBar } from '@/ui/kit/BottomBar';
 import { Button } from '@/ui/kit/Button';
 import { Container } from '@/ui/kit/Container';
 import type { NavigateTo } from '@/ui/kit/screenProps';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
 import { Text } from '@/ui/kit/Text';
 
 import { TitledPicture } from './TitledPicture';
@@ -26,7 +26,7 @@ export function AboutFeature({ content, navigateTo }: Props) {
       theme="light"
       scrollBackgroundColor={WHITE}
       outsideScrollContent={() => (
-        <View style={styles.bar}>
+        <BottomBar>
           <Button
             centered
             marginless
@@ -39,7 +39,7 @@ export function AboutFeature({ content, navigateTo }: Props) {
             textWeight={600}
             onPress={() => navigateTo(route)}
           />
-        </View>
+        </BottomBar>
       )}
     >
       <TitledPicture image={image} aspectRatio={imageRatio}>
@@ -67,5 +67,4 @@ export function AboutFeature({ content, navigateTo }: Props) {
 const styles = StyleSheet.create({
   texts: { paddingHorizontal: WP4, paddingTop: WP6 },
   paragraph: { marginBottom: WP3 },
-  bar: { backgroundColor: WHITE, paddingHorizontal: WP4, paddingVertical: WP3, ...SHADOW_STYLE.shadowBold },
 });
