@@ -9,7 +9,7 @@ const HUB = 'HomeStartupScreen';
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 test('a founder finds the own profile of the programme, and edits it without a company', async ({ app, control, page }) => {
-  await control.patchMember('812', { company: '' });
+  await control.patchMember('812', { company: '', profile_picture: '' });
   await app.openAs('812');
   await page.getByTestId('ExploreScreen').getByRole('button', { name: '1000 Zidaroz Portal' }).first().click();
   await button(page, 'Let’s start!').click();
@@ -21,6 +21,8 @@ test('a founder finds the own profile of the programme, and edits it without a c
   const profile = app.screen('StartUpProfileScreen');
   await expect(profile.getByRole('heading', { name: 'Profile', exact: true })).toBeVisible();
   await expect(profile.getByText('Belum melengkapi Profile')).toBeVisible();
+  // No picture, so nothing to open in full.
+  await expect(profile.getByRole('button', { name: /Foto profil/ })).toHaveCount(0);
   for (const name of ['STARTUP', 'TEAM', 'ACTIVITY', 'PERSONAL']) await profile.getByRole('tab', { name }).click();
   const asked = (await control.requests()).filter(({ path, query }) => /schedule/.test(path) || query.timeline_from === '812');
   expect(asked).toEqual([]);

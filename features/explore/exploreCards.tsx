@@ -22,7 +22,6 @@ export interface ExploreCard {
   open: (navigateTo: NavigateTo) => void;
 }
 
-
 /** How the records of each list are drawn, and what a tap on one opens. */
 export const exploreCards = {
   artist: (ads: ExploreArtist): ExploreCard => ({

@@ -14,6 +14,8 @@ import { Touchable } from '@/ui/kit/Touchable';
 import type { PlayerRenderProps } from '@/ui/widgets/song/Player';
 import { usePage } from '@/ui/widgets/usePage';
 
+import { experienceTexts } from './experienceTexts';
+
 interface WorkItemProps {
   work: Journey;
   navigateTo: NavigateTo;
@@ -157,10 +159,8 @@ export function WorkItemPicture({ work, menu, navigateTo }: WorkItemProps) {
 }
 
 export function WorkItemExperience({ work, menu, navigateTo }: WorkItemProps) {
-  const { title, type, additional_data: data } = work;
-  const { media = [], date_join: months } = data;
-  const isMusic = type === 'music_journey';
-  const heading = isMusic ? data.role : title;
+  const { media = [], date_join: months, event_date: date } = work.additional_data;
+  const { heading, place, isPerformance } = experienceTexts(work);
   return (
     <Row
       menu={menu}
@@ -180,12 +180,12 @@ export function WorkItemExperience({ work, menu, navigateTo }: WorkItemProps) {
     >
       <View style={styles.chip}>
         <Text size="tiny" weight={500} color={REDDISH}>
-          {isMusic ? 'Music Experience' : 'Performance Journey'}
+          {isPerformance ? 'Performance Journey' : 'Music Experience'}
         </Text>
       </View>
       <Title lines={2}>{heading}</Title>
-      <Line>{`at ${(isMusic ? data.company : data.event_location) ?? ''}`}</Line>
-      <Line>{isMusic ? `${months?.start ?? ''} - ${months?.until ?? ''}` : data.event_date}</Line>
+      <Line>{`at ${place}`}</Line>
+      <Line>{isPerformance ? date : `${months?.start ?? ''} - ${months?.until ?? ''}`}</Line>
     </Row>
   );
 }

@@ -7,7 +7,6 @@ import {
   GUN_METAL, PALE_BLUE_TWO, PALE_GREY, REDDISH, SHIP_GREY, WHITE,
 } from '@/core/util/colors';
 import { IMAGE_SIZE, WP1, WP10, WP100, WP15, WP2, WP3, WP4 } from '@/core/util/sizes';
-import { Avatar } from '@/ui/kit/Avatar';
 import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
 import { LinearGradient } from '@/ui/kit/LinearGradient';
@@ -19,6 +18,7 @@ import { PhotoOptionsSheet } from '@/ui/widgets/photo/PhotoOptionsSheet';
 
 import { FollowCounts } from './FollowCounts';
 import { FreeTrialBanner } from './FreeTrialBanner';
+import { ProfileAvatar } from './ProfileAvatar';
 import { ProfileBio } from './ProfileBio';
 import { ProfileCompletionCard } from './ProfileCompletionCard';
 
@@ -48,11 +48,6 @@ const RING = 3.5;
 
 /** The card at the head of a profile: paying members have a cover, free ones are told what they still could have. */
 export class ProfileHeader extends PureComponent<ProfileHeaderProps> {
-  _zoomAvatar = () => {
-    const { navigateTo, profile } = this.props;
-    navigateTo('GalleryScreen', { images: [{ url: profile.profile_picture, title: profile.full_name }] });
-  };
-
   _onSelectCover = ({ base64 }: Partial<PickedPicture>) => {
     if (base64) this.props.uploadCover(base64);
   };
@@ -84,14 +79,7 @@ export class ProfileHeader extends PureComponent<ProfileHeaderProps> {
           <FreeTrialBanner onPress={trial.showTrialModal} onClose={trial.onTrialClosed} />
         )}
         <View style={styles.member}>
-          <Avatar
-            isProfile
-            image={profile.profile_picture}
-            size="huge"
-            verifiedStatus={profile.verified_status}
-            onPress={profile.profile_picture ? this._zoomAvatar : undefined}
-            accessibilityLabel={`Foto profil ${profile.full_name}`}
-          />
+          <ProfileAvatar isProfile profile={profile} navigateTo={navigateTo} size="huge" verifiedStatus={profile.verified_status} />
           <View style={styles.names}>
             <Text role="heading" weight={600} color={GUN_METAL}>
               {profile.full_name}
@@ -111,7 +99,7 @@ export class ProfileHeader extends PureComponent<ProfileHeaderProps> {
   }
 
   _renderCover() {
-    const { profile, isMine, uploadingCover } = this.props;
+    const { profile, isMine, navigateTo, uploadingCover } = this.props;
     return (
       <View style={styles.cover}>
         <Image
@@ -126,13 +114,7 @@ export class ProfileHeader extends PureComponent<ProfileHeaderProps> {
           {...LINEAR_TYPE.vertical}
           style={styles.shade}
         />
-        <Avatar
-          image={profile.profile_picture}
-          size="extraMassive"
-          onPress={profile.profile_picture ? this._zoomAvatar : undefined}
-          accessibilityLabel={`Foto profil ${profile.full_name}`}
-          style={styles.picture}
-        />
+        <ProfileAvatar profile={profile} navigateTo={navigateTo} size="extraMassive" style={styles.picture} />
         {isMine && (
           <View style={styles.camera}>
             {uploadingCover ? (

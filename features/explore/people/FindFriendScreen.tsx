@@ -15,6 +15,7 @@ import { BackGuard } from '@/ui/kit/BackGuard';
 import { Container } from '@/ui/kit/Container';
 import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { onReturn } from '@/ui/kit/onReturn';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
 import { Tabs } from '@/ui/kit/Tabs';
 import type { OnFollow } from '@/ui/widgets/people/FollowButton';
@@ -52,7 +53,7 @@ class FindFriendScreen extends Component<Props, State> {
 
   state: State = { index: this.props.initialTab, artist: this._lists.artist.page, people: this._lists.people.page };
 
-  _stopFocus?: () => void;
+  _stopReturns?: () => void;
 
   _listOf(kind: Kind) {
     return paging<FollowEntry>({
@@ -71,14 +72,11 @@ class FindFriendScreen extends Component<Props, State> {
   componentDidMount() {
     if (leftAsGuest(this.props)) return;
     KINDS.forEach((kind) => void this._lists[kind].reload());
-    this._stopFocus = this.props.navigation.addListener('blur', () => {
-      this._stopFocus?.();
-      this._stopFocus = this.props.navigation.addListener('focus', this._refreshScreen);
-    });
+    this._stopReturns = onReturn(this.props.navigation, this._refreshScreen);
   }
 
   componentWillUnmount() {
-    this._stopFocus?.();
+    this._stopReturns?.();
   }
 
   _refreshScreen = () => KINDS.forEach((kind) => void this._lists[kind].restart());

@@ -22,6 +22,7 @@ import { FloatingHeaderScreen } from '@/ui/kit/FloatingHeaderScreen';
 import { LoadFailed } from '@/ui/kit/LoadFailed';
 import { memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { onReturn } from '@/ui/kit/onReturn';
 import type { ScreenNavigation } from '@/ui/kit/screenProps';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
@@ -56,7 +57,6 @@ class ArtistSpotlightScreen extends Component<Props, State> {
   });
 
   _subscriptions: (() => void)[] = [];
-  _wasLeft = false;
 
   componentDidMount() {
     const { navigation } = this.props;
@@ -64,11 +64,8 @@ class ArtistSpotlightScreen extends Component<Props, State> {
     this._subscriptions = [
       navigation.addListener('blur', () => {
         if (sharedSound.status.isLoaded) sharedSound.pause().catch(() => undefined);
-        this._wasLeft = true;
       }),
-      navigation.addListener('focus', () => {
-        if (this._wasLeft) void this._content.load();
-      }),
+      onReturn(navigation, this._content.load),
     ];
   }
 

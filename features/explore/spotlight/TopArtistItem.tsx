@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { SpotlightArtist } from '@/core/api/records/artistSpotlight';
 import type { Journey } from '@/core/api/records/journey';
+import { inRows } from '@/core/util/inRows';
 import type { Id } from '@/core/util/read';
 import { WP100, WP4 } from '@/core/util/sizes';
 import { Carousel } from '@/ui/kit/Carousel';
@@ -26,10 +27,6 @@ interface Props {
 /** So many songs stand one under the other. */
 const PAGE = 4;
 const PAGE_WIDTH = 0.92 * WP100;
-
-function pagesOf(songs: readonly Journey[]): (readonly Journey[])[] {
-  return Array.from({ length: Math.ceil(songs.length / PAGE) }, (_, page) => songs.slice(page * PAGE, (page + 1) * PAGE));
-}
 
 /** One of the most popular artists, with their songs. */
 export class TopArtistItem extends PureComponent<Props> {
@@ -61,7 +58,7 @@ export class TopArtistItem extends PureComponent<Props> {
           <ArtistCard simpleListItem ads={ads} />
         </Touchable>
         <Carousel
-          items={pagesOf(ads.song)}
+          items={inRows(ads.song, PAGE)}
           keyOf={(songs) => songs[0]?.id_journey ?? ''}
           renderItem={this._renderPage}
           itemWidth={PAGE_WIDTH - WP4}

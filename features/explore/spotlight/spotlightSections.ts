@@ -1,6 +1,6 @@
 import type { ArtistSpotlight } from '@/core/api/records/artistSpotlight';
 
-interface Section {
+export interface SpotlightSection {
   title: string;
   subtitle: string;
   /** What "Lihat Semua" opens. */
@@ -14,7 +14,7 @@ interface Section {
 }
 
 /** In the order of the screen. */
-export const SPOTLIGHT_SECTIONS: readonly Section[] = [
+export const SPOTLIGHT_SECTIONS: readonly SpotlightSection[] = [
   {
     title: 'Velumo Popular Artist',
     subtitle: 'Artist & musisi terpopuler',
@@ -48,5 +48,3 @@ export const SPOTLIGHT_SECTIONS: readonly Section[] = [
     empty_message: 'Maaf, untuk saat ini belum ada\nArtist & musisi pendatang baru yang tersedia',
   },
 ];
-
-export type SpotlightSection = Section;

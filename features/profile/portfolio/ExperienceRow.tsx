@@ -111,7 +111,6 @@ const styles = StyleSheet.create({
   content: { flex: 1, gap: WP1, paddingLeft: WP4, paddingBottom: WP6 },
   head: { flexDirection: 'row', gap: WP3 },
   title: { flex: 1 },
-  // Higher than a line of text, which it mustn't push away from the next.
   // Higher than a line of text, which it mustn't push away from the next; what stands above it keeps its own touches.
   options: { marginTop: -WP05, marginBottom: -WP105 },
   // To the edge of the window, where the next photo shows that there are more.

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { GUN_METAL, PALE_BLUE_TWO, SHIP_GREY_CALM } from '@/core/util/colors';
 import { HP1, HP6, WP1, WP100, WP3, WP5 } from '@/core/util/sizes';
-import { Avatar } from '@/ui/kit/Avatar';
 import { Image } from '@/ui/kit/Image';
 import { Text } from '@/ui/kit/Text';
 
 import { FollowCounts } from '../FollowCounts';
+import { ProfileAvatar } from '../ProfileAvatar';
 import type { ProfileHeaderProps } from '../ProfileHeader';
 
 const HEIGHT = 180;
@@ -21,12 +21,12 @@ export const StartupProfileHeader = ({ profile, isMine, navigateTo, getProfile }
       style={styles.ground}
     />
     <View style={styles.card}>
-      <Avatar
+      <ProfileAvatar
         isProfile
-        image={profile.profile_picture}
+        profile={profile}
+        navigateTo={navigateTo}
         size="ultraMassive"
         verifiedStatus={profile.verified_status}
-        onPress={() => navigateTo('GalleryScreen', { images: [{ url: profile.profile_picture, title: profile.full_name }] })}
         style={styles.avatar}
       />
       <Text centered role="heading" weight={600} color={GUN_METAL}>

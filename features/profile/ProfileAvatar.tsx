@@ -1,0 +1,16 @@
+import type { ComponentProps } from 'react';
+
+import type { ProfileDetail } from '@/core/api/records/profileDetail';
+import { Avatar } from '@/ui/kit/Avatar';
+import type { NavigateTo } from '@/ui/kit/screenProps';
+
+interface Props extends Pick<ComponentProps<typeof Avatar>, 'isProfile' | 'size' | 'style' | 'verifiedStatus'> {
+  profile: ProfileDetail;
+  navigateTo: NavigateTo;
+}
+
+/** The picture at the head of a profile; one that is there opens in full. */
+export function ProfileAvatar({ profile: { profile_picture: url, full_name: title }, navigateTo, ...look }: Props) {
+  const _zoomAvatar = () => navigateTo('GalleryScreen', { images: [{ url, title }] });
+  return <Avatar {...look} image={url} onPress={url ? _zoomAvatar : undefined} accessibilityLabel={`Foto profil ${title}`} />;
+}
