@@ -97,7 +97,7 @@ export class ChatBubble extends PureComponent<Props, { hasMenu: boolean }> {
   }
 
   _renderText() {
-    const { message, username, ownComment, isGroup, color } = this.props;
+    const { message, ownComment } = this.props;
     if (!message) return null;
     if (ownComment) {
       return (
@@ -108,20 +108,15 @@ export class ChatBubble extends PureComponent<Props, { hasMenu: boolean }> {
     }
     return (
       <View style={[chatBubbleStyle.bubble, chatBubbleStyle.other]}>
-        {isGroup && (
-          <Text numberOfLines={1} size="xmini" weight={500} color={color}>
-            {username}
-          </Text>
-        )}
+        {this._renderSender()}
         <LinkedText isUnderlined text={message} size="mini" color={GUN_METAL} />
       </View>
     );
   }
 
-  /** In a group a photo has no bubble to carry the name. */
   _renderSender() {
-    const { message, username, ownComment, isGroup, color } = this.props;
-    if (ownComment || !isGroup || message) return null;
+    const { username, ownComment, isGroup, color } = this.props;
+    if (ownComment || !isGroup) return null;
     return (
       <Text numberOfLines={1} size="xmini" weight={500} color={color}>
         {username}
@@ -148,7 +143,8 @@ export class ChatBubble extends PureComponent<Props, { hasMenu: boolean }> {
       <View testID="bubble">
         <View style={[chatBubbleStyle.row, ownComment && chatBubbleStyle.ownRow]}>
           <View style={[chatBubbleStyle.content, ownComment && chatBubbleStyle.ownContent]}>
-            {this._renderSender()}
+            {/* A photo has no bubble to carry the name. */}
+            {!message && this._renderSender()}
             {this._renderPhoto()}
             {this._renderText()}
           </View>

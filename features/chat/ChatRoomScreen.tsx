@@ -6,7 +6,9 @@ import { getAccountTypeById } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
 import type { MemberAccount } from '@/core/api/records/memberAccount';
 import { isIos } from '@/core/platform/system';
+import { isUnconfirmed } from '@/core/services/chat/chatComments';
 import type { ChatComment, ChatRoom } from '@/core/services/chat/chatRecords';
+import { othersIn } from '@/core/services/chat/chatRooms';
 import { alertMessage } from '@/core/util/alertMessage';
 import { SHIP_GREY, WHITE } from '@/core/util/colors';
 import { dayjs } from '@/core/util/dayjs';
@@ -31,7 +33,6 @@ import { ChatRow } from './ChatRow';
 import { Conversation } from './conversation';
 import type { ConversationState } from './conversation';
 import { onNewMessages } from './liveMessages';
-import { otherIn } from './otherIn';
 import { colorsOf } from './participantColors';
 
 const doNothing = () => undefined;
@@ -128,7 +129,7 @@ class ChatRoomScreen extends Component<Props, State> {
   };
 
   async _loadAccount(room: ChatRoom) {
-    const other = otherIn(room, this.props.userData.id_user);
+    const [other] = othersIn(room, this.props.userData);
     if (room.room_type === 'group' || !other) return;
     const answer = await ask(getAccountTypeById, { id_user: [other.email] });
     const [accountType] = isAccepted(answer) ? answer.result : [];
@@ -142,7 +143,7 @@ class ChatRoomScreen extends Component<Props, State> {
   _openDetails = () => {
     const { navigateTo, userData } = this.props;
     const room = this.state.conversation?.room;
-    const idUser = room && otherIn(room, userData.id_user)?.email;
+    const idUser = room && othersIn(room, userData)[0]?.email;
     if (this._isGroup()) navigateTo('GroupDetailScreen', { editing: true, room, onUpdate: this._conversation?.refresh });
     else if (idUser) navigateTo('ProfileScreen', { idUser }, 'push');
   };
@@ -180,7 +181,7 @@ class ChatRoomScreen extends Component<Props, State> {
         isOwn={!!comment.ownComment || comment.email === userData.id_user}
         isGroup={this._isGroup()}
         color={this._colors[comment.user_id_str ?? '']}
-        isNotSent={comment.id === undefined && !sending?.has(comment.unique_id)}
+        isNotSent={isUnconfirmed(comment) && !sending?.has(comment.unique_id)}
         onRetry={this._retry}
         onDelete={this._delete}
         navigateTo={navigateTo}

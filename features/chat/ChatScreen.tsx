@@ -8,10 +8,12 @@ import { isAccepted } from '@/core/api/envelope';
 import type { MemberAccount } from '@/core/api/records/memberAccount';
 import { initQiscus } from '@/core/services/chat/chat';
 import type { ChatRoom } from '@/core/services/chat/chatRecords';
+import { othersIn } from '@/core/services/chat/chatRooms';
 import { forgetNewMessages } from '@/core/services/chat/unreadMessages';
 import { ErrorReporter } from '@/core/services/errorReporter';
 import type { RouteName } from '@/core/services/routeParams';
 import { getChatRoomList, getCommentList } from '@/core/storage/localStorage';
+import { messageDispatcher } from '@/core/store/message';
 import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { alertMessage } from '@/core/util/alertMessage';
@@ -38,7 +40,6 @@ import { ChatRoomListItem } from './ChatRoomListItem';
 import { CHAT_PLACEHOLDER } from './chatSkeletonLayout';
 import { Conversation } from './conversation';
 import { onNewMessages } from './liveMessages';
-import { otherIn } from './otherIn';
 import { arrange, CommentReloads, keepRooms, uploadPictures } from './roomList';
 
 const mapParams = (getParam: GetParam<'ChatScreen'>): { fromScreen: RouteName } => ({
@@ -87,9 +88,13 @@ class ChatScreen extends Component<Props, State> {
   }
 
   async _start() {
-    if (this.props.rooms.length) this.setState({ isReady: true });
-    const cached = await getChatRoomList();
-    if (!this.props.rooms.length && cached.length && this._isMembers()) void keepRooms(cached);
+    if (this.props.rooms.length) {
+      this.setState({ isReady: true });
+    } else {
+      const cached = await getChatRoomList();
+      // The service may have been faster.
+      if (!this.props.rooms.length && this._isMembers()) appStore.dispatch(messageDispatcher.setMessage(cached));
+    }
     await this._load();
     const { userData } = this.props;
     if (this._isMembers()) {
@@ -122,10 +127,9 @@ class ChatScreen extends Component<Props, State> {
 
   /** Without them the rows only lack their badges. */
   _loadAccounts = onceMore(async () => {
-    const { id_user: idViewer } = this.props.userData;
     const ids = appStore.getState().message.message
       .filter(({ room_type }) => room_type === 'single')
-      .flatMap(({ participants }) => participants.map(({ email }) => email).filter((id) => id !== idViewer));
+      .flatMap((room) => othersIn(room, this.props.userData).map(({ email }) => email));
     if (!ids.length) return;
     const answer = await ask(getAccountTypeById, { id_user: ids });
     if (isAccepted(answer)) this.setState({ accountTypes: answer.result });
@@ -139,7 +143,7 @@ class ChatScreen extends Component<Props, State> {
   _roomOf = (id: Id) => this.props.rooms.find((room) => room.id === id);
 
   _accountOf(room: ChatRoom): MemberAccount | undefined {
-    const idOther = room.room_type === 'single' && otherIn(room, this.props.userData.id_user)?.email;
+    const idOther = room.room_type === 'single' && othersIn(room, this.props.userData)[0]?.email;
     return this.state.accountTypes.find(({ id_user }) => id_user === idOther);
   }
 
@@ -161,7 +165,7 @@ class ChatScreen extends Component<Props, State> {
     navigateTo('ChatRoomScreen', {
       comments,
       room,
-      receiver: otherIn(room, userData.id_user),
+      receiver: othersIn(room, userData)[0],
       accountType: this._accountOf(room),
       onUpdateRoom: this._updateRoom,
       onRefresh: this._load,

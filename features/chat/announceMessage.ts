@@ -4,8 +4,7 @@ import { postMessageNotification, postSendNotifGroup, postTriggerPusher } from '
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { getTextMessage } from '@/core/services/chat/chatComments';
 import type { ChatComment, ChatRoom } from '@/core/services/chat/chatRecords';
-
-import { otherIn } from './otherIn';
+import { othersIn } from '@/core/services/chat/chatRooms';
 
 interface Options {
   user: UserRecord;
@@ -20,7 +19,7 @@ interface Options {
 export async function announceMessage(comment: ChatComment, { user, room, onRefresh, isOver }: Options): Promise<void> {
   const { id_user = '', full_name = '' } = user;
   const isGroup = room.room_type === 'group';
-  const idOther = otherIn(room, id_user)?.email;
+  const idOther = othersIn(room, user)[0]?.email;
   const content = `New message from ${comment.room_name}`;
   const text = getTextMessage(comment);
   const steps = [

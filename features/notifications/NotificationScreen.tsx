@@ -17,7 +17,7 @@ import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { SHIP_GREY, WHITE } from '@/core/util/colors';
 import { readFields } from '@/core/util/read';
-import { WP1, WP20, WP25, WP3, WP4, WP8 } from '@/core/util/sizes';
+import { WP1, WP25, WP3, WP4, WP8 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/Container';
 import { EmptyV3 } from '@/ui/kit/EmptyV3';
 import { HeaderNormal } from '@/ui/kit/HeaderNormal';
@@ -27,6 +27,7 @@ import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import { MessageBar } from '@/ui/kit/MessageBar';
 import type { ScreenNavigation, ScreenRoute } from '@/ui/kit/screenProps';
+import { TabBarRoom } from '@/ui/kit/TabBarRoom';
 import { Tabs } from '@/ui/kit/Tabs';
 import { Text } from '@/ui/kit/Text';
 import { Touchable } from '@/ui/kit/Touchable';
@@ -281,7 +282,6 @@ const styles = StyleSheet.create({
   vouchers: { flexDirection: 'row', alignItems: 'center', gap: WP1, minHeight: 44, paddingHorizontal: WP4 },
   message: { zIndex: 1 },
   page: { flex: 1 },
-  end: { height: WP20 },
 });
 
 const NO_UPDATES = (
@@ -302,4 +302,4 @@ const NO_ACTIVITIES = (
   />
 );
 
-const END = <View style={styles.end} />;
+const END = <TabBarRoom />;

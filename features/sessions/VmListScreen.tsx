@@ -63,7 +63,7 @@ class VmListScreen extends Component<Props, State> {
 
   componentDidMount() {
     const { category, navigation, navigateBack } = this.props;
-    if (!category || !(category in velumeetConfig)) {
+    if (!category) {
       navigateBack();
       return;
     }

@@ -97,10 +97,7 @@ class TimelineScreen extends Component<Props, State> {
     // A membership may have been bought on any screen.
     if (former.account_type !== userData.account_type) void this._loadMembership();
     // The member's own posts still carry the former ones.
-    if (former.full_name !== userData.full_name || former.profile_picture !== userData.profile_picture) {
-      void this._community.current?.reload();
-      void this._circle.current?.reload();
-    }
+    if (former.full_name !== userData.full_name || former.profile_picture !== userData.profile_picture) this._reloadPosts();
     this._takePendingTopic();
   }
 
@@ -126,11 +123,15 @@ class TimelineScreen extends Component<Props, State> {
     this.setState({ isPremium: account ? account === 'premium' : plan !== 'free' });
   }
 
+  _reloadPosts() {
+    void this._community.current?.reload();
+    void this._circle.current?.reload();
+  }
+
   _onBackOnline = () => {
     void this._loadTopics();
     void this._loadMembership();
-    void this._community.current?.reload();
-    void this._circle.current?.reload();
+    this._reloadPosts();
   };
 
   _onFocus = () => {

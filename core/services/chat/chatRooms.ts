@@ -18,8 +18,9 @@ export interface ChatRoomHandle {
   isGroupChat?: true;
 }
 
-const othersIn = (room: ChatRoom, { id_user }: UserRecord) =>
-  room.participants.filter((participant) => participant.email !== id_user);
+/** In a room of two, the one whom it is with. */
+export const othersIn = ({ participants }: ChatRoom, { id_user }: UserRecord): ChatParticipant[] =>
+  participants.filter(({ email }) => email !== id_user);
 
 /** Says why no room opens: every way into a chat ends here. */
 function alertChatFailure(failure: unknown): void {

@@ -1,69 +1,17 @@
-import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import type { PictureSource } from '@/core/platform/picture';
-import { PALE_BLUE, REDDISH, REDDISH_LIGHT, SHIP_GREY } from '@/core/util/colors';
-import { WP1, WP2, WP4 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
-
-const PREMIUM: PictureSource = require('@/assets/icons/badgePremium.png');
+import { Segments } from './Segments';
+import type { Segment } from './Segments';
 
 interface SelectionBarProps {
   /** Keys are written in lower case. */
-  options?: readonly { key: string; text: string; isPremium?: boolean }[];
+  options?: readonly Segment[];
   selectedValue?: unknown;
   onPress?: (key: string) => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A row of options of which one is chosen. */
-export const SelectionBar = ({ options = [], selectedValue, onPress, style }: SelectionBarProps) => (
-  <View role="radiogroup" style={[styles.row, style]}>
-    {options.map(({ key, text, isPremium }, index) => {
-      const isChosen = String(selectedValue ?? '').toLowerCase() === key;
-      return (
-        <Touchable
-          key={key}
-          opacity={0.8}
-          role="radio"
-          checked={isChosen}
-          style={[
-            styles.option,
-            index === 0 ? styles.first : styles.joined,
-            index === options.length - 1 && styles.last,
-            isChosen && styles.chosen,
-          ]}
-          onPress={() => onPress?.(key)}
-        >
-          <Text centered size="xmini" weight={400} color={isChosen ? REDDISH : SHIP_GREY}>
-            {text}
-          </Text>
-          {isPremium && <Image source={PREMIUM} size={WP4} accessibilityLabel="Premium" />}
-        </Touchable>
-      );
-    })}
-  </View>
+/** A row of options of which one is chosen, in whatever case its value is written. */
+export const SelectionBar = ({ options = [], selectedValue, ...rest }: SelectionBarProps) => (
+  <Segments {...rest} options={options} chosen={String(selectedValue ?? '').toLowerCase()} />
 );
-
-const RADIUS = 6;
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row' },
-  option: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: WP1,
-    paddingVertical: WP2,
-    borderWidth: 1,
-    borderColor: PALE_BLUE,
-  },
-  first: { borderTopLeftRadius: RADIUS, borderBottomLeftRadius: RADIUS },
-  // Neighbours share one line; the chosen one draws it.
-  joined: { marginLeft: -1 },
-  last: { borderTopRightRadius: RADIUS, borderBottomRightRadius: RADIUS },
-  chosen: { zIndex: 1, borderColor: REDDISH, backgroundColor: REDDISH_LIGHT },
-});
