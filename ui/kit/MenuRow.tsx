@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { ImageStyle, StyleProp, TextStyle } from 'react-native';
 
 import type { PictureSource } from '@/core/platform/picture';
-import { GUN_METAL, PALE_BLUE_TWO, REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
+import { GUN_METAL, PALE_BLUE_TWO, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { IMAGE_SIZE, WP3, WP305, WP5, WP8 } from '@/core/util/sizes';
 import type { FontSize, IconSize, ImageSize } from '@/core/util/sizes';
 
@@ -12,6 +12,7 @@ import { Icon } from './Icon';
 import type { IconType } from './Icon';
 import { Image } from './Image';
 import { Text } from './Text';
+import { TickIcon } from './TickIcon';
 import { Touchable } from './Touchable';
 
 export interface MenuRowProps {
@@ -48,23 +49,13 @@ export const MenuLine = ({ color = PALE_BLUE_TWO }: { color?: string }) => (
   <View style={[styles.line, { backgroundColor: color }]} />
 );
 
-const Tick = ({ isSet }: { isSet: boolean }) => (
-  <Icon
-    centered
-    type="MaterialCommunityIcons"
-    name={isSet ? 'checkbox-marked' : 'checkbox-blank-outline'}
-    size="large"
-    color={isSet ? REDDISH : SHIP_GREY_CALM}
-  />
-);
-
 /** One row of every menu and option sheet. */
 export function MenuRow({
   title, titleType, titleSize = 'small', titleColor = GUN_METAL, titleWeight = 300, titleStyle, subtitle,
   iconName,
   iconType = 'MaterialCommunityIcons', iconSize = 'large', iconColor = SHIP_GREY_CALM, iconBackground, image, imageSize = 'tiny',
   aspectRatio = 1, imageStyle, withBorder = false, checked,
-  right = checked === undefined ? undefined : <Tick isSet={checked} />, isBusy = false, onPress,
+  right = checked === undefined ? undefined : <TickIcon isSet={checked} />, isBusy = false, onPress,
 }: MenuRowProps) {
   const pictureWidth = typeof imageSize === 'number' ? imageSize : IMAGE_SIZE[imageSize];
   return (

@@ -4,20 +4,20 @@ import { object, string } from 'yup';
 
 import { postClaimReward } from '@/core/api/endpoints/rewards';
 import { isEmailValid, isValidPhoneNumber } from '@/core/util/checks';
-import { GUN_METAL, REDDISH, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
-import { WP1, WP2, WP3, WP5, WP6 } from '@/core/util/sizes';
+import { GUN_METAL, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { WP2, WP3, WP5 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/AuthButton';
 import { CheckedField } from '@/ui/kit/CheckedField';
 import { Container } from '@/ui/kit/Container';
 import { Form } from '@/ui/kit/Form';
 import type { FormRenderProps } from '@/ui/kit/Form';
-import { Icon } from '@/ui/kit/Icon';
 import { InputTextLight } from '@/ui/kit/InputTextLight';
 import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/memberScreen';
 import type { GetParam } from '@/ui/kit/screenProps';
 import { sendForm } from '@/ui/kit/sendForm';
 import { Text } from '@/ui/kit/Text';
+import { TickIcon } from '@/ui/kit/TickIcon';
 import { Touchable } from '@/ui/kit/Touchable';
 
 import { PictureRow } from '../PictureRow';
@@ -69,13 +69,7 @@ class ClaimRewardScreen extends Component<Props> {
           accessibilityLabel="Saya menyetujui Syarat & Ketentuan yang berlaku"
           onPress={() => onChange('acceptTnC')(!isTicked)}
         >
-          <Icon
-            centered
-            name={isTicked ? 'checkbox-marked' : 'checkbox-blank-outline'}
-            type="MaterialCommunityIcons"
-            size="huge"
-            color={isTicked ? REDDISH : SHIP_GREY_CALM}
-          />
+          <TickIcon isSet={isTicked} size="huge" />
         </Touchable>
         <Text size="mini" color={color} style={styles.agreement}>
           {'Saya menyetujui '}
@@ -192,7 +186,7 @@ export default memberScreen<Props, Params>(ClaimRewardScreen, mapParams);
 
 const styles = StyleSheet.create({
   page: { gap: WP3, padding: WP5 },
-  terms: { flexDirection: 'row', alignItems: 'center', gap: WP2, marginBottom: WP6 - WP1 },
+  terms: { flexDirection: 'row', alignItems: 'center', gap: WP2, marginBottom: WP5 },
   agreement: { flex: 1 },
   link: { textDecorationLine: 'underline' },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { SHIP_GREY } from '@/core/util/colors';
 import { toNormalDate } from '@/core/util/dates';
-import { WP100, WP2, WP4, WP8 } from '@/core/util/sizes';
+import { WP100, WP2, WP4 } from '@/core/util/sizes';
 import { Carousel } from '@/ui/kit/Carousel';
 import { Text } from '@/ui/kit/Text';
 
@@ -46,5 +46,5 @@ export function ProgrammeInfoCarousel({ endDate, isExpired }: Props) {
 
 const styles = StyleSheet.create({
   tips: { width: WIDTH, overflow: 'hidden' },
-  dots: { justifyContent: 'flex-end', marginTop: WP2, height: WP8 / 4 },
+  dots: { justifyContent: 'flex-end', marginTop: WP2, height: WP2 },
 });

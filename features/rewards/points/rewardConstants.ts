@@ -10,11 +10,11 @@ export interface MessageRun {
 const normal = (text: string): MessageRun => ({ style: 'normal', text });
 const bold = (text: string): MessageRun => ({ style: 'bold', text });
 
-const won = (what: string, closing: string): readonly MessageRun[] => [
+const won = (what: string, closing: string, source = 'Hadiah Lucky Box'): readonly MessageRun[] => [
   normal('Selamat! kamu mendapatkan '),
   bold(`${what} `),
   normal('dari '),
-  bold('Hadiah Lucky Box. '),
+  bold(`${source}. `),
   normal(closing),
 ];
 
@@ -35,13 +35,12 @@ export const wonPrize = (name: string): readonly MessageRun[] => won(name, 'Hadi
 export const COIN_REWARD_VALUE: Readonly<Record<Id, number | undefined>> = { 11: 15, 12: 25, 13: 50 };
 
 /** What a check-in gave. */
-export const checkInMessage = (points: number, hasBox: boolean): readonly MessageRun[] => [
-  normal('Selamat! kamu mendapatkan '),
-  bold(`${points} Poin Tambahan ${hasBox ? '& Lucky Box ' : ''}`),
-  normal('dari '),
-  bold('Check In hari ini. '),
-  normal(hasBox ? 'Ambil & buka hadiahnya!' : 'Ambil & kumpulkan pointnya!'),
-];
+export const checkInMessage = (points: number, hasBox: boolean): readonly MessageRun[] =>
+  won(
+    `${points} Poin Tambahan${hasBox ? ' & Lucky Box' : ''}`,
+    hasBox ? 'Ambil & buka hadiahnya!' : COLLECT,
+    'Check In hari ini',
+  );
 
 export const CONFIRMATION_MESSAGE = {
   INSUFFICIENT_POINT: {

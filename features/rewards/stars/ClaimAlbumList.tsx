@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
+import { SHIP_GREY } from '@/core/util/colors';
 import { WP20, WP6 } from '@/core/util/sizes';
 import { speakerDisplayName } from '@/core/util/speakerDisplayName';
-import { Icon } from '@/ui/kit/Icon';
 import { Image } from '@/ui/kit/Image';
 import { Text } from '@/ui/kit/Text';
+import { TickIcon } from '@/ui/kit/TickIcon';
 
 import { PictureRow } from '../PictureRow';
 import { createClaimList } from './createClaimList';
@@ -16,15 +16,7 @@ const Album = ({ album: { image, title, speaker }, isChosen }: { album: AdRecord
     image={image}
     title={title}
     titleLines={3}
-    left={
-      <Icon
-        centered
-        name={isChosen ? 'checkbox-marked' : 'checkbox-blank-outline'}
-        type="MaterialCommunityIcons"
-        size="huge"
-        color={isChosen ? REDDISH : SHIP_GREY_CALM}
-      />
-    }
+    left={<TickIcon isSet={isChosen} size="huge" />}
   >
     <Text numberOfLines={1} size="xmini" color={SHIP_GREY}>
       {speakerDisplayName(speaker)}

@@ -5,15 +5,17 @@ import {
 
 type Colors = readonly [string, string];
 
+/** Of the first stage, and of any that has no look of its own. */
+const PRO_REWARD: Colors = ['rgba(76,76,76, 0.5)', 'rgba(143,143,143,0.3)'];
+
 /** What lies over a reward's picture, from left to right. */
 const REWARDS_STYLE: Readonly<Record<string, Colors | undefined>> = {
-  PRO: ['rgba(76,76,76, 0.5)', 'rgba(143,143,143,0.3)'],
+  PRO: PRO_REWARD,
   MASTER: ['rgba(0,35,78,0.5)', 'rgba(38,128,235, 0.3)'],
   LEGEND: ['rgba(77, 0, 4, 0.5)', 'rgba(201, 37, 45, 0.3)'],
 };
 
-/** A stage that has no look of its own has the first one's. */
-export const rewardColors = (type: string): Colors => REWARDS_STYLE[type.toUpperCase()] ?? ['rgba(76,76,76, 0.5)', 'rgba(143,143,143,0.3)'];
+export const rewardColors = (type: string): Colors => REWARDS_STYLE[type.toUpperCase()] ?? PRO_REWARD;
 
 interface StageStyle {
   colors: Colors;
