@@ -11,10 +11,10 @@ import { ErrorReporter } from '@/core/services/errorReporter';
 import { initDb } from '@/core/storage/chatRoomsDb';
 import { appStore } from '@/core/store/store';
 import { PALE_BLUE_TWO } from '@/core/util/colors';
-import { AppColumn } from '@/ui/kit/AppColumn';
-import { Empty } from '@/ui/kit/Empty';
-import { loadIcons } from '@/ui/kit/Icon';
-import { container } from '@/ui/kit/sharedStyles';
+import { container } from '@/ui/kit/layout/sharedStyles';
+import { loadIcons } from '@/ui/kit/pictures/Icon';
+import { AppColumn } from '@/ui/kit/screen/AppColumn';
+import { Empty } from '@/ui/kit/states/Empty';
 import { splashPicture, SplashView } from '@/ui/widgets/SplashPicture';
 
 import { fetchScreen } from './lazyScreen';

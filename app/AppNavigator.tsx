@@ -8,9 +8,9 @@ import type { ReactNode } from 'react';
 
 import { isBrowser } from '@/core/platform/system';
 import { BLACK50 } from '@/core/util/colors';
-import { BottomTaken } from '@/ui/kit/BottomInset';
-import { TabBarBottom } from '@/ui/kit/TabBarBottom';
-import type { TabOptions } from '@/ui/kit/TabBarBottom';
+import { BottomTaken } from '@/ui/kit/screen/BottomInset';
+import { TabBarBottom } from '@/ui/kit/tabs/TabBarBottom';
+import type { TabOptions } from '@/ui/kit/tabs/TabBarBottom';
 
 import { AuthNavigator } from './AuthNavigator';
 import { LoadingModalScreen } from './LoadingModalScreen';

@@ -5,8 +5,8 @@ import type { AuthRoute } from '@/core/services/routeParams';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { WHITE } from '@/core/util/colors';
 import { WP162, WP4 } from '@/core/util/sizes';
-import { BackGuard } from '@/ui/kit/BackGuard';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { BackGuard } from '@/ui/kit/screen/BackGuard';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import { SplashPicture } from '@/ui/widgets/SplashPicture';
 
 import { startUpActions, StartUpScreen } from './StartUpScreen';

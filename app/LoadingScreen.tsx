@@ -1,12 +1,12 @@
 import { connect } from 'react-redux';
 
-import { checkForUpdate, fetchUpdate, reloadApp } from '@/core/platform/updates';
 import { askToTrack } from '@/core/platform/tracking';
+import { checkForUpdate, fetchUpdate, reloadApp } from '@/core/platform/updates';
 import { ErrorReporter } from '@/core/services/errorReporter';
 import type { AuthRoute } from '@/core/services/routeParams';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import type { Id } from '@/core/util/read';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import { SplashView } from '@/ui/widgets/SplashPicture';
 
 import { exploreRoute } from './routes';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ScreenArrival } from '@/core/platform/screenArrival';
 import { WHITE } from '@/core/util/colors';
-import { Loader } from '@/ui/kit/Loader';
+import { Loader } from '@/ui/kit/states/Loader';
 
 /** Around every screen of a stack: waits while the screen's file is still being fetched. */
 export const ScreenLayout = ({ children }: { children: ReactNode }) => (

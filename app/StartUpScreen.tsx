@@ -37,7 +37,7 @@ import { appStore } from '@/core/store/store';
 import { forceUpdate } from '@/core/util/forceUpdate';
 import { readId, readJson, readNumber, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
-import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
 import { firstRoute } from './firstRoute';
 import { takeTurn } from './popupBanner';

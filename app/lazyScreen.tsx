@@ -2,7 +2,7 @@ import { createContext, lazy, useContext, useState } from 'react';
 import type { ComponentType } from 'react';
 
 import { ErrorReporter } from '@/core/services/errorReporter';
-import { LoadFailed } from '@/ui/kit/LoadFailed';
+import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
 import type { LoadScreen } from './routes';
 import { useWayBack } from './useWayBack';

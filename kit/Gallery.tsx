@@ -20,11 +20,11 @@ import { authDispatcher } from '@/core/store/auth';
 import { appStore } from '@/core/store/store';
 import { PALE_BLUE_TWO, WHITE } from '@/core/util/colors';
 import { WP4, WP5 } from '@/core/util/sizes';
-import { AppColumn } from '@/ui/kit/AppColumn';
-import { Container } from '@/ui/kit/Container';
-import { HeaderNormal } from '@/ui/kit/HeaderNormal';
-import { ListItem } from '@/ui/kit/ListItem';
-import { Text } from '@/ui/kit/Text';
+import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
+import { ListItem } from '@/ui/kit/lists/ListItem';
+import { AppColumn } from '@/ui/kit/screen/AppColumn';
+import { Container } from '@/ui/kit/screen/Container';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { AREAS } from './pages';
 

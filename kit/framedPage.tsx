@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 
 import { WHITE } from '@/core/util/colors';
-import { Container } from '@/ui/kit/Container';
-import { HeaderNormal } from '@/ui/kit/HeaderNormal';
+import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
+import { Container } from '@/ui/kit/screen/Container';
 
 import type { KitPage } from './kitPage';
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import type { ScreenNavigation, ScreenRoute } from '@/ui/kit/screenProps';
+import type { ScreenNavigation, ScreenRoute } from '@/ui/kit/screen/screenProps';
 
 /** One page of the gallery. */
 export interface KitPage {

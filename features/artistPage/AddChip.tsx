@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ORANGE_BRIGHT_DARK } from '@/core/util/colors';
 import { WP105, WP2, WP3 } from '@/core/util/sizes';
-import { Text } from '@/ui/kit/Text';
+import { Text } from '@/ui/kit/texts/Text';
 
 /** Stands in what opens a picker or a dialog. */
 export const AddChip = ({ text }: { text: string }) => (

@@ -1,6 +1,6 @@
 import { readMemberLocation } from '@/core/api/records/userRecord';
 import type { MemberLocation } from '@/core/api/records/userRecord';
-import { PickField } from '@/ui/kit/PickField';
+import { PickField } from '@/ui/kit/fields/PickField';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
 import { CITIES } from '@/ui/widgets/pickers/pickSources';
 

@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import type { ArtistSocialLink } from '@/core/services/routes/listingRoutes';
 import { GUN_METAL, ORANGE_BRIGHT_DARK, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4, WP5, WP90 } from '@/core/util/sizes';
-import { BrandButton } from '@/ui/kit/BrandButton';
-import { Icon } from '@/ui/kit/Icon';
-import { InputTextLight } from '@/ui/kit/InputTextLight';
-import { Sheet } from '@/ui/kit/Sheet';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { BrandButton } from '@/ui/kit/buttons/BrandButton';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Sheet } from '@/ui/kit/sheets/Sheet';
+import { Text } from '@/ui/kit/texts/Text';
 import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
 
 import { AddChip } from './AddChip';

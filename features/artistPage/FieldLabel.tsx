@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { GREY } from '@/core/util/colors';
 import { WP2 } from '@/core/util/sizes';
-import { RequiredMark } from '@/ui/kit/RequiredMark';
-import { Text } from '@/ui/kit/Text';
+import { RequiredMark } from '@/ui/kit/fields/RequiredMark';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   text: string;

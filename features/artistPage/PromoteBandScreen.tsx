@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { ORANGE_BRIGHT, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP4, WP5, WP90 } from '@/core/util/sizes';
-import { BrandButton } from '@/ui/kit/BrandButton';
-import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import { Image } from '@/ui/kit/Image';
-import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import { BrandButton } from '@/ui/kit/buttons/BrandButton';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Container } from '@/ui/kit/screen/Container';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 /** Invites the member to make an artist page. */
 const PromoteBandScreen = ({ navigateTo, navigateBack }: EnhancedScreenProps) => (

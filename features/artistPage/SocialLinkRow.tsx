@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import type { ArtistSocialLink } from '@/core/services/routes/listingRoutes';
 import { ORANGE_BRIGHT_DARK, SHIP_GREY } from '@/core/util/colors';
 import { WP3 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Text } from '@/ui/kit/Text';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props extends Pick<ArtistSocialLink, 'name' | 'username'> {
   /** The form can take it out again, the preview can't. */

@@ -8,9 +8,9 @@ import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBro
 import { isPremiumUser } from '@/core/util/checks';
 import { PALE_BLUE, WHITE } from '@/core/util/colors';
 import { WP3, WP4 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { ModalMessageView } from '@/ui/kit/ModalMessageView';
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { canRegister, isEvent } from './auditionState';
 

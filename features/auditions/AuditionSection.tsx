@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { WP2, WP405 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
-import { Text } from '@/ui/kit/Text';
+import { Text } from '@/ui/kit/texts/Text';
 import { HtmlText } from '@/ui/widgets/HtmlText';
 
 interface Props {

@@ -2,12 +2,12 @@ import { StyleSheet } from 'react-native';
 
 import { GUN_METAL, PALE_BLUE, PALE_GREY_TWO, REDDISH, RED_GOOGLE, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4 } from '@/core/util/sizes';
-import { HeaderNormal } from '@/ui/kit/HeaderNormal';
-import { Icon } from '@/ui/kit/Icon';
-import { List } from '@/ui/kit/List';
-import { Modal } from '@/ui/kit/Modal';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
+import { List } from '@/ui/kit/lists/List';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Modal } from '@/ui/kit/sheets/Modal';
+import { Text } from '@/ui/kit/texts/Text';
 import { FullSheet, fullPanel } from '@/ui/widgets/pickers/FullSheet';
 import { ListHeading } from '@/ui/widgets/pickers/ListHeading';
 

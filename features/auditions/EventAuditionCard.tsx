@@ -4,10 +4,10 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { GUN_METAL, PALE_BLUE, PALE_LIGHT_BLUE_TWO, NAVY_DARK, SHIP_GREY, SHIP_GREY_CALM, WHITE50 } from '@/core/util/colors';
 import { WP05, WP1, WP2, WP20, WP3, WP30, WP4, WP40, WP5, WP50 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
-import { Badge } from '@/ui/kit/Badge';
-import { Icon } from '@/ui/kit/Icon';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { Text } from '@/ui/kit/Text';
+import { Badge } from '@/ui/kit/layout/Badge';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
+import { Text } from '@/ui/kit/texts/Text';
 import { EVENT_LABEL } from '@/ui/widgets/listingLabels';
 import { ListingPicture } from '@/ui/widgets/ListingPicture';
 

@@ -6,13 +6,13 @@ import { CLEAR_BLUE, GUN_METAL, NAVY_DARK, PALE_BLUE, PALE_LIGHT_BLUE_TWO, PUMPK
 import { WP05, WP1, WP100, WP2, WP20, WP3, WP4, WP40, WP6 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
 import { windowWidth } from '@/core/util/window';
-import { Badge } from '@/ui/kit/Badge';
-import { BulletLines } from '@/ui/kit/BulletLines';
-import { FoldedPanel } from '@/ui/kit/FoldedPanel';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Badge } from '@/ui/kit/layout/Badge';
+import { FoldedPanel } from '@/ui/kit/layout/FoldedPanel';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { BulletLines } from '@/ui/kit/texts/BulletLines';
+import { Text } from '@/ui/kit/texts/Text';
 import { ListingPicture } from '@/ui/widgets/ListingPicture';
 
 import { AuditionHtml, AuditionSection } from './AuditionSection';

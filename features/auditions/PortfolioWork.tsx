@@ -6,8 +6,8 @@ import type { PictureSource } from '@/core/platform/picture';
 import { SHIP_GREY } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP1 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Text } from '@/ui/kit/Text';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Text } from '@/ui/kit/texts/Text';
 import { WorkRow } from '@/ui/widgets/portfolio/WorkRow';
 
 const SONG: PictureSource = require('@/assets/icons/songCircle.png');

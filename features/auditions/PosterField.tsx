@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { GREY_DISABLE, PALE_BLUE, PALE_GREY } from '@/core/util/colors';
 import { WP2, WP20, WP4, WP40 } from '@/core/util/sizes';
-import { IconTextLink } from '@/ui/kit/IconTextLink';
-import { Image } from '@/ui/kit/Image';
-import { LinearGradient } from '@/ui/kit/LinearGradient';
-import { Text } from '@/ui/kit/Text';
+import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
+import { Image } from '@/ui/kit/pictures/Image';
+import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
+import { Text } from '@/ui/kit/texts/Text';
 import { PhotoOptionsSheet } from '@/ui/widgets/photo/PhotoOptionsSheet';
 
 interface Props {

@@ -4,9 +4,9 @@ import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBro
 import { GUN_METAL, PALE_BLUE, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP16, WP3 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 import { usePage } from '@/ui/widgets/usePage';
 
 import { AuditionSection } from './AuditionSection';

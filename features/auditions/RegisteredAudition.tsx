@@ -5,11 +5,11 @@ import { isIos } from '@/core/platform/system';
 import { GREY_CALM, GUN_METAL, PALE_BLUE, REDDISH, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP05, WP1, WP100, WP16, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
-import { Badge } from '@/ui/kit/Badge';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
-import { Text } from '@/ui/kit/Text';
+import { Badge } from '@/ui/kit/layout/Badge';
+import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { registrationLine } from './auditionState';
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { IconTextLink } from '@/ui/kit/IconTextLink';
-import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 
 type Texts = readonly (string | null)[];
 

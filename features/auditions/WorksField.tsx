@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import type { Journey } from '@/core/api/records/journey';
 import { GUN_METAL, PALE_BLUE, REDDISH, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP12, WP3, WP4 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { IconTextLink } from '@/ui/kit/IconTextLink';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { PortfolioWork, workId } from './PortfolioWork';
 

@@ -12,17 +12,17 @@ import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import type { Id } from '@/core/util/read';
 import { WP10, WP3, WP4, WP40 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { Container } from '@/ui/kit/Container';
-import { EmptyV3 } from '@/ui/kit/EmptyV3';
-import { Icon } from '@/ui/kit/Icon';
-import { List } from '@/ui/kit/List';
-import { LoadedView } from '@/ui/kit/LoadedView';
-import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import type { GetParam } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { List } from '@/ui/kit/lists/List';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Container } from '@/ui/kit/screen/Container';
+import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
+import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
+import { LoadedView } from '@/ui/kit/states/LoadedView';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { PortfolioWork, workId } from './PortfolioWork';
 

@@ -5,11 +5,11 @@ import type { TextInputProps } from 'react-native';
 
 import { LIPSTICK_TWO, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP12 } from '@/core/util/sizes';
-import { authStyles } from '@/ui/kit/authStyles';
-import { PLACEHOLDER_COLOR } from '@/ui/kit/fieldStyle';
-import { SecureToggle } from '@/ui/kit/SecureToggle';
-import { BORDER_COLOR_ACTIVE } from '@/ui/kit/sharedStyles';
-import { Text } from '@/ui/kit/Text';
+import { authStyles } from '@/ui/kit/fields/authStyles';
+import { PLACEHOLDER_COLOR } from '@/ui/kit/fields/fieldStyle';
+import { SecureToggle } from '@/ui/kit/fields/SecureToggle';
+import { BORDER_COLOR_ACTIVE } from '@/ui/kit/layout/sharedStyles';
+import { Text } from '@/ui/kit/texts/Text';
 
 export interface AuthFieldProps
   extends Pick<

@@ -1,5 +1,5 @@
-import { authStyles } from '@/ui/kit/authStyles';
-import { HeaderNormal } from '@/ui/kit/HeaderNormal';
+import { authStyles } from '@/ui/kit/fields/authStyles';
+import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 
 /** The title of a sign-in screen, with the way back. */
 export const AuthHeader = ({ title, onBack }: { title: string; onBack: () => void }) => (

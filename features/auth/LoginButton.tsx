@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { WHITE } from '@/core/util/colors';
 import { windowWidth } from '@/core/util/window';
-import { Icon } from '@/ui/kit/Icon';
-import type { IconType } from '@/ui/kit/Icon';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import type { IconType } from '@/ui/kit/pictures/Icon';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   text: string;

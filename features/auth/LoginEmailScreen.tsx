@@ -11,12 +11,12 @@ import { alertMessage } from '@/core/util/alertMessage';
 import { isEmailValid } from '@/core/util/checks';
 import { LIPSTICK_TWO, PALE_BLUE, PALE_WHITE, SHIP_GREY } from '@/core/util/colors';
 import { WP3, WP5, WP8, WP80 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Container } from '@/ui/kit/screen/Container';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { AuthField } from './AuthField';
 import { AuthHeader } from './AuthHeader';

@@ -5,9 +5,9 @@ import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBro
 import { NavigationService } from '@/core/services/navigationService';
 import type { AuthRoute, RouteName, RouteParams } from '@/core/services/routeParams';
 import { WP30 } from '@/core/util/sizes';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import { Image } from '@/ui/kit/Image';
-import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { Image } from '@/ui/kit/pictures/Image';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 
 import { OlderPage } from './older/OlderPage';
 

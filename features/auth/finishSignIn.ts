@@ -2,7 +2,7 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import { changeMember } from '@/core/services/changeMember';
 import { ErrorReporter } from '@/core/services/errorReporter';
 import { alertMessage } from '@/core/util/alertMessage';
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 /**
  * Ends every sign-in and registration. Nothing of a former member or of the registration is left, on the phone or in the

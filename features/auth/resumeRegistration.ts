@@ -5,7 +5,7 @@ import { setRegistration } from '@/core/store/register';
 import { appStore } from '@/core/store/store';
 import { convertBlobToBase64, fetchAsBlob } from '@/core/util/base64';
 import type { Id } from '@/core/util/read';
-import type { Dispatch, NavigateTo } from '@/ui/kit/screenProps';
+import type { Dispatch, NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { resumedStep } from './resumedStep';
 

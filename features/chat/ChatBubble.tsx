@@ -8,13 +8,13 @@ import { BLUE_CHAT, GUN_METAL, PALE_GREY_THREE, RED_GOOGLE, SHIP_GREY, WHITE } f
 import { dayjs } from '@/core/util/dayjs';
 import { firstLink } from '@/core/util/findLinks';
 import { WP1, WP2, WP3, WP30, WP4, WP75 } from '@/core/util/sizes';
-import { AutoHeightImage } from '@/ui/kit/AutoHeightImage';
-import { Loader } from '@/ui/kit/Loader';
-import { MenuRow } from '@/ui/kit/MenuRow';
-import { Modal } from '@/ui/kit/Modal';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { MenuRow } from '@/ui/kit/menus/MenuRow';
+import { AutoHeightImage } from '@/ui/kit/pictures/AutoHeightImage';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Modal } from '@/ui/kit/sheets/Modal';
+import { Loader } from '@/ui/kit/states/Loader';
+import { Text } from '@/ui/kit/texts/Text';
 import { LinkedText } from '@/ui/widgets/LinkedText';
 import { LinkPreview } from '@/ui/widgets/LinkPreview';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PALE_GREY, SHIP_GREY } from '@/core/util/colors';
 import { toDateHistory } from '@/core/util/dates';
 import { WP1, WP3, WP4 } from '@/core/util/sizes';
-import { Text } from '@/ui/kit/Text';
+import { Text } from '@/ui/kit/texts/Text';
 
 /** Above the first message of a day; one that is on its way has no date, and is of today. */
 export const ChatDateSeparator = ({ date }: { date: string }) => (

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { BABY_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4, WP75 } from '@/core/util/sizes';
-import { Text } from '@/ui/kit/Text';
+import { Text } from '@/ui/kit/texts/Text';
 
 /** What happened in a group. */
 export const ChatEventNote = ({ text }: { text: string }) => (

@@ -5,10 +5,10 @@ import type { ChatRoom } from '@/core/services/chat/chatRecords';
 import { getRoomAvatar } from '@/core/services/chat/chatRooms';
 import { SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4 } from '@/core/util/sizes';
-import { Avatar } from '@/ui/kit/Avatar';
-import { HeaderShadow } from '@/ui/kit/HeaderShadow';
-import { Icon } from '@/ui/kit/Icon';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { HeaderShadow } from '@/ui/kit/headers/HeaderShadow';
+import { Avatar } from '@/ui/kit/pictures/Avatar';
+import { Icon } from '@/ui/kit/pictures/Icon';
 import { TextName } from '@/ui/widgets/people/TextName';
 
 interface Props {

@@ -5,9 +5,9 @@ import { PALE_GREY, RED_GOOGLE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { toDateHistory } from '@/core/util/dates';
 import { WP1, WP2, WP3, WP4 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
-import { Avatar } from '@/ui/kit/Avatar';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Avatar } from '@/ui/kit/pictures/Avatar';
+import { Text } from '@/ui/kit/texts/Text';
 import { TextName } from '@/ui/widgets/people/TextName';
 
 interface Props {

@@ -2,7 +2,7 @@ import { PureComponent } from 'react';
 import { View } from 'react-native';
 
 import type { ChatComment } from '@/core/services/chat/chatRecords';
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { ChatBubble } from './ChatBubble';
 import { ChatDateSeparator } from './ChatDateSeparator';

@@ -4,12 +4,12 @@ import { isAccepted } from '@/core/api/envelope';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import { Configs } from '@/core/services/chat/chatConfig';
 import { alertMessage } from '@/core/util/alertMessage';
-import { Container } from '@/ui/kit/Container';
-import { HeaderAction } from '@/ui/kit/HeaderAction';
-import { List } from '@/ui/kit/List';
-import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import type { GetParam } from '@/ui/kit/screenProps';
+import { HeaderAction } from '@/ui/kit/headers/HeaderAction';
+import { List } from '@/ui/kit/lists/List';
+import { Container } from '@/ui/kit/screen/Container';
+import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { ListHeading } from '@/ui/widgets/pickers/ListHeading';
 
 import { GroupChanges } from './groupChanges';

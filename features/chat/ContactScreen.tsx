@@ -13,17 +13,17 @@ import { GUN_METAL, PALE_GREY, RED_GOOGLE, REDDISH, WHITE } from '@/core/util/co
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { HP2, WP15, WP2, WP4, WP60 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { Container } from '@/ui/kit/Container';
-import { EmptyV3 } from '@/ui/kit/EmptyV3';
-import { List } from '@/ui/kit/List';
-import { LoadFailed } from '@/ui/kit/LoadFailed';
-import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import { MenuRow } from '@/ui/kit/MenuRow';
-import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { List } from '@/ui/kit/lists/List';
+import { MenuRow } from '@/ui/kit/menus/MenuRow';
+import { Container } from '@/ui/kit/screen/Container';
+import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
+import { LoadFailed } from '@/ui/kit/states/LoadFailed';
+import { Text } from '@/ui/kit/texts/Text';
 import { FollowItem } from '@/ui/widgets/people/FollowItem';
 
 import { CHAT_PLACEHOLDER } from './chatSkeletonLayout';

@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import type { GroupMember } from '@/core/api/records/groupInfo';
 import { SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { WP2, WP4 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { MenuOptions } from '@/ui/kit/MenuOptions';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Text } from '@/ui/kit/texts/Text';
 import { FollowItem } from '@/ui/widgets/people/FollowItem';
 
 interface Props {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PictureSource } from '@/core/platform/picture';
 import type { PickedPicture } from '@/core/platform/pictures';
 import { WP27, WP7 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
+import { Image } from '@/ui/kit/pictures/Image';
 import { PhotoOptionsSheet } from '@/ui/widgets/photo/PhotoOptionsSheet';
 
 const CAMERA: PictureSource = require('@/assets/icons/ic_camera_clear_blue.png');

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import type { PictureSource } from '@/core/platform/picture';
 import { WP3, WP4, WP6 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Image } from '@/ui/kit/pictures/Image';
 import { FollowItem } from '@/ui/widgets/people/FollowItem';
 
 const TICKED: PictureSource = require('@/assets/icons/mdi_check_circle_clear_blue.png');

@@ -1,4 +1,4 @@
-import type { MenuFactory } from '@/ui/kit/PopupMenu';
+import type { MenuFactory } from '@/ui/kit/menus/PopupMenu';
 import type { PhotoPickResult } from '@/ui/widgets/photo/photoPicker';
 
 type Pick = () => Promise<PhotoPickResult | undefined>;

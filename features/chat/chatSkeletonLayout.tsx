@@ -1,5 +1,5 @@
 import { WP10, WP105, WP3, WP30, WP4, WP405, WP5, WP70 } from '@/core/util/sizes';
-import { Skeleton } from '@/ui/kit/Skeleton';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
 
 const LEFT = WP10 + WP3;
 

@@ -11,17 +11,17 @@ import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { readId } from '@/core/util/read';
 import { WP05, WP1, WP100, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
-import { Avatar } from '@/ui/kit/Avatar';
-import { Container } from '@/ui/kit/Container';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { List } from '@/ui/kit/List';
-import { LoadedView } from '@/ui/kit/LoadedView';
-import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import type { GetParam } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { List } from '@/ui/kit/lists/List';
+import { Avatar } from '@/ui/kit/pictures/Avatar';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Container } from '@/ui/kit/screen/Container';
+import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
+import { LoadedView } from '@/ui/kit/states/LoadedView';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { projectPicture } from './projectPicture';
 

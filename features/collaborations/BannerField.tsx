@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { WP100, WP5 } from '@/core/util/sizes';
-import { IconTextLink } from '@/ui/kit/IconTextLink';
-import { Image } from '@/ui/kit/Image';
-import { MenuOptions } from '@/ui/kit/MenuOptions';
+import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
+import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
+import { Image } from '@/ui/kit/pictures/Image';
 import { selectPhoto, takePhoto } from '@/ui/widgets/photo/photoPicker';
 import type { PhotoSetter } from '@/ui/widgets/photo/photoPicker';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { GUN_METAL, RED_GOOGLE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP3, WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
-import { Text } from '@/ui/kit/Text';
+import { Text } from '@/ui/kit/texts/Text';
 import { CITIES } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV2 } from '@/ui/widgets/pickers/SelectModalV2';
 

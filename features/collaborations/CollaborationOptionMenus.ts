@@ -1,4 +1,4 @@
-import { FEEDBACK_ROW, featureMenu } from '@/ui/kit/featureMenu';
+import { FEEDBACK_ROW, featureMenu } from '@/ui/kit/menus/featureMenu';
 
 interface Given {
   /** Where there is one project to share. */

@@ -4,11 +4,11 @@ import type { FollowEntry } from '@/core/api/records/followEntry';
 import { GUN_METAL, PALE_GREY, SHIP_GREY } from '@/core/util/colors';
 import { WP05, WP100, WP2, WP3, WP4, WP40, WP5 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
-import { Avatar } from '@/ui/kit/Avatar';
-import { Image } from '@/ui/kit/Image';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { Text } from '@/ui/kit/Text';
+import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
+import { Avatar } from '@/ui/kit/pictures/Avatar';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
+import { Text } from '@/ui/kit/texts/Text';
 import { explorePlaceholder } from '@/ui/widgets/explorePlaceholder';
 
 interface Props {

@@ -3,12 +3,12 @@ import { StyleSheet } from 'react-native';
 import { Picture } from '@/core/platform/picture';
 import { WHITE } from '@/core/util/colors';
 import { WP05, WP1, WP100, WP3, WP35, WP4, WP5, WP50 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import { LinearGradient } from '@/ui/kit/LinearGradient';
-import { LINEAR_TYPE } from '@/ui/kit/sharedStyles';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { LINEAR_TYPE } from '@/ui/kit/layout/sharedStyles';
+import { Image } from '@/ui/kit/pictures/Image';
+import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   isLoading: boolean;

@@ -13,12 +13,12 @@ import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import type { Id } from '@/core/util/read';
 import { HP6, WP1, WP100, WP90 } from '@/core/util/sizes';
-import { CreateAddButton } from '@/ui/kit/CreateAddButton';
-import { Empty } from '@/ui/kit/Empty';
-import { Icon } from '@/ui/kit/Icon';
-import { LoadedView } from '@/ui/kit/LoadedView';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import { CreateAddButton } from '@/ui/kit/buttons/CreateAddButton';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Empty } from '@/ui/kit/states/Empty';
+import { LoadedView } from '@/ui/kit/states/LoadedView';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { FactText, ProjectGroups } from './ProjectGroups';
 import type { ProjectGroup } from './ProjectGroups';

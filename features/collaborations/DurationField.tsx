@@ -10,8 +10,8 @@ import { SHIP_GREY } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { WP2, WP4 } from '@/core/util/sizes';
-import { LoadedView } from '@/ui/kit/LoadedView';
-import { Text } from '@/ui/kit/Text';
+import { LoadedView } from '@/ui/kit/states/LoadedView';
+import { Text } from '@/ui/kit/texts/Text';
 import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
 
 interface Props {

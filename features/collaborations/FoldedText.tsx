@@ -2,9 +2,9 @@ import { StyleSheet } from 'react-native';
 
 import { CLEAR_BLUE, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP5 } from '@/core/util/sizes';
-import { ReadMore } from '@/ui/kit/ReadMore';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { ReadMore } from '@/ui/kit/texts/ReadMore';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   text: string;

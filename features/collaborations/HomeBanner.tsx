@@ -4,9 +4,9 @@ import type { FeatureAbout } from '@/core/api/records/featureAbout';
 import { Picture } from '@/core/platform/picture';
 import { BLACK50, GUN_METAL, WHITE } from '@/core/util/colors';
 import { WP100, WP2, WP3, WP35, WP4, WP40, WP6, WP60, WP8, WP80 } from '@/core/util/sizes';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { Text } from '@/ui/kit/Text';
+import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   /** Missing while it loads. */

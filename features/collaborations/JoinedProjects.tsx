@@ -11,12 +11,12 @@ import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import type { Id } from '@/core/util/read';
 import { WP1, WP100, WP4, WP60 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { Empty } from '@/ui/kit/Empty';
-import { Icon } from '@/ui/kit/Icon';
-import { LoadedView } from '@/ui/kit/LoadedView';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Empty } from '@/ui/kit/states/Empty';
+import { LoadedView } from '@/ui/kit/states/LoadedView';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { FactText, ProjectGroups } from './ProjectGroups';
 import type { ProjectGroup } from './ProjectGroups';

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { ORANGE_BRIGHT, PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP1, WP100, WP2, WP3, WP4 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { IconTextLink } from '@/ui/kit/IconTextLink';
-import { LinearGradient } from '@/ui/kit/LinearGradient';
-import { RequiredMark } from '@/ui/kit/RequiredMark';
-import { Text } from '@/ui/kit/Text';
+import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
+import { RequiredMark } from '@/ui/kit/fields/RequiredMark';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
+import { Text } from '@/ui/kit/texts/Text';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
 import { JOBS } from '@/ui/widgets/pickers/pickSources';
 

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { SHIP_GREY } from '@/core/util/colors';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
-import type { ButtonV2Props } from '@/ui/kit/ButtonV2';
+import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
+import type { ButtonV2Props } from '@/ui/kit/buttons/ButtonV2';
 
 type Props = Pick<ButtonV2Props, 'text' | 'icon' | 'color' | 'textColor' | 'disabled' | 'accessibilityLabel' | 'onPress'>;
 

@@ -6,11 +6,11 @@ import { getVoucherUser } from '@/core/api/endpoints/membership';
 import { isAccepted } from '@/core/api/envelope';
 import { TEAL, WHITE } from '@/core/util/colors';
 import { WP1, WP100, WP3, WP4 } from '@/core/util/sizes';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
-import { Container } from '@/ui/kit/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import { Tabs } from '@/ui/kit/Tabs';
+import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
+import { Container } from '@/ui/kit/screen/Container';
+import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { Tabs } from '@/ui/kit/tabs/Tabs';
 
 import { CreatedProjects } from './CreatedProjects';
 import { JoinedProjects } from './JoinedProjects';

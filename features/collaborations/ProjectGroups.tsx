@@ -6,10 +6,10 @@ import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP05, WP3, WP4, WP5 } from '@/core/util/sizes';
 import type { ImageSize } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import { List } from '@/ui/kit/List';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { List } from '@/ui/kit/lists/List';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { projectPicture } from './projectPicture';
 

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP4, WP5, WP6 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { Button } from '@/ui/kit/Button';
-import { Container } from '@/ui/kit/Container';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
+import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { Button } from '@/ui/kit/buttons/Button';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Container } from '@/ui/kit/screen/Container';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   pictureWidth: number;

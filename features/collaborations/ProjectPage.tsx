@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { GUN_METAL, ICE_BLUE, PALE_GREY, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { WP05, WP1, WP100, WP105, WP2, WP3, WP4 } from '@/core/util/sizes';
-import { Avatar } from '@/ui/kit/Avatar';
-import { Divider } from '@/ui/kit/Divider';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Divider } from '@/ui/kit/layout/Divider';
+import { Avatar } from '@/ui/kit/pictures/Avatar';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 import type { projectOf } from './collaborationMappers';
 import { FoldedText } from './FoldedText';

@@ -6,8 +6,8 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import type { RootState } from '@/core/store/rootReducer';
 import type { Id } from '@/core/util/read';
 import { WP3, WP4 } from '@/core/util/sizes';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { CollaborationCard, CollaborationPlaceholder } from '@/ui/widgets/CollaborationCard';
 
 interface Props {

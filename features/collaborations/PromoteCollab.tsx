@@ -1,6 +1,6 @@
 import { WP90 } from '@/core/util/sizes';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
 import { ProjectIntro } from './ProjectIntro';
 

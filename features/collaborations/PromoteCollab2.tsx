@@ -7,17 +7,17 @@ import { GUN_METAL, ORANGE_BRIGHT, ORANGE_BRIGHT_DARK, PALE_BLUE, SHIP_GREY, WHI
 import { toNormalDate } from '@/core/util/dates';
 import { parseDate } from '@/core/util/dateText';
 import { WP05, WP1, WP100, WP2, WP3, WP35, WP4, WP5 } from '@/core/util/sizes';
-import { Avatar } from '@/ui/kit/Avatar';
-import { Divider } from '@/ui/kit/Divider';
-import { HurraySheet } from '@/ui/kit/HurraySheet';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import type { GetParam } from '@/ui/kit/screenProps';
-import { sendForm } from '@/ui/kit/sendForm';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
-import { Text } from '@/ui/kit/Text';
+import { Divider } from '@/ui/kit/layout/Divider';
+import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
+import { Avatar } from '@/ui/kit/pictures/Avatar';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
+import { sendForm } from '@/ui/kit/screen/sendForm';
+import { HurraySheet } from '@/ui/kit/sheets/HurraySheet';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { projectPicture } from './projectPicture';
 import { PromotePage } from './PromotePage';

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { ORANGE_BRIGHT_DARK, WHITE } from '@/core/util/colors';
 import { WP1, WP100, WP3, WP4, WP5 } from '@/core/util/sizes';
-import { Badge } from '@/ui/kit/Badge';
-import { Container } from '@/ui/kit/Container';
+import { Badge } from '@/ui/kit/layout/Badge';
+import { Container } from '@/ui/kit/screen/Container';
 import { StepButton } from '@/ui/widgets/StepButton';
 
 interface Props {

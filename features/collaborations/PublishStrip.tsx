@@ -4,11 +4,11 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { isBrowser } from '@/core/platform/system';
 import { GUN_METAL, REDDISH, WHITE } from '@/core/util/colors';
 import { WP2, WP4 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { ProgressLine } from '@/ui/kit/ProgressLine';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { ProgressLine } from '@/ui/kit/tabs/ProgressLine';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   /** Opens the project. */

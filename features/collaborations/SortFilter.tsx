@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { AZUL, GREY, GREY_BORDER, GUN_METAL, PALE_BLUE, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { HP5, WP2, WP4, WP5, WP90 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
-import { Divider } from '@/ui/kit/Divider';
-import { Icon } from '@/ui/kit/Icon';
-import { Text } from '@/ui/kit/Text';
+import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
+import { Divider } from '@/ui/kit/layout/Divider';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Text } from '@/ui/kit/texts/Text';
 
 /** As the service names them. */
 export interface Arrangement {

@@ -1,6 +1,6 @@
 import { ask } from '@/core/api/ask';
 import { postLogCreateCollab } from '@/core/api/endpoints/logs';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 
 /** Begins a new project; guests sign in first. */
 export function createCollab({ userData, navigateTo }: Pick<MemberScreenProps, 'userData' | 'navigateTo'>): void {

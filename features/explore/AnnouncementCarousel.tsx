@@ -8,10 +8,10 @@ import { PALE_GREY } from '@/core/util/colors';
 import { readJson } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import { WP2, WP3, WP4, WP6, WP90 } from '@/core/util/sizes';
-import { Carousel } from '@/ui/kit/Carousel';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Carousel } from '@/ui/kit/lists/Carousel';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 import { WelcomeFounders } from './WelcomeFounders';

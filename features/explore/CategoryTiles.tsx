@@ -6,9 +6,9 @@ import { Picture } from '@/core/platform/picture';
 import { PALE_GREY } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP2, WP3, WP4, WP44, WP45, WP6 } from '@/core/util/sizes';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 import { adsConfig } from './adsConfig';

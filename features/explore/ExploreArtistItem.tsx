@@ -4,9 +4,9 @@ import type { ExploreArtist } from '@/core/api/records/exploreContent';
 import { GUN_METAL, PALE_GREY, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { isRecent } from '@/core/util/dates';
 import { WP05, WP100, WP2, WP205, WP3, WP4, WP40, WP5 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import { LinearGradient } from '@/ui/kit/LinearGradient';
-import { Text } from '@/ui/kit/Text';
+import { Image } from '@/ui/kit/pictures/Image';
+import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   /** Where the list doesn't say since when they are there, nobody is new. */

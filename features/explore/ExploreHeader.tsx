@@ -4,9 +4,9 @@ import { PALE_BLUE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { restrictedAction } from '@/core/util/restrictedAction';
 import { WP2, WP3, WP4, WP6, WP8 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { SearchLink } from '@/ui/kit/SearchLink';
+import { SearchLink } from '@/ui/kit/headers/SearchLink';
+import { Image } from '@/ui/kit/pictures/Image';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { ChatButton } from '@/ui/widgets/ChatButton';
 
 interface Props {

@@ -10,11 +10,11 @@ import { getNotifMappingAction } from '@/core/services/routeMapping';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP80 } from '@/core/util/sizes';
-import { AutoHeightImage } from '@/ui/kit/AutoHeightImage';
-import { Icon } from '@/ui/kit/Icon';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Sheet } from '@/ui/kit/Sheet';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { AutoHeightImage } from '@/ui/kit/pictures/AutoHeightImage';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Sheet } from '@/ui/kit/sheets/Sheet';
 
 interface Props {
   isScreenFocused: boolean;

@@ -23,11 +23,11 @@ import { appStore } from '@/core/store/store';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { PALE_WHITE, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
-import { Container } from '@/ui/kit/Container';
-import { LoadFailed } from '@/ui/kit/LoadFailed';
-import { memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import type { ScreenNavigation } from '@/ui/kit/screenProps';
+import { Container } from '@/ui/kit/screen/Container';
+import { memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
 import { AnnouncementCarousel } from './AnnouncementCarousel';
 import { CategoryTiles } from './CategoryTiles';

@@ -4,11 +4,11 @@ import type { FeatureAbout } from '@/core/api/records/featureAbout';
 import { Picture } from '@/core/platform/picture';
 import { PALE_BLUE, TOMATO, WHITE } from '@/core/util/colors';
 import { WP05, WP100, WP4, WP6, WP60, WP8 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   data: FeatureAbout;

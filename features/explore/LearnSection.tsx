@@ -2,7 +2,7 @@ import { PureComponent } from 'react';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { Id } from '@/core/util/read';
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { exploreCards } from './exploreCards';
 import { ExploreSection } from './ExploreSection';

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { GUN_METAL, PALE_BLUE_TWO, RED_GOOGLE, WHITE } from '@/core/util/colors';
 import { WP100, WP2, WP20, WP4, WP8 } from '@/core/util/sizes';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
+import { Text } from '@/ui/kit/texts/Text';
 
 import type { LearnKind } from './learnList';
 

@@ -1,4 +1,4 @@
-import { ModalMessageView } from '@/ui/kit/ModalMessageView';
+import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
 
 interface Props {
   isVisible: boolean;

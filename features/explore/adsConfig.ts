@@ -1,4 +1,4 @@
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 export interface SectionConfig {
   title: string;

@@ -6,7 +6,7 @@ import { toNormalDate } from '@/core/util/dates';
 import type { Id } from '@/core/util/read';
 import { WP44, WP70 } from '@/core/util/sizes';
 import { speakerDisplayName } from '@/core/util/speakerDisplayName';
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { ExploreCollaborationItem } from '@/ui/widgets/CollaborationCard';
 import { ContentCard } from '@/ui/widgets/ContentCard';
 import { DottedLine } from '@/ui/widgets/DottedLine';

@@ -1,7 +1,7 @@
 import { ask } from '@/core/api/ask';
 import { postLogActivity } from '@/core/api/endpoints/logs';
 import type { Id } from '@/core/util/read';
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import type { SectionConfig } from './adsConfig';
 

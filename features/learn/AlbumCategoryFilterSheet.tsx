@@ -4,9 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { AlbumCategory } from '@/core/api/records/settingValues';
 import { WP20, WP4, WP5 } from '@/core/util/sizes';
 import { windowHeight } from '@/core/util/window';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { HeaderNormal } from '@/ui/kit/HeaderNormal';
-import { TickRow } from '@/ui/kit/TickRow';
+import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { TickRow } from '@/ui/kit/fields/TickRow';
+import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 
 interface Props {
   categories: readonly AlbumCategory[];

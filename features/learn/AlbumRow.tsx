@@ -4,9 +4,9 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP2, WP3, WP30, WP4, WP5 } from '@/core/util/sizes';
 import { speakerDisplayName } from '@/core/util/speakerDisplayName';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { GreyPill } from './GreyPill';
 

@@ -5,10 +5,10 @@ import { GUN_METAL, PALE_BLUE, SHIP_GREY_CALM } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP1, WP12, WP2, WP3, WP4, WP40, WP80 } from '@/core/util/sizes';
 import { speakerDisplayName } from '@/core/util/speakerDisplayName';
-import { Icon } from '@/ui/kit/Icon';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { MediaRow } from './MediaRow';
 

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import type { AlbumEpisode } from '@/core/api/records/adAdditionalData';
 import { GUN_METAL, PALE_BLUE, SHIP_GREY } from '@/core/util/colors';
 import { WP10, WP3, WP4, WP8 } from '@/core/util/sizes';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { GreyPill } from './GreyPill';
 

@@ -8,16 +8,16 @@ import { PALE_BLUE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { restrictedAction } from '@/core/util/restrictedAction';
 import { WP10, WP3, WP35, WP4, WP6 } from '@/core/util/sizes';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { explorePlaceholder } from '@/ui/widgets/explorePlaceholder';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 import { VelucastAlbumCard } from '@/ui/widgets/VelucastAlbumCard';
 
 import { CategoryCard, CategoryPlaceholder } from './CategoryCard';
-import { MediaRow } from './MediaRow';
 import { GreyPill } from './GreyPill';
+import { MediaRow } from './MediaRow';
 
 interface Props {
   /** Missing while it loads, and where the service has none. */

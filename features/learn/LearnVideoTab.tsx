@@ -8,11 +8,11 @@ import { toNormalDate } from '@/core/util/dates';
 import { restrictedAction } from '@/core/util/restrictedAction';
 import { WP1, WP10, WP2, WP4, WP40, WP5, WP6, WP90 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
-import { Image } from '@/ui/kit/Image';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Image } from '@/ui/kit/pictures/Image';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
+import { Text } from '@/ui/kit/texts/Text';
 import { openVideo } from '@/ui/widgets/openVideo';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 

@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { GUN_METAL, PALE_GREY, SHIP_GREY, TOMATO, WHITE, WHITE30 } from '@/core/util/colors';
 import { WP05, WP1, WP100, WP11, WP2, WP20, WP3, WP4, WP40, WP5 } from '@/core/util/sizes';
-import { Badge } from '@/ui/kit/Badge';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Badge } from '@/ui/kit/layout/Badge';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   ads: AdRecord;

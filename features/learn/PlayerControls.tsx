@@ -4,10 +4,10 @@ import type { SoundStatus } from '@/core/platform/soundStatus';
 import { WHITE, WHITE30 } from '@/core/util/colors';
 import { getTime } from '@/core/util/getTime';
 import { WP10, WP15, WP2, WP8 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Slider } from '@/ui/kit/Slider';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Slider } from '@/ui/kit/fields/Slider';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   playback: SoundStatus;

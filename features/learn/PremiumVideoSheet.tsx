@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { isIos } from '@/core/platform/system';
 import { GUN_METAL, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { HP100, HP15, HP45, HP50, WP4, WP5 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { BottomSheet } from '@/ui/kit/BottomSheet';
-import type { BottomSheetHandle } from '@/ui/kit/BottomSheet';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
+import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { BottomSheet } from '@/ui/kit/sheets/BottomSheet';
+import type { BottomSheetHandle } from '@/ui/kit/sheets/BottomSheet';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   innerRef: Ref<BottomSheetHandle>;

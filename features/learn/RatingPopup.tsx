@@ -5,11 +5,11 @@ import { postFeedbackAlbum } from '@/core/api/endpoints/logs';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP10, WP5, WP6 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { InputTextLight } from '@/ui/kit/InputTextLight';
-import { sendForm } from '@/ui/kit/sendForm';
-import { Sheet } from '@/ui/kit/Sheet';
-import { Text } from '@/ui/kit/Text';
+import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import { sendForm } from '@/ui/kit/screen/sendForm';
+import { Sheet } from '@/ui/kit/sheets/Sheet';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { RatingStars } from './RatingStars';
 

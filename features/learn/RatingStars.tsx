@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { GUN_METAL, PALE_BLUE_TWO, PUMPKIN } from '@/core/util/colors';
 import { WP3, WP5, WP75 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Text } from '@/ui/kit/texts/Text';
 
 const LABELS = ['', 'Tidak baik', 'Kurang baik', 'Cukup', 'Baik', 'Sangat baik'];
 const STARS = [1, 2, 3, 4, 5];

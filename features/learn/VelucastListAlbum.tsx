@@ -7,12 +7,12 @@ import type { AlbumCategory } from '@/core/api/records/settingValues';
 import { paging } from '@/core/util/paging';
 import type { PagedRows } from '@/core/util/paging';
 import { WP10, WP4, WP43, WP5 } from '@/core/util/sizes';
-import { Container } from '@/ui/kit/Container';
-import { List } from '@/ui/kit/List';
-import { memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import type { GetParam } from '@/ui/kit/screenProps';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { List } from '@/ui/kit/lists/List';
+import { Container } from '@/ui/kit/screen/Container';
+import { memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 import { VelucastAlbumCard } from '@/ui/widgets/VelucastAlbumCard';
 

@@ -1,5 +1,5 @@
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { AboutFeature } from '@/ui/widgets/AboutFeature';
 
 import { aboutLearn } from './learnMenu';

@@ -6,8 +6,8 @@ import { GUN_METAL, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { toLongDate } from '@/core/util/dates';
 import { thousandSeparator } from '@/core/util/money';
 import { WP10, WP2, WP4, WP6 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Text } from '@/ui/kit/Text';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Text } from '@/ui/kit/texts/Text';
 import { FoldedHtml } from '@/ui/widgets/FoldedHtml';
 
 import { GreyPill } from './GreyPill';

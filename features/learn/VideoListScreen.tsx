@@ -9,13 +9,13 @@ import { WHITE } from '@/core/util/colors';
 import { paging } from '@/core/util/paging';
 import type { PagedRows } from '@/core/util/paging';
 import { WP10, WP100, WP4, WP50 } from '@/core/util/sizes';
-import { EmptyV3 } from '@/ui/kit/EmptyV3';
-import { FloatingHeaderScreen } from '@/ui/kit/FloatingHeaderScreen';
-import { Image } from '@/ui/kit/Image';
-import { List } from '@/ui/kit/List';
-import { memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import { Text } from '@/ui/kit/Text';
+import { List } from '@/ui/kit/lists/List';
+import { Image } from '@/ui/kit/pictures/Image';
+import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
+import { memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { LearningVideoItem } from './LearningVideoItem';
 

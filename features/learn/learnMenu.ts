@@ -1,5 +1,5 @@
 import type { AboutFeatureContent } from '@/core/services/routes/widgetRoutes';
-import { featureMenu, FEEDBACK_ROW } from '@/ui/kit/featureMenu';
+import { featureMenu, FEEDBACK_ROW } from '@/ui/kit/menus/featureMenu';
 
 export const aboutLearn: AboutFeatureContent = {
   image: require('@/assets/images/bgVelumoLearn.png'),

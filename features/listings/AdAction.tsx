@@ -10,9 +10,9 @@ import { GREY_WARM, GUN_METAL, PALE_BLUE_TWO, WHITE } from '@/core/util/colors';
 import { currencyFormatter } from '@/core/util/money';
 import { restrictedAction } from '@/core/util/restrictedAction';
 import { WP3, WP4 } from '@/core/util/sizes';
-import { BrandButton } from '@/ui/kit/BrandButton';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import { BrandButton } from '@/ui/kit/buttons/BrandButton';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   ads: AdRecord;

@@ -5,10 +5,10 @@ import { AppConfig } from '@/core/services/appConfig';
 import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
 import { PURPLE, PURPLE_DARKER, WHITE } from '@/core/util/colors';
 import { WP30, WP4, WP5, WP60 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import { LinearGradient } from '@/ui/kit/LinearGradient';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import { Image } from '@/ui/kit/pictures/Image';
+import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 import { BannerButton, PictureBanner } from '@/ui/widgets/PictureBanner';
 
 interface Banner {

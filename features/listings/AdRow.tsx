@@ -6,9 +6,9 @@ import { isBrowser } from '@/core/platform/system';
 import { GUN_METAL, PALE_BLUE, SHIP_GREY } from '@/core/util/colors';
 import { isRecent } from '@/core/util/dates';
 import { WP1, WP100, WP12, WP3, WP4 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface PictureProps {
   ads: AdRecord;

@@ -5,9 +5,9 @@ import type { Place } from '@/core/api/records/adAdditionalData';
 import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
 import { GREY, GUN_METAL, WHITE } from '@/core/util/colors';
 import { WP1, WP2, WP30, WP4, WP5 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Text } from '@/ui/kit/texts/Text';
 import { HtmlText } from '@/ui/widgets/HtmlText';
 
 interface SectionProps {

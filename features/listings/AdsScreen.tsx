@@ -1,9 +1,9 @@
 import { Component } from 'react';
 
-import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
-import { Tabs } from '@/ui/kit/Tabs';
+import { Container } from '@/ui/kit/screen/Container';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screen/screenProps';
+import { Tabs } from '@/ui/kit/tabs/Tabs';
 
 import { AdsTab } from './AdsTab';
 

@@ -8,9 +8,9 @@ import { SHIP_GREY } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { WP10, WP20 } from '@/core/util/sizes';
-import { List } from '@/ui/kit/List';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import { List } from '@/ui/kit/lists/List';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { AdBanner } from './AdBanner';
 import { adCards } from './adCards';

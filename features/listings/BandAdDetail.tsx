@@ -4,9 +4,9 @@ import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBro
 import { GREY, GUN_METAL, WHITE } from '@/core/util/colors';
 import { getUserIdFromLink } from '@/core/util/getUserIdFromLink';
 import { WP1, WP2, WP3, WP6 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Text } from '@/ui/kit/texts/Text';
 
 import type { AdBodyProps } from './adBody';
 import { AdDetail, AdSection, AdTextSection, placePress } from './AdSection';

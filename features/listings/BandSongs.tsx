@@ -5,11 +5,11 @@ import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBro
 import { GREY, GUN_METAL, REDDISH } from '@/core/util/colors';
 import { getTime } from '@/core/util/getTime';
 import { WP1, WP10, WP2, WP3, WP8 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { Slider } from '@/ui/kit/Slider';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Slider } from '@/ui/kit/fields/Slider';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 import { ProfileCardWork } from '@/ui/widgets/portfolio/ProfileCardWork';
 import { Player } from '@/ui/widgets/song/Player';
 import type { PlayerRenderProps } from '@/ui/widgets/song/Player';

@@ -5,9 +5,9 @@ import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBro
 import { GREY, GUN_METAL, PALE_BLUE, PALE_GREY, WHITE50 } from '@/core/util/colors';
 import { escapeHtml } from '@/core/util/escapeHtml';
 import { WP1, WP11, WP3, WP40 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 import { FoldedHtml } from '@/ui/widgets/FoldedHtml';
 import { LinkPreview } from '@/ui/widgets/LinkPreview';
 

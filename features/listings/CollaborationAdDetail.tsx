@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { GREY, GUN_METAL, PALE_BLUE_TWO, WHITE } from '@/core/util/colors';
 import { toNormalDate } from '@/core/util/dates';
 import { WP1, WP2, WP27, WP3, WP4, WP6 } from '@/core/util/sizes';
-import { Divider } from '@/ui/kit/Divider';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
+import { Divider } from '@/ui/kit/layout/Divider';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 import type { AdBodyProps } from './adBody';
 import { AdDetail, AdSection, AdTextSection } from './AdSection';

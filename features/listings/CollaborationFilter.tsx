@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
-import { Text } from '@/ui/kit/Text';
+import { Text } from '@/ui/kit/texts/Text';
 import { FilterChip } from '@/ui/widgets/FilterChip';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
 import { CITIES, JOBS } from '@/ui/widgets/pickers/pickSources';

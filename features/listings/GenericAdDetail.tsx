@@ -1,5 +1,5 @@
 import { GUN_METAL } from '@/core/util/colors';
-import { Text } from '@/ui/kit/Text';
+import { Text } from '@/ui/kit/texts/Text';
 
 import type { AdBodyProps } from './adBody';
 import { AdHtml, AdSection } from './AdSection';

@@ -4,9 +4,9 @@ import { GREY, GUN_METAL } from '@/core/util/colors';
 import { toNormalDate } from '@/core/util/dates';
 import { getUserIdFromLink } from '@/core/util/getUserIdFromLink';
 import { WP2 } from '@/core/util/sizes';
-import { Avatar } from '@/ui/kit/Avatar';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Avatar } from '@/ui/kit/pictures/Avatar';
+import { Text } from '@/ui/kit/texts/Text';
 
 import type { AdBodyProps } from './adBody';
 import { AdDetail, AdSection, AdTextSection, placePress } from './AdSection';

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { GREY, GUN_METAL } from '@/core/util/colors';
 import { WP10, WP3, WP4, WP40 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import { Tabs } from '@/ui/kit/Tabs';
-import { Text } from '@/ui/kit/Text';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Tabs } from '@/ui/kit/tabs/Tabs';
+import { Text } from '@/ui/kit/texts/Text';
 
 import type { AdBodyProps } from './adBody';
 import { AdDetail, AdSection, AdTextSection, placePress } from './AdSection';

@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { resetAction } from '@/core/services/navigationService';
 import { GUN_METAL, REDDISH, SHIP_GREY } from '@/core/util/colors';
 import { WP10, WP3, WP40, WP5, WP6 } from '@/core/util/sizes';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
-import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import { Image } from '@/ui/kit/Image';
-import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Container } from '@/ui/kit/screen/Container';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 const mapParams = (getParam: GetParam<'VenueBookingResultScreen'>) => ({ status: getParam('status', undefined) });
 

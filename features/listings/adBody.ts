@@ -1,5 +1,5 @@
 import type { AdRecord } from '@/core/api/records/adRecord';
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 /** What the body of every category gets. */
 export interface AdBodyProps {

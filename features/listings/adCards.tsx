@@ -5,10 +5,10 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { GUN_METAL, ORANGE_BRIGHT_DARK, PALE_BLUE_TWO, PALE_GREY, SHIP_GREY } from '@/core/util/colors';
 import { daysRemaining, toNormalDate } from '@/core/util/dates';
 import { WP1, WP2, WP25, WP35, WP4, WP44, WP95 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Image } from '@/ui/kit/pictures/Image';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 import { joined } from '@/ui/widgets/share/shareCard';
 
 import { AdChips, AdFact, AdPicture, AdRow } from './AdRow';

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { WP10, WP25, WP35, WP4, WP44, WP95 } from '@/core/util/sizes';
-import { Skeleton } from '@/ui/kit/Skeleton';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { PictureRowOutline } from '@/ui/widgets/PictureRowOutline';
 
 const styles = StyleSheet.create({

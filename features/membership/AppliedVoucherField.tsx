@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { dismissKeyboard } from '@/core/platform/keyboard';
 import { WP2, WP4 } from '@/core/util/sizes';
-import { Button } from '@/ui/kit/Button';
-import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { Button } from '@/ui/kit/buttons/Button';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 
 import type { VoucherEntry } from './appliedVoucher';
 

@@ -8,8 +8,8 @@ import { AppConfig } from '@/core/services/appConfig';
 import type { Purchase } from '@/core/services/routes/membershipRoutes';
 import { paymentDispatcher } from '@/core/store/payment';
 import { appStore } from '@/core/store/store';
-import { Container } from '@/ui/kit/Container';
-import { LoadFailed } from '@/ui/kit/LoadFailed';
+import { Container } from '@/ui/kit/screen/Container';
+import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
 import { isFinish, refreshMember } from './purchaseEnd';
 

@@ -8,9 +8,9 @@ import type { Purchase } from '@/core/services/routes/membershipRoutes';
 import { paymentDispatcher } from '@/core/store/payment';
 import { appStore } from '@/core/store/store';
 import { NO_COLOR } from '@/core/util/colors';
-import { memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import type { GetParam } from '@/ui/kit/screenProps';
+import { memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { ArtistPageSteps } from '@/ui/widgets/wizardSteps';
 
 import { onlyOnAndroid } from './onlyOnAndroid';

@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 
 import { DARK_INDIGO, DARK_SLATE_BLUE, NO_COLOR, WHITE } from '@/core/util/colors';
 import { WP5 } from '@/core/util/sizes';
-import { Container } from '@/ui/kit/Container';
-import { HeaderNormal } from '@/ui/kit/HeaderNormal';
+import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
+import { Container } from '@/ui/kit/screen/Container';
 
 interface Props {
   onBack: () => void;

@@ -5,8 +5,8 @@ import { isAndroid } from '@/core/platform/system';
 import { DARK_INDIGO, GUN_METAL, PALE_BLUE_TWO, PUMPKIN, RED_GOOGLE, SHIP_GREY, WHITE, WHITE20 } from '@/core/util/colors';
 import { currencyFormatter } from '@/core/util/money';
 import { WP15, WP2, WP20, WP4 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Text } from '@/ui/kit/Text';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { isMaestro } from './packageNames';
 

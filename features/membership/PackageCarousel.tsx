@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { WP2, WP4, WP80 } from '@/core/util/sizes';
-import { Carousel } from '@/ui/kit/Carousel';
+import { Carousel } from '@/ui/kit/lists/Carousel';
 
 interface Props extends Pick<ComponentProps<typeof Carousel>, 'firstIndex' | 'isLoading' | 'dots'> {
   packages: readonly PremiumPackage[];

@@ -8,11 +8,11 @@ import { DARK_INDIGO, PUMPKIN, RED_GOOGLE, WHITE, WHITE50 } from '@/core/util/co
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { WP3, WP35, WP4, WP5, WP6, WP7, WP75, WP8 } from '@/core/util/sizes';
-import { Button } from '@/ui/kit/Button';
-import { Container } from '@/ui/kit/Container';
-import { LoadFailed } from '@/ui/kit/LoadFailed';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { Text } from '@/ui/kit/Text';
+import { Button } from '@/ui/kit/buttons/Button';
+import { Container } from '@/ui/kit/screen/Container';
+import { LoadFailed } from '@/ui/kit/states/LoadFailed';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { DarkPage } from './DarkPage';
 import { PackageCard } from './PackageCard';

@@ -1,5 +1,5 @@
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screen/screenProps';
 
 import { onlyOnAndroid } from './onlyOnAndroid';
 import { PackageChooser } from './PackageChooser';

@@ -11,14 +11,14 @@ import { currencyFormatter } from '@/core/util/money';
 import { paging } from '@/core/util/paging';
 import type { PagedRows } from '@/core/util/paging';
 import { WP1, WP3, WP4, WP8 } from '@/core/util/sizes';
-import { Container } from '@/ui/kit/Container';
-import { EmptyV3 } from '@/ui/kit/EmptyV3';
-import { Image } from '@/ui/kit/Image';
-import { List } from '@/ui/kit/List';
-import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { List } from '@/ui/kit/lists/List';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Container } from '@/ui/kit/screen/Container';
+import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
+import { Text } from '@/ui/kit/texts/Text';
 
 const STATUS_COLORS: Readonly<Record<string, string | undefined>> = {
   'Menunggu Pembayaran': ORANGE_BRIGHT_DARK,

@@ -2,11 +2,11 @@ import { Component } from 'react';
 
 import type { WebViewState } from '@/core/platform/webView';
 import { openWallet } from '@/core/services/openWallet';
-import { ActionPopup } from '@/ui/kit/ActionPopup';
-import { BackGuard } from '@/ui/kit/BackGuard';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import { openAboveFirst } from '@/ui/kit/openAboveFirst';
-import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { ActionPopup } from '@/ui/kit/dialogs/ActionPopup';
+import { BackGuard } from '@/ui/kit/screen/BackGuard';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import { openAboveFirst } from '@/ui/kit/screen/openAboveFirst';
+import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { BrowserScreen } from '@/ui/widgets/BrowserScreen';
 
 import { isFinish, refreshMember } from './purchaseEnd';

@@ -3,10 +3,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { CLEAR_BLUE, GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { HP50, WP2, WP3, WP5, WP6 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import { Modal } from '@/ui/kit/Modal';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Modal } from '@/ui/kit/sheets/Modal';
+import { Text } from '@/ui/kit/texts/Text';
 
 /** A link that opens the list of what a package brings. */
 export const PlanBenefits = ({ package_name: name, benefit }: PremiumPackage) => (

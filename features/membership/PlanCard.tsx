@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { PALE_BLUE_TWO, RED_GOOGLE, REDDISH, WHITE } from '@/core/util/colors';
 import { WP1, WP2, WP4 } from '@/core/util/sizes';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   isBestDeal: boolean;

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { WHITE } from '@/core/util/colors';
 import { WP5, WP90 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { Image } from '@/ui/kit/Image';
-import { memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import { Text } from '@/ui/kit/Text';
+import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { Image } from '@/ui/kit/pictures/Image';
+import { memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { DarkPage } from './DarkPage';
 import { logPremium } from './premiumLog';

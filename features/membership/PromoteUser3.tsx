@@ -7,9 +7,9 @@ import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { askSetting } from '@/core/services/askSetting';
 import type { Purchase } from '@/core/services/routes/membershipRoutes';
 import { parseDate } from '@/core/util/dateText';
-import { memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import type { GetParam } from '@/ui/kit/screenProps';
+import { memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
 
 import { onlyOnAndroid } from './onlyOnAndroid';
 import { PurchaseStep } from './PurchaseStep';

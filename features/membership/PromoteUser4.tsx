@@ -5,10 +5,10 @@ import type { FinishScreenParams } from '@/core/services/routes/widgetRoutes';
 import { appStore } from '@/core/store/store';
 import { TOMATO } from '@/core/util/colors';
 import { WP20 } from '@/core/util/sizes';
-import { memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import { openAboveFirst } from '@/ui/kit/openAboveFirst';
-import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
+import { memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { openAboveFirst } from '@/ui/kit/screen/openAboveFirst';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 
 import { CheckoutPage } from './CheckoutPage';
 import { onlyOnAndroid } from './onlyOnAndroid';

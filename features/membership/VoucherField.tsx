@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { GREEN_DARK, LIGHT_TEAL, PINK_WHITE, RED_GOOGLE } from '@/core/util/colors';
 import { WP1 } from '@/core/util/sizes';
-import { ActionPopup } from '@/ui/kit/ActionPopup';
-import { Text } from '@/ui/kit/Text';
+import { ActionPopup } from '@/ui/kit/dialogs/ActionPopup';
+import { Text } from '@/ui/kit/texts/Text';
 import { VoucherCodeField } from '@/ui/widgets/VoucherCodeField';
 
 import type { VoucherState } from './voucherCheck';

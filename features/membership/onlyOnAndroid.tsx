@@ -4,7 +4,7 @@ import type { ComponentType } from 'react';
 
 import { isIos } from '@/core/platform/system';
 import type { RouteName } from '@/core/services/routeParams';
-import type { NavigatorProps } from '@/ui/kit/enhancedNavigation';
+import type { NavigatorProps } from '@/ui/kit/screen/enhancedNavigation';
 
 import MembershipScreen from './MembershipScreen';
 

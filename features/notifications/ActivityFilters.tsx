@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4 } from '@/core/util/sizes';
-import { MenuOptions } from '@/ui/kit/MenuOptions';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
 import { FilterChip } from '@/ui/widgets/FilterChip';
 
 import type { ActivityChoice } from './loadNotifications';

@@ -5,10 +5,10 @@ import type { NotificationEntry } from '@/core/api/records/notificationEntry';
 import { GREEN_DARK, GUN_METAL, PALE_BLUE, PALE_BLUE_TWO, PALE_GREY, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
-import { Avatar } from '@/ui/kit/Avatar';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Avatar } from '@/ui/kit/pictures/Avatar';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 import { HtmlText } from '@/ui/widgets/HtmlText';
 import { openTextLink } from '@/ui/widgets/openTextLink';
 

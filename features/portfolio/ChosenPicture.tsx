@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PictureSource } from '@/core/platform/picture';
 import { PALE_BLUE } from '@/core/util/colors';
 import { WP3, WP30, WP90 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
+import { Image } from '@/ui/kit/pictures/Image';
 
 const NONE: PictureSource = require('@/assets/icons/journeyArtWorkIcon.png');
 

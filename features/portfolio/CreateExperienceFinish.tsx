@@ -1,11 +1,11 @@
 import type { PictureSource } from '@/core/platform/picture';
 import { WP60, WP80 } from '@/core/util/sizes';
-import { Button } from '@/ui/kit/Button';
-import { Container } from '@/ui/kit/Container';
-import { Empty } from '@/ui/kit/Empty';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import { Button } from '@/ui/kit/buttons/Button';
+import { Container } from '@/ui/kit/screen/Container';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screen/screenProps';
+import { Empty } from '@/ui/kit/states/Empty';
+import { Text } from '@/ui/kit/texts/Text';
 import { ExperienceSteps } from '@/ui/widgets/wizardSteps';
 
 const mapParams = (getParam: GetParam<'CreateExperienceFinish'>) => ({

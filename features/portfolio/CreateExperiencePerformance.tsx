@@ -5,16 +5,16 @@ import { postPerformanceJourney, postUpdatePerformanceJourney } from '@/core/api
 import type { Journey } from '@/core/api/records/journey';
 import { REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { dayjs } from '@/core/util/dayjs';
-import { Form } from '@/ui/kit/Form';
-import type { FormRenderProps } from '@/ui/kit/Form';
-import { FormPage } from '@/ui/kit/FormPage';
-import { FormSection } from '@/ui/kit/FormSection';
-import { InputTextLight } from '@/ui/kit/InputTextLight';
-import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import type { GetParam } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
-import { TickRow } from '@/ui/kit/TickRow';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import { TickRow } from '@/ui/kit/fields/TickRow';
+import { Form } from '@/ui/kit/forms/Form';
+import type { FormRenderProps } from '@/ui/kit/forms/Form';
+import { FormPage } from '@/ui/kit/forms/FormPage';
+import { FormSection } from '@/ui/kit/forms/FormSection';
+import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
 
 import { PhotoCards } from './PhotoCards';

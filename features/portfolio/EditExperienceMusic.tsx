@@ -2,7 +2,7 @@ import { Component } from 'react';
 
 import { postEditMusicExperiences } from '@/core/api/endpoints/portfolio';
 import type { Id } from '@/core/util/read';
-import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 
 import { ExperienceEditor, mapEditorParams } from './ExperienceEditor';
 import type { EditorParams, EditorProps } from './ExperienceEditor';

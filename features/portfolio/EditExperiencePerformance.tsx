@@ -4,10 +4,10 @@ import { View } from 'react-native';
 import { postEditPerformanceExperiences } from '@/core/api/endpoints/portfolio';
 import type { Journey } from '@/core/api/records/journey';
 import type { Id } from '@/core/util/read';
-import type { FormRenderProps } from '@/ui/kit/Form';
-import { InputDate } from '@/ui/kit/InputDate';
-import { InputTextLight } from '@/ui/kit/InputTextLight';
-import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
+import { InputDate } from '@/ui/kit/fields/InputDate';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import type { FormRenderProps } from '@/ui/kit/forms/Form';
+import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 
 import { ExperienceEditor, mapEditorParams } from './ExperienceEditor';
 import type { EditorParams, EditorProps } from './ExperienceEditor';

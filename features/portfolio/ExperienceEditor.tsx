@@ -6,15 +6,15 @@ import { alertDelete } from '@/core/util/alertWithTwoButton';
 import { RED_GOOGLE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
-import { Container } from '@/ui/kit/Container';
-import { Form } from '@/ui/kit/Form';
-import type { FormRenderProps } from '@/ui/kit/Form';
-import { FormPage } from '@/ui/kit/FormPage';
-import { LoadedView } from '@/ui/kit/LoadedView';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import type { GetParam } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Form } from '@/ui/kit/forms/Form';
+import type { FormRenderProps } from '@/ui/kit/forms/Form';
+import { FormPage } from '@/ui/kit/forms/FormPage';
+import { Container } from '@/ui/kit/screen/Container';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
+import { LoadedView } from '@/ui/kit/states/LoadedView';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { saveWork } from './saveWork';
 

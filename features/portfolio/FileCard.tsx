@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import type { PictureSource } from '@/core/platform/picture';
 import { GUN_METAL, PALE_BLUE, PALE_GREY, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP05, WP12, WP3 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   title: string | undefined;

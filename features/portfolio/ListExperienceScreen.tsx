@@ -9,17 +9,17 @@ import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { readId } from '@/core/util/read';
 import { WP1, WP2, WP28, WP4 } from '@/core/util/sizes';
-import { BackGuard } from '@/ui/kit/BackGuard';
-import { Container } from '@/ui/kit/Container';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { List } from '@/ui/kit/List';
-import { memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import type { GetParam } from '@/ui/kit/screenProps';
-import { TabBarRoom } from '@/ui/kit/TabBarRoom';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { List } from '@/ui/kit/lists/List';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { BackGuard } from '@/ui/kit/screen/BackGuard';
+import { Container } from '@/ui/kit/screen/Container';
+import { memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
+import { TabBarRoom } from '@/ui/kit/screen/TabBarRoom';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { experienceTexts } from './experienceTexts';
 

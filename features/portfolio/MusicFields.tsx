@@ -4,12 +4,12 @@ import type { Journey } from '@/core/api/records/journey';
 import { GREY } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP1, WP3 } from '@/core/util/sizes';
-import type { FormRenderProps } from '@/ui/kit/Form';
-import { InputDate } from '@/ui/kit/InputDate';
-import { InputTextLight } from '@/ui/kit/InputTextLight';
-import { RequiredMark } from '@/ui/kit/RequiredMark';
-import { Text } from '@/ui/kit/Text';
-import { TickRow } from '@/ui/kit/TickRow';
+import { InputDate } from '@/ui/kit/fields/InputDate';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import { RequiredMark } from '@/ui/kit/fields/RequiredMark';
+import { TickRow } from '@/ui/kit/fields/TickRow';
+import type { FormRenderProps } from '@/ui/kit/forms/Form';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { endingIn, NO_MONTHS, startingIn, ticked } from './months';
 import type { Months } from './months';

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { GREY, PALE_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP1, WP2, WP25, WP6 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { RequiredMark } from '@/ui/kit/RequiredMark';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { RequiredMark } from '@/ui/kit/fields/RequiredMark';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 import { PhotoSheet } from '@/ui/widgets/photo/PhotoSheet';
 import { photoSourceRows } from '@/ui/widgets/photo/photoSourceRows';
 

@@ -1,4 +1,4 @@
-import { PickField } from '@/ui/kit/PickField';
+import { PickField } from '@/ui/kit/fields/PickField';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
 import { COMPANIES, JOBS } from '@/ui/widgets/pickers/pickSources';
 

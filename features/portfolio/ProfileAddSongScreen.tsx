@@ -1,5 +1,5 @@
-import { memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 
 import { mapChooserParams, SongChooser } from './SongChooser';
 import type { ChooserParams } from './SongChooser';

@@ -4,12 +4,12 @@ import { object, string } from 'yup';
 import { postProfileAddVideo, putProfileEditVideo } from '@/core/api/endpoints/portfolio';
 import { readPage } from '@/core/services/pageReader';
 import { alertMessage } from '@/core/util/alertMessage';
-import { Form } from '@/ui/kit/Form';
-import { FormPage } from '@/ui/kit/FormPage';
-import { InputTextLight } from '@/ui/kit/InputTextLight';
-import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import type { GetParam } from '@/ui/kit/screenProps';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import { Form } from '@/ui/kit/forms/Form';
+import { FormPage } from '@/ui/kit/forms/FormPage';
+import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
 
 import { saveWork } from './saveWork';
 

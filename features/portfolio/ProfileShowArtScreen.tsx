@@ -11,14 +11,14 @@ import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { readId } from '@/core/util/read';
 import { WP100, WP2, WP3, WP4 } from '@/core/util/sizes';
-import { Carousel } from '@/ui/kit/Carousel';
-import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import { HeaderNormal } from '@/ui/kit/HeaderNormal';
-import { Image } from '@/ui/kit/Image';
-import { LoadedView } from '@/ui/kit/LoadedView';
-import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
+import { Carousel } from '@/ui/kit/lists/Carousel';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Container } from '@/ui/kit/screen/Container';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screen/screenProps';
+import { LoadedView } from '@/ui/kit/states/LoadedView';
+import { Text } from '@/ui/kit/texts/Text';
 
 const mapParams = (getParam: GetParam<'ProfileShowArtScreen'>) => ({ idJourney: readId(getParam('idJourney', '')) });
 

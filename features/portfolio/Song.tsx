@@ -10,15 +10,15 @@ import { appStore } from '@/core/store/store';
 import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { HP50, WP3, WP40, WP5 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { BottomSheet } from '@/ui/kit/BottomSheet';
-import type { BottomSheetHandle } from '@/ui/kit/BottomSheet';
-import { Container } from '@/ui/kit/Container';
-import { Image } from '@/ui/kit/Image';
-import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import type { GetParam } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Container } from '@/ui/kit/screen/Container';
+import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
+import { BottomSheet } from '@/ui/kit/sheets/BottomSheet';
+import type { BottomSheetHandle } from '@/ui/kit/sheets/BottomSheet';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { mapChooserParams, SongChooser } from './SongChooser';
 

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import type { PictureSource } from '@/core/platform/picture';
 import { GUN_METAL, PALE_BLUE_TWO, REDDISH, REDDISH_LIGHT, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { WP05, WP100, WP12, WP3, WP4, WP5 } from '@/core/util/sizes';
-import { Container } from '@/ui/kit/Container';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Container } from '@/ui/kit/screen/Container';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 /** What both of its routes take. */
 export const mapChooserParams = (getParam: GetParam<'ProfileAddSongScreen'>) => ({

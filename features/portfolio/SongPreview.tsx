@@ -5,10 +5,10 @@ import type { PictureSource } from '@/core/platform/picture';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { formatBytes } from '@/core/util/formatBytes';
 import { WP1, WP100, WP3, WP5 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { Loader } from '@/ui/kit/Loader';
-import { Text } from '@/ui/kit/Text';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Loader } from '@/ui/kit/states/Loader';
+import { Text } from '@/ui/kit/texts/Text';
 import { Player } from '@/ui/widgets/song/Player';
 import { PlayLine } from '@/ui/widgets/song/PlayLine';
 

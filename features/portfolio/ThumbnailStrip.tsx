@@ -4,8 +4,8 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 import type { GalleryImage } from '@/core/services/routes/portfolioRoutes';
 import { WP1, WP100, WP15, WP2, WP4 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Image } from '@/ui/kit/pictures/Image';
 
 interface ThumbnailProps {
   url: string | undefined;

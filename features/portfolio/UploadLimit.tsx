@@ -5,9 +5,9 @@ import { paymentDispatcher } from '@/core/store/payment';
 import { appStore } from '@/core/store/store';
 import { REDDISH, SHIP_GREY } from '@/core/util/colors';
 import { WP1 } from '@/core/util/sizes';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   /** The member's package in lower case. */

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { GUN_METAL, RED_GOOGLE, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP3, WP4, WP6 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   /** What was chosen, or what stands for it. */

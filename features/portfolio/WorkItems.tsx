@@ -5,12 +5,12 @@ import type { Journey } from '@/core/api/records/journey';
 import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
 import { GUN_METAL, PALE_BLUE_TWO, PALE_GREY, REDDISH, REDDISH_LIGHT, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP05, WP1, WP2, WP25, WP3, WP30, WP4, WP50, WP6 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { Loader } from '@/ui/kit/Loader';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Loader } from '@/ui/kit/states/Loader';
+import { Text } from '@/ui/kit/texts/Text';
 import type { PlayerRenderProps } from '@/ui/widgets/song/Player';
 import { usePage } from '@/ui/widgets/usePage';
 

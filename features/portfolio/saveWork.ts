@@ -4,8 +4,8 @@ import { setAddProfile } from '@/core/services/reviewHelper';
 import { authDispatcher } from '@/core/store/auth';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { appStore } from '@/core/store/store';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import { sendForm } from '@/ui/kit/sendForm';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { sendForm } from '@/ui/kit/screen/sendForm';
 
 interface Saved {
   /** For the confirmation bar. */

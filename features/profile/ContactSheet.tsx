@@ -1,8 +1,8 @@
-import { openMail } from '@/core/services/openMail';
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
-import { MenuOptions } from '@/ui/kit/MenuOptions';
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import { openMail } from '@/core/services/openMail';
+import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
+import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { ACTION_STYLE } from './actionStyle';
 

@@ -4,9 +4,9 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
 import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { WP4 } from '@/core/util/sizes';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   profile: ProfileDetail;

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { REDDISH, WHITE } from '@/core/util/colors';
 import { WP100, WP2, WP4 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   onPress: () => void;

@@ -4,9 +4,9 @@ import type { ProfileDetail } from '@/core/api/records/profileDetail';
 import { isIos } from '@/core/platform/system';
 import { REDDISH, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP16 } from '@/core/util/sizes';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
-import { Image } from '@/ui/kit/Image';
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
+import { Image } from '@/ui/kit/pictures/Image';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { ACTION_STYLE } from './actionStyle';
 import { ContactSheet } from './ContactSheet';

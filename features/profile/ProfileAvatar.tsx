@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
-import { Avatar } from '@/ui/kit/Avatar';
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import { Avatar } from '@/ui/kit/pictures/Avatar';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 interface Props extends Pick<ComponentProps<typeof Avatar>, 'isProfile' | 'size' | 'style' | 'verifiedStatus'> {
   profile: ProfileDetail;

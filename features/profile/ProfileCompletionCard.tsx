@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import type { ProfileProgress } from '@/core/api/records/profileDetail';
 import { GUN_METAL, PALE_BLUE, PALE_GREY, REDDISH, REDDISH_LIGHT, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP1, WP105, WP2, WP3, WP4, WP8 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { completedShare } from './completedShare';
 

@@ -1,5 +1,5 @@
-import type { NavigatorProps } from '@/ui/kit/enhancedNavigation';
-import { FormSection } from '@/ui/kit/FormSection';
+import { FormSection } from '@/ui/kit/forms/FormSection';
+import type { NavigatorProps } from '@/ui/kit/screen/enhancedNavigation';
 import { COMPANIES, JOBS } from '@/ui/widgets/pickers/pickSources';
 
 import { ProfileEditor } from './ProfileEditor';

@@ -7,12 +7,12 @@ import {
   GUN_METAL, PALE_BLUE_TWO, PALE_GREY, REDDISH, SHIP_GREY, WHITE,
 } from '@/core/util/colors';
 import { IMAGE_SIZE, WP1, WP10, WP100, WP15, WP2, WP3, WP4 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { LinearGradient } from '@/ui/kit/LinearGradient';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { LINEAR_TYPE } from '@/ui/kit/sharedStyles';
-import { Text } from '@/ui/kit/Text';
+import { LINEAR_TYPE } from '@/ui/kit/layout/sharedStyles';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 import { FreeTrialDialog } from '@/ui/widgets/FreeTrialDialog';
 import { PhotoOptionsSheet } from '@/ui/widgets/photo/PhotoOptionsSheet';
 

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
 import { firstName } from '@/core/util/firstName';
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { ProfileSongHistorySection } from './ProfileSongHistorySection';
 

@@ -1,9 +1,9 @@
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { ORANGE_BRIGHT } from '@/core/util/colors';
-import { HeaderIcon } from '@/ui/kit/HeaderIcon';
-import { MenuOptions } from '@/ui/kit/MenuOptions';
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import { HeaderIcon } from '@/ui/kit/headers/HeaderIcon';
+import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { useIsFollowed } from './useIsFollowed';
 

@@ -5,9 +5,9 @@ import type { Journey } from '@/core/api/records/journey';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { REDDISH } from '@/core/util/colors';
 import { WP3 } from '@/core/util/sizes';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { ProfileArtworkSection } from './portfolio/ProfileArtworkSection';
 import { ProfileExperienceSection } from './portfolio/ProfileExperienceSection';

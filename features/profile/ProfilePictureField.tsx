@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import type { PickedPicture } from '@/core/platform/pictures';
 import { CLEAR_BLUE, WHITE } from '@/core/util/colors';
 import { WP25, WP4 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
 import { PhotoOptionsSheet } from '@/ui/widgets/photo/PhotoOptionsSheet';
 
 import { REMOVED } from './profileFormMapper';

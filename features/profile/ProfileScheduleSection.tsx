@@ -7,8 +7,8 @@ import { isAndroid } from '@/core/platform/system';
 import { isPremiumUser } from '@/core/util/checks';
 import { SHIP_GREY } from '@/core/util/colors';
 import { firstName } from '@/core/util/firstName';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { ProfileSection } from './ProfileSection';
 import { ScheduleItem } from './ScheduleItem';

@@ -5,10 +5,10 @@ import { StyleSheet, View } from 'react-native';
 import { untilEnded } from '@/core/api/untilEnded';
 import { PALE_LIGHT_BLUE_TWO, WHITE } from '@/core/util/colors';
 import { WP10, WP3, WP4, WP6 } from '@/core/util/sizes';
-import { EmptyV3 } from '@/ui/kit/EmptyV3';
-import { Icon } from '@/ui/kit/Icon';
-import { Loader } from '@/ui/kit/Loader';
-import { LoadFailed } from '@/ui/kit/LoadFailed';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
+import { Loader } from '@/ui/kit/states/Loader';
+import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 interface Props<R> {

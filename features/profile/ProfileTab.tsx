@@ -1,8 +1,8 @@
 import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { isPremiumUser } from '@/core/util/checks';
-import { LoadedView } from '@/ui/kit/LoadedView';
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { LoadedView } from '@/ui/kit/states/LoadedView';
 
 import type { LoadedProfile, ProfileData } from './profileData';
 import { ProfileHistory } from './ProfileHistory';

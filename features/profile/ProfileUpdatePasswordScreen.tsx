@@ -4,12 +4,12 @@ import { StyleSheet } from 'react-native';
 import { postProfileUpdatePassword } from '@/core/api/endpoints/members';
 import { alertIncomplete } from '@/core/util/alertIncomplete';
 import { ORANGE_BRIGHT } from '@/core/util/colors';
-import { Form } from '@/ui/kit/Form';
-import { FormPage } from '@/ui/kit/FormPage';
-import { InputTextLight } from '@/ui/kit/InputTextLight';
-import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import { sendForm } from '@/ui/kit/sendForm';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import { Form } from '@/ui/kit/forms/Form';
+import { FormPage } from '@/ui/kit/forms/FormPage';
+import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { sendForm } from '@/ui/kit/screen/sendForm';
 
 import { startAsGuest } from './startAsGuest';
 

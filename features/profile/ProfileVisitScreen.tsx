@@ -4,9 +4,9 @@ import { ask } from '@/core/api/ask';
 import { getVisitedProfile } from '@/core/api/endpoints/notifications';
 import { isAccepted } from '@/core/api/envelope';
 import { readId } from '@/core/util/read';
-import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import type { GetParam } from '@/ui/kit/screenProps';
+import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { PeoplePage } from '@/ui/widgets/people/PeoplePage';
 
 const mapParams = (getParam: GetParam<'ProfileVisitScreen'>) => ({ id_notif: readId(getParam('id_notif', '')) });

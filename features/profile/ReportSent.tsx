@@ -2,10 +2,10 @@ import { StyleSheet } from 'react-native';
 
 import { GUN_METAL, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP40, WP6 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { Sheet } from '@/ui/kit/Sheet';
-import { Text } from '@/ui/kit/Text';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Sheet } from '@/ui/kit/sheets/Sheet';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   isVisible: boolean;

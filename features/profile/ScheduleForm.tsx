@@ -6,17 +6,17 @@ import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule
 import { alertMessage } from '@/core/util/alertMessage';
 import { REDDISH, SHIP_GREY } from '@/core/util/colors';
 import { dayjs } from '@/core/util/dayjs';
-import { Form } from '@/ui/kit/Form';
-import type { FormRenderProps } from '@/ui/kit/Form';
-import { FormPage } from '@/ui/kit/FormPage';
-import { FormSection } from '@/ui/kit/FormSection';
-import { InputTextLight } from '@/ui/kit/InputTextLight';
-import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import type { GetParam } from '@/ui/kit/screenProps';
-import { sendForm } from '@/ui/kit/sendForm';
-import { Text } from '@/ui/kit/Text';
-import { TickRow } from '@/ui/kit/TickRow';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import { TickRow } from '@/ui/kit/fields/TickRow';
+import { Form } from '@/ui/kit/forms/Form';
+import type { FormRenderProps } from '@/ui/kit/forms/Form';
+import { FormPage } from '@/ui/kit/forms/FormPage';
+import { FormSection } from '@/ui/kit/forms/FormSection';
+import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
+import { sendForm } from '@/ui/kit/screen/sendForm';
+import { Text } from '@/ui/kit/texts/Text';
 import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
 
 import { TimePickerField } from './TimePickerField';

@@ -9,11 +9,11 @@ import { alertMessage } from '@/core/util/alertMessage';
 import { GUN_METAL, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { dayjs } from '@/core/util/dayjs';
 import { WP1, WP3, WP4 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Modal } from '@/ui/kit/Modal';
-import { PopupMenu } from '@/ui/kit/PopupMenu';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import { PopupMenu } from '@/ui/kit/menus/PopupMenu';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Modal } from '@/ui/kit/sheets/Modal';
+import { Text } from '@/ui/kit/texts/Text';
 import { DateBadge } from '@/ui/widgets/DateBadge';
 import { ScheduleDetails } from '@/ui/widgets/ScheduleDetails';
 

@@ -1,6 +1,6 @@
 import { REDDISH, WHITE } from '@/core/util/colors';
 import { WP60 } from '@/core/util/sizes';
-import { Button } from '@/ui/kit/Button';
+import { Button } from '@/ui/kit/buttons/Button';
 
 interface Props {
   text: string;

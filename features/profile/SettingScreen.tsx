@@ -8,12 +8,12 @@ import { openConversation } from '@/core/services/chat/openConversation';
 import { isPremiumUser } from '@/core/util/checks';
 import { GREY_LIGHT, PALE_GREY, PALE_GREY_TWO, WHITE } from '@/core/util/colors';
 import { WP5 } from '@/core/util/sizes';
-import { Container } from '@/ui/kit/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import { MenuLine, MenuRow } from '@/ui/kit/MenuRow';
-import type { MenuRowProps } from '@/ui/kit/MenuRow';
-import { Text } from '@/ui/kit/Text';
+import { MenuLine, MenuRow } from '@/ui/kit/menus/MenuRow';
+import type { MenuRowProps } from '@/ui/kit/menus/MenuRow';
+import { Container } from '@/ui/kit/screen/Container';
+import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { startAsGuest } from './startAsGuest';
 

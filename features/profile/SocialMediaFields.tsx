@@ -3,9 +3,9 @@ import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 
 import type { SocialMedia } from '@/core/api/records/userRecord';
-import type { FormRenderProps } from '@/ui/kit/Form';
-import { IconTextLink } from '@/ui/kit/IconTextLink';
-import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import type { FormRenderProps } from '@/ui/kit/forms/Form';
 
 import type { ProfileFormValues } from './profileFormMapper';
 

@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 
 import { SHIP_GREY } from '@/core/util/colors';
-import { Icon } from '@/ui/kit/Icon';
-import { InputDate } from '@/ui/kit/InputDate';
+import { InputDate } from '@/ui/kit/fields/InputDate';
+import { Icon } from '@/ui/kit/pictures/Icon';
 
 type Props = Omit<ComponentProps<typeof InputDate>, 'mode' | 'placeholder' | 'iconRightCustom'>;
 

@@ -1,4 +1,4 @@
-import { featureMenu } from '@/ui/kit/featureMenu';
+import { featureMenu } from '@/ui/kit/menus/featureMenu';
 
 interface MenuProps {
   onEdit: () => void;

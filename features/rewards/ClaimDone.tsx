@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { WP3, WP5, WP60, WP8 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { BackGuard } from '@/ui/kit/BackGuard';
-import { Container } from '@/ui/kit/Container';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
+import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { Image } from '@/ui/kit/pictures/Image';
+import { BackGuard } from '@/ui/kit/screen/BackGuard';
+import { Container } from '@/ui/kit/screen/Container';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   title: string;

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { GUN_METAL, PALE_GREY, WHITE } from '@/core/util/colors';
 import { WP1, WP20, WP3 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
-import { Text } from '@/ui/kit/Text';
+import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   image: string;

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { WHITE, WHITE_MILK } from '@/core/util/colors';
 import { WP10, WP3, WP4, WP40, WP6, WP80 } from '@/core/util/sizes';
-import { Carousel } from '@/ui/kit/Carousel';
-import { Image } from '@/ui/kit/Image';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
+import { Carousel } from '@/ui/kit/lists/Carousel';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   /** Missing while they load. */

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { GUN_METAL, PALE_BLUE_TWO, PALE_LIGHT_BLUE_TWO, REDDISH, WHITE } from '@/core/util/colors';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   value?: number;

@@ -4,11 +4,11 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { GREY, PALE_BLUE_TWO, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP1, WP3 } from '@/core/util/sizes';
-import { Dropdown } from '@/ui/kit/Dropdown';
-import { Icon } from '@/ui/kit/Icon';
-import { ListItem } from '@/ui/kit/ListItem';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Dropdown } from '@/ui/kit/fields/Dropdown';
+import { ListItem } from '@/ui/kit/lists/ListItem';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Text } from '@/ui/kit/texts/Text';
 
 import type { Option } from './createSessionConstants';
 

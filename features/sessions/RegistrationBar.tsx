@@ -2,9 +2,9 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import type { Voucher } from '@/core/api/records/voucher';
 import { SHIP_GREY } from '@/core/util/colors';
 import { thousandSeparator } from '@/core/util/money';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { BottomBar } from '@/ui/kit/BottomBar';
-import { Text } from '@/ui/kit/Text';
+import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { BottomBar } from '@/ui/kit/buttons/BottomBar';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { ticketPrice } from './ticketPrice';
 

@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { PALE_BLUE, PALE_GREY, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2 } from '@/core/util/sizes';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 
 interface Props {
   isRequested: boolean;

@@ -4,10 +4,10 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP100, WP2, WP3, WP4, WP40 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
-import { Text } from '@/ui/kit/Text';
+import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { sessionStart } from './sessionStart';
 

@@ -6,10 +6,10 @@ import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { thousandSeparator } from '@/core/util/money';
 import { WP05, WP1, WP2, WP20, WP3, WP4 } from '@/core/util/sizes';
 import { speakerDisplayName } from '@/core/util/speakerDisplayName';
-import { HorizontalLine } from '@/ui/kit/HorizontalLine';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
+import { HorizontalLine } from '@/ui/kit/layout/HorizontalLine';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { sessionStart } from './sessionStart';
 import { ticketPrice } from './ticketPrice';

@@ -4,9 +4,9 @@ import type { TextInput } from 'react-native';
 
 import { RED_GOOGLE, REDDISH, TEAL } from '@/core/util/colors';
 import { WP1 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Text } from '@/ui/kit/texts/Text';
 import { VoucherCodeField } from '@/ui/widgets/VoucherCodeField';
 
 interface Props {

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import type { PickedPicture } from '@/core/platform/pictures';
 import { WP4 } from '@/core/util/sizes';
-import { formSectionStyles } from '@/ui/kit/formSectionStyles';
-import { Image } from '@/ui/kit/Image';
+import { formSectionStyles } from '@/ui/kit/forms/formSectionStyles';
+import { Image } from '@/ui/kit/pictures/Image';
 import { PhotoOptionsSheet } from '@/ui/widgets/photo/PhotoOptionsSheet';
 
 const NOBODY = require('@/assets/icons/default_avatar.png');

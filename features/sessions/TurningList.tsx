@@ -5,9 +5,9 @@ import { Animated, Easing, StyleSheet } from 'react-native';
 import { SwipeArea } from '@/core/platform/swipeArea';
 import { isBrowser } from '@/core/platform/system';
 import { WP100 } from '@/core/util/sizes';
-import { List } from '@/ui/kit/List';
-import type { ListProps } from '@/ui/kit/List';
-import { followed, turnedTo } from '@/ui/kit/pageTurn';
+import { List } from '@/ui/kit/lists/List';
+import type { ListProps } from '@/ui/kit/lists/List';
+import { followed, turnedTo } from '@/ui/kit/tabs/pageTurn';
 
 interface Props<R> extends Pick<ListProps<R>, 'keyOf' | 'onRefresh' | 'onScroll' | 'scrollEventThrottle'> {
   /** The page in front, from 0, and its rows. */

@@ -6,9 +6,9 @@ import { isAndroid } from '@/core/platform/system';
 import { toast } from '@/core/platform/toast';
 import { GREY_DISABLE, GUN_METAL, PALE_BLUE, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP20, WP3 } from '@/core/util/sizes';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Text } from '@/ui/kit/texts/Text';
 
 const SHOWN_FOR = 2500;
 

@@ -1,4 +1,4 @@
-import type { LeaveTemplate } from '@/ui/kit/LeaveQuestion';
+import type { LeaveTemplate } from '@/ui/kit/forms/LeaveQuestion';
 
 /** One of a few answers. */
 export interface Option {

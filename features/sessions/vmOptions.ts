@@ -1,5 +1,5 @@
 import type { AboutFeatureContent } from '@/core/services/routes/widgetRoutes';
-import { FEEDBACK_ROW, featureMenu } from '@/ui/kit/featureMenu';
+import { FEEDBACK_ROW, featureMenu } from '@/ui/kit/menus/featureMenu';
 
 const ABOUT: AboutFeatureContent = {
   image: require('@/assets/images/bgVelumoConnect.png'),

@@ -1,5 +1,5 @@
 import { WP100 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
+import { Image } from '@/ui/kit/pictures/Image';
 
 /** This week's challenge; the app has a picture of its own for weeks without one. */
 export const ChallengeBanner = ({ image }: { image?: string }) => (

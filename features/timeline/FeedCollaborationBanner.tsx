@@ -1,4 +1,4 @@
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { PictureBanner } from '@/ui/widgets/PictureBanner';
 
 /** Leads from the topic of collaborations to the projects. */

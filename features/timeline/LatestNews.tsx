@@ -5,11 +5,11 @@ import { Picture } from '@/core/platform/picture';
 import { SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { toLongDate } from '@/core/util/dates';
 import { WP105, WP5, WP67, WP90 } from '@/core/util/sizes';
-import { LinearGradient } from '@/ui/kit/LinearGradient';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { LINEAR_TYPE } from '@/ui/kit/sharedStyles';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { LINEAR_TYPE } from '@/ui/kit/layout/sharedStyles';
+import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 import { NewsFacts } from '@/ui/widgets/NewsFacts';
 import { NewsItem } from '@/ui/widgets/NewsItem';
 

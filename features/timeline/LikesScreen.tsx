@@ -4,9 +4,9 @@ import { ask } from '@/core/api/ask';
 import { getFeedLikes } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import { readId } from '@/core/util/read';
-import { memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import type { GetParam } from '@/ui/kit/screenProps';
+import { memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { PeoplePage } from '@/ui/widgets/people/PeoplePage';
 
 const mapParams = (getParam: GetParam<'LikesScreen'>) => ({ idTimeline: readId(getParam('idTimeline', '')) });

@@ -9,11 +9,11 @@ import { GUN_METAL, WHITE } from '@/core/util/colors';
 import { paging } from '@/core/util/paging';
 import type { PagedRows } from '@/core/util/paging';
 import { WP3, WP30, WP40, WP43, WP5, WP6, WP67, WP7, WP90 } from '@/core/util/sizes';
-import { List } from '@/ui/kit/List';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { TabBarRoom } from '@/ui/kit/TabBarRoom';
-import { Text } from '@/ui/kit/Text';
+import { List } from '@/ui/kit/lists/List';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { TabBarRoom } from '@/ui/kit/screen/TabBarRoom';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { LatestNews } from './LatestNews';
 import { NewsListItem } from './NewsListItem';

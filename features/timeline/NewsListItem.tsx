@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { GUN_METAL } from '@/core/util/colors';
 import { WP105, WP25, WP5 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Image } from '@/ui/kit/pictures/Image';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 import { NewsFacts } from '@/ui/widgets/NewsFacts';
 
 interface Props {

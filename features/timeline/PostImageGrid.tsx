@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { WP2, WP44, WP6, WP90 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Image } from '@/ui/kit/pictures/Image';
 
 interface Props {
   /** Their local addresses. */

@@ -6,11 +6,11 @@ import { isAndroid } from '@/core/platform/system';
 import { WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { HP3, WP100, WP4, WP5 } from '@/core/util/sizes';
-import { CustomTabBar } from '@/ui/kit/CustomTabBar';
-import { HorizontalLine } from '@/ui/kit/HorizontalLine';
-import { Image } from '@/ui/kit/Image';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { HorizontalLine } from '@/ui/kit/layout/HorizontalLine';
+import { Image } from '@/ui/kit/pictures/Image';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { CustomTabBar } from '@/ui/kit/tabs/CustomTabBar';
 import { ChatButton } from '@/ui/widgets/ChatButton';
 
 import { TopicRow } from './TopicRow';

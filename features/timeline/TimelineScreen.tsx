@@ -19,11 +19,11 @@ import type { Paging } from '@/core/util/appConstants';
 import { PALE_WHITE, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
-import { Container } from '@/ui/kit/Container';
-import { memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
-import { SlidingPages } from '@/ui/kit/SlidingPages';
+import { Container } from '@/ui/kit/screen/Container';
+import { memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import { SlidingPages } from '@/ui/kit/tabs/SlidingPages';
 
 import { NewsFeedTab } from './NewsFeedTab';
 import { TimelineFeedList } from './TimelineFeedList';

@@ -8,7 +8,7 @@ import type { TimelinePost } from '@/core/api/records/timelinePost';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import type { Paging } from '@/core/util/appConstants';
 import type { Id } from '@/core/util/read';
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { ChallengeBanner } from './ChallengeBanner';
 import { FeedCollaborationBanner } from './FeedCollaborationBanner';

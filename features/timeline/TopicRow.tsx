@@ -7,12 +7,12 @@ import type { TimelineTopic } from '@/core/api/records/timelineTopic';
 import { GUN_METAL, NAVY_DARK, PALE_GREY, SHIP_GREY, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { HP1, WP2, WP20, WP3, WP4, WP6 } from '@/core/util/sizes';
-import { Button } from '@/ui/kit/Button';
-import { HorizontalLine } from '@/ui/kit/HorizontalLine';
-import { Icon } from '@/ui/kit/Icon';
-import { LinearGradient } from '@/ui/kit/LinearGradient';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { Text } from '@/ui/kit/Text';
+import { Button } from '@/ui/kit/buttons/Button';
+import { HorizontalLine } from '@/ui/kit/layout/HorizontalLine';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { HEADER_ROW } from './headerRow';
 

@@ -5,12 +5,12 @@ import type { TimelinePost } from '@/core/api/records/timelinePost';
 import type { RootState } from '@/core/store/rootReducer';
 import { GUN_METAL, PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP1, WP10, WP100, WP3, WP4, WP5, WP6 } from '@/core/util/sizes';
-import { Avatar } from '@/ui/kit/Avatar';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { skeletonLayout } from '@/ui/kit/skeletonLayout';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Avatar } from '@/ui/kit/pictures/Avatar';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
+import { skeletonLayout } from '@/ui/kit/states/skeletonLayout';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   /** Missing until they have come: the strip has its room from the start. */

@@ -1,5 +1,5 @@
 import type { PostDraft } from '@/core/services/routes/timelineRoutes';
-import type { GetParam } from '@/ui/kit/screenProps';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
 
 /** The post so far, as both steps to it receive it. */
 export const draftParams = (getParam: GetParam<'FeedPostScreen'>): { draft: PostDraft } => ({

@@ -11,19 +11,19 @@ import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { readId } from '@/core/util/read';
 import { WP100, WP2, WP4 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { BottomBar } from '@/ui/kit/BottomBar';
-import { BulletLines } from '@/ui/kit/BulletLines';
-import { Container } from '@/ui/kit/Container';
-import { FoldedPanel } from '@/ui/kit/FoldedPanel';
-import { HorizontalLine } from '@/ui/kit/HorizontalLine';
-import { Image } from '@/ui/kit/Image';
-import { LoadedView } from '@/ui/kit/LoadedView';
-import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import { onReturn } from '@/ui/kit/onReturn';
-import type { GetParam, NavigateTo, ScreenNavigation } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { BottomBar } from '@/ui/kit/buttons/BottomBar';
+import { FoldedPanel } from '@/ui/kit/layout/FoldedPanel';
+import { HorizontalLine } from '@/ui/kit/layout/HorizontalLine';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Container } from '@/ui/kit/screen/Container';
+import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { onReturn } from '@/ui/kit/screen/onReturn';
+import type { GetParam, NavigateTo, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import { LoadedView } from '@/ui/kit/states/LoadedView';
+import { BulletLines } from '@/ui/kit/texts/BulletLines';
+import { Text } from '@/ui/kit/texts/Text';
 
 const mapParams = (getParam: GetParam<'VoucherDetailScreen'>) => ({
   voucher: getParam('voucher', undefined),

@@ -1,15 +1,15 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { paging } from '@/core/util/paging';
 import type { PagedRows } from '@/core/util/paging';
-import { PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4, WP50, WP80 } from '@/core/util/sizes';
-import { Avatar } from '@/ui/kit/Avatar';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
-import { Image } from '@/ui/kit/Image';
-import { List } from '@/ui/kit/List';
-import { Text } from '@/ui/kit/Text';
+import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
+import { List } from '@/ui/kit/lists/List';
+import { Avatar } from '@/ui/kit/pictures/Avatar';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { framedPage } from '../framedPage';
 import type { KitPage } from '../kitPage';

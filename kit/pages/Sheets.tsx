@@ -3,15 +3,15 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { toast } from '@/core/platform/toast';
 import { HP50, HP80, WP4, WP5 } from '@/core/util/sizes';
-import { BackModal } from '@/ui/kit/BackModal';
-import { BottomSheet } from '@/ui/kit/BottomSheet';
-import type { BottomSheetHandle } from '@/ui/kit/BottomSheet';
-import { Button } from '@/ui/kit/Button';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
-import { HurraySheet } from '@/ui/kit/HurraySheet';
-import { Modal, opensBy } from '@/ui/kit/Modal';
-import { ModalV2 } from '@/ui/kit/ModalV2';
-import { Text } from '@/ui/kit/Text';
+import { Button } from '@/ui/kit/buttons/Button';
+import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
+import { BackModal } from '@/ui/kit/sheets/BackModal';
+import { BottomSheet } from '@/ui/kit/sheets/BottomSheet';
+import type { BottomSheetHandle } from '@/ui/kit/sheets/BottomSheet';
+import { HurraySheet } from '@/ui/kit/sheets/HurraySheet';
+import { Modal, opensBy } from '@/ui/kit/sheets/Modal';
+import { Text } from '@/ui/kit/texts/Text';
+import { ModalV2 } from '@/ui/unused/ModalV2';
 import { FreeTrialDialog } from '@/ui/widgets/FreeTrialDialog';
 
 import type { KitPage } from '../kitPage';

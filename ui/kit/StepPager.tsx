@@ -1,7 +1,7 @@
 import { PureComponent } from 'react';
 import type { ComponentType } from 'react';
 
-import { SlidingPages } from './SlidingPages';
+import { SlidingPages } from './tabs/SlidingPages';
 
 interface Props {
   pages: readonly ComponentType[];

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import type { AboutFeatureContent } from '@/core/services/routes/widgetRoutes';
 import { GREY, NAVY_DARK, REDDISH, WHITE } from '@/core/util/colors';
 import { WP3, WP4, WP6 } from '@/core/util/sizes';
-import { BottomBar } from '@/ui/kit/BottomBar';
-import { Button } from '@/ui/kit/Button';
-import { Container } from '@/ui/kit/Container';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import { BottomBar } from '@/ui/kit/buttons/BottomBar';
+import { Button } from '@/ui/kit/buttons/Button';
+import { Container } from '@/ui/kit/screen/Container';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { TitledPicture } from './TitledPicture';
 

@@ -6,10 +6,10 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { BLUE_LINK, PALE_GREY, SHIP_GREY } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP3, WP4 } from '@/core/util/sizes';
-import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
-import { sendForm } from '@/ui/kit/sendForm';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
+import { sendForm } from '@/ui/kit/screen/sendForm';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props extends Pick<EnhancedScreenProps, 'setLoading'> {
   ads: AdRecord;

@@ -9,10 +9,10 @@ import { openOutside } from '@/core/services/openOutside';
 import type { BrowserParams } from '@/core/services/routes/widgetRoutes';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
 import { toWebAddress } from '@/core/util/isWebAddress';
-import { Container } from '@/ui/kit/Container';
-import { EmptyV3 } from '@/ui/kit/EmptyV3';
-import { HeaderNormal } from '@/ui/kit/HeaderNormal';
-import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
+import { Container } from '@/ui/kit/screen/Container';
+import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
+import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 
 interface Props extends BrowserParams, Pick<EnhancedScreenProps, 'navigateTo' | 'navigateBack'> {
   /** In place of leaving, for a screen that asks first. */

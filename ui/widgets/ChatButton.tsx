@@ -1,6 +1,6 @@
-import { Image } from '@/ui/kit/Image';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Image } from '@/ui/kit/pictures/Image';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 interface Props {
   newMessageCount: number;

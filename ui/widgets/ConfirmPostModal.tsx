@@ -1,4 +1,4 @@
-import { BackModal } from '@/ui/kit/BackModal';
+import { BackModal } from '@/ui/kit/sheets/BackModal';
 
 interface Props {
   modalVisible?: boolean;

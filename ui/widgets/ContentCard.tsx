@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { WP05, WP2, WP4, WP40, WP5 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
-import { Text } from '@/ui/kit/Text';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { ListingPicture } from './ListingPicture';
 import type { ListingPictureProps } from './ListingPicture';

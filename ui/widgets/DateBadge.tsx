@@ -4,7 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { GUN_METAL, PALE_LIGHT_BLUE_TWO, TOMATO, WHITE } from '@/core/util/colors';
 import { dayjs } from '@/core/util/dayjs';
 import { WP135, WP17 } from '@/core/util/sizes';
-import { Text } from '@/ui/kit/Text';
+import { Text } from '@/ui/kit/texts/Text';
 
 const SIZES = {
   small: { side: WP135, month: 'mini', day: 'small' },

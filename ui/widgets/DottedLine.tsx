@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { WP05, WP105, WP4 } from '@/core/util/sizes';
-import { Text } from '@/ui/kit/Text';
+import { Text } from '@/ui/kit/texts/Text';
 
 /** Two small facts with a dot between them; the first gives way when there is no room for both. */
 export const DottedLine = ({ parts: [first, second] }: { parts: readonly [string, string] }) => (

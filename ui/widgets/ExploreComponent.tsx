@@ -7,8 +7,8 @@ import type { SharedListing } from '@/core/api/records/sharedListing';
 import { sessionCache } from '@/core/services/sessionCache';
 import { appStore } from '@/core/store/store';
 import type { Id } from '@/core/util/read';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { listingCard } from './share/listingCards';
 import { SharedCard } from './share/SharedCard';

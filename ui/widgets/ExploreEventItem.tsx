@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { isRecent, toNormalDate } from '@/core/util/dates';
 import { WP12, WP35 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
+import { Image } from '@/ui/kit/pictures/Image';
 
 import { ContentCard } from './ContentCard';
 import { joined } from './share/shareCard';

@@ -3,9 +3,9 @@ import type { LayoutChangeEvent } from 'react-native';
 
 import { CLEAR_BLUE, PALE_BLUE_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP1, WP3 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   text: string;

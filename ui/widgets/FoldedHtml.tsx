@@ -5,9 +5,9 @@ import { StyleSheet, View } from 'react-native';
 import { CLEAR_BLUE } from '@/core/util/colors';
 import { WP2 } from '@/core/util/sizes';
 import { wordsOfHtml } from '@/core/util/wordsOfHtml';
-import { ReadMore } from '@/ui/kit/ReadMore';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { ReadMore } from '@/ui/kit/texts/ReadMore';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { HtmlText } from './HtmlText';
 

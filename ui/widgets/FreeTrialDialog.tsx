@@ -3,8 +3,8 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
 import { ask } from '@/core/api/ask';
-import { postClaimFreeTrial } from '@/core/api/endpoints/membership';
 import { getProfileDetail } from '@/core/api/endpoints/members';
+import { postClaimFreeTrial } from '@/core/api/endpoints/membership';
 import { isAccepted } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { authDispatcher } from '@/core/store/auth';
@@ -13,11 +13,11 @@ import { alertMessage } from '@/core/util/alertMessage';
 import { isPremiumUser } from '@/core/util/checks';
 import { GUN_METAL, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP4, WP50, WP6 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { Sheet } from '@/ui/kit/Sheet';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Sheet } from '@/ui/kit/sheets/Sheet';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   isVisible: boolean;

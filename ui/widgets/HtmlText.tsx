@@ -10,10 +10,10 @@ import { readHtml } from '@/core/util/readHtml';
 import type { HtmlBlock, HtmlPicture as PictureBlock, HtmlSpan, HtmlText as TextBlock } from '@/core/util/readHtml';
 import { WP2, WP3, WP4, WP6 } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
-import { AutoHeightImage } from '@/ui/kit/AutoHeightImage';
-import { Text } from '@/ui/kit/Text';
-import type { TextProps } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { AutoHeightImage } from '@/ui/kit/pictures/AutoHeightImage';
+import { Text } from '@/ui/kit/texts/Text';
+import type { TextProps } from '@/ui/kit/texts/Text';
 
 import { openTextLink } from './openTextLink';
 

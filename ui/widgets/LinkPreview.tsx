@@ -5,10 +5,10 @@ import { openLink } from '@/core/services/openLink';
 import { GUN_METAL, PALE_BLUE, SHIP_GREY } from '@/core/util/colors';
 import { firstLink } from '@/core/util/findLinks';
 import { WP25, WP3 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import type { ImageProps } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Image } from '@/ui/kit/pictures/Image';
+import type { ImageProps } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { usePage } from './usePage';
 

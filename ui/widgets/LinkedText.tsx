@@ -4,8 +4,8 @@ import { openLink } from '@/core/services/openLink';
 import { openMail } from '@/core/services/openMail';
 import { CLEAR_BLUE } from '@/core/util/colors';
 import { findLinks } from '@/core/util/findLinks';
-import { Text } from '@/ui/kit/Text';
-import type { TextProps } from '@/ui/kit/Text';
+import { Text } from '@/ui/kit/texts/Text';
+import type { TextProps } from '@/ui/kit/texts/Text';
 
 interface Props extends Omit<TextProps, 'children'> {
   /** Plain text, as a member typed it. */

@@ -5,8 +5,8 @@ import type { DimensionValue } from 'react-native';
 import { Picture } from '@/core/platform/picture';
 import { NAVY_DARK, PALE_GREY, PALE_LIGHT_BLUE_TWO, TOMATO, WHITE } from '@/core/util/colors';
 import { WP05, WP2 } from '@/core/util/sizes';
-import { LinearGradient } from '@/ui/kit/LinearGradient';
-import { Text } from '@/ui/kit/Text';
+import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
+import { Text } from '@/ui/kit/texts/Text';
 
 export interface ListingPictureProps {
   image: string;

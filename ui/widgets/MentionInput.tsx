@@ -5,8 +5,8 @@ import type { StyleProp, TextInputProps, TextInputSelectionChangeEvent, TextStyl
 import { GUN_METAL } from '@/core/util/colors';
 import { findTypedMention, insertMention } from '@/core/util/mentions';
 import type { TypedMention } from '@/core/util/mentions';
-import { AutoGrowTextInput } from '@/ui/kit/AutoGrowTextInput';
-import { Text } from '@/ui/kit/Text';
+import { AutoGrowTextInput } from '@/ui/kit/fields/AutoGrowTextInput';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props extends Pick<TextInputProps, 'accessibilityLabel' | 'autoFocus' | 'editable' | 'onFocus' | 'placeholder'> {
   value: string;

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP3 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   /** How often it was read; left out when missing. */

@@ -4,8 +4,8 @@ import { Picture } from '@/core/platform/picture';
 import type { PictureSource } from '@/core/platform/picture';
 import { TOMATO, WHITE } from '@/core/util/colors';
 import { WP100, WP50, WP5 } from '@/core/util/sizes';
-import { Button } from '@/ui/kit/Button';
-import { Text } from '@/ui/kit/Text';
+import { Button } from '@/ui/kit/buttons/Button';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   text: string;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { WP25, WP3, WP4, WP40 } from '@/core/util/sizes';
-import { Skeleton } from '@/ui/kit/Skeleton';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
 
 interface Props {
   /** Of the picture. */

@@ -6,10 +6,10 @@ import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule
 import { GUN_METAL, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { dayjs } from '@/core/util/dayjs';
 import { WP2, WP4, WP5, WP8 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Modal } from '@/ui/kit/Modal';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Modal } from '@/ui/kit/sheets/Modal';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { DateBadge } from './DateBadge';
 

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { GUN_METAL, RED_GOOGLE, SHIP_GREY } from '@/core/util/colors';
 import { WP05, WP3, WP4, WP6 } from '@/core/util/sizes';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { explorePlaceholder } from './explorePlaceholder';
 

@@ -9,12 +9,12 @@ import { isRecent } from '@/core/util/dates';
 import { HP1, WP05, WP1, WP100, WP105, WP15, WP2, WP3, WP30, WP35, WP4, WP40, WP5, WP50, WP6 } from '@/core/util/sizes';
 import { speakerDisplayName } from '@/core/util/speakerDisplayName';
 import { upperFirst } from '@/core/util/upperFirst';
-import { Badge } from '@/ui/kit/Badge';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { Text } from '@/ui/kit/Text';
+import { Badge } from '@/ui/kit/layout/Badge';
+import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
+import { Text } from '@/ui/kit/texts/Text';
 
 const NEW = require('@/assets/icons/labelNew3.png');
 

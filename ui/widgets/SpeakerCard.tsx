@@ -5,11 +5,11 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { CLEAR_BLUE, GUN_METAL, PALE_BLUE_TWO, PALE_GREY, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP05, WP1, WP2, WP3, WP35, WP4, WP40, WP5, WP50 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
-import { Avatar } from '@/ui/kit/Avatar';
-import { Badge } from '@/ui/kit/Badge';
-import { Image } from '@/ui/kit/Image';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { Text } from '@/ui/kit/Text';
+import { Badge } from '@/ui/kit/layout/Badge';
+import { Avatar } from '@/ui/kit/pictures/Avatar';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   /** Missing only while it loads. */

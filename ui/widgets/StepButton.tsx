@@ -1,6 +1,6 @@
 import { invalidButtonStyle, validButtonStyle } from '@/core/util/buttonStyles';
 import { WHITE } from '@/core/util/colors';
-import { Button } from '@/ui/kit/Button';
+import { Button } from '@/ui/kit/buttons/Button';
 
 interface Props {
   text: string;

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import type { PictureSource } from '@/core/platform/picture';
 import { WP10, WP100, WP4 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import { LinearGradient } from '@/ui/kit/LinearGradient';
-import { LINEAR_TYPE } from '@/ui/kit/sharedStyles';
+import { LINEAR_TYPE } from '@/ui/kit/layout/sharedStyles';
+import { Image } from '@/ui/kit/pictures/Image';
+import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 
 interface Props {
   image: PictureSource;

@@ -2,10 +2,10 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { GREY_DISABLE, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP1, WP2, WP20 } from '@/core/util/sizes';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
-import { InputTextLight } from '@/ui/kit/InputTextLight';
-import type { InputTextLightProps } from '@/ui/kit/InputTextLight';
-import { Text } from '@/ui/kit/Text';
+import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import type { InputTextLightProps } from '@/ui/kit/fields/InputTextLight';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props extends Omit<InputTextLightProps, 'value' | 'onSubmit'> {
   /** "optional", in the form's language. */

@@ -1,6 +1,6 @@
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 /** Opens a learning video where it can be played: one of a video site in its own player. */
 export function openVideo({ id_ads, additional_data: data }: AdRecord, navigateTo: NavigateTo): void {

@@ -4,9 +4,9 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { isIos } from '@/core/platform/system';
 import { GREY, GREY_LABEL, PINK_PURPLE, PURPLE, WHITE } from '@/core/util/colors';
 import { WP100, WP3, WP4, WP6, WP8 } from '@/core/util/sizes';
-import { LinearGradient } from '@/ui/kit/LinearGradient';
-import { BORDER_STYLE } from '@/ui/kit/sharedStyles';
-import { Text } from '@/ui/kit/Text';
+import { BORDER_STYLE } from '@/ui/kit/layout/sharedStyles';
+import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface StepsProps {
   /** The current step, from 1. */

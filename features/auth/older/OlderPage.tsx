@@ -5,13 +5,13 @@ import {
   BLUE_DARK, BLUE_DARK_PURPLE, GUN_METAL, NO_COLOR, ORANGE_BRIGHT_DARK, PINK_RED_DARK, SHIP_GREY, WHITE, WHITE20,
 } from '@/core/util/colors';
 import { HP2, HP3, HP5, ICON_SIZE, WP3, WP4, WP5, WP60 } from '@/core/util/sizes';
-import { BackGuard } from '@/ui/kit/BackGuard';
-import { Button } from '@/ui/kit/Button';
-import { Container } from '@/ui/kit/Container';
-import { HeaderNormal } from '@/ui/kit/HeaderNormal';
-import { Icon } from '@/ui/kit/Icon';
-import { Text } from '@/ui/kit/Text';
-import type { TextProps } from '@/ui/kit/Text';
+import { Button } from '@/ui/kit/buttons/Button';
+import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { BackGuard } from '@/ui/kit/screen/BackGuard';
+import { Container } from '@/ui/kit/screen/Container';
+import { Text } from '@/ui/kit/texts/Text';
+import type { TextProps } from '@/ui/kit/texts/Text';
 import { StepButton } from '@/ui/widgets/StepButton';
 
 interface Look {

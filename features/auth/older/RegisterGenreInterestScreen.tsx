@@ -3,12 +3,12 @@ import { Component } from 'react';
 import { postInterest } from '@/core/api/endpoints/accounts';
 import { alertIncomplete } from '@/core/util/alertIncomplete';
 import { WHITE } from '@/core/util/colors';
-import { Form } from '@/ui/kit/Form';
-import { InputText } from '@/ui/kit/InputText';
-import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import type { GetParam } from '@/ui/kit/screenProps';
-import { sendForm } from '@/ui/kit/sendForm';
+import { InputText } from '@/ui/kit/fields/InputText';
+import { Form } from '@/ui/kit/forms/Form';
+import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
+import { sendForm } from '@/ui/kit/screen/sendForm';
 import { GENRES } from '@/ui/widgets/pickers/pickSources';
 
 import { takeInFinished } from './enterApp';

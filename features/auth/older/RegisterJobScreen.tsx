@@ -3,9 +3,9 @@ import { Component } from 'react';
 import { postRegisterMusicIndustry } from '@/core/api/endpoints/accounts';
 import type { Job } from '@/core/api/records/userRecord';
 import { alertIncomplete } from '@/core/util/alertIncomplete';
-import { memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import { sendForm } from '@/ui/kit/sendForm';
+import { memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { sendForm } from '@/ui/kit/screen/sendForm';
 import { JobFields } from '@/ui/widgets/pickers/JobFields';
 
 import { OlderPage } from './OlderPage';

@@ -13,16 +13,16 @@ import {
   LIGHT_TEAL, LIPSTICK, LIPSTICK_LIGHT, ORANGE_BRIGHT, PALE_BLUE_TWO, RED_GOOGLE, SHIP_GREY, TEAL, WHITE,
 } from '@/core/util/colors';
 import { WP1, WP2, WP3, WP4 } from '@/core/util/sizes';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
-import { Icon } from '@/ui/kit/Icon';
-import { IconTextLink } from '@/ui/kit/IconTextLink';
-import { InputTextLight } from '@/ui/kit/InputTextLight';
-import { memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import { PickField } from '@/ui/kit/PickField';
-import type { GetParam } from '@/ui/kit/screenProps';
-import { sendForm } from '@/ui/kit/sendForm';
-import { Text } from '@/ui/kit/Text';
+import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
+import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import { PickField } from '@/ui/kit/fields/PickField';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
+import { sendForm } from '@/ui/kit/screen/sendForm';
+import { Text } from '@/ui/kit/texts/Text';
 import { FurtherJobs } from '@/ui/widgets/pickers/FurtherJobs';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
 import { JobFields } from '@/ui/widgets/pickers/JobFields';

@@ -6,11 +6,11 @@ import { alertIncomplete } from '@/core/util/alertIncomplete';
 import { WHITE } from '@/core/util/colors';
 import { readId, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
-import { InputText } from '@/ui/kit/InputText';
-import { memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import type { GetParam } from '@/ui/kit/screenProps';
-import { sendForm } from '@/ui/kit/sendForm';
+import { InputText } from '@/ui/kit/fields/InputText';
+import { memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
+import { sendForm } from '@/ui/kit/screen/sendForm';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
 
 import { OlderPage } from './OlderPage';

@@ -2,12 +2,12 @@ import { Component } from 'react';
 
 import { postRegister_v2 } from '@/core/api/endpoints/accounts';
 import { HP2 } from '@/core/util/sizes';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import { Form } from '@/ui/kit/Form';
-import { InputTextLight } from '@/ui/kit/InputTextLight';
-import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
-import { sendForm } from '@/ui/kit/sendForm';
-import { Spacer } from '@/ui/kit/Spacer';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import { Form } from '@/ui/kit/forms/Form';
+import { Spacer } from '@/ui/kit/layout/Spacer';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
+import { sendForm } from '@/ui/kit/screen/sendForm';
 
 import { finishSignIn } from '../finishSignIn';
 import { OlderPage } from './OlderPage';

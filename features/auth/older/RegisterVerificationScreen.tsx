@@ -5,11 +5,11 @@ import { postVerificationLink } from '@/core/api/endpoints/accounts';
 import { alertMessage } from '@/core/util/alertMessage';
 import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { HP2 } from '@/core/util/sizes';
-import { memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
-import { sendForm } from '@/ui/kit/sendForm';
-import { Text } from '@/ui/kit/Text';
+import { memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import { sendForm } from '@/ui/kit/screen/sendForm';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { countDown } from '../countDown';
 import { watchEmail } from '../watchEmail';

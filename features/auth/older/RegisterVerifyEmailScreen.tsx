@@ -3,11 +3,11 @@ import { Component } from 'react';
 import { mailboxOf } from '@/core/services/goToMailbox';
 import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
 import { WHITE } from '@/core/util/colors';
-import { memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import { onReturn } from '@/ui/kit/onReturn';
-import type { ScreenNavigation } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import { memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { onReturn } from '@/ui/kit/screen/onReturn';
+import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { watchEmail } from '../watchEmail';
 import { OlderPage } from './OlderPage';

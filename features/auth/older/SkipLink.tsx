@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { WP4 } from '@/core/util/sizes';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   text: string;

@@ -4,7 +4,7 @@ import { removeLocalStorage } from '@/core/storage/localStorage';
 import { authDispatcher } from '@/core/store/auth';
 import { appStore } from '@/core/store/store';
 import type { Id } from '@/core/util/read';
-import type { ScreenNavigation } from '@/ui/kit/screenProps';
+import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 
 /** After the last step of an older registration the app knows the finished member. */
 export function takeInFinished(id_user: Id): void {

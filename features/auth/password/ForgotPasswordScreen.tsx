@@ -9,9 +9,9 @@ import { setLocalStorage } from '@/core/storage/localStorage';
 import { alertMessage } from '@/core/util/alertMessage';
 import { isEmailValid } from '@/core/util/checks';
 import { WP4 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
 import { EmailField } from '../EmailField';
 import { MessageDialog } from './MessageDialog';

@@ -5,11 +5,11 @@ import { postInputForgotPassword } from '@/core/api/endpoints/accounts';
 import { alertIncomplete } from '@/core/util/alertIncomplete';
 import { WHITE } from '@/core/util/colors';
 import { HP20, WP10 } from '@/core/util/sizes';
-import { CodeConfirmationInput } from '@/ui/kit/CodeConfirmationInput';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import { Form } from '@/ui/kit/Form';
-import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
-import { sendForm } from '@/ui/kit/sendForm';
+import { CodeConfirmationInput } from '@/ui/kit/fields/CodeConfirmationInput';
+import { Form } from '@/ui/kit/forms/Form';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screen/screenProps';
+import { sendForm } from '@/ui/kit/screen/sendForm';
 
 import { OlderPage } from '../older/OlderPage';
 

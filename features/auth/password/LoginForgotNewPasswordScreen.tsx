@@ -5,11 +5,11 @@ import { NavigationService } from '@/core/services/navigationService';
 import { alertIncomplete } from '@/core/util/alertIncomplete';
 import { alertMessage } from '@/core/util/alertMessage';
 import { HP20 } from '@/core/util/sizes';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import { Form } from '@/ui/kit/Form';
-import { InputText } from '@/ui/kit/InputText';
-import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
-import { sendForm } from '@/ui/kit/sendForm';
+import { InputText } from '@/ui/kit/fields/InputText';
+import { Form } from '@/ui/kit/forms/Form';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screen/screenProps';
+import { sendForm } from '@/ui/kit/screen/sendForm';
 
 import { OlderPage } from '../older/OlderPage';
 

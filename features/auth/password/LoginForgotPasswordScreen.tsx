@@ -3,11 +3,11 @@ import { Component } from 'react';
 import { postForgotPassword } from '@/core/api/endpoints/accounts';
 import { alertIncomplete } from '@/core/util/alertIncomplete';
 import { HP20 } from '@/core/util/sizes';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import { Form } from '@/ui/kit/Form';
-import { InputText } from '@/ui/kit/InputText';
-import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
-import { sendForm } from '@/ui/kit/sendForm';
+import { InputText } from '@/ui/kit/fields/InputText';
+import { Form } from '@/ui/kit/forms/Form';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
+import { sendForm } from '@/ui/kit/screen/sendForm';
 
 import { OlderPage } from '../older/OlderPage';
 

@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 
 import { SHIP_GREY, TOMATO } from '@/core/util/colors';
 import { WP4 } from '@/core/util/sizes';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { PopupDialog } from './PopupDialog';
 import type { PopupDialogProps } from './PopupDialog';

@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 
 import { NAVY_DARK, WHITE } from '@/core/util/colors';
 import { HP5, WP5, WP8 } from '@/core/util/sizes';
-import { Container } from '@/ui/kit/Container';
-import { Text } from '@/ui/kit/Text';
+import { Container } from '@/ui/kit/screen/Container';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { AuthHeader } from '../AuthHeader';
 import { KeyboardReport } from '../KeyboardReport';

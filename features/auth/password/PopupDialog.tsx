@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { GREY, PALE_BLUE_TWO, PALE_GREY, SHIP_GREY, TOMATO, WHITE } from '@/core/util/colors';
 import { WP2, WP3 } from '@/core/util/sizes';
-import { Sheet } from '@/ui/kit/Sheet';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Sheet } from '@/ui/kit/sheets/Sheet';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface PopupOption {
   text: string;

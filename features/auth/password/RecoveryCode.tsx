@@ -8,11 +8,11 @@ import { alertMessage } from '@/core/util/alertMessage';
 import { isEmailValid } from '@/core/util/checks';
 import { SHIP_GREY } from '@/core/util/colors';
 import { HP5, WP1 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { authStyles } from '@/ui/kit/authStyles';
-import { CodeConfirmationInput } from '@/ui/kit/CodeConfirmationInput';
-import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { authStyles } from '@/ui/kit/fields/authStyles';
+import { CodeConfirmationInput } from '@/ui/kit/fields/CodeConfirmationInput';
+import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { MessageDialog } from './MessageDialog';
 

@@ -3,12 +3,12 @@ import { Component } from 'react';
 import { KEY_FORGOT_PASSWROD_EMAIL } from '@/core/storage/keys';
 import { getLocalStorage } from '@/core/storage/localStorage';
 import { NAVY_DARK } from '@/core/util/colors';
-import { authStyles } from '@/ui/kit/authStyles';
-import { BackGuard } from '@/ui/kit/BackGuard';
-import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import { authStyles } from '@/ui/kit/fields/authStyles';
+import { BackGuard } from '@/ui/kit/screen/BackGuard';
+import { Container } from '@/ui/kit/screen/Container';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { KeyboardReport } from '../KeyboardReport';
 import { RegisterStepLayout } from '../register/RegisterStepLayout';

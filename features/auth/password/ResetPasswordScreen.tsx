@@ -10,12 +10,12 @@ import { isEmailValid } from '@/core/util/checks';
 import { SHIP_GREY } from '@/core/util/colors';
 import { HP5, WP4 } from '@/core/util/sizes';
 import { STANDARD_ALERT } from '@/core/util/standardAlert';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { BackGuard } from '@/ui/kit/BackGuard';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import { InfoDialog } from '@/ui/kit/InfoDialog';
-import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
+import { BackGuard } from '@/ui/kit/screen/BackGuard';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { AuthField } from '../AuthField';
 import { MessageDialog } from './MessageDialog';

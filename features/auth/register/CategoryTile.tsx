@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { REDDISH, WHITE } from '@/core/util/colors';
 import { hexToRGB } from '@/core/util/hexToRGB';
 import { WP25, WP40 } from '@/core/util/sizes';
-import { authStyles } from '@/ui/kit/authStyles';
-import { Image } from '@/ui/kit/Image';
-import { LinearGradient } from '@/ui/kit/LinearGradient';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { authStyles } from '@/ui/kit/fields/authStyles';
+import { Image } from '@/ui/kit/pictures/Image';
+import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
+import { Text } from '@/ui/kit/texts/Text';
 
 const TICK = require('@/assets/icons/successWhite.png');
 const VEIL = hexToRGB(REDDISH, 0.75);

@@ -1,7 +1,7 @@
 import type { Outcome } from '@/core/api/envelope';
 import { GREEN_30, RED_GOOGLE } from '@/core/util/colors';
-import { Text } from '@/ui/kit/Text';
-import { TickRow } from '@/ui/kit/TickRow';
+import { TickRow } from '@/ui/kit/fields/TickRow';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { AuthField } from '../AuthField';
 

@@ -6,8 +6,8 @@ import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { isTabletOrIpad } from '@/core/util/screenShape';
 import { WP15, WP25 } from '@/core/util/sizes';
-import { authStyles } from '@/ui/kit/authStyles';
-import { Image } from '@/ui/kit/Image';
+import { authStyles } from '@/ui/kit/fields/authStyles';
+import { Image } from '@/ui/kit/pictures/Image';
 import { PhotoOptionsSheet } from '@/ui/widgets/photo/PhotoOptionsSheet';
 
 const PERSON = require('@/assets/icons/default_avatar.png');

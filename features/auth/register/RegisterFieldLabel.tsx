@@ -1,7 +1,7 @@
 import { PALE_LIGHT_BLUE_TWO, SHIP_GREY } from '@/core/util/colors';
 import { WP1 } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
-import { Text } from '@/ui/kit/Text';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   /** The texts of a list stand in one line. */

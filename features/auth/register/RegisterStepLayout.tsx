@@ -7,9 +7,9 @@ import { isBrowser } from '@/core/platform/system';
 import type { RootState } from '@/core/store/rootReducer';
 import { NAVY_DARK } from '@/core/util/colors';
 import { WP2, WP4, WP8 } from '@/core/util/sizes';
-import { authStyles } from '@/ui/kit/authStyles';
-import { Divider } from '@/ui/kit/Divider';
-import { Text } from '@/ui/kit/Text';
+import { authStyles } from '@/ui/kit/fields/authStyles';
+import { Divider } from '@/ui/kit/layout/Divider';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { RegisterAvatarPicker } from './RegisterAvatarPicker';
 

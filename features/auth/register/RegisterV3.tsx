@@ -16,12 +16,12 @@ import { appStore } from '@/core/store/store';
 import { PALE_WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { STANDARD_ALERT } from '@/core/util/standardAlert';
-import { authStyles } from '@/ui/kit/authStyles';
-import { BackGuard } from '@/ui/kit/BackGuard';
-import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import { HeaderNormal } from '@/ui/kit/HeaderNormal';
-import type { EnhancedScreenProps } from '@/ui/kit/screenProps';
+import { authStyles } from '@/ui/kit/fields/authStyles';
+import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
+import { BackGuard } from '@/ui/kit/screen/BackGuard';
+import { Container } from '@/ui/kit/screen/Container';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { StepPager } from '@/ui/kit/StepPager';
 import { SplashView } from '@/ui/widgets/SplashPicture';
 

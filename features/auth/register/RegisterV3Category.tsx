@@ -14,8 +14,8 @@ import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import type { Id } from '@/core/util/read';
 import { WP2, WP25, WP4, WP40, WP8 } from '@/core/util/sizes';
-import { LoadedView } from '@/ui/kit/LoadedView';
-import { Skeleton } from '@/ui/kit/Skeleton';
+import { LoadedView } from '@/ui/kit/states/LoadedView';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
 
 import { AuthField } from '../AuthField';
 import { CategoryTile } from './CategoryTile';

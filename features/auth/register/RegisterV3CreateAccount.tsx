@@ -10,7 +10,7 @@ import type { RootState } from '@/core/store/rootReducer';
 import { alertMessage } from '@/core/util/alertMessage';
 import { isEmailValid } from '@/core/util/checks';
 import type { Id } from '@/core/util/read';
-import { ActionPopup } from '@/ui/kit/ActionPopup';
+import { ActionPopup } from '@/ui/kit/dialogs/ActionPopup';
 
 import { AuthField } from '../AuthField';
 import { EmailField } from '../EmailField';

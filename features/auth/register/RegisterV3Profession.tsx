@@ -10,8 +10,8 @@ import { GUN_METAL } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
-import { PickField } from '@/ui/kit/PickField';
-import { TickRow } from '@/ui/kit/TickRow';
+import { PickField } from '@/ui/kit/fields/PickField';
+import { TickRow } from '@/ui/kit/fields/TickRow';
 import { COMPANIES, JOBS } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 

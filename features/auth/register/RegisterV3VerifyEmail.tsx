@@ -8,8 +8,8 @@ import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { PALE_BLUE, REDDISH, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { HP5, WP1, WP4, WP6 } from '@/core/util/sizes';
-import { ActionPopup } from '@/ui/kit/ActionPopup';
-import { Image } from '@/ui/kit/Image';
+import { ActionPopup } from '@/ui/kit/dialogs/ActionPopup';
+import { Image } from '@/ui/kit/pictures/Image';
 
 import { countDown } from '../countDown';
 import { QuestionLink } from '../QuestionLink';

@@ -3,7 +3,7 @@ import { connect } from 'react-redux';
 
 import { registerDispatcher } from '@/core/store/register';
 import { HP12, WP6 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
+import { Image } from '@/ui/kit/pictures/Image';
 
 import { RegisterStepLayout } from './RegisterStepLayout';
 import { StepButtons } from './StepButtons';

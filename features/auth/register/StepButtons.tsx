@@ -8,8 +8,8 @@ import type { RootState } from '@/core/store/rootReducer';
 import { SHIP_GREY } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
+import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 
 import { sendStep } from './sendStep';
 import { STEP } from './steps';

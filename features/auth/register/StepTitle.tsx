@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { NAVY_DARK, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP6 } from '@/core/util/sizes';
-import { Text } from '@/ui/kit/Text';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   title: string;

@@ -6,10 +6,10 @@ import { GUN_METAL, PALE_BLUE_TWO, SHIP_GREY } from '@/core/util/colors';
 import { isRecent } from '@/core/util/dates';
 import { WP1, WP12, WP2, WP35, WP4, WP5, WP95 } from '@/core/util/sizes';
 import { wordsOfHtml } from '@/core/util/wordsOfHtml';
-import { Image } from '@/ui/kit/Image';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Image } from '@/ui/kit/pictures/Image';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 const NEW = require('@/assets/icons/labelNew.png');
 

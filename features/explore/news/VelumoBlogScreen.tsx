@@ -6,10 +6,10 @@ import { isAccepted } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { paging } from '@/core/util/paging';
 import type { PagedRows } from '@/core/util/paging';
-import { Container } from '@/ui/kit/Container';
-import { List } from '@/ui/kit/List';
-import { memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { List } from '@/ui/kit/lists/List';
+import { Container } from '@/ui/kit/screen/Container';
+import { memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 
 import { BlogListItem } from './BlogListItem';
 

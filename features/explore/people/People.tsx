@@ -6,10 +6,10 @@ import type { FollowEntry } from '@/core/api/records/followEntry';
 import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { WP2, WP3 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
-import { Avatar } from '@/ui/kit/Avatar';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Avatar } from '@/ui/kit/pictures/Avatar';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   user: FollowEntry;

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { PALE_BLUE, SHIP_GREY } from '@/core/util/colors';
 import { WP2, WP4 } from '@/core/util/sizes';
-import { Text } from '@/ui/kit/Text';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   /** Where the strip begins; "end" for its last filter. */

@@ -5,10 +5,10 @@ import type { FollowEntry } from '@/core/api/records/followEntry';
 import { SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP4, WP5 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
-import { Icon } from '@/ui/kit/Icon';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 import { ArtistCard } from '../spotlight/ArtistCard';

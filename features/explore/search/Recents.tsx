@@ -9,9 +9,9 @@ import { searchActions } from '@/core/store/search';
 import { GUN_METAL, SHIP_GREY_CALM } from '@/core/util/colors';
 import { WP2, WP4, WP5 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
-import { Icon } from '@/ui/kit/Icon';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Text } from '@/ui/kit/texts/Text';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 interface Props {

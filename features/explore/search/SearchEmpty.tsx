@@ -4,8 +4,8 @@ import { useSelector } from 'react-redux';
 import type { RootState } from '@/core/store/rootReducer';
 import { SHIP_GREY } from '@/core/util/colors';
 import { WP20, WP4 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 const MAGNIFIER = require('@/assets/images/emptyMagnifier.png');
 

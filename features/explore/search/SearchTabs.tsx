@@ -1,4 +1,4 @@
-import { CustomTabBar } from '@/ui/kit/CustomTabBar';
+import { CustomTabBar } from '@/ui/kit/tabs/CustomTabBar';
 
 import { TABS } from './searchTables';
 import type { TabType } from './searchTables';

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import { WP2, WP20, WP3, WP30, WP40, WP5 } from '@/core/util/sizes';
-import { Skeleton } from '@/ui/kit/Skeleton';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { FollowItem } from '@/ui/widgets/people/FollowItem';
 
 import { ExploreArtistItem } from '../ExploreArtistItem';

@@ -4,13 +4,13 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import { SHIP_GREY_CALM, SHIP_GREY } from '@/core/util/colors';
 import { restrictedAction } from '@/core/util/restrictedAction';
 import { WP1, WP2, WP3 } from '@/core/util/sizes';
-import { HeaderIcon } from '@/ui/kit/HeaderIcon';
-import { Icon } from '@/ui/kit/Icon';
-import { MenuButton } from '@/ui/kit/MenuButton';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
-import { Tinted } from '@/ui/kit/Tinted';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { HeaderIcon } from '@/ui/kit/headers/HeaderIcon';
+import { MenuButton } from '@/ui/kit/menus/MenuButton';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Tinted } from '@/ui/kit/pictures/Tinted';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { ArtistSpotlightMenus } from './artistSpotlightMenus';
 

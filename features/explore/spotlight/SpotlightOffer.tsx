@@ -3,11 +3,11 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import type { FeatureAbout } from '@/core/api/records/featureAbout';
 import { REDDISH, WHITE } from '@/core/util/colors';
-import { HEADER } from '@/ui/kit/sharedStyles';
 import { WP100, WP2, WP3, WP4, WP50 } from '@/core/util/sizes';
-import { Button } from '@/ui/kit/Button';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
+import { Button } from '@/ui/kit/buttons/Button';
+import { HEADER } from '@/ui/kit/layout/sharedStyles';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   about: FeatureAbout | undefined;

@@ -6,10 +6,10 @@ import type { Journey } from '@/core/api/records/journey';
 import { inRows } from '@/core/util/inRows';
 import type { Id } from '@/core/util/read';
 import { WP100, WP4 } from '@/core/util/sizes';
-import { Carousel } from '@/ui/kit/Carousel';
-import { Divider } from '@/ui/kit/Divider';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Divider } from '@/ui/kit/layout/Divider';
+import { Carousel } from '@/ui/kit/lists/Carousel';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { SongItem } from '@/ui/widgets/song/SongItem';
 
 import { ArtistCard } from './ArtistCard';

@@ -1,3 +1,3 @@
-import { FEEDBACK_ROW, featureMenu } from '@/ui/kit/featureMenu';
+import { FEEDBACK_ROW, featureMenu } from '@/ui/kit/menus/featureMenu';
 
 export const ArtistSpotlightMenus = featureMenu([FEEDBACK_ROW]);

@@ -1,6 +1,6 @@
 import { postProfileUpdateAbout } from '@/core/api/endpoints/members';
 import { alertIncomplete } from '@/core/util/alertIncomplete';
-import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 
 import { CROSS, olderEditor } from './olderEditor';
 

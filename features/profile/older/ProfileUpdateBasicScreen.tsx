@@ -1,7 +1,7 @@
 import { postProfileUpdateBasic } from '@/core/api/endpoints/members';
 import { formatDate, parseDate } from '@/core/util/dateText';
-import { InputDate } from '@/ui/kit/InputDate';
-import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { InputDate } from '@/ui/kit/fields/InputDate';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 
 import { CROSS, olderEditor } from './olderEditor';
 

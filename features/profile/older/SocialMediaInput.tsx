@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { SHIP_GREY_CALM } from '@/core/util/colors';
 import { WP3 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import { Icon } from '@/ui/kit/pictures/Icon';
 
 interface Props {
   /** A glyph of the Material Community font. */

@@ -11,15 +11,15 @@ import { authDispatcher } from '@/core/store/auth';
 import { appStore } from '@/core/store/store';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
-import { Container } from '@/ui/kit/Container';
-import { Form } from '@/ui/kit/Form';
-import type { FormRenderProps } from '@/ui/kit/Form';
-import { FormPage } from '@/ui/kit/FormPage';
-import { LoadedView } from '@/ui/kit/LoadedView';
-import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import type { GetParam } from '@/ui/kit/screenProps';
-import { sendForm } from '@/ui/kit/sendForm';
+import { Form } from '@/ui/kit/forms/Form';
+import type { FormRenderProps } from '@/ui/kit/forms/Form';
+import { FormPage } from '@/ui/kit/forms/FormPage';
+import { Container } from '@/ui/kit/screen/Container';
+import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
+import { sendForm } from '@/ui/kit/screen/sendForm';
+import { LoadedView } from '@/ui/kit/states/LoadedView';
 
 interface Kind<Values extends object, Body> extends Pick<ComponentProps<typeof FormPage>, 'back' | 'isSectioned'> {
   title: string;

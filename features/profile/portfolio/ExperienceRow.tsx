@@ -5,11 +5,11 @@ import type { Journey } from '@/core/api/records/journey';
 import { GUN_METAL, PALE_BLUE_TWO, REDDISH, REDDISH_LIGHT, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP05, WP1, WP105, WP2, WP25, WP3, WP4, WP6 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { MenuOptions } from '@/ui/kit/MenuOptions';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   experience: Journey;

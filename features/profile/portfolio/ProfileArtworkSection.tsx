@@ -9,9 +9,9 @@ import { BLACK50, PALE_GREY, WHITE } from '@/core/util/colors';
 import { firstName } from '@/core/util/firstName';
 import type { Id } from '@/core/util/read';
 import { WP100, WP2, WP4 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 import { ArtworkDeletion } from '@/ui/widgets/portfolio/ArtworkMenu';
 
 import { ProfileSection } from '../ProfileSection';

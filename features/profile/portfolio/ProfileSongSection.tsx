@@ -5,7 +5,7 @@ import type { Journey } from '@/core/api/records/journey';
 import { firstName } from '@/core/util/firstName';
 import type { Id } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { SongItem } from '@/ui/widgets/song/SongItem';
 
 import { ProfileSection } from '../ProfileSection';

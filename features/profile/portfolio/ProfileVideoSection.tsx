@@ -3,7 +3,7 @@ import { PureComponent } from 'react';
 import type { Journey } from '@/core/api/records/journey';
 import { firstName } from '@/core/util/firstName';
 import type { Id } from '@/core/util/read';
-import { List } from '@/ui/kit/List';
+import { List } from '@/ui/kit/lists/List';
 import { VideoItem } from '@/ui/widgets/portfolio/VideoItem';
 
 import { ProfileSection } from '../ProfileSection';

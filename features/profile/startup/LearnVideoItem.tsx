@@ -6,11 +6,11 @@ import { GUN_METAL, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP05, WP1, WP100, WP2, WP30, WP4, WP5, WP6 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
-import { Image } from '@/ui/kit/Image';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   /** Missing while the first ones are on their way. */

@@ -1,6 +1,6 @@
-import type { NavigatorProps } from '@/ui/kit/enhancedNavigation';
-import { FormSection } from '@/ui/kit/FormSection';
-import { InputTextLight } from '@/ui/kit/InputTextLight';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import { FormSection } from '@/ui/kit/forms/FormSection';
+import type { NavigatorProps } from '@/ui/kit/screen/enhancedNavigation';
 import { JOBS } from '@/ui/widgets/pickers/pickSources';
 
 import { ProfileEditor } from '../ProfileEditor';

@@ -2,9 +2,9 @@ import { StyleSheet } from 'react-native';
 
 import { PALE_BLUE_TWO } from '@/core/util/colors';
 import { WP4, WP6 } from '@/core/util/sizes';
-import { Divider } from '@/ui/kit/Divider';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Divider } from '@/ui/kit/layout/Divider';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { StartupProfileProgressCard } from './StartupProfileProgressCard';
 import { StartupTab } from './StartupTab';

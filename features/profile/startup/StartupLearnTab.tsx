@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { WP4 } from '@/core/util/sizes';
-import { EmptyV3 } from '@/ui/kit/EmptyV3';
+import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 
 import { LEARN_TAB_ITEM, VIDEO } from './learnTabItem';
 import { StartupLearnTile } from './StartupLearnTile';

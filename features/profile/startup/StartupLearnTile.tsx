@@ -2,11 +2,11 @@ import { StyleSheet } from 'react-native';
 
 import { WHITE } from '@/core/util/colors';
 import { WP2, WP44 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import { LinearGradient } from '@/ui/kit/LinearGradient';
-import { LINEAR_TYPE } from '@/ui/kit/sharedStyles';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { LINEAR_TYPE } from '@/ui/kit/layout/sharedStyles';
+import { Image } from '@/ui/kit/pictures/Image';
+import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { LEARN_TAB_ITEM } from './learnTabItem';
 

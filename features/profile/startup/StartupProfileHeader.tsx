@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { GUN_METAL, PALE_BLUE_TWO, SHIP_GREY_CALM } from '@/core/util/colors';
 import { HP1, HP6, WP1, WP100, WP3, WP5 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { FollowCounts } from '../FollowCounts';
 import { ProfileAvatar } from '../ProfileAvatar';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { GUN_METAL, PALE_WHITE } from '@/core/util/colors';
 import { WP4, WP6 } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
-import { Text } from '@/ui/kit/Text';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   title: string;

@@ -4,10 +4,10 @@ import type { LuckyTovoHome } from '@/core/api/records/luckyTovo';
 import { GUN_METAL, PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { daysRemaining } from '@/core/util/dates';
 import { WP1, WP3, WP35, WP4, WP60 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { Text } from '@/ui/kit/Text';
+import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { ProgrammeInfoCarousel } from './ProgrammeInfoCarousel';
 

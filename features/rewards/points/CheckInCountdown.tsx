@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { PALE_SALMON20, RED_GOOGLE } from '@/core/util/colors';
 import { WP05, WP1, WP105 } from '@/core/util/sizes';
-import { Text } from '@/ui/kit/Text';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { nextMidnight, timeLeft } from './countdown';
 import { useClock } from './useClock';

@@ -6,11 +6,11 @@ import {
   GREEN_DARK, LIPSTICK_TWO, MELON, ORANGE_YELLOW, PALE_GREY_THREE, PALE_LIGHT_BLUE_TWO, PALE_SALMON, REDDISH, SHIP_GREY, WHITE,
 } from '@/core/util/colors';
 import { WP05, WP1, WP10, WP11, WP3, WP4 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { LinearGradient } from '@/ui/kit/LinearGradient';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { Text } from '@/ui/kit/Text';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
+import { Text } from '@/ui/kit/texts/Text';
 
 const CHECKED = { ring: [MELON, ORANGE_YELLOW], disc: [REDDISH, LIPSTICK_TWO], text: PALE_SALMON };
 const OPEN = { ring: [PALE_GREY_THREE], disc: [PALE_GREY_THREE], text: PALE_LIGHT_BLUE_TWO };

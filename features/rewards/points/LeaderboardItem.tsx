@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { GREEN_DARK, GUN_METAL, RED_GOOGLE, WHITE } from '@/core/util/colors';
 import { WP1, WP2, WP3, WP35, WP4, WP40 } from '@/core/util/sizes';
-import { Avatar } from '@/ui/kit/Avatar';
-import { Icon } from '@/ui/kit/Icon';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { Text } from '@/ui/kit/Text';
+import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
+import { Avatar } from '@/ui/kit/pictures/Avatar';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { PointValue } from './PointValue';
 import { RankBadge } from './RankBadge';

@@ -1,6 +1,6 @@
 import type { LeaderboardEntry } from '@/core/api/records/luckyTovo';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { LeaderboardItem } from './LeaderboardItem';
 

@@ -8,10 +8,10 @@ import type { LeaderboardEntry, OwnStanding } from '@/core/api/records/luckyTovo
 import { paging } from '@/core/util/paging';
 import type { PagedRows } from '@/core/util/paging';
 import { WP1, WP4, WP5 } from '@/core/util/sizes';
-import { Container } from '@/ui/kit/Container';
-import { List } from '@/ui/kit/List';
-import { memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { List } from '@/ui/kit/lists/List';
+import { Container } from '@/ui/kit/screen/Container';
+import { memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 import { LeaderboardItem } from './LeaderboardItem';

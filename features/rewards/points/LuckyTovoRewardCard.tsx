@@ -5,12 +5,12 @@ import type { LuckyTovoReward } from '@/core/api/records/luckyTovoReward';
 import { GUN_METAL, PALE_GREY, TOMATO, WHITE } from '@/core/util/colors';
 import { WP1, WP2, WP40 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
-import { Badge } from '@/ui/kit/Badge';
-import { Image } from '@/ui/kit/Image';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Badge } from '@/ui/kit/layout/Badge';
+import { Image } from '@/ui/kit/pictures/Image';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { PointValue } from './PointValue';
 

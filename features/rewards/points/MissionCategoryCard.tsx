@@ -4,9 +4,9 @@ import { StyleSheet } from 'react-native';
 import type { LuckyTovoMissionCategory } from '@/core/api/records/luckyTovoMission';
 import { PALE_GREY } from '@/core/util/colors';
 import { WP44 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
 
 interface Props {
   /** Missing while it loads. */

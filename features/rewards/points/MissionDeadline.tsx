@@ -1,6 +1,6 @@
-import { dayjs } from '@/core/util/dayjs';
 import { GUN_METAL } from '@/core/util/colors';
-import { Text } from '@/ui/kit/Text';
+import { dayjs } from '@/core/util/dayjs';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { remainingText } from './countdown';
 import { useClock } from './useClock';

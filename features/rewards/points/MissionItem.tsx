@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import type { LuckyTovoMission } from '@/core/api/records/luckyTovoMission';
 import { GREEN_DARK, GUN_METAL, PALE_BLUE_TWO, RED_GOOGLE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP1, WP2, WP3, WP35, WP4, WP40, WP6 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { isComplete } from './isComplete';
 import { PointValue } from './PointValue';

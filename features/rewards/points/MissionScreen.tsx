@@ -8,15 +8,15 @@ import { GUN_METAL, PALE_WHITE, SHIP_GREY } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
 import { WP1, WP4, WP40, WP6 } from '@/core/util/sizes';
-import { Container } from '@/ui/kit/Container';
-import { LoadedView } from '@/ui/kit/LoadedView';
-import { memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import { MessageBar } from '@/ui/kit/MessageBar';
-import { onReturn } from '@/ui/kit/onReturn';
-import type { GetParam, ScreenNavigation } from '@/ui/kit/screenProps';
-import { Tabs } from '@/ui/kit/Tabs';
-import { Text } from '@/ui/kit/Text';
+import { Container } from '@/ui/kit/screen/Container';
+import { memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { MessageBar } from '@/ui/kit/screen/MessageBar';
+import { onReturn } from '@/ui/kit/screen/onReturn';
+import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import { LoadedView } from '@/ui/kit/states/LoadedView';
+import { Tabs } from '@/ui/kit/tabs/Tabs';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { MissionCategoryCard } from './MissionCategoryCard';
 

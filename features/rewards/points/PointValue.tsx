@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { PUMPKIN_DARK, SHIP_GREY } from '@/core/util/colors';
 import { WP1 } from '@/core/util/sizes';
 import type { FontSize, IconSize } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Text } from '@/ui/kit/Text';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   value?: string;

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import type { LuckyTovoHome } from '@/core/api/records/luckyTovo';
 import { PALE_BLUE, REDDISH, SHIP_GREY, TOMATO, WHITE } from '@/core/util/colors';
 import { WP10, WP100, WP2, WP4 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { LeaderboardItem } from './LeaderboardItem';
 

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { SHIP_GREY } from '@/core/util/colors';
 import { toNormalDate } from '@/core/util/dates';
 import { WP100, WP2, WP4 } from '@/core/util/sizes';
-import { Carousel } from '@/ui/kit/Carousel';
-import { Text } from '@/ui/kit/Text';
+import { Carousel } from '@/ui/kit/lists/Carousel';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   endDate: string;

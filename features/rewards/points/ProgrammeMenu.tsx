@@ -3,10 +3,10 @@ import { createRef, PureComponent } from 'react';
 import { paymentDispatcher } from '@/core/store/payment';
 import { appStore } from '@/core/store/store';
 import { ORANGE_BRIGHT } from '@/core/util/colors';
-import { HeaderIcon } from '@/ui/kit/HeaderIcon';
-import { MenuOptions } from '@/ui/kit/MenuOptions';
-import type { MenuOptionItem } from '@/ui/kit/MenuOptions';
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import { HeaderIcon } from '@/ui/kit/headers/HeaderIcon';
+import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
+import type { MenuOptionItem } from '@/ui/kit/menus/MenuOptions';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { ABOUT_PROGRAMME, PROGRAMME_TERMS } from './programmeTexts';
 import { TextListModal } from './TextListModal';

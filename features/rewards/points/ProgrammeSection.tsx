@@ -4,7 +4,7 @@ import type { LayoutChangeEvent } from 'react-native';
 
 import { PALE_BLUE, SHIP_GREY } from '@/core/util/colors';
 import { WP3, WP4, WP5 } from '@/core/util/sizes';
-import { Text } from '@/ui/kit/Text';
+import { Text } from '@/ui/kit/texts/Text';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 interface Props<R> {

@@ -6,9 +6,9 @@ import {
   WHITE,
 } from '@/core/util/colors';
 import { WP05, WP1, WP2 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { LinearGradient } from '@/ui/kit/LinearGradient';
-import { Text } from '@/ui/kit/Text';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
+import { Text } from '@/ui/kit/texts/Text';
 
 /** From left to right, by the last place that each stands for. */
 const RANGES: readonly { upTo: number; colors: readonly [string, string] }[] = [

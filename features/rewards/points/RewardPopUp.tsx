@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import type { PictureSource } from '@/core/platform/picture';
 import { GREY80, GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP5, WP85 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { Sheet } from '@/ui/kit/Sheet';
-import { Text } from '@/ui/kit/Text';
+import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Sheet } from '@/ui/kit/sheets/Sheet';
+import { Text } from '@/ui/kit/texts/Text';
 
 import type { MessageRun } from './rewardConstants';
 

@@ -2,12 +2,12 @@ import { Component } from 'react';
 
 import { showReviewIfNotYet } from '@/core/services/reviewHelper';
 import { SHIP_GREY } from '@/core/util/colors';
-import { memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import { openAboveFirst } from '@/ui/kit/openAboveFirst';
-import type { ScreenNavigation } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { openAboveFirst } from '@/ui/kit/screen/openAboveFirst';
+import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { ClaimDone } from '../ClaimDone';
 

@@ -3,10 +3,10 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { GUN_METAL, WHITE } from '@/core/util/colors';
 import { HP1, HP40, WP2, WP4, WP5 } from '@/core/util/sizes';
-import { BulletLines } from '@/ui/kit/BulletLines';
-import { MenuLine, MenuRow } from '@/ui/kit/MenuRow';
-import { Sheet } from '@/ui/kit/Sheet';
-import { Text } from '@/ui/kit/Text';
+import { MenuLine, MenuRow } from '@/ui/kit/menus/MenuRow';
+import { Sheet } from '@/ui/kit/sheets/Sheet';
+import { BulletLines } from '@/ui/kit/texts/BulletLines';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   title: string;

@@ -1,5 +1,5 @@
 import { getNotifMappingAction } from '@/core/services/routeMapping';
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { openPlace } from '../openPlace';
 

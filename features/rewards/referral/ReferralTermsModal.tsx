@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { GUN_METAL, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { HP80, WP2, WP3, WP4, WP5, WP6, WP70 } from '@/core/util/sizes';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
-import { Image } from '@/ui/kit/Image';
-import { Modal } from '@/ui/kit/Modal';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Modal } from '@/ui/kit/sheets/Modal';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { referralTerms } from './referralTerms';
 

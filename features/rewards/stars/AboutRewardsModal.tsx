@@ -2,10 +2,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP4, WP5 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { HeaderIcon } from '@/ui/kit/HeaderIcon';
-import { Modal, opensBy } from '@/ui/kit/Modal';
-import { Text } from '@/ui/kit/Text';
+import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { HeaderIcon } from '@/ui/kit/headers/HeaderIcon';
+import { Modal, opensBy } from '@/ui/kit/sheets/Modal';
+import { Text } from '@/ui/kit/texts/Text';
 import { FullSheet, fullPanel } from '@/ui/widgets/pickers/FullSheet';
 
 /** An icon of the header, and the sheet with what the programme is about. */

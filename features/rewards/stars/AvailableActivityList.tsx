@@ -5,11 +5,11 @@ import type { StarActivity } from '@/core/api/records/starRewards';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { thousandSeparator } from '@/core/util/money';
 import { WP1, WP100, WP15, WP3, WP4 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
+import { Image } from '@/ui/kit/pictures/Image';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 import { openRedirect } from './openRedirect';

@@ -4,9 +4,9 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { SHIP_GREY } from '@/core/util/colors';
 import { WP20, WP6 } from '@/core/util/sizes';
 import { speakerDisplayName } from '@/core/util/speakerDisplayName';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
-import { TickIcon } from '@/ui/kit/TickIcon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { TickIcon } from '@/ui/kit/pictures/TickIcon';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { PictureRow } from '../PictureRow';
 import { createClaimList } from './createClaimList';

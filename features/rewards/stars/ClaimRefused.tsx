@@ -1,7 +1,7 @@
 import { REDDISH } from '@/core/util/colors';
-import { ModalMessageView } from '@/ui/kit/ModalMessageView';
-import { openAboveFirst } from '@/ui/kit/openAboveFirst';
-import type { ScreenNavigation } from '@/ui/kit/screenProps';
+import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
+import { openAboveFirst } from '@/ui/kit/screen/openAboveFirst';
+import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 
 interface Props {
   /** Why the service didn't take the claim; missing while it hasn't refused any. */

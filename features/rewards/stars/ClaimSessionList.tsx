@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { appStore } from '@/core/store/store';
 import { voucherDispatcher } from '@/core/store/voucher';
 import { WP90 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
+import { Image } from '@/ui/kit/pictures/Image';
 import { SessionCard } from '@/ui/widgets/SessionCard';
 
 import { createClaimList } from './createClaimList';

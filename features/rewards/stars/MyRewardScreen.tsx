@@ -6,12 +6,12 @@ import type { StarRewardsSummary } from '@/core/api/records/starRewards';
 import { alertMessage } from '@/core/util/alertMessage';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
-import { Container } from '@/ui/kit/Container';
-import { LoadedView } from '@/ui/kit/LoadedView';
-import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import { onReturn } from '@/ui/kit/onReturn';
-import type { ScreenNavigation } from '@/ui/kit/screenProps';
+import { Container } from '@/ui/kit/screen/Container';
+import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { onReturn } from '@/ui/kit/screen/onReturn';
+import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import { LoadedView } from '@/ui/kit/states/LoadedView';
 
 import { AboutRewardsModal } from './AboutRewardsModal';
 import { AvailableActivityList } from './AvailableActivityList';

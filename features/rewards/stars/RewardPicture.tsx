@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import type { StarReward } from '@/core/api/records/starRewards';
 import { PALE_GREY } from '@/core/util/colors';
-import { Image } from '@/ui/kit/Image';
-import { LinearGradient } from '@/ui/kit/LinearGradient';
+import { Image } from '@/ui/kit/pictures/Image';
+import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 
 import { rewardColors } from './stageStyles';
 

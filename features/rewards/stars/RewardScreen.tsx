@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP100, WP2, WP4, WP50 } from '@/core/util/sizes';
-import { AuthButton } from '@/ui/kit/AuthButton';
-import { BottomBar } from '@/ui/kit/BottomBar';
-import { Container } from '@/ui/kit/Container';
-import { HorizontalLine } from '@/ui/kit/HorizontalLine';
-import { leftAsGuest, memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import type { GetParam } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { BottomBar } from '@/ui/kit/buttons/BottomBar';
+import { HorizontalLine } from '@/ui/kit/layout/HorizontalLine';
+import { Container } from '@/ui/kit/screen/Container';
+import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { RewardPicture } from './RewardPicture';
 import { StarClaim } from './StarClaim';

@@ -5,8 +5,8 @@ import type { StarMember, StarReward } from '@/core/api/records/starRewards';
 import { alertMessage } from '@/core/util/alertMessage';
 import { REDDISH } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
-import { ModalMessageView } from '@/ui/kit/ModalMessageView';
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { checkStarClaim } from './checkStarClaim';
 

@@ -5,11 +5,11 @@ import type { StarMember, StarStage } from '@/core/api/records/starRewards';
 import { GUN_METAL, PALE_BLUE_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { thousandSeparator } from '@/core/util/money';
 import { WP1, WP10, WP100, WP15, WP2, WP3, WP4, WP7, WP90 } from '@/core/util/sizes';
-import { HorizontalLine } from '@/ui/kit/HorizontalLine';
-import { Image } from '@/ui/kit/Image';
-import { LinearGradient } from '@/ui/kit/LinearGradient';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
-import { Text } from '@/ui/kit/Text';
+import { HorizontalLine } from '@/ui/kit/layout/HorizontalLine';
+import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
+import { Image } from '@/ui/kit/pictures/Image';
+import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { stageStyle } from './stageStyles';
 

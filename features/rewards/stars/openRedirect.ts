@@ -1,6 +1,6 @@
 import type { StarMember, StarReward } from '@/core/api/records/starRewards';
 import { readTarget } from '@/core/services/routeMapping';
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { openPlace } from '../openPlace';
 

@@ -3,8 +3,8 @@ import { outcomeOf } from '@/core/api/envelope';
 import type { StarReward } from '@/core/api/records/starRewards';
 import { alertMessage } from '@/core/util/alertMessage';
 import type { Id } from '@/core/util/read';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import { sendForm } from '@/ui/kit/sendForm';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { sendForm } from '@/ui/kit/screen/sendForm';
 
 /** iOS shows no dialog until the one before it is gone. */
 const DIALOG_AFTER = 500;

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { GREY, WHITE } from '@/core/util/colors';
 import { WP4, WP6 } from '@/core/util/sizes';
-import { Button } from '@/ui/kit/Button';
-import { Text } from '@/ui/kit/Text';
+import { Button } from '@/ui/kit/buttons/Button';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   question: string;

@@ -5,7 +5,7 @@ import { postFeedback } from '@/core/api/endpoints/settings';
 import { isAccepted } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { alertMessage } from '@/core/util/alertMessage';
-import type { Dispatch } from '@/ui/kit/screenProps';
+import type { Dispatch } from '@/ui/kit/screen/screenProps';
 
 import type { modalContent } from './feedbackModalContent';
 

@@ -8,8 +8,8 @@ import { alertMessage } from '@/core/util/alertMessage';
 import { GREY_CALM_SEMI, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { HP30 } from '@/core/util/sizes';
-import { InputTextLight } from '@/ui/kit/InputTextLight';
-import type { Dispatch } from '@/ui/kit/screenProps';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import type { Dispatch } from '@/ui/kit/screen/screenProps';
 
 import { FeedbackDialog } from './FeedbackDialog';
 

@@ -6,12 +6,12 @@ import { BLUE_LINK, GUN_METAL, PALE_GREY, SHIP_GREY } from '@/core/util/colors';
 import { toAge } from '@/core/util/dates';
 import type { Id } from '@/core/util/read';
 import { WP1, WP2, WP3, WP5 } from '@/core/util/sizes';
-import { Avatar } from '@/ui/kit/Avatar';
-import { Icon } from '@/ui/kit/Icon';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
+import { Avatar } from '@/ui/kit/pictures/Avatar';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { DeleteMenu } from '../post/DeleteMenu';
 import { CommentText } from './CommentText';

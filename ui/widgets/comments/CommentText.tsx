@@ -2,8 +2,8 @@ import { memo } from 'react';
 
 import { BLUE_LINK, GREY } from '@/core/util/colors';
 import { readMentions } from '@/core/util/mentions';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { LinkedText } from '../LinkedText';
 

@@ -15,11 +15,11 @@ import { paging } from '@/core/util/paging';
 import type { PagedRows } from '@/core/util/paging';
 import type { Id } from '@/core/util/read';
 import { HP100, WP4, WP5 } from '@/core/util/sizes';
-import { Divider } from '@/ui/kit/Divider';
-import { List } from '@/ui/kit/List';
-import { ListEnd } from '@/ui/kit/ListEnd';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import { Divider } from '@/ui/kit/layout/Divider';
+import { List } from '@/ui/kit/lists/List';
+import { ListEnd } from '@/ui/kit/lists/ListEnd';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 import type { CommentCalls } from './commentCalls';
 import { CommentComposer } from './CommentComposer';

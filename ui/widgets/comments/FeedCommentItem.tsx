@@ -9,10 +9,10 @@ import { ORANGE_BRIGHT, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { toAge } from '@/core/util/dates';
 import type { Id } from '@/core/util/read';
 import { WP1, WP2, WP3, WP4 } from '@/core/util/sizes';
-import { Avatar } from '@/ui/kit/Avatar';
-import type { Dispatch, NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Avatar } from '@/ui/kit/pictures/Avatar';
+import type { Dispatch, NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { TextName } from '../people/TextName';
 import { CounterButton } from '../post/CounterButton';

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { PALE_BLUE_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP3, WP4, WP75, WP8 } from '@/core/util/sizes';
-import { Avatar } from '@/ui/kit/Avatar';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Avatar } from '@/ui/kit/pictures/Avatar';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   profilePicture?: string;

@@ -4,9 +4,9 @@ import type { Answer } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { isIos } from '@/core/platform/system';
 import type { Id } from '@/core/util/read';
-import { BottomInset } from '@/ui/kit/BottomInset';
-import { KeyboardRoom } from '@/ui/kit/KeyboardRoom';
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import { BottomInset } from '@/ui/kit/screen/BottomInset';
+import { KeyboardRoom } from '@/ui/kit/screen/KeyboardRoom';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { CommentComposer } from './CommentComposer';
 

@@ -4,9 +4,9 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { MentionSuggestion } from '@/core/api/records/mentionSuggestion';
 import { GUN_METAL, PALE_BLUE, WHITE } from '@/core/util/colors';
 import { WP3, WP4 } from '@/core/util/sizes';
-import { Avatar } from '@/ui/kit/Avatar';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Avatar } from '@/ui/kit/pictures/Avatar';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   suggestions: readonly MentionSuggestion[];

@@ -8,7 +8,7 @@ import type { FeedComment } from '@/core/api/records/feedComment';
 import { WHITE } from '@/core/util/colors';
 import type { Mention } from '@/core/util/mentions';
 import type { Id } from '@/core/util/read';
-import { Sheet } from '@/ui/kit/Sheet';
+import { Sheet } from '@/ui/kit/sheets/Sheet';
 
 import { CommentComposer } from './CommentComposer';
 

@@ -6,8 +6,8 @@ import { followMember } from '@/core/store/viewerChanges';
 import { REDDISH, REDDISH_LIGHT, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP1, WP20, WP3 } from '@/core/util/sizes';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Text } from '@/ui/kit/texts/Text';
 
 /** Sends the new state and tells whether the service accepted it; `false` asks for no loading overlay. */
 export type OnFollow = (isFollowed: boolean, idUser: Id, showLoading: false) => Promise<boolean>;

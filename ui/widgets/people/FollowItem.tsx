@@ -7,9 +7,9 @@ import { PALE_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP3 } from '@/core/util/sizes';
 import type { ImageSize } from '@/core/util/sizes';
-import { Avatar } from '@/ui/kit/Avatar';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Avatar } from '@/ui/kit/pictures/Avatar';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { FollowButton } from './FollowButton';
 import type { OnFollow } from './FollowButton';

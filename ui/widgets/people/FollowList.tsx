@@ -4,9 +4,9 @@ import { StyleSheet } from 'react-native';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import type { Id } from '@/core/util/read';
 import { HP2, WP15 } from '@/core/util/sizes';
-import { EmptyV3 } from '@/ui/kit/EmptyV3';
-import { List } from '@/ui/kit/List';
-import type { ListProps } from '@/ui/kit/List';
+import { List } from '@/ui/kit/lists/List';
+import type { ListProps } from '@/ui/kit/lists/List';
+import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 
 import { FollowRow, idOfRow } from './FollowRow';
 import type { FollowRowProps } from './FollowRow';

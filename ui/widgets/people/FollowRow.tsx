@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import type { Id } from '@/core/util/read';
 import { WP5 } from '@/core/util/sizes';
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import type { OnFollow } from './FollowButton';
 import { FollowItem } from './FollowItem';

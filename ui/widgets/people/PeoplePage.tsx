@@ -4,8 +4,8 @@ import type { FollowEntry } from '@/core/api/records/followEntry';
 import { paging } from '@/core/util/paging';
 import type { PagedRows } from '@/core/util/paging';
 import { WP20 } from '@/core/util/sizes';
-import { Container } from '@/ui/kit/Container';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
+import { Container } from '@/ui/kit/screen/Container';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 
 import { FollowList } from './FollowList';
 

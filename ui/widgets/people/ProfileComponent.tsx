@@ -6,8 +6,8 @@ import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem
 import { sessionCache } from '@/core/services/sessionCache';
 import { appStore } from '@/core/store/store';
 import type { Id } from '@/core/util/read';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { PORTFOLIO_CARDS } from '../share/portfolioCards';
 import { SharedCard } from '../share/SharedCard';

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { GUN_METAL } from '@/core/util/colors';
 import { FONT_SIZE } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
-import type { TextProps } from '@/ui/kit/Text';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
+import type { TextProps } from '@/ui/kit/texts/Text';
 
 const BADGE = require('@/assets/icons/badgePremium.png');
 

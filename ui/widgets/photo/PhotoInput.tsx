@@ -5,10 +5,10 @@ import type { PictureSource } from '@/core/platform/picture';
 import { addressOfBase64 } from '@/core/util/base64';
 import { GREY_CALM_SEMI, GREY_LABEL } from '@/core/util/colors';
 import { WP1, WP2, WP30, WP8 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import { RequiredMark } from '@/ui/kit/RequiredMark';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { RequiredMark } from '@/ui/kit/fields/RequiredMark';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { PhotoSheet } from './PhotoSheet';
 import { photoSourceRows } from './photoSourceRows';

@@ -4,8 +4,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { PickedPicture } from '@/core/platform/pictures';
 import { WP3 } from '@/core/util/sizes';
-import { MenuLine, MenuRow } from '@/ui/kit/MenuRow';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { MenuLine, MenuRow } from '@/ui/kit/menus/MenuRow';
 
 import { PhotoSheet } from './PhotoSheet';
 

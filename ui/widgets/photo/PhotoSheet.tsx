@@ -4,7 +4,7 @@ import { StatusBar } from 'react-native';
 
 import type { PickedPicture } from '@/core/platform/pictures';
 import { isIos } from '@/core/platform/system';
-import { Modal } from '@/ui/kit/Modal';
+import { Modal } from '@/ui/kit/sheets/Modal';
 
 import { choosePhoto } from './choosePhoto';
 import type { PhotoSource, PhotoWishes } from './choosePhoto';

@@ -1,4 +1,4 @@
-import { MenuRow } from '@/ui/kit/MenuRow';
+import { MenuRow } from '@/ui/kit/menus/MenuRow';
 
 import type { PhotoSource } from './choosePhoto';
 

@@ -1,5 +1,5 @@
 import { titleCase } from '@/core/util/titleCase';
-import { PickField } from '@/ui/kit/PickField';
+import { PickField } from '@/ui/kit/fields/PickField';
 
 import { CITIES } from './pickSources';
 import { SelectModalV3 } from './SelectModalV3';

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { GREY, SHIP_GREY } from '@/core/util/colors';
 import { WP2, WP3, WP4 } from '@/core/util/sizes';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
-import { Text } from '@/ui/kit/Text';
+import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
+import { Text } from '@/ui/kit/texts/Text';
 
 import type { PickerSheet } from './SuggestionPicker';
 

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Job } from '@/core/api/records/userRecord';
 import { GREY_DISABLE, PALE_BLUE_TWO, WHITE } from '@/core/util/colors';
 import { WP1, WP2, WP4 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
+import { Icon } from '@/ui/kit/pictures/Icon';
 
 import { JobFields } from './JobFields';
 

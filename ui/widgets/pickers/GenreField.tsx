@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { getGenreSuggestion } from '@/core/api/endpoints/pickLists';
 import { SHIP_GREY } from '@/core/util/colors';
 import { WP2 } from '@/core/util/sizes';
-import { IconTextLink } from '@/ui/kit/IconTextLink';
-import { Text } from '@/ui/kit/Text';
+import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { PickerChip } from './PickerChip';
 import { GENRES } from './pickSources';

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { onKeyboard } from '@/core/platform/keyboard';
 import { GREY, GREY_SEMI, PALE_BLUE_TWO } from '@/core/util/colors';
 import { HP50, HP90, WP2, WP20, WP3, WP4 } from '@/core/util/sizes';
-import { Button } from '@/ui/kit/Button';
-import { Text } from '@/ui/kit/Text';
+import { Button } from '@/ui/kit/buttons/Button';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { NothingFound } from './CreateNew';
 import { ListHeading } from './ListHeading';

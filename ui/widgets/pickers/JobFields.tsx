@@ -1,6 +1,6 @@
 import type { Job } from '@/core/api/records/userRecord';
-import { InputText } from '@/ui/kit/InputText';
-import { PickField } from '@/ui/kit/PickField';
+import { InputText } from '@/ui/kit/fields/InputText';
+import { PickField } from '@/ui/kit/fields/PickField';
 
 import { InputModal } from './InputModal';
 import { COMPANIES, JOBS } from './pickSources';

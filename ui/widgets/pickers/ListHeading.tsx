@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { GUN_METAL, PALE_BLUE_TWO } from '@/core/util/colors';
 import { WP2, WP4 } from '@/core/util/sizes';
-import { Text } from '@/ui/kit/Text';
+import { Text } from '@/ui/kit/texts/Text';
 
 /** Above a group of suggestions. */
 export const ListHeading = ({ children, isLined = false }: { children: string; isLined?: boolean }) => (

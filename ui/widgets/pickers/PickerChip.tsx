@@ -2,9 +2,9 @@ import { StyleSheet } from 'react-native';
 
 import { PALE_BLUE_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP105, WP2, WP3 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   title: string;

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 
-import { SearchBar } from '@/ui/kit/SearchBar';
+import { SearchBar } from '@/ui/kit/fields/SearchBar';
 
 import type { PickerSheet } from './SuggestionPicker';
 

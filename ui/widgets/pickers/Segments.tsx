@@ -4,9 +4,9 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { PictureSource } from '@/core/platform/picture';
 import { PALE_BLUE, PALE_BLUE_TWO, REDDISH, REDDISH_LIGHT, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP1, WP2, WP4 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 const PREMIUM: PictureSource = require('@/assets/icons/badgePremium.png');
 

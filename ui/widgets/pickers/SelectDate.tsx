@@ -8,11 +8,11 @@ import type { DatePickerProps } from '@/core/platform/datePicker';
 import { PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { formatDate, parseDate } from '@/core/util/dateText';
 import { WP05, WP1, WP2, WP4 } from '@/core/util/sizes';
-import { PLACEHOLDER_COLOR } from '@/ui/kit/fieldStyle';
-import { Icon } from '@/ui/kit/Icon';
-import { RequiredMark } from '@/ui/kit/RequiredMark';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { PLACEHOLDER_COLOR } from '@/ui/kit/fields/fieldStyle';
+import { RequiredMark } from '@/ui/kit/fields/RequiredMark';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface SelectDateProps {
   /** Where the field starts; it keeps its own value from then on. */

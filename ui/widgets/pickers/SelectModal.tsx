@@ -4,8 +4,8 @@ import type { TextInput } from 'react-native';
 
 import { GREY_DARK90, WHITE } from '@/core/util/colors';
 import { WP3, WP4 } from '@/core/util/sizes';
-import { HeaderNormal } from '@/ui/kit/HeaderNormal';
-import type { SuggestionItem } from '@/ui/kit/suggestionQuery';
+import type { SuggestionItem } from '@/ui/kit/fields/suggestionQuery';
+import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 
 import { CreateNew, NothingFound } from './CreateNew';
 import { FullSheet, fullPanel } from './FullSheet';

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { PALE_BLUE_TWO, PALE_GREY_TWO, REDDISH, SHIP_GREY_CALM, TOMATO, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Text } from '@/ui/kit/Text';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { CreateNew, NothingFound } from './CreateNew';
 import { FullSheet, fullPanel } from './FullSheet';

@@ -5,9 +5,9 @@ import { StyleSheet, View } from 'react-native';
 import type { ApiResponse } from '@/core/api/endpoint';
 import { BABY_BLUE, CLEAR_BLUE, GUN_METAL, PALE_BLUE_TWO, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { HP50, WP15, WP2, WP3, WP4 } from '@/core/util/sizes';
-import { ButtonV2 } from '@/ui/kit/ButtonV2';
-import { Icon } from '@/ui/kit/Icon';
-import { Text } from '@/ui/kit/Text';
+import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { CreateNew, NothingFound } from './CreateNew';
 import { ListHeading } from './ListHeading';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { keepsFocus } from '@/ui/kit/keepsFocus';
-import { LoadFailed } from '@/ui/kit/LoadFailed';
+import { keepsFocus } from '@/ui/kit/fields/keepsFocus';
+import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
 import type { PickerSheet } from './SuggestionPicker';
 

@@ -6,10 +6,10 @@ import { connect } from 'react-redux';
 
 import type { RootState } from '@/core/store/rootReducer';
 import type { Id } from '@/core/util/read';
-import { Modal } from '@/ui/kit/Modal';
-import { suggestionQuery } from '@/ui/kit/suggestionQuery';
-import type { SuggestionItem, SuggestionSource } from '@/ui/kit/suggestionQuery';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { suggestionQuery } from '@/ui/kit/fields/suggestionQuery';
+import type { SuggestionItem, SuggestionSource } from '@/ui/kit/fields/suggestionQuery';
+import { Modal } from '@/ui/kit/sheets/Modal';
 
 import { recentOf, settlePick, suggestionOf, textOf } from './picks';
 import type { ItemFields, PickRules } from './picks';

@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { GREY, GREY_CALM_SEMI, GUN_METAL, PALE_BLUE_TWO, PALE_GREY, REDDISH } from '@/core/util/colors';
 import { WP2, WP4 } from '@/core/util/sizes';
 import type { IconSize } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import type { IconType } from '@/ui/kit/Icon';
-import type { SuggestionItem } from '@/ui/kit/suggestionQuery';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import type { SuggestionItem } from '@/ui/kit/fields/suggestionQuery';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import type { IconType } from '@/ui/kit/pictures/Icon';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { isSelected, textOf } from './picks';
 import type { PickerSheet } from './SuggestionPicker';

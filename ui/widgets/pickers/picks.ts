@@ -1,5 +1,5 @@
 import { isFields, readText } from '@/core/util/read';
-import type { SuggestionItem } from '@/ui/kit/suggestionQuery';
+import type { SuggestionItem } from '@/ui/kit/fields/suggestionQuery';
 
 export interface ItemFields {
   /** Field of a suggestion that holds its text. */

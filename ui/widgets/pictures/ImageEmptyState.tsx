@@ -6,10 +6,10 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { PictureSource } from '@/core/platform/picture';
 import { GUN_METAL } from '@/core/util/colors';
 import { HP2, WP100 } from '@/core/util/sizes';
-import { apology } from '@/ui/kit/EmptyState';
-import type { FontFamily } from '@/ui/kit/fonts';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
+import { Image } from '@/ui/kit/pictures/Image';
+import { apology } from '@/ui/kit/states/EmptyState';
+import type { FontFamily } from '@/ui/kit/texts/fonts';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   image?: PictureSource;

@@ -4,7 +4,7 @@ import { Animated, Easing, PanResponder, StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent, LayoutChangeEvent, PanResponderGestureState } from 'react-native';
 
 import { WP100 } from '@/core/util/sizes';
-import { followed, turnedTo } from '@/ui/kit/pageTurn';
+import { followed, turnedTo } from '@/ui/kit/tabs/pageTurn';
 
 import { clampedZoom, pinched, UNZOOMED } from './zoom';
 import type { Zoom } from './zoom';

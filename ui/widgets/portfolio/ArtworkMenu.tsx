@@ -3,10 +3,10 @@ import type { ReactNode } from 'react';
 
 import type { UserRecord } from '@/core/api/records/userRecord';
 import type { Id } from '@/core/util/read';
-import { featureMenu } from '@/ui/kit/featureMenu';
-import { Modal } from '@/ui/kit/Modal';
-import { PopupMenu } from '@/ui/kit/PopupMenu';
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import { featureMenu } from '@/ui/kit/menus/featureMenu';
+import { PopupMenu } from '@/ui/kit/menus/PopupMenu';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Modal } from '@/ui/kit/sheets/Modal';
 
 import { WorkDeletion } from './WorkDeletion';
 

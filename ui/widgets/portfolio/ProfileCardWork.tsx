@@ -3,20 +3,20 @@ import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { alert } from '@/core/platform/alert';
-import type { ListedWork, WorkCategory } from '@/core/services/routes/portfolioRoutes';
 import type { RouteParams } from '@/core/services/routeParams';
+import type { ListedWork, WorkCategory } from '@/core/services/routes/portfolioRoutes';
 import { alertDelete } from '@/core/util/alertWithTwoButton';
 import {
   BLUE_LIGHT, GUN_METAL, ORANGE_BRIGHT, PINK_PURPLE, PINK_RED, PURPLE, SHIP_GREY, SHIP_GREY_CALM, WHITE,
 } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { HP1, WP1, WP10, WP2, WP20, WP3, WP5, WP90 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { LinearGradient } from '@/ui/kit/LinearGradient';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Drawn<W> {
   data: W;

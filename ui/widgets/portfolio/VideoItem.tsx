@@ -10,11 +10,11 @@ import { lookOfWork } from '@/core/store/works';
 import { GUN_METAL, PALE_GREY, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP2, WP3, WP4, WP70 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
-import { IconTextLink } from '@/ui/kit/IconTextLink';
-import { Image } from '@/ui/kit/Image';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Image } from '@/ui/kit/pictures/Image';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { WorkDeletion } from './WorkDeletion';
 

@@ -4,7 +4,7 @@ import { isAccepted } from '@/core/api/envelope';
 import { alertMessage } from '@/core/util/alertMessage';
 import { REDDISH } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
-import { ModalMessageView } from '@/ui/kit/ModalMessageView';
+import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
 
 interface Props {
   /** The work to delete; the question shows while there is one. */

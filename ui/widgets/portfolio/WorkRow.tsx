@@ -5,10 +5,10 @@ import type { Journey } from '@/core/api/records/journey';
 import type { PictureSource } from '@/core/platform/picture';
 import { GREY_DISABLE, GUN_METAL, PALE_LIGHT_BLUE_TWO, REDDISH } from '@/core/util/colors';
 import { WP12, WP2, WP3, WP8 } from '@/core/util/sizes';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 const SONG: PictureSource = require('@/assets/images/explorePageAuditionSelect.png');
 const VIDEO: PictureSource = require('@/assets/images/explorePageAuditionSelectVideo.png');

@@ -6,8 +6,8 @@ import { Picture } from '@/core/platform/picture';
 import type { PictureSource } from '@/core/platform/picture';
 import { CLEAR_BLUE, SHIP_GREY_CALM } from '@/core/util/colors';
 import { WP2, WP4 } from '@/core/util/sizes';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Text } from '@/ui/kit/texts/Text';
 
 const LIKE: readonly [PictureSource, PictureSource] = [
   require('@/assets/icons/icLikeActive.png'),

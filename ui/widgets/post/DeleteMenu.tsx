@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native';
 
 import { SHIP_GREY_CALM } from '@/core/util/colors';
 import type { IconSize } from '@/core/util/sizes';
-import { DeletePost } from '@/ui/kit/DeletePost';
-import { Icon } from '@/ui/kit/Icon';
-import { MenuOptions } from '@/ui/kit/MenuOptions';
-import { Sheet } from '@/ui/kit/Sheet';
+import { DeletePost } from '@/ui/kit/dialogs/DeletePost';
+import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Sheet } from '@/ui/kit/sheets/Sheet';
 
 interface Props {
   /** After the member has confirmed. */

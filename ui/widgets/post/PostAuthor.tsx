@@ -4,9 +4,9 @@ import type { TimelinePost } from '@/core/api/records/timelinePost';
 import { SHIP_GREY_CALM } from '@/core/util/colors';
 import { toRelativeTime } from '@/core/util/dates';
 import { WP3, WP305 } from '@/core/util/sizes';
-import { Avatar } from '@/ui/kit/Avatar';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Avatar } from '@/ui/kit/pictures/Avatar';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { TextName } from '../people/TextName';
 import { jobLine } from './jobLine';

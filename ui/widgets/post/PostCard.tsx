@@ -9,11 +9,11 @@ import { CLEAR_BLUE, PALE_BLUE, WHITE } from '@/core/util/colors';
 import { firstLink } from '@/core/util/findLinks';
 import type { Id } from '@/core/util/read';
 import { WP2, WP3, WP4 } from '@/core/util/sizes';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
-import type { Shadow } from '@/ui/kit/sharedStyles';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
+import type { Shadow } from '@/ui/kit/layout/sharedStyles';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { LinkPreview } from '../LinkPreview';
 import { FollowButton } from '../people/FollowButton';

@@ -14,8 +14,8 @@ import { likePost } from '@/core/store/viewerChanges';
 import { CLEAR_BLUE, SHIP_GREY_CALM } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP6 } from '@/core/util/sizes';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { CounterButton } from './CounterButton';
 

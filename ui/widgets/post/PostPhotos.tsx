@@ -2,9 +2,9 @@ import { StyleSheet } from 'react-native';
 
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import { getImageFromFeed } from '@/core/util/getImageFromFeed';
-import { Image } from '@/ui/kit/Image';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Image } from '@/ui/kit/pictures/Image';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 interface Props {
   post: TimelinePost;

@@ -4,8 +4,8 @@ import { PALE_BLUE, WHITE } from '@/core/util/colors';
 import {
   WP105, WP17, WP2, WP25, WP3, WP35, WP4, WP5, WP50, WP505, WP6, WP60, WP70, WP80,
 } from '@/core/util/sizes';
-import { Skeleton } from '@/ui/kit/Skeleton';
-import { skeletonLayout } from '@/ui/kit/skeletonLayout';
+import { Skeleton } from '@/ui/kit/states/Skeleton';
+import { skeletonLayout } from '@/ui/kit/states/skeletonLayout';
 
 const line = (width: number) => ({ width, height: WP4, marginBottom: WP105 });
 const topic = { width: WP25, height: WP505, borderRadius: 6, marginRight: WP3 };

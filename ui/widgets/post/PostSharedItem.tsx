@@ -1,5 +1,5 @@
 import type { TimelinePost } from '@/core/api/records/timelinePost';
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { ExploreComponent } from '../ExploreComponent';
 import { ProfileComponent } from '../people/ProfileComponent';

@@ -1,7 +1,7 @@
 import { REDDISH, SHIP_GREY } from '@/core/util/colors';
 import { FONT_SIZE } from '@/core/util/sizes';
-import { ReadMore } from '@/ui/kit/ReadMore';
-import { Text } from '@/ui/kit/Text';
+import { ReadMore } from '@/ui/kit/texts/ReadMore';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { LinkedText } from '../LinkedText';
 

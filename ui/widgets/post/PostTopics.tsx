@@ -6,9 +6,9 @@ import { timelineDispatcher } from '@/core/store/timeline';
 import { PALE_GREY_TWO, SHIP_GREY } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP1, WP105, WP2, WP3 } from '@/core/util/sizes';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   post: TimelinePost;

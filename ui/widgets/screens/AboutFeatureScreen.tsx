@@ -1,6 +1,6 @@
 import type { AboutFeatureContent } from '@/core/services/routes/widgetRoutes';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import type { GetParam } from '@/ui/kit/screenProps';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
 
 import { AboutFeature } from '../AboutFeature';
 

@@ -7,12 +7,12 @@ import type { FinishScreenParams } from '@/core/services/routes/widgetRoutes';
 import { BLACK, GREY, ORANGE_BRIGHT, WHITE } from '@/core/util/colors';
 import { readFields } from '@/core/util/read';
 import { HP2, HP4, WP10, WP100, WP4, WP6 } from '@/core/util/sizes';
-import { Button } from '@/ui/kit/Button';
-import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import { Image } from '@/ui/kit/Image';
-import type { GetParam, ScreenNavigation, ScreenRoute } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import { Button } from '@/ui/kit/buttons/Button';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Container } from '@/ui/kit/screen/Container';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import type { GetParam, ScreenNavigation, ScreenRoute } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props extends Omit<FinishScreenParams, 'buttonBottom' | 'buttonAction'> {
   buttonAction?: () => void;

@@ -7,15 +7,15 @@ import { BLACK, WHITE } from '@/core/util/colors';
 import { dayjs } from '@/core/util/dayjs';
 import { readFields } from '@/core/util/read';
 import { WP1, WP20, WP4 } from '@/core/util/sizes';
-import { Container } from '@/ui/kit/Container';
-import { _enhancedNavigation } from '@/ui/kit/enhancedNavigation';
-import { Header } from '@/ui/kit/Header';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { MenuRow } from '@/ui/kit/MenuRow';
-import { Modal } from '@/ui/kit/Modal';
-import type { EnhancedScreenProps, GetParam, ScreenRoute } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import { Header } from '@/ui/kit/headers/Header';
+import { MenuRow } from '@/ui/kit/menus/MenuRow';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Container } from '@/ui/kit/screen/Container';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import type { EnhancedScreenProps, GetParam, ScreenRoute } from '@/ui/kit/screen/screenProps';
+import { Modal } from '@/ui/kit/sheets/Modal';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { Pager } from '../pictures/Pager';
 

@@ -8,12 +8,12 @@ import { SHIP_GREY_CALM } from '@/core/util/colors';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
 import type { Id } from '@/core/util/read';
 import { HP50, WP12 } from '@/core/util/sizes';
-import { Container } from '@/ui/kit/Container';
-import { HeaderNormal } from '@/ui/kit/HeaderNormal';
-import { Icon } from '@/ui/kit/Icon';
-import { memberScreen } from '@/ui/kit/memberScreen';
-import type { MemberScreenProps } from '@/ui/kit/memberScreen';
-import type { GetParam } from '@/ui/kit/screenProps';
+import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Container } from '@/ui/kit/screen/Container';
+import { memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { GetParam } from '@/ui/kit/screen/screenProps';
 
 import { VideoSitePlayer } from '../VideoSitePlayer';
 

@@ -4,9 +4,9 @@ import type { PictureSource } from '@/core/platform/picture';
 import { GUN_METAL, MAIZE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP1, WP25, WP3, WP305, WP35, WP4, WP65 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
-import { Image } from '@/ui/kit/Image';
-import { LinearGradient } from '@/ui/kit/LinearGradient';
-import { Text } from '@/ui/kit/Text';
+import { Image } from '@/ui/kit/pictures/Image';
+import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
+import { Text } from '@/ui/kit/texts/Text';
 
 import type { LayoutProps } from './shareCard';
 

@@ -6,9 +6,9 @@ import type { PictureSource } from '@/core/platform/picture';
 import { GUN_METAL, PALE_BLUE, PALE_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP10, WP3, WP4 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
-import { Image } from '@/ui/kit/Image';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
-import { Text } from '@/ui/kit/Text';
+import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { LinkPreview } from '../LinkPreview';
 

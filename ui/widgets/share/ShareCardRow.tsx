@@ -5,9 +5,9 @@ import { StyleSheet, View } from 'react-native';
 import { GUN_METAL, PALE_GREY, REDDISH, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP15, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
-import { Image } from '@/ui/kit/Image';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
-import { Text } from '@/ui/kit/Text';
+import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
   /** A small line above the title. */

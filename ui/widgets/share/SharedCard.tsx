@@ -1,5 +1,5 @@
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import type { ShareCard } from './shareCard';
 import { ShareCardRow } from './ShareCardRow';

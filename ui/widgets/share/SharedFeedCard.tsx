@@ -5,10 +5,10 @@ import { PALE_BLUE, PALE_WHITE } from '@/core/util/colors';
 import { firstLink } from '@/core/util/findLinks';
 import type { Id } from '@/core/util/read';
 import { WP2 } from '@/core/util/sizes';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { SHADOW_STYLE } from '@/ui/kit/sharedStyles';
-import type { Shadow } from '@/ui/kit/sharedStyles';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
+import type { Shadow } from '@/ui/kit/layout/sharedStyles';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { LinkPreview } from '../LinkPreview';
 import { PostAuthor } from '../post/PostAuthor';

@@ -8,8 +8,8 @@ import { afterInteractions } from '@/core/util/afterInteractions';
 import { WHITE } from '@/core/util/colors';
 import { loading } from '@/core/util/loading';
 import type { LoadedRecord } from '@/core/util/loading';
-import { Loader } from '@/ui/kit/Loader';
-import { LoadFailed } from '@/ui/kit/LoadFailed';
+import { Loader } from '@/ui/kit/states/Loader';
+import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
 import { sharedCardStyles } from './sharedCardStyles';
 import { TopicChips } from './TopicChips';

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { SHIP_GREY } from '@/core/util/colors';
 import { WP5 } from '@/core/util/sizes';
-import { Text } from '@/ui/kit/Text';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { sharedCardStyles } from './sharedCardStyles';
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { PALE_GREY, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP4 } from '@/core/util/sizes';
-import { Text } from '@/ui/kit/Text';
+import { Text } from '@/ui/kit/texts/Text';
 
 /** In the place of something shared that was deleted since. */
 export const UnavailableContent = () => (

@@ -4,7 +4,7 @@ import { monthToMonthYear } from '@/core/util/dates';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
 import { isWebAddress, toWebAddress } from '@/core/util/isWebAddress';
 import { upperFirst } from '@/core/util/upperFirst';
-import { TOUCH_OPACITY } from '@/ui/kit/sharedStyles';
+import { TOUCH_OPACITY } from '@/ui/kit/layout/sharedStyles';
 
 import { LinkedVideoLayout, PictureLayout } from './mediaLayouts';
 import { joined } from './shareCard';

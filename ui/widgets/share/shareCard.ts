@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 
-import type { NavigateTo } from '@/ui/kit/screenProps';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 export interface LayoutProps {
   label?: string;

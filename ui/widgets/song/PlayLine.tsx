@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { PALE_BLUE, REDDISH, SHIP_GREY_CALM } from '@/core/util/colors';
 import { getTime } from '@/core/util/getTime';
 import { WP05, WP1, WP10, WP305 } from '@/core/util/sizes';
-import { Image } from '@/ui/kit/Image';
-import { Text } from '@/ui/kit/Text';
+import { Image } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
 
 const PLAYING = require('@/assets/icons/icPlaying.png');
 

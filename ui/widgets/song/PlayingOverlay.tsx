@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import type { SoundStatus } from '@/core/platform/soundStatus';
 import { BLACK50, WHITE } from '@/core/util/colors';
-import { Icon } from '@/ui/kit/Icon';
+import { Icon } from '@/ui/kit/pictures/Icon';
 
 /** Over a song's cover: it can be paused now, or is still on its way. */
 export function PlayingOverlay({ playback: { isBuffering, isPlaying } }: { playback: Pick<SoundStatus, 'isBuffering' | 'isPlaying'> }) {

@@ -1,6 +1,6 @@
 import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem';
 import { NavigationService } from '@/core/services/navigationService';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
 
 import { ShareCardRow } from '../share/ShareCardRow';
 import { usePage } from '../usePage';

@@ -12,12 +12,12 @@ import { lookOfWork } from '@/core/store/works';
 import { GUN_METAL, ORANGE_BRIGHT, PALE_BLUE_TWO, REDDISH, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP12, WP2, WP3, WP5 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
-import { Icon } from '@/ui/kit/Icon';
-import { Image } from '@/ui/kit/Image';
-import { MenuOptions } from '@/ui/kit/MenuOptions';
-import type { MenuOptionItem } from '@/ui/kit/MenuOptions';
-import type { NavigateTo } from '@/ui/kit/screenProps';
-import { Text } from '@/ui/kit/Text';
+import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
+import type { MenuOptionItem } from '@/ui/kit/menus/MenuOptions';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { sendFollow } from '../people/sendFollow';
 import { WorkDeletion } from '../portfolio/WorkDeletion';

@@ -5,9 +5,9 @@ import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem
 import { playThisSong } from '@/core/services/playThisSong';
 import { SHIP_GREY_CALM } from '@/core/util/colors';
 import { getTime } from '@/core/util/getTime';
-import { Icon } from '@/ui/kit/Icon';
-import { Text } from '@/ui/kit/Text';
-import { Touchable } from '@/ui/kit/Touchable';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { ShareCardRow } from '../share/ShareCardRow';
 import { PlayingOverlay } from './PlayingOverlay';

@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { REDDISH } from '@/core/util/colors';
+import { WP1, WP2 } from '@/core/util/sizes';
+
+import { Icon } from '../pictures/Icon';
+import type { IconType } from '../pictures/Icon';
+import { Text } from '../texts/Text';
+import { Touchable } from './Touchable';
+
+interface Props {
+  text: string;
+  icon?: string;
+  iconType?: IconType;
+  iconRight?: boolean;
+  color?: string;
+  /** Missing where the link stands in what opens something. */
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A small step beside a field, such as adding or pasting. */
+export const IconTextLink = ({
+  text, icon, iconType = 'MaterialCommunityIcons', iconRight, color = REDDISH, onPress, style,
+}: Props) => {
+  const glyph = icon && <Icon centered type={iconType} name={icon} size="small" color={color} />;
+  const content = (
+    <>
+      {!iconRight && glyph}
+      <Text size="xmini" weight={400} color={color}>
+        {text}
+      </Text>
+      {iconRight && glyph}
+    </>
+  );
+  if (!onPress) return <View style={[styles.link, style]}>{content}</View>;
+  return (
+    <Touchable onPress={onPress} style={[styles.link, style]}>
+      {content}
+    </Touchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: WP1, paddingVertical: WP2 },
+});

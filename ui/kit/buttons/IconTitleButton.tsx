@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+
+import { REDDISH } from '@/core/util/colors';
+import { WP2 } from '@/core/util/sizes';
+import type { FontSize, IconSize } from '@/core/util/sizes';
+
+import { Icon } from '../pictures/Icon';
+import type { IconType } from '../pictures/Icon';
+import type { FontFamily } from '../texts/fonts';
+import { Text } from '../texts/Text';
+import { Touchable } from './Touchable';
+
+interface Props {
+  onPress?: () => void;
+  title: string;
+  color?: string;
+  titleType?: FontFamily;
+  titleSize?: FontSize;
+  titleWeight?: number;
+  titleColor?: string;
+  iconName: string;
+  iconType?: IconType;
+  iconSize?: IconSize;
+  iconPosition?: 'left' | 'right';
+  /** It is a tick box, ticked or not. */
+  checked?: boolean;
+}
+
+/** A text with a sign beside it, pressed as one. Without `onPress` it leaves the press to what it stands in. */
+export const IconTitleButton = ({
+  onPress, title, color = REDDISH, titleType = 'Circular', titleSize = 'xmini', titleWeight = 400, titleColor = color, iconName,
+  iconType = 'MaterialCommunityIcons', iconSize = 'mini', iconPosition = 'left', checked,
+}: Props) => {
+  const style = [styles.row, iconPosition === 'right' && styles.reversed];
+  const content = (
+    <>
+      <Icon centered type={iconType} name={iconName} size={iconSize} color={color} />
+      <Text type={titleType} size={titleSize} weight={titleWeight} color={titleColor} style={styles.title}>
+        {title}
+      </Text>
+    </>
+  );
+  if (!onPress) return <View style={style}>{content}</View>;
+  return (
+    <Touchable opacity={0.75} role={checked === undefined ? 'button' : 'checkbox'} checked={checked} style={style} onPress={onPress}>
+      {content}
+    </Touchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: WP2, paddingVertical: WP2 },
+  reversed: { flexDirection: 'row-reverse' },
+  title: { flexShrink: 1 },
+});

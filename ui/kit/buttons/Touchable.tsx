@@ -1,0 +1,94 @@
+import type { ReactNode, Ref } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { GestureResponderEvent, LayoutChangeEvent, Role, StyleProp, ViewStyle } from 'react-native';
+
+import { isAndroid, isBrowser } from '@/core/platform/system';
+import { GREY20 } from '@/core/util/colors';
+
+import { TOUCH_OPACITY } from '../layout/sharedStyles';
+
+interface TouchableProps {
+  onPress?: (event: GestureResponderEvent) => void;
+  onLongPress?: (event: GestureResponderEvent) => void;
+  disabled?: boolean;
+  /** Android: the ripple runs over the content instead of behind it. */
+  useForeground?: boolean;
+  /** Dims to this opacity while pressed, on both systems; 1 gives no feedback. */
+  opacity?: number;
+  /** Larger than a finger whatever its content, so that no room is added round it. */
+  isLarge?: boolean;
+  /** How far the next targets are, where they are closer than a finger is wide: the room to touch ends half-way to them. */
+  gap?: number;
+  /** For screen readers, where the content has no text of its own. */
+  accessibilityLabel?: string;
+  role?: Role;
+  /** Of a tab or a toggle. */
+  selected?: boolean;
+  /** Of a tick box. */
+  checked?: boolean;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  ref?: Ref<View>;
+  children?: ReactNode;
+}
+
+/**
+ * Every press target of the app: opacity feedback on iOS, the system's own on Android, and always at least 44 units to
+ * hit, however small the content is drawn.
+ */
+export function Touchable({
+  useForeground = false,
+  opacity,
+  isLarge = false,
+  gap,
+  accessibilityLabel,
+  role = 'button',
+  selected,
+  checked,
+  style,
+  children,
+  ...press
+}: TouchableProps) {
+  const dimmed = opacity ?? (isAndroid ? undefined : TOUCH_OPACITY);
+  const area = gap === undefined ? styles.area : [styles.filling, { top: -gap / 2, right: -gap / 2, bottom: -gap / 2, left: -gap / 2 }];
+  const content = (pressed: boolean) => (
+    <>
+      {!press.disabled && !isLarge && <View style={area} />}
+      {children}
+      {/* Browsers have no ripple: a flat tint in the shape of the target stands for it. */}
+      {pressed && isBrowser && dimmed === undefined && (
+        <View style={[isLarge ? styles.filling : area, styles.tint, { borderRadius: StyleSheet.flatten(style)?.borderRadius ?? 8 }]} />
+      )}
+    </>
+  );
+  return (
+    <Pressable
+      {...press}
+      role={role}
+      aria-label={accessibilityLabel}
+      // In a browser a button that stays in is pressed, not selected.
+      {...{ [isBrowser && role === 'button' ? 'aria-pressed' : 'aria-selected']: selected }}
+      aria-checked={checked}
+      android_ripple={dimmed === undefined ? { color: GREY20, foreground: useForeground } : undefined}
+      style={dimmed === undefined ? style : ({ pressed }) => [style, pressed && { opacity: dimmed }]}
+    >
+      {({ pressed }) => content(pressed)}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: {
+    position: 'absolute',
+    left: '50%',
+    top: '50%',
+    width: '100%',
+    height: '100%',
+    minWidth: 44,
+    minHeight: 44,
+    transform: [{ translateX: '-50%' }, { translateY: '-50%' }],
+  },
+  filling: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  tint: { backgroundColor: 'rgba(67, 67, 67, .1)', pointerEvents: 'none' },
+});

@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { PictureSource } from '@/core/platform/picture';
+import { GUN_METAL, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { HP1, HP3, WP4, WP40, WP5 } from '@/core/util/sizes';
+
+import { Touchable } from '../buttons/Touchable';
+import { Image } from '../pictures/Image';
+import { Modal } from '../sheets/Modal';
+import { Text } from '../texts/Text';
+
+interface InfoDialogProps {
+  template?: { image?: PictureSource; title?: string; content?: string; cta?: string };
+  onPress?: () => void;
+  /** In place of closing it with the back button. */
+  onBack?: () => void;
+  isVisible?: boolean;
+  closeOnBackdrop?: boolean;
+  /** What the member taps to open the dialog. */
+  children?: ReactNode;
+  /** Of that, where it is only an icon. */
+  accessibilityLabel?: string;
+}
+
+/** A picture, a text and one button: behind a small info icon, or as a notice that is shown from the start. */
+export const InfoDialog = ({ template = {}, onPress, onBack, isVisible, closeOnBackdrop, children, accessibilityLabel }: InfoDialogProps) => (
+  <Modal
+    position="center"
+    swipeDirection="none"
+    isVisible={isVisible}
+    closeOnBackdrop={closeOnBackdrop}
+    onBack={onBack}
+    style={styles.card}
+    renderModalContent={({ toggleModal }) => {
+      const _press = () => {
+        toggleModal();
+        onPress?.();
+      };
+      return (
+        <>
+          <View style={styles.body}>
+            {template.image ? <Image source={template.image} size={WP40} style={styles.picture} /> : null}
+            <Text centered size="large" weight={500} color={GUN_METAL} style={styles.title}>
+              {template.title}
+            </Text>
+            <Text centered size="mini" weight={200} color={SHIP_GREY} lineHeight={HP3}>
+              {template.content}
+            </Text>
+          </View>
+          <Touchable opacity={0.8} style={styles.button} onPress={_press}>
+            <Text centered weight={500} color={WHITE}>
+              {template.cta || 'Lanjutkan'}
+            </Text>
+          </Touchable>
+        </>
+      );
+    }}
+  >
+    {({ toggleModal }, modal) => (
+      <>
+        {children ? (
+          <Touchable opacity={0.8} accessibilityLabel={accessibilityLabel} onPress={() => toggleModal()}>
+            {children}
+          </Touchable>
+        ) : null}
+        {modal}
+      </>
+    )}
+  </Modal>
+);
+
+const styles = StyleSheet.create({
+  card: { borderRadius: HP1, overflow: 'hidden' },
+  body: { padding: WP5 },
+  picture: { marginBottom: WP5 },
+  title: { marginBottom: WP5 },
+  button: { padding: WP4, backgroundColor: REDDISH },
+});

@@ -1,0 +1,42 @@
+import { Component, createRef } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, TextInput } from 'react-native';
+import type { TextInputProps } from 'react-native';
+
+import { GREY } from '@/core/util/colors';
+import { FONT_SIZE } from '@/core/util/sizes';
+
+import { fontOf } from '../texts/fonts';
+import { FIELD_STYLE, PLACEHOLDER_COLOR } from './fieldStyle';
+
+interface AutoGrowTextInputProps extends TextInputProps {
+  /** The smallest height, and the one it goes back to. */
+  defaultHeight: number;
+}
+
+/** A text field of many lines that is as high as what is in it. */
+export class AutoGrowTextInput extends Component<AutoGrowTextInputProps> {
+  private readonly field = createRef<TextInput>();
+
+  resetInputText = (): void => this.field.current?.clear();
+
+  focus = (): void => this.field.current?.focus();
+
+  render(): ReactNode {
+    const { defaultHeight, style, ...rest } = this.props;
+    return (
+      <TextInput
+        placeholderTextColor={PLACEHOLDER_COLOR}
+        accessibilityLabel={rest.placeholder}
+        {...rest}
+        ref={this.field}
+        multiline
+        style={[FIELD_STYLE.lines, styles.text, style, { height: undefined, minHeight: defaultHeight }]}
+      />
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  text: { color: GREY, fontSize: FONT_SIZE.small, fontFamily: fontOf('Circular', 300) },
+});

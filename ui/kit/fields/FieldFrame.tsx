@@ -1,0 +1,177 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import type { PictureSource } from '@/core/platform/picture';
+import {
+  GREY, GREY_DISABLE, GUN_METAL, NO_COLOR, RED_GOOGLE, SHIP_GREY, TOMATO,
+} from '@/core/util/colors';
+import { HP1, WP05, WP1, WP2, WP4 } from '@/core/util/sizes';
+import type { FontSize, ImageSize } from '@/core/util/sizes';
+
+import { BORDER_COLOR, BORDER_COLOR_ACTIVE, BORDER_WIDTH } from '../layout/sharedStyles';
+import { Icon } from '../pictures/Icon';
+import { Image } from '../pictures/Image';
+import type { FontFamily } from '../texts/fonts';
+import { Text } from '../texts/Text';
+import { RequiredMark } from './RequiredMark';
+
+/** What the text and date fields of the forms have in common: everything round the text itself. */
+export interface FieldFrameProps {
+  value?: string | null;
+  label?: string;
+  labelSize?: FontSize;
+  labelColor?: string;
+  labelWeight?: number;
+  bold?: boolean;
+  /** A second look of the label, with a lighter text after it. */
+  labelv2?: string;
+  subLabel?: string;
+  required?: boolean;
+  size?: FontSize;
+  type?: FontFamily;
+  /** Of text and border, also while the field has the focus. */
+  color?: string;
+  /** The border is red, also while the field has the focus. */
+  isWrong?: boolean;
+  bordered?: boolean;
+  backgroundColor?: string;
+  /** Of the field's box. */
+  textInputStyle?: StyleProp<ViewStyle>;
+  /** Of the whole component. */
+  style?: StyleProp<ViewStyle>;
+  icon?: string;
+  iconImage?: PictureSource;
+  iconSize?: ImageSize;
+  /** Stands before the typed text, in its font. */
+  textIcon?: string;
+  iconRightCustom?: ReactNode;
+  /** Called by a small button after the text; `removeIcon` stands in that button's place. */
+  onRemoveAble?: () => void;
+  removeIcon?: ReactNode;
+  /** The hint under the field; an error takes its place. */
+  wording?: string;
+  error?: string | null;
+  maxLength?: number;
+  showLength?: boolean;
+  /** The counter's second look. */
+  maxLengthFocus?: boolean;
+}
+
+interface OwnProps extends FieldFrameProps {
+  isFocused?: boolean;
+  textColor: string;
+  textWeight: number;
+  children: ReactNode;
+}
+
+function Counter({ value, maxLength, maxLengthFocus = false, isFocused = false }: OwnProps) {
+  const length = value?.length ?? 0;
+  const isFull = length === maxLength;
+  const look = maxLengthFocus
+    ? ({ size: 'xmini', color: isFocused ? GUN_METAL : SHIP_GREY, weight: isFocused ? 400 : 300 } as const)
+    : ({ size: 'tiny', type: 'OpenSans', color: isFull ? TOMATO : GREY_DISABLE, weight: isFull ? 500 : 300 } as const);
+  return (
+    <Text {...look} style={styles.counter}>
+      {`${length}/${maxLength}`}
+    </Text>
+  );
+}
+
+/** Label above, line or border round the text, hint or error and counter under it. */
+export function FieldFrame(props: OwnProps) {
+  const {
+    label, labelSize = 'mini', labelColor = GREY, labelWeight = 500, bold = false, labelv2, subLabel, required = false,
+    size = 'small', type, color, bordered = false, isWrong = false, backgroundColor = NO_COLOR, textInputStyle, style, icon, iconImage,
+    iconSize = 'mini', textIcon, iconRightCustom, onRemoveAble, removeIcon, wording, error, maxLength, showLength = true,
+    isFocused = false, textColor, textWeight, children,
+  } = props;
+  const borderColor = color ?? (isFocused ? BORDER_COLOR_ACTIVE : BORDER_COLOR);
+  const hint = error || wording;
+  const lighter = subLabel ? (
+    <Text size="mini" weight={400} color={GREY_DISABLE}>
+      {` ${subLabel}`}
+    </Text>
+  ) : null;
+  const hasCounter = Boolean(maxLength) && showLength;
+
+  return (
+    <View style={[styles.field, style]}>
+      {label ? (
+        <View style={styles.label}>
+          <Text size={labelSize} color={labelColor} weight={bold ? 500 : labelWeight}>
+            {label}
+            {lighter}
+          </Text>
+          {required ? <RequiredMark /> : null}
+        </View>
+      ) : null}
+      {labelv2 ? (
+        <Text size="mini" weight={400} color={SHIP_GREY} style={styles.label}>
+          {labelv2}
+          {lighter}
+        </Text>
+      ) : null}
+      <View
+        style={[
+          styles.box,
+          bordered ? styles.bordered : styles.lined,
+          { borderColor, backgroundColor },
+          textInputStyle,
+          // The form's own border look holds at rest; the focus still shows.
+          isFocused && !color ? { borderColor: BORDER_COLOR_ACTIVE } : null,
+          isWrong ? { borderColor: RED_GOOGLE } : null,
+        ]}
+      >
+        {icon ? <Icon centered name={icon} color={textColor} style={styles.before} /> : null}
+        {iconImage ? <Image source={iconImage} size={iconSize} style={styles.before} /> : null}
+        {textIcon ? (
+          <Text size={size} type={type} color={textColor} weight={textWeight}>
+            {textIcon}
+          </Text>
+        ) : null}
+        {children}
+        {iconRightCustom}
+        {onRemoveAble
+          ? (removeIcon ?? (
+              <Icon
+                centered
+                type="MaterialCommunityIcons"
+                name="close-circle"
+                size="small"
+                color={SHIP_GREY}
+                accessibilityLabel={`Hapus ${label ?? labelv2 ?? ''}`.trim()}
+                onPress={onRemoveAble}
+                style={styles.after}
+              />
+            ))
+          : null}
+      </View>
+      {hint || hasCounter ? (
+        <View style={styles.below}>
+          <View style={styles.hint} aria-live={error ? 'polite' : undefined}>
+            <Text size="tiny" color={error ? RED_GOOGLE : GREY_DISABLE}>
+              {hint}
+            </Text>
+            {!error && wording && required ? <RequiredMark size="xxtiny" /> : null}
+          </View>
+          {hasCounter ? <Counter {...props} /> : null}
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { width: '100%', marginBottom: WP4 },
+  label: { flexDirection: 'row', alignItems: 'flex-start', marginBottom: WP1 },
+  // The text's touch area reaches over what stands under it.
+  box: { zIndex: 1, flexDirection: 'row', alignItems: 'center' },
+  bordered: { padding: WP2, borderWidth: BORDER_WIDTH, borderRadius: 10 },
+  lined: { paddingVertical: WP1, borderBottomWidth: BORDER_WIDTH },
+  before: { marginRight: WP2 },
+  after: { marginLeft: WP2 },
+  below: { flexDirection: 'row', justifyContent: 'space-between', marginTop: WP05 + HP1 / 4 },
+  hint: { flex: 1, flexDirection: 'row' },
+  counter: { marginLeft: WP2 },
+});

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { DatePicker } from '@/core/platform/datePicker';
+import type { DatePickerProps } from '@/core/platform/datePicker';
+import { GREY_LABEL } from '@/core/util/colors';
+import { formatDate, parseDate } from '@/core/util/dateText';
+
+import { Touchable } from '../buttons/Touchable';
+import { Text } from '../texts/Text';
+import { FieldFrame } from './FieldFrame';
+import { propsDefault } from './InputTextLight';
+import type { InputTextLightProps } from './InputTextLight';
+
+interface InputDateProps extends InputTextLightProps {
+  /** Of the text in the field and of the two limits. */
+  dateFormat?: string;
+  mode?: DatePickerProps['mode'];
+  minimumDate?: string | null;
+  maximumDate?: string | null;
+}
+
+/** A field of the forms that opens the phone's date picker in place of the keyboard. */
+export function InputDate(props: InputDateProps) {
+  const {
+    value, onChangeText, dateFormat = 'DD MMMM YYYY', mode, minimumDate, maximumDate, placeholder, editable = true,
+    placeholderTextColor = propsDefault.placeholderTextColor, size = propsDefault.size, type = propsDefault.type,
+    weight = propsDefault.weight, color, valueColor = propsDefault.valueColor, disabled = false, label, labelv2,
+  } = props;
+  const [isPicking, setPicking] = useState(false);
+  const textColor = color ?? (disabled ? GREY_LABEL : valueColor);
+  const textWeight = value ? weight : 200;
+
+  const _confirm = (date: Date) => {
+    setPicking(false);
+    onChangeText(formatDate(date, dateFormat));
+  };
+
+  return (
+    <FieldFrame {...props} labelSize="mini" error={null} textColor={textColor} textWeight={textWeight} isFocused={isPicking}>
+      <Touchable
+        opacity={1}
+        disabled={!editable}
+        accessibilityLabel={[label || labelv2 || placeholder, value].filter(Boolean).join(', ')}
+        style={styles.text}
+        onPress={() => setPicking(true)}
+      >
+        <Text numberOfLines={1} size={size} type={type} weight={textWeight} color={value ? textColor : placeholderTextColor}>
+          {value || placeholder || '\u00a0'}
+        </Text>
+      </Touchable>
+      <DatePicker
+        isVisible={isPicking}
+        mode={mode}
+        value={parseDate(value, dateFormat) ?? new Date()}
+        minimumDate={parseDate(minimumDate, dateFormat)}
+        maximumDate={parseDate(maximumDate, dateFormat)}
+        onConfirm={_confirm}
+        onCancel={() => setPicking(false)}
+      />
+    </FieldFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { flex: 1 },
+});

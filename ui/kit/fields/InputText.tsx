@@ -1,0 +1,290 @@
+import { createRef, PureComponent } from 'react';
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, TextInput, View } from 'react-native';
+import type { LayoutChangeEvent, ReturnKeyTypeOptions, StyleProp, TextStyle } from 'react-native';
+
+import { GREY, GREY_DISABLE, SILVER, WHITE, WHITE20, WHITE50 } from '@/core/util/colors';
+import { FONT_SIZE, WP05, WP1, WP105, WP2, WP3, WP4, WP50 } from '@/core/util/sizes';
+import type { FontSize } from '@/core/util/sizes';
+
+import { BORDER_STYLE } from '../layout/sharedStyles';
+import { Icon } from '../pictures/Icon';
+import { fontOf } from '../texts/fonts';
+import { Text } from '../texts/Text';
+import { FIELD_STYLE, PLACEHOLDER_COLOR } from './fieldStyle';
+import { InputTextSuggestions } from './InputTextSuggestions';
+import type { Choice } from './InputTextSuggestions';
+import { SecureToggle } from './SecureToggle';
+import { suggestionQuery } from './suggestionQuery';
+import type { Suggestions, SuggestionSource } from './suggestionQuery';
+
+interface MeasuredLayout {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  pageX: number;
+  pageY: number;
+}
+
+interface InputTextProps {
+  value?: string | null;
+  /** A plain field reports each text. With suggestions it gets picks only: a value, or `true` after a whole list. */
+  onChangeText?(value: string | null | readonly string[], isWholeList?: boolean): void;
+  label?: string | null;
+  placeholder?: string;
+  size?: FontSize;
+  isLight?: boolean;
+  noBorder?: boolean;
+  backgroundColor?: string;
+  rounded?: boolean;
+  /** Any number gives the pill shape. */
+  radius?: number;
+  flex1?: boolean;
+  multiline?: boolean;
+  editable?: boolean;
+  secureTextEntry?: boolean;
+  toggleSecureTextEntry?: boolean;
+  returnKeyType?: ReturnKeyTypeOptions;
+  inputStyle?: StyleProp<TextStyle>;
+  onLayout?: (layout: MeasuredLayout) => void;
+  /** An endpoint of the pick lists turns the field into a picker. */
+  suggestion?: SuggestionSource;
+  suggestionKey?: string;
+  suggestionPathResult?: string;
+  suggestionPathValue?: string;
+  suggestionCreateNewOnEmpty?: boolean;
+  /** Several picks, shown as chips. */
+  selection?: boolean;
+  selectionData?: readonly string[];
+  selectionDataBackground?: string;
+}
+
+interface State {
+  text: string;
+  isLoading: boolean;
+  isListOpen: boolean;
+  suggestions: Suggestions | undefined;
+  showValue: boolean;
+  width: number | undefined;
+}
+
+/** The field of the sign-in and registration screens; with an endpoint it suggests while the member types. */
+export class InputText extends PureComponent<InputTextProps, State> {
+  state: State = {
+    text: this.props.value ?? '',
+    isLoading: false,
+    isListOpen: false,
+    suggestions: undefined,
+    showValue: !this.props.secureTextEntry,
+    width: undefined,
+  };
+
+  private readonly field = createRef<TextInput>();
+  private readonly block = createRef<View>();
+  /** What the field goes back to when it is left without a pick. */
+  private settled: Choice = { text: this.state.text, value: this.props.value ?? null };
+  private hasPicked = false;
+  /** Typing, without a pick so far. */
+  private isEditing = false;
+
+  private readonly query = suggestionQuery((suggestions) => {
+    this.setState({ isLoading: false });
+    if (suggestions) this.setState({ suggestions, isListOpen: true });
+  });
+
+  componentDidUpdate({ value: before }: InputTextProps): void {
+    const { value = null } = this.props;
+    // The owner of a picked id hands that id back; the field keeps showing its text.
+    if (value === (before ?? null) || value === this.settled.value) return;
+    this.settled = { text: value ?? '', value };
+    this.hasPicked = false;
+    this.setState({ text: value ?? '' });
+  }
+
+  componentWillUnmount(): void {
+    this.query.stop();
+  }
+
+  private ask(text: string): void {
+    const { suggestion, suggestionKey = '' } = this.props;
+    if (!suggestion) return;
+    this.setState({ isLoading: true });
+    this.query.ask({ source: suggestion, key: suggestionKey, text });
+  }
+
+  _focus = (): void => {
+    if (!this.props.suggestion) return;
+    this.isEditing = true;
+    this.ask(this.state.text);
+  };
+
+  _type = (text: string): void => {
+    this.setState({ text });
+    if (this.props.suggestion) this.ask(text);
+    else this.props.onChangeText?.(text);
+  };
+
+  _blur = (): void => {
+    const { suggestion, selection, onChangeText } = this.props;
+    if (!suggestion) return;
+    this.query.stop();
+    this.setState({ isListOpen: false, isLoading: false });
+    if (!this.isEditing) return;
+    this.isEditing = false;
+    this.setState({ text: selection ? '' : this.settled.text });
+    if (!selection) onChangeText?.(this.settled.value ?? '', false);
+  };
+
+  _pick = (pick: Choice): void => {
+    const { selection, onChangeText } = this.props;
+    if (selection) {
+      this.setState({ text: '' });
+      this.ask('');
+      onChangeText?.(pick.value, false);
+      return;
+    }
+    this.settled = pick;
+    this.hasPicked = pick.value !== null;
+    this.isEditing = false;
+    this.setState({ text: pick.text });
+    onChangeText?.(pick.value, false);
+    this.field.current?.blur();
+  };
+
+  _remove = (index: number): void => {
+    const { selectionData = [], onChangeText } = this.props;
+    onChangeText?.(selectionData.filter((_value, at) => at !== index), true);
+  };
+
+  _toggle = (): void => this.setState(({ showValue }) => ({ showValue: !showValue }));
+
+  _measure = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
+    this.setState({ width: layout.width });
+    const { onLayout } = this.props;
+    if (!onLayout) return;
+    this.block.current?.measure((x, y, width, height, pageX, pageY) => onLayout({ x, y, width, height, pageX, pageY }));
+  };
+
+  private renderList(): ReactNode {
+    const { suggestionPathResult = '', suggestionPathValue, suggestionCreateNewOnEmpty, selection, selectionData = [] } = this.props;
+    const { suggestions, isListOpen, width, text } = this.state;
+    if (!isListOpen || !suggestions) return null;
+    return (
+      <InputTextSuggestions
+        suggestions={suggestions.suggestions}
+        typed={text}
+        width={width}
+        pathResult={suggestionPathResult}
+        pathValue={suggestionPathValue}
+        canCreate={suggestionCreateNewOnEmpty}
+        isChosen={(value) => (selection ? selectionData.includes(value) : this.hasPicked && value === this.settled.value)}
+        canUndo={!selection}
+        onPick={this._pick}
+      />
+    );
+  }
+
+  private renderChips(): ReactNode {
+    const { selection, selectionData = [], selectionDataBackground = WHITE50, isLight } = this.props;
+    if (!selection || !selectionData.length) return null;
+    const color = isLight ? GREY : WHITE;
+    return (
+      <View style={styles.chips}>
+        {selectionData.map((value, index) => (
+          <View key={`${value}-${index}`} style={[styles.chip, { backgroundColor: selectionDataBackground }]}>
+            <Text size="mini" color={color}>
+              {value}
+            </Text>
+            <Icon
+              centered
+              name="close"
+              size="tiny"
+              color={color}
+              accessibilityLabel={`Hapus ${value}`}
+              style={styles.chipIcon}
+              onPress={() => this._remove(index)}
+            />
+          </View>
+        ))}
+      </View>
+    );
+  }
+
+  render(): ReactNode {
+    const {
+      label = 'Your Input', placeholder, size = 'small', isLight = false, noBorder = false, backgroundColor = WHITE20, rounded,
+      radius, flex1 = false, multiline = false, editable = true, toggleSecureTextEntry = false, returnKeyType, inputStyle,
+      selection = false,
+    } = this.props;
+    const { text, isLoading, showValue } = this.state;
+    const color = isLight ? GREY : WHITE;
+    const isPill = rounded || radius !== undefined;
+
+    return (
+      <View style={flex1 ? styles.flex : styles.full}>
+        <View ref={this.block} onLayout={this._measure}>
+          {label ? (
+            <Text size={isLight ? 'xmini' : 'mini'} weight={isLight ? 300 : 400} color={isLight ? GREY_DISABLE : WHITE}>
+              {label}
+            </Text>
+          ) : null}
+          <View
+            style={[
+              styles.box,
+              isLight
+                ? [styles.light, noBorder ? null : BORDER_STYLE.bottom]
+                : [styles.dark, { backgroundColor, borderRadius: isPill ? WP50 : WP105 }],
+            ]}
+          >
+            {selection ? <Icon centered name="search1" color={color} style={styles.before} /> : null}
+            <TextInput
+              ref={this.field}
+              value={text}
+              onChangeText={this._type}
+              onFocus={this._focus}
+              onBlur={this._blur}
+              placeholder={placeholder}
+              placeholderTextColor={isLight ? PLACEHOLDER_COLOR : SILVER}
+              aria-label={label || placeholder}
+              editable={editable}
+              multiline={multiline}
+              secureTextEntry={!showValue}
+              autoCapitalize="none"
+              returnKeyType={returnKeyType}
+              style={[
+                multiline ? FIELD_STYLE.lines : FIELD_STYLE.line,
+                { color, fontSize: FONT_SIZE[size], fontFamily: fontOf('Circular', 300) },
+                inputStyle,
+              ]}
+            />
+            {isLoading ? <ActivityIndicator size="small" color={isLight ? GREY : WHITE} /> : null}
+            {toggleSecureTextEntry ? <SecureToggle isHidden={!showValue} color={color} onPress={this._toggle} /> : null}
+          </View>
+        </View>
+        {this.renderList()}
+        {this.renderChips()}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  flex: { flex: 1 },
+  full: { width: '100%' },
+  box: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  dark: { marginVertical: WP105, paddingHorizontal: WP4, paddingVertical: WP2 },
+  light: { paddingVertical: WP1 },
+  before: { marginRight: WP2 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', marginTop: WP1 },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginRight: WP2,
+    marginBottom: WP2,
+    paddingHorizontal: WP3,
+    paddingVertical: WP105,
+    borderRadius: WP50,
+  },
+  chipIcon: { marginLeft: WP1 + WP05 },
+});

@@ -1,0 +1,147 @@
+import { PureComponent } from 'react';
+import type { ReactNode, Ref } from 'react';
+import { TextInput } from 'react-native';
+import type { KeyboardTypeOptions, ReturnKeyTypeOptions, StyleProp, TextInputProps, TextStyle } from 'react-native';
+
+import { GREY, GREY_LABEL } from '@/core/util/colors';
+import { FONT_SIZE, WP1, WP2 } from '@/core/util/sizes';
+
+import { fontOf } from '../texts/fonts';
+import { FieldFrame } from './FieldFrame';
+import type { FieldFrameProps } from './FieldFrame';
+import { FIELD_STYLE, PLACEHOLDER_COLOR } from './fieldStyle';
+import { SecureToggle } from './SecureToggle';
+
+export interface InputTextLightProps extends FieldFrameProps {
+  onChangeText: (text: string) => void;
+  /** The label shows whenever there is one; kept for the forms that pass it. */
+  withLabel?: boolean;
+  placeholder?: string;
+  placeholderTextColor?: string;
+  weight?: number;
+  valueColor?: string;
+  disabled?: boolean;
+  editable?: boolean;
+  /** Of the text itself. */
+  containerStyle?: StyleProp<TextStyle>;
+  multiline?: boolean;
+  /** Visible lines of a multi-line field, and its smallest height. */
+  lineHeight?: number;
+  /** Lines after which a multi-line field stops growing. */
+  maxLine?: number;
+  numberOfLines?: number;
+  textAlignVertical?: TextStyle['textAlignVertical'];
+  secureTextEntry?: boolean;
+  toggleSecureTextEntry?: boolean;
+  keyboardType?: KeyboardTypeOptions;
+  autoComplete?: TextInputProps['autoComplete'];
+  autoCapitalize?: TextInputProps['autoCapitalize'];
+  autoFocus?: boolean;
+  returnKeyType?: ReturnKeyTypeOptions;
+  onSubmit?: () => void;
+  innerRef?: Ref<TextInput>;
+  onFocus?: () => void;
+  onBlur?: () => void;
+}
+
+/** The look that a field of the forms has when its owner says nothing; `InputDate` begins with the same. */
+export const propsDefault = {
+  size: 'small',
+  type: 'Circular',
+  weight: 300,
+  valueColor: GREY,
+  placeholderTextColor: PLACEHOLDER_COLOR,
+} as const;
+
+interface State {
+  isEditing: boolean;
+  showValue: boolean;
+}
+
+/** The labelled field of the forms. It shows its owner's value and keeps no copy. */
+export class InputTextLight extends PureComponent<InputTextLightProps, State> {
+  state: State = { isEditing: false, showValue: !this.props.secureTextEntry };
+
+  _focus = (): void => {
+    this.setState({ isEditing: true });
+    this.props.onFocus?.();
+  };
+
+  _blur = (): void => {
+    this.setState({ isEditing: false });
+    this.props.onBlur?.();
+  };
+
+  _toggle = (): void => this.setState(({ showValue }) => ({ showValue: !showValue }));
+
+  _heights(): TextStyle | undefined {
+    const { size = propsDefault.size, bordered, multiline, lineHeight = 5, maxLine } = this.props;
+    if (!multiline) return undefined;
+    const line = FONT_SIZE[size];
+    const room = 2 * (bordered ? WP2 : WP1);
+    return {
+      minHeight: line * lineHeight + (lineHeight === 1 ? 0 : room),
+      maxHeight: maxLine ? line * maxLine + room : undefined,
+    };
+  }
+
+  render(): ReactNode {
+    const {
+      value, onChangeText, placeholder, placeholderTextColor = propsDefault.placeholderTextColor, size = propsDefault.size,
+      type = propsDefault.type, weight = propsDefault.weight, color, valueColor = propsDefault.valueColor, disabled = false,
+      editable = true, containerStyle, multiline = false, lineHeight = 5, numberOfLines, textAlignVertical = 'top',
+      toggleSecureTextEntry = false, keyboardType = 'default', autoComplete, autoCapitalize = 'none', autoFocus,
+      returnKeyType = 'done', onSubmit, innerRef, maxLength, iconRightCustom, label, labelv2,
+    } = this.props;
+    const { isEditing, showValue } = this.state;
+    const textColor = color ?? (disabled ? GREY_LABEL : valueColor);
+    const textWeight = value ? weight : 200;
+
+    return (
+      <FieldFrame
+        {...this.props}
+        isFocused={isEditing}
+        textColor={textColor}
+        textWeight={textWeight}
+        iconRightCustom={
+          <>
+            {toggleSecureTextEntry ? (
+              <SecureToggle isHidden={!showValue} color={color ?? GREY} onPress={this._toggle} />
+            ) : null}
+            {iconRightCustom}
+          </>
+        }
+      >
+        <TextInput
+          ref={innerRef}
+          value={value ?? ''}
+          onChangeText={onChangeText}
+          placeholder={placeholder}
+          placeholderTextColor={placeholderTextColor}
+          aria-label={label || labelv2 || placeholder}
+          editable={editable}
+          multiline={multiline}
+          numberOfLines={numberOfLines ?? (multiline ? lineHeight : 1)}
+          textAlignVertical={multiline ? textAlignVertical : undefined}
+          maxLength={maxLength}
+          secureTextEntry={!showValue}
+          keyboardType={keyboardType}
+          autoComplete={autoComplete}
+          autoCapitalize={autoCapitalize}
+          autoFocus={autoFocus}
+          returnKeyType={multiline ? undefined : returnKeyType}
+          submitBehavior={onSubmit && !multiline ? 'submit' : undefined}
+          onSubmitEditing={onSubmit}
+          onFocus={this._focus}
+          onBlur={this._blur}
+          style={[
+            multiline ? FIELD_STYLE.lines : FIELD_STYLE.line,
+            { color: textColor, fontSize: FONT_SIZE[size], fontFamily: fontOf(type, textWeight) },
+            this._heights(),
+            containerStyle,
+          ]}
+        />
+      </FieldFrame>
+    );
+  }
+}

@@ -1,0 +1,95 @@
+import { StyleSheet, View } from 'react-native';
+
+import { GREY_DISABLE } from '@/core/util/colors';
+import { readText } from '@/core/util/read';
+import { WP2, WP3 } from '@/core/util/sizes';
+
+import { Button } from '../buttons/Button';
+import { ListItem } from '../lists/ListItem';
+import { Icon } from '../pictures/Icon';
+import { Text } from '../texts/Text';
+import { Dropdown } from './Dropdown';
+import type { SuggestionItem } from './suggestionQuery';
+
+export interface Choice {
+  text: string;
+  /** Missing when a pick was taken back. */
+  value: string | null;
+}
+
+interface Props {
+  suggestions: readonly SuggestionItem[];
+  /** What stands in the field. */
+  typed: string;
+  width: number | undefined;
+  /** Fields of a suggestion that hold its text and its value; without the second, the text is the value. */
+  pathResult: string;
+  pathValue?: string;
+  /** Offers the typed text when nothing else fits. */
+  canCreate?: boolean;
+  isChosen: (value: string) => boolean;
+  /** A tap on the chosen one takes it back. */
+  canUndo: boolean;
+  onPick: (choice: Choice) => void;
+}
+
+/** What `InputText` suggests under its field. */
+export function InputTextSuggestions({
+  suggestions, typed, width, pathResult, pathValue = pathResult, canCreate = true, isChosen, canUndo, onPick,
+}: Props) {
+  if (!suggestions.length && !typed) return null;
+
+  const renderRow = (item: SuggestionItem, index: number) => {
+    const text = readText(item[pathResult]);
+    const value = readText(item[pathValue]) || text;
+    const isPicked = isChosen(value);
+    const _press = () => {
+      if (!isPicked) onPick({ text, value });
+      else if (canUndo) onPick({ text: '', value: null });
+    };
+    return (
+      <ListItem key={`${value}-${index}`} inline style={styles.row} onPress={_press}>
+        <Text size="mini" style={styles.text} searchWords={typed ? [typed] : undefined}>
+          {text}
+        </Text>
+        {isPicked ? <Icon centered name="check" size="mini" /> : null}
+      </ListItem>
+    );
+  };
+
+  const nothing = canCreate ? (
+    <View style={[styles.row, styles.create]}>
+      <Text size="mini" numberOfLines={1} style={styles.text}>
+        {typed}
+      </Text>
+      <Button
+        velumo
+        marginless
+        rounded
+        compact="center"
+        textSize="tiny"
+        shadow="none"
+        text="Create New"
+        onPress={() => onPick({ text: typed, value: typed })}
+      />
+    </View>
+  ) : (
+    <Text size="mini" color={GREY_DISABLE} style={styles.nothing}>
+      {`There is no suggestion for "${typed}"`}
+    </Text>
+  );
+
+  return (
+    <Dropdown width={width} style={styles.list}>
+      {suggestions.length ? suggestions.map(renderRow) : nothing}
+    </Dropdown>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { marginBottom: WP2 },
+  row: { width: '100%', justifyContent: 'space-between' },
+  text: { flex: 1 },
+  nothing: { padding: WP3, fontStyle: 'italic' },
+  create: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: WP3, paddingVertical: WP2 },
+});

@@ -1,0 +1,130 @@
+import { Component } from 'react';
+import type { ReactNode } from 'react';
+import type { ObjectSchema, ValidationError } from 'yup';
+
+import { isEqualObject } from '@/core/util/isEqualObject';
+
+import { BegunForm } from '../screen/BegunForm';
+import { valueOf, withItem, withValue } from './formValues';
+
+/** Takes a field's new value; on a list field, `true` as the second argument says that a whole list comes. */
+type FormChange = (value: unknown, isWholeList?: boolean) => void;
+
+/** A field's name, or "profileSocialMedia.instagram" for one of a nested record. */
+type FormKey<T extends object> = {
+  [K in keyof T & string]: NonNullable<T[K]> extends readonly unknown[] | string | number | boolean
+    ? K
+    : K | `${K}.${keyof NonNullable<T[K]> & string}`;
+}[keyof T & string];
+
+/**
+ * The change handler of one field: `onChange('email')`, `onChange('profileSocialMedia.instagram')`. With `isList` it
+ * appends to the field's list, with an index it replaces that element.
+ */
+type FormOnChange<T extends object> = (key: FormKey<T>, isList?: boolean, index?: number) => FormChange;
+
+export interface FormRenderProps<T extends object, Result = unknown> {
+  formData: T;
+  onChange: FormOnChange<T>;
+  /** Runs the screen's handler when the values are valid, and gives back what that gives. */
+  onSubmit: () => Result | undefined;
+  isValid: boolean;
+  isDirty: boolean;
+}
+
+type FormErrors = Readonly<Record<string, string | undefined>>;
+
+interface FormChanged<T extends object> {
+  key: FormKey<T>;
+  text: unknown;
+  state: T & { errors: FormErrors };
+  onChange: FormOnChange<T>;
+}
+
+export interface FormProps<T extends object, Result = unknown> {
+  /** A record that arrives late is taken over as long as the member hasn't changed anything. */
+  initialValue?: T;
+  validation?: ObjectSchema<object>;
+  onSubmit?: (submitted: { formData: T; isDirty: boolean }) => Result;
+  onChangeInterceptor?: (changed: FormChanged<T>) => void;
+  children: (form: FormRenderProps<T, Result>) => ReactNode;
+}
+
+interface FormState<T> {
+  formData: T;
+  isDirty: boolean;
+}
+
+/** Known by its name, so that the app starts without the validator. */
+const isValidationError = (error: unknown): error is ValidationError =>
+  error instanceof Error && error.name === 'ValidationError';
+
+/** Messages of the rules that the values fail, by field key. */
+function errorsOf(validation: ObjectSchema<object> | undefined, values: object): FormErrors {
+  try {
+    validation?.validateSync(values, { abortEarly: false });
+    return {};
+  } catch (error) {
+    if (!isValidationError(error)) throw error;
+    const failures = error.inner.length ? error.inner : [error];
+    return Object.fromEntries(failures.reverse().map(({ path, message }) => [path ?? '', message]));
+  }
+}
+
+/** Keeps the values of a data-entry screen; the screen draws its fields in the render function. */
+export class Form<T extends object = Record<string, unknown>, Result = unknown> extends Component<
+  FormProps<T, Result>,
+  FormState<T>
+> {
+  state: FormState<T> = { formData: this.initialValue(), isDirty: false };
+
+  componentDidUpdate({ initialValue: before }: FormProps<T, Result>): void {
+    const { initialValue } = this.props;
+    if (this.state.isDirty || initialValue === before || isEqualObject(initialValue ?? {}, before ?? {})) return;
+    this.setState({ formData: this.initialValue() });
+  }
+
+  private initialValue(): T {
+    return { ...(this.props.initialValue ?? ({} as T)) };
+  }
+
+  isDirtyState(): boolean {
+    return this.state.isDirty;
+  }
+
+  _change: FormOnChange<T> = (key, isList = false, index) => (value, isWholeList) => {
+    this.setState(
+      ({ formData }) => {
+        const next = !isList ? value : isWholeList && Array.isArray(value) ? [...value] : withItem(valueOf(formData, key), value, index);
+        return { formData: withValue(formData, key, next), isDirty: true };
+      },
+      () => {
+        const { formData } = this.state;
+        const errors = errorsOf(this.props.validation, formData);
+        this.props.onChangeInterceptor?.({ key, text: value, state: { ...formData, errors }, onChange: this._change });
+      },
+    );
+  };
+
+  _submit = (): Result | undefined => {
+    const { formData, isDirty } = this.state;
+    if (Object.keys(errorsOf(this.props.validation, formData)).length) return undefined;
+    return this.props.onSubmit?.({ formData: { ...formData }, isDirty });
+  };
+
+  render(): ReactNode {
+    const { formData, isDirty } = this.state;
+    return (
+      <>
+        {isDirty && <BegunForm />}
+        {this.props.children({
+          formData,
+          isDirty,
+          isValid: Object.keys(errorsOf(this.props.validation, formData)).length === 0,
+          onChange: this._change,
+          onSubmit: this._submit,
+        })}
+      </>
+    );
+  }
+}

@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { BRAND_GRADIENT } from '@/core/util/colors';
+import { WP4 } from '@/core/util/sizes';
+
+import { LinearGradient } from '../pictures/LinearGradient';
+
+interface Props {
+  backgroundColor?: string;
+  /** Of the gradient; they win over `velumo` and `backgroundColor`. */
+  colors?: readonly string[];
+  /** The brand gradient. */
+  velumo?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** A plain header row that spreads its children from edge to edge. */
+export const Header = ({ backgroundColor = 'transparent', colors, velumo = false, style, children }: Props) => (
+  <LinearGradient
+    colors={colors ?? (velumo ? BRAND_GRADIENT : [backgroundColor])}
+    radius={0}
+    style={[styles.row, { backgroundColor }, style]}
+  >
+    {children}
+  </LinearGradient>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: WP4 },
+});

@@ -1,0 +1,28 @@
+import { StyleSheet } from 'react-native';
+
+import { REDDISH, REDDISH_DISABLED } from '@/core/util/colors';
+import { WP4 } from '@/core/util/sizes';
+
+import { ButtonV2 } from '../buttons/ButtonV2';
+
+interface Props {
+  text: string;
+  isEnabled: boolean;
+  /** Missing while there is nothing to send yet. */
+  onPress?: () => void;
+}
+
+/** The step that a form leads to, at the right of its header. */
+export const HeaderAction = ({ text, isEnabled, onPress }: Props) => (
+  <ButtonV2
+    text={text}
+    textSize="small"
+    textColor={isEnabled ? REDDISH : REDDISH_DISABLED}
+    borderWidth={0}
+    disabled={!isEnabled}
+    onPress={onPress}
+    style={styles.button}
+  />
+);
+
+const styles = StyleSheet.create({ button: { paddingHorizontal: WP4 } });

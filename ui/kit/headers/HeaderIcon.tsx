@@ -1,0 +1,35 @@
+import type { PictureSource } from '@/core/platform/picture';
+import { SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { ICON_SIZE } from '@/core/util/sizes';
+
+import { Touchable } from '../buttons/Touchable';
+import { HEADER } from '../layout/sharedStyles';
+import { Icon } from '../pictures/Icon';
+import type { IconType } from '../pictures/Icon';
+import { Image } from '../pictures/Image';
+import { Tinted } from '../pictures/Tinted';
+
+interface Props {
+  name: string;
+  type?: IconType;
+  /** In place of the glyph, and in its own colours. */
+  image?: PictureSource;
+  accessibilityLabel: string;
+  /** White on a dark circle, like the way back beside it. */
+  isCircled?: boolean;
+  onPress: () => void;
+}
+
+/** At the right of a header, in the header's colour. */
+export function HeaderIcon({ name, type = 'Entypo', image, accessibilityLabel, isCircled, onPress }: Props) {
+  const glyph = isCircled ? (
+    <Icon centered name={name} type={type} size="small" color={WHITE} background="dark-circle" />
+  ) : (
+    <Tinted color={SHIP_GREY_CALM}>{(color) => <Icon centered name={name} type={type} size="large" color={color} />}</Tinted>
+  );
+  return (
+    <Touchable accessibilityLabel={accessibilityLabel} onPress={onPress} style={HEADER.rightIcon}>
+      {image ? <Image source={image} size={ICON_SIZE.large} /> : glyph}
+    </Touchable>
+  );
+}

@@ -1,0 +1,219 @@
+import { createRef, PureComponent } from 'react';
+import type { ReactElement, ReactNode } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import type { FlatListProps, ListRenderItemInfo } from 'react-native';
+
+import { RefreshControl } from '@/core/platform/refreshControl';
+import { alertMessage } from '@/core/util/alertMessage';
+import { REDDISH } from '@/core/util/colors';
+import { HP2, WP10, WP2, WP3, WP4, WP40, WP60 } from '@/core/util/sizes';
+
+import { scroller } from '../layout/sharedStyles';
+import { EmptyV3 } from '../states/EmptyV3';
+import { Loader } from '../states/Loader';
+import { LoadFailed } from '../states/LoadFailed';
+import { Skeleton } from '../states/Skeleton';
+import { WindowedList } from './WindowedList';
+
+type Passed =
+  | 'bounces'
+  | 'columnWrapperStyle'
+  | 'contentContainerStyle'
+  | 'horizontal'
+  | 'inverted'
+  | 'ItemSeparatorComponent'
+  | 'keyboardShouldPersistTaps'
+  | 'numColumns'
+  | 'onContentSizeChange'
+  | 'onScroll'
+  | 'onScrollBeginDrag'
+  | 'scrollEnabled'
+  | 'scrollEventThrottle'
+  | 'style'
+  | 'testID';
+
+export interface ListProps<R> extends Pick<FlatListProps<R>, Passed> {
+  /** Missing until the first load is over. */
+  rows: readonly R[] | undefined;
+  keyOf: (row: R) => string;
+  /** One method for all rows, not a closure made while drawing: a row is drawn again when its record or this changes. */
+  renderRow: (row: R, index: number) => ReactNode;
+  /** What the rows show beside their records, a selection say; all are drawn again when it changes. */
+  extra?: unknown;
+  /** The first load failed. */
+  isFailed?: boolean;
+  isLoadingMore?: boolean;
+  isMoreFailed?: boolean;
+  /** For pull to refresh and for another try; `false` says that it failed. */
+  onRefresh?: () => Promise<unknown>;
+  /** The screen loads it again by itself. */
+  isRefreshing?: boolean;
+  /** A list that can't be pulled still offers another try. */
+  noPull?: boolean;
+  onEnd?: () => unknown;
+  /** The way back, for a screen without a header. */
+  onBack?: () => void;
+  /** One row while the first load runs. */
+  placeholder?: ReactElement;
+  placeholders?: number;
+  empty?: ReactElement | null;
+  header?: ReactElement | null;
+  footer?: ReactElement | null;
+}
+
+/** Rows that come at the start of an inverted list move only whoever is there. */
+const STAYS = { minIndexForVisible: 0, autoscrollToTopThreshold: 40 };
+
+interface State {
+  isRefreshing: boolean;
+}
+
+interface RowProps<R> {
+  row: R;
+  index: number;
+  render: (row: R, index: number) => ReactNode;
+  extra: unknown;
+}
+
+class Row<R> extends PureComponent<RowProps<R>> {
+  render() {
+    return this.props.render(this.props.row, this.props.index);
+  }
+}
+
+/** A person or a post in outline. */
+const OUTLINE = (
+  <Skeleton
+    containerStyle={{ paddingHorizontal: WP4, paddingVertical: WP3, minHeight: WP10 + 2 * WP3, justifyContent: 'center' }}
+    layout={[
+      { position: 'absolute', left: WP4, top: WP3, width: WP10, height: WP10, borderRadius: WP10 },
+      { marginLeft: WP10 + WP3, width: WP40, height: WP3, marginBottom: WP2 },
+      { marginLeft: WP10 + WP3, width: WP60, height: WP3 },
+    ]}
+  />
+);
+
+/**
+ * Every long list: only the rows near the window exist. It has four looks: placeholders while the first load runs, the
+ * rows, an empty state, and a failed load with another try. `paging` gives most of its properties.
+ */
+export class List<R> extends PureComponent<ListProps<R>, State> {
+  state: State = { isRefreshing: false };
+  _isMounted = true;
+  _scroll = createRef<FlatList<R>>();
+
+  componentDidMount() {
+    this._isMounted = true;
+  }
+
+  componentWillUnmount() {
+    this._isMounted = false;
+  }
+
+  scrollToOffset = (to: { offset: number; animated?: boolean }) => this._scroll.current?.scrollToOffset(to);
+
+  _onRefresh = async () => {
+    this.setState({ isRefreshing: true });
+    let outcome: unknown;
+    try {
+      outcome = await this.props.onRefresh?.();
+    } finally {
+      if (this._isMounted) this.setState({ isRefreshing: false });
+    }
+    if (outcome === false && this._isMounted && this.props.rows) alertMessage();
+  };
+
+  _onRetry = () => void this.props.onRefresh?.();
+
+  _onEnd = () => {
+    const { rows, isMoreFailed, onEnd } = this.props;
+    // After a failure the member decides: a list at its end would ask on and on.
+    if (rows?.length && !isMoreFailed) onEnd?.();
+  };
+
+  _onMoreRetry = () => void this.props.onEnd?.();
+
+  _renderItem = ({ item, index }: Pick<ListRenderItemInfo<R>, 'item' | 'index'>) => (
+    <Row row={item} index={index} render={this.props.renderRow} extra={this.props.extra} />
+  );
+
+  _renderInPlaceOfRows() {
+    const { rows, isFailed, onBack, placeholder = OUTLINE, placeholders = 6, empty, horizontal } = this.props;
+    if (isFailed) return <LoadFailed backgroundColor="transparent" onRetry={this._onRetry} onBack={onBack} />;
+    if (rows) return empty === undefined ? <EmptyV3 backgroundColor="transparent" message="Belum ada data" /> : empty;
+    return (
+      <View aria-busy aria-label="Memuat" style={horizontal && styles.row}>
+        {Array.from({ length: placeholders }, (_, index) => (
+          <View key={index}>{placeholder}</View>
+        ))}
+      </View>
+    );
+  }
+
+  _renderFooter() {
+    const { rows, isLoadingMore, isMoreFailed, footer } = this.props;
+    return (
+      <>
+        {isLoadingMore && (
+          <View style={styles.more}>
+            <Loader isLoading size="mini" />
+          </View>
+        )}
+        {isMoreFailed && rows && <LoadFailed small onRetry={this._onMoreRetry} />}
+        {footer}
+      </>
+    );
+  }
+
+  render() {
+    const { rows, keyOf, extra, renderRow, onRefresh, isRefreshing, noPull, header, contentContainerStyle, ...rest } = this.props;
+    const { horizontal, inverted, numColumns = 1, ItemSeparatorComponent } = rest;
+    const isPlain = !horizontal && numColumns === 1 && !ItemSeparatorComponent;
+    const Rows = isPlain ? WindowedList : FlatList;
+    return (
+      <Rows
+        {...rest}
+        // On phones; browsers do so by themselves.
+        maintainVisibleContentPosition={inverted ? STAYS : undefined}
+        style={[scroller, rest.style]}
+        ref={this._scroll}
+        data={this.props.isFailed ? [] : rows}
+        keyExtractor={keyOf}
+        renderItem={this._renderItem}
+        extraData={extra ?? renderRow}
+        ListHeaderComponent={header}
+        ListEmptyComponent={<View style={styles.fill}>{this._renderInPlaceOfRows()}</View>}
+        ListFooterComponent={<View>{this._renderFooter()}</View>}
+        contentContainerStyle={[!rows?.length && styles.fill, contentContainerStyle]}
+        refreshControl={
+          onRefresh && !noPull && !rest.horizontal ? (
+            <RefreshControl
+              refreshing={this.state.isRefreshing || !!isRefreshing}
+              onRefresh={this._onRefresh}
+              colors={[REDDISH]}
+              tintColor={REDDISH}
+            />
+          ) : undefined
+        }
+        onEndReached={this._onEnd}
+        onEndReachedThreshold={1}
+        // An inverted list ends above its screen's own field, which moves up with the keyboard and takes the list along.
+        automaticallyAdjustKeyboardInsets={!inverted}
+        keyboardShouldPersistTaps={rest.keyboardShouldPersistTaps ?? 'handled'}
+        showsVerticalScrollIndicator={false}
+        showsHorizontalScrollIndicator={false}
+        initialNumToRender={8}
+        // Few rows at a time, so that no step holds up a frame.
+        maxToRenderPerBatch={2}
+        updateCellsBatchingPeriod={16}
+        windowSize={7}
+      />
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  fill: { flexGrow: 1 },
+  row: { flexDirection: 'row' },
+  more: { paddingVertical: HP2, alignItems: 'center' },
+});

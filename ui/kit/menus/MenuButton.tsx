@@ -1,0 +1,40 @@
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { restrictedAction } from '@/core/util/restrictedAction';
+
+import { HeaderIcon } from '../headers/HeaderIcon';
+import type { NavigateTo } from '../screen/screenProps';
+import { Modal, opensBy } from '../sheets/Modal';
+import { PopupMenu } from './PopupMenu';
+import type { MenuFactory } from './PopupMenu';
+
+/** `P` is what the menu's own rows need. */
+type Props<P extends object> = P & {
+  menu: MenuFactory<P>;
+  userData: UserRecord;
+  navigateTo: NavigateTo;
+  /** Otherwise a guest is sent to sign in. */
+  isForGuests?: boolean;
+  isCircled?: boolean;
+};
+
+/** The dots at the right of a feature's header, with its menu. */
+export function MenuButton<P extends object = object>(props: Props<P>) {
+  const { menu, userData, navigateTo, isForGuests = false, isCircled } = props;
+  return (
+    <Modal
+      swipeDirection="none"
+      renderModalContent={({ toggleModal, closeThen }) => (
+        <PopupMenu<P> {...props} menuOptions={menu} onClose={() => toggleModal()} closeThen={closeThen} />
+      )}
+    >
+      {opensBy((toggle) => (
+        <HeaderIcon
+          name="dots-three-horizontal"
+          accessibilityLabel="Opsi lainnya"
+          isCircled={isCircled}
+          onPress={isForGuests ? toggle : restrictedAction({ action: toggle, userData, navigateTo })}
+        />
+      ))}
+    </Modal>
+  );
+}

@@ -1,0 +1,126 @@
+import { Component } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ImageStyle, StyleProp, TextStyle } from 'react-native';
+import { connect } from 'react-redux';
+
+import { ask } from '@/core/api/ask';
+import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
+import { isAccepted } from '@/core/api/envelope';
+import type { PictureSource } from '@/core/platform/picture';
+import { isAndroid } from '@/core/platform/system';
+import { paymentDispatcher } from '@/core/store/payment';
+import { GREY_CALM, GUN_METAL, PALE_GREY } from '@/core/util/colors';
+import type { Id } from '@/core/util/read';
+import { WP100, WP105, WP3, WP7 } from '@/core/util/sizes';
+
+import type { NavigateTo } from '../screen/screenProps';
+import { Text } from '../texts/Text';
+import { MenuLine, MenuRow } from './MenuRow';
+
+export interface PopupMenuItem {
+  type: 'menu' | 'separator';
+  name?: string;
+  textStyle?: StyleProp<TextStyle>;
+  image?: PictureSource;
+  imageStyle?: StyleProp<ImageStyle>;
+  /** A glyph in its place. */
+  iconName?: string;
+  /** Closes the sheet itself, with the `onClose` that the factory was given. */
+  onPress?: () => void;
+  /** The "Join Now" pill. */
+  joinButton?: boolean;
+  /** Shown on Android only. */
+  isPremiumMenu?: boolean;
+}
+
+interface PopupMenuParameters {
+  onClose?: () => void;
+  /** Closes too, and goes on once the sheet is gone: iOS shows no dialog beside it. */
+  closeThen?: (next: () => void) => void;
+  userData?: { readonly id_user?: Id };
+  navigateTo?: NavigateTo;
+}
+
+/** Builds a menu's rows from what the menu was given; `P` is what it reads beyond the common parameters. */
+export type MenuFactory<P extends object = object> = (parameters: PopupMenuParameters & P) => {
+  /** Asks for the member's subscription, and offers a free member the premium one on the first row. */
+  withPromoteUser?: boolean;
+  menus: readonly PopupMenuItem[];
+};
+
+type PopupMenuProps<P extends object> = PopupMenuParameters & { menuOptions?: MenuFactory<P> } & P;
+
+interface StoreProps {
+  paymentSourceSet: typeof paymentDispatcher.paymentSourceSet;
+}
+
+const SOURCE = 'Velumo Learn Popup';
+
+class Rows extends Component<PopupMenuProps<object> & StoreProps, { menus: readonly PopupMenuItem[] }> {
+  private readonly built = this.props.menuOptions?.(this.props);
+  state = { menus: this.built?.menus ?? [] };
+
+  componentDidMount(): void {
+    if (this.built?.withPromoteUser) void this.promote();
+  }
+
+  private async promote(): Promise<void> {
+    const id = this.props.userData?.id_user;
+    // Guests have no subscription to ask for.
+    const answer = id ? await ask(getSubscriptionDetail, { id_user: id }) : undefined;
+    // Without an answer the menu stays as its factory built it.
+    if (answer && (!isAccepted(answer) || answer.result.package_type !== 'free')) return;
+    this.setState(({ menus: [first, ...others] }) =>
+      first ? { menus: [{ ...first, name: 'Upgrade Premium', joinButton: true, onPress: this._upgrade }, ...others] } : null,
+    );
+  }
+
+  _upgrade = (): void => {
+    const { onClose, paymentSourceSet, navigateTo } = this.props;
+    onClose?.();
+    paymentSourceSet(SOURCE);
+    navigateTo?.('MembershipScreen');
+  };
+
+  render(): ReactNode {
+    return this.state.menus.map(({ type, name, textStyle, image, imageStyle, iconName, onPress, joinButton, isPremiumMenu }, index) => {
+      if (type === 'separator') return <MenuLine key={index} color={GREY_CALM} />;
+      if (isPremiumMenu && !isAndroid) return null;
+      return (
+        <MenuRow
+          key={index}
+          title={name}
+          titleSize="medium"
+          titleStyle={textStyle}
+          image={image}
+          imageSize={WP7}
+          imageStyle={imageStyle}
+          iconName={iconName}
+          right={joinButton ? joinNow : undefined}
+          onPress={onPress}
+        />
+      );
+    });
+  }
+}
+
+const ConnectedRows = connect(null, { paymentSourceSet: paymentDispatcher.paymentSourceSet })(Rows);
+
+/** The rows of a menu for the content of the caller's own sheet. */
+export function PopupMenu<P extends object = object>(props: PopupMenuProps<P>) {
+  const { menuOptions } = props;
+  return <ConnectedRows {...props} menuOptions={menuOptions && (() => menuOptions(props))} />;
+}
+
+const styles = StyleSheet.create({
+  join: { paddingHorizontal: WP3, paddingVertical: WP105, borderRadius: WP100, backgroundColor: PALE_GREY },
+});
+
+const joinNow = (
+  <View style={styles.join}>
+    <Text size="tiny" weight={400} color={GUN_METAL}>
+      Join Now
+    </Text>
+  </View>
+);

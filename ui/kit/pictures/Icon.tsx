@@ -1,0 +1,167 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { GREY, GREY80, PALE_LIGHT_BLUE_TWO } from '@/core/util/colors';
+import { ICON_SIZE, WP1, WP100, WP4, WP5 } from '@/core/util/sizes';
+import type { IconSize } from '@/core/util/sizes';
+
+import { Touchable } from '../buttons/Touchable';
+import { TOUCH_OPACITY } from '../layout/sharedStyles';
+
+/**
+ * The icon fonts that the app draws from. Each comes with the first glyph that needs it: together their tables of names
+ * would be a quarter of what a browser loads before the first screen.
+ */
+const FAMILIES = {
+  AntDesign: () => import('@expo/vector-icons/AntDesign'),
+  Entypo: () => import('@expo/vector-icons/Entypo'),
+  FontAwesome: () => import('@expo/vector-icons/FontAwesome'),
+  Ionicons: () => import('@expo/vector-icons/Ionicons'),
+  MaterialCommunityIcons: () => import('@expo/vector-icons/MaterialCommunityIcons'),
+  MaterialIcons: () => import('@expo/vector-icons/MaterialIcons'),
+};
+export type IconType = keyof typeof FAMILIES;
+
+interface IconFont {
+  fontFamily: string;
+  glyphs: Readonly<Record<string, number | string | undefined>>;
+}
+
+const fonts = new Map<IconType, IconFont>();
+const coming = new Map<IconType, Promise<IconFont>>();
+
+async function fetchFont(type: IconType): Promise<IconFont> {
+  const { default: Family } = await FAMILIES[type]();
+  await Family.loadFont();
+  const font = { fontFamily: Family.getFontFamily(), glyphs: Family.glyphMap };
+  fonts.set(type, font);
+  return font;
+}
+
+/** Once for all icons of a screen: asked a second time, the font counts as loaded while it is still on its way. */
+export function loadIcons(type: IconType): Promise<IconFont> {
+  const there = fonts.get(type);
+  if (there) return Promise.resolve(there);
+  const font = coming.get(type) ?? fetchFont(type).finally(() => coming.delete(type));
+  coming.set(type, font);
+  return font;
+}
+
+function letterOf({ fontFamily, glyphs }: IconFont, name: string): string {
+  const glyph = glyphs[RENAMED[name] ?? name];
+  if (glyph === undefined && __DEV__) console.warn(`${fontFamily} has no glyph "${name}"`);
+  return typeof glyph === 'number' ? String.fromCodePoint(glyph) : (glyph ?? '');
+}
+
+/** The drawing itself: a letter of its font, which leaves its place empty until the font is there. */
+function Glyph({ type, name, size, color }: { type: IconType; name: string; size: number; color: string }) {
+  const [, drawAgain] = useState<IconFont>();
+  const font = fonts.get(type);
+  const isMissing = !font;
+  useEffect(() => {
+    // Also when it has arrived since this was drawn. Without a connection the next icon tries again.
+    if (isMissing) loadIcons(type).then(drawAgain, () => undefined);
+  }, [type, isMissing]);
+  if (!font) return null;
+  return (
+    <Text aria-hidden selectable={false} allowFontScaling={false} style={[styles.glyph, { fontFamily: font.fontFamily, fontSize: size, color }]}>
+      {letterOf(font, name)}
+    </Text>
+  );
+}
+
+/** Names that the fonts have given up since. */
+const RENAMED: Readonly<Record<string, string | undefined>> = {
+  'ios-arrow-back': 'chevron-back',
+  'ios-arrow-forward': 'chevron-forward',
+  'ios-arrow-up': 'chevron-up',
+  'ios-arrow-down': 'chevron-down',
+  'ios-close': 'close',
+  apple1: 'apple',
+};
+
+/** AntDesign's magnifier has become a filled blot. */
+const isMagnifier = (name: string, type: IconType) => type === 'AntDesign' && /^search1?$/.test(name);
+
+/** What screen readers say for a glyph that is pressed by itself. */
+const LABELS: readonly (readonly [RegExp, string])[] = [
+  [/^(chevron|arrow|ios-arrow)-?(thin-)?(left|back)$|^left$/, 'Kembali'],
+  [/close|^cross$|^x$/, 'Tutup'],
+  [/search|magnify/, 'Cari'],
+  [/^dots|more-(vert|horiz)|^ellipsis/, 'Opsi lainnya'],
+  [/share/, 'Bagikan'],
+  [/trash|delete/, 'Hapus'],
+  [/pencil|edit/, 'Ubah'],
+  [/^plus|^add/, 'Tambah'],
+];
+const labelOf = (name: string) => LABELS.find(([pattern]) => pattern.test(name))?.[1] ?? name.replace(/[-_]/g, ' ');
+
+const BACKGROUNDS = {
+  none: { extra: 0, look: {} },
+  'dark-circle': { extra: 2 * WP1, look: { padding: WP1, backgroundColor: GREY80, borderRadius: 100 } },
+  'pale-light-circle': { extra: WP5, look: { backgroundColor: PALE_LIGHT_BLUE_TWO, borderRadius: WP100 } },
+} as const;
+export type IconBackground = keyof typeof BACKGROUNDS;
+
+interface IconProps {
+  name: string;
+  type?: IconType;
+  size?: IconSize | number;
+  color?: string;
+  background?: IconBackground;
+  backgroundColor?: string;
+  centered?: boolean;
+  marginRight?: boolean;
+  onPress?: () => void;
+  onLongPress?: () => void;
+  accessibilityLabel?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function Icon({
+  name,
+  type = 'AntDesign',
+  size = 'small',
+  color = GREY,
+  background = 'none',
+  backgroundColor,
+  centered = false,
+  marginRight = false,
+  onPress,
+  onLongPress,
+  accessibilityLabel,
+  style,
+}: IconProps) {
+  const side = typeof size === 'number' ? size : ICON_SIZE[size];
+  const { extra, look } = BACKGROUNDS[background];
+  const box = [
+    styles.box,
+    { width: side + extra, height: side + extra, alignSelf: centered ? 'center' : 'flex-start' } as const,
+    marginRight && styles.marginRight,
+    look,
+    backgroundColor !== undefined && { backgroundColor },
+    style,
+  ];
+  const [family, drawn] = isMagnifier(name, type) ? (['MaterialCommunityIcons', 'magnify'] as const) : [type, name];
+  const glyph = <Glyph type={family} name={drawn} size={side} color={color} />;
+  if (!onPress && !onLongPress) return <View style={box}>{glyph}</View>;
+  return (
+    <Touchable
+      onPress={onPress}
+      onLongPress={onLongPress}
+      opacity={TOUCH_OPACITY}
+      accessibilityLabel={accessibilityLabel ?? labelOf(name)}
+      style={box}
+    >
+      {glyph}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center' },
+  marginRight: { marginRight: WP4 },
+  // Taller than its font size otherwise, and then off the middle.
+  glyph: { includeFontPadding: false, fontWeight: 'normal', fontStyle: 'normal' },
+});

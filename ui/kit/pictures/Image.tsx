@@ -1,0 +1,132 @@
+import { PureComponent } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
+
+import { Picture } from '@/core/platform/picture';
+import type { PictureProps, PictureSource } from '@/core/platform/picture';
+import { isBrowser } from '@/core/platform/system';
+import { PALE_GREY } from '@/core/util/colors';
+import { IMAGE_SIZE } from '@/core/util/sizes';
+import type { ImageSize } from '@/core/util/sizes';
+
+import { Touchable } from '../buttons/Touchable';
+
+const USER: PictureSource = require('@/assets/icons/user.png');
+const NO_PICTURE: PictureSource = require('@/assets/icons/noPicture.png');
+
+export interface ImageProps {
+  /** A remote picture without an address, or that can't be loaded, shows a neutral one. */
+  source?: PictureSource;
+  /** Then the default member picture stands in its place. */
+  isPerson?: boolean;
+  /** Or this one, which fills its room. */
+  substitute?: PictureSource;
+  size?: ImageSize | number;
+  /** Width to height. */
+  aspectRatio?: number;
+  fit?: PictureProps['fit'];
+  centered?: boolean;
+  onPress?: () => void;
+  /** Turns endlessly. */
+  spinning?: boolean;
+  style?: StyleProp<ViewStyle>;
+  imageStyle?: StyleProp<ImageStyle>;
+  accessibilityLabel?: string;
+}
+
+interface State {
+  /** The address that couldn't be loaded; another one gets its own try. */
+  failed: PictureSource | undefined;
+}
+
+const isMissing = (source: PictureSource) => typeof source === 'object' && !source.uri;
+const isSame = (one: PictureSource | undefined, other: PictureSource) =>
+  one === other || (typeof one === 'object' && typeof other === 'object' && one.uri === other.uri);
+
+export class Image extends PureComponent<ImageProps, State> {
+  state: State = { failed: undefined };
+  /** Only for the few that turn: lists make hundreds of pictures. */
+  _turn: Animated.Value | undefined;
+  _spin: Animated.CompositeAnimation | undefined;
+
+  componentDidMount() {
+    if (this.props.spinning) this._startSpin();
+  }
+
+  componentDidUpdate(before: ImageProps) {
+    if (this.props.spinning && !before.spinning) this._startSpin();
+    if (!this.props.spinning && before.spinning) this._spin?.stop();
+  }
+
+  componentWillUnmount() {
+    this._spin?.stop();
+  }
+
+  _turnValue() {
+    this._turn ??= new Animated.Value(0);
+    return this._turn;
+  }
+
+  _startSpin() {
+    const turn = this._turnValue();
+    turn.setValue(0);
+    this._spin = Animated.loop(
+      Animated.timing(turn, {
+        toValue: 1,
+        duration: 1000,
+        easing: Easing.linear,
+        // Long lists draw no further rows while something counts as an interaction.
+        isInteraction: false,
+        useNativeDriver: !isBrowser,
+      }),
+    );
+    this._spin.start();
+  }
+
+  _onError = () => this.setState({ failed: this.props.source });
+
+  _picture(place?: StyleProp<ImageStyle>) {
+    const { source = USER, isPerson, substitute, size = 'small', aspectRatio = 1, fit, imageStyle, accessibilityLabel } = this.props;
+    const isAbsent = isMissing(source) || isSame(this.state.failed, source);
+    const isNeutral = isAbsent && !substitute;
+    const width = typeof size === 'number' ? size : IMAGE_SIZE[size];
+    return (
+      <Picture
+        source={isAbsent ? (substitute ?? (isPerson ? USER : NO_PICTURE)) : source}
+        fit={isNeutral ? 'contain' : fit}
+        onError={isAbsent ? undefined : this._onError}
+        accessibilityLabel={accessibilityLabel}
+        style={[{ width, aspectRatio }, isNeutral && styles.absent, imageStyle, place]}
+      />
+    );
+  }
+
+  render() {
+    const { centered = true, onPress, spinning, style, accessibilityLabel } = this.props;
+    const place = centered ? styles.centered : styles.start;
+    // A holder of its own costs a long list one more view for every picture.
+    if (!onPress && !spinning && !style) return this._picture(place);
+    const holder = [place, style];
+    const picture = spinning ? (
+      <Animated.View
+        style={{ transform: [{ rotate: this._turnValue().interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) }] }}
+      >
+        {this._picture()}
+      </Animated.View>
+    ) : (
+      this._picture()
+    );
+    if (!onPress) return <View style={holder}>{picture}</View>;
+    return (
+      <Touchable onPress={onPress} opacity={1} accessibilityLabel={accessibilityLabel ?? 'Lihat gambar'} style={holder}>
+        {picture}
+      </Touchable>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  centered: { alignSelf: 'center', justifyContent: 'center' },
+  start: { alignSelf: 'flex-start', justifyContent: 'center' },
+  absent: { backgroundColor: PALE_GREY },
+});

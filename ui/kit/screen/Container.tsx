@@ -1,0 +1,258 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { PureComponent, useContext } from 'react';
+import type { ContextType, ReactElement, ReactNode } from 'react';
+import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+
+import { untilEnded } from '@/core/api/untilEnded';
+import { RefreshControl } from '@/core/platform/refreshControl';
+import { PALE_WHITE, WHITE, WHITE50 } from '@/core/util/colors';
+import { LOADER_SIZE } from '@/core/util/sizes';
+
+import { HeaderNormal } from '../headers/HeaderNormal';
+import { BORDER_COLOR, BORDER_WIDTH, LINEAR_TYPE, scroller } from '../layout/sharedStyles';
+import { LinearGradient } from '../pictures/LinearGradient';
+import { Loader } from '../states/Loader';
+import { Network } from '../states/Network';
+import { BottomTaken, useBottomInset } from './BottomInset';
+import { ReviewPrompt } from './ReviewPrompt';
+import { TabBarRoom } from './TabBarRoom';
+
+export interface ContainerProps {
+  /** The gradient behind the whole screen. */
+  colors?: readonly [string, string, ...string[]];
+  type?: keyof typeof LINEAR_TYPE;
+  style?: StyleProp<ViewStyle>;
+  /** Lets the content begin behind the status bar. */
+  noStatusBarPadding?: boolean;
+  noStatusBar?: boolean;
+  statusBarBackground?: string;
+  theme?: 'dark' | 'light';
+  /** The usual header: a title, the way back, and one step or button at its right. */
+  title?: string;
+  right?: ReactElement | null;
+  onBack?: () => void;
+  /** Any other header. */
+  renderHeader?: () => ReactNode;
+  headerBackground?: string;
+  borderedHeader?: boolean;
+  /** Stacks the header above whatever the body floats. */
+  isTimeline?: boolean;
+  children?: ReactNode;
+
+  scrollable?: boolean;
+  /** Keeps the focused field above the keyboard. */
+  isAvoidingView?: boolean;
+  scrollBackgroundColor?: string;
+  scrollContentContainerStyle?: StyleProp<ViewStyle>;
+  keyboardShouldPersistTaps?: ScrollViewProps['keyboardShouldPersistTaps'];
+  bounces?: boolean;
+  scrollEventThrottle?: number;
+  onScroll?: (event: NativeScrollEvent) => void;
+  onScrollViewRef?: (scrollView: ScrollView) => void;
+  onPullDownToRefresh?: () => unknown;
+  onPullUpToLoad?: () => unknown;
+  scrollBottomPadding?: number;
+  /** Leaves room for the tab bar at the end of the content. */
+  hasBottomNavbar?: boolean;
+  outsideScrollContentTop?: () => ReactNode;
+  outsideScrollContent?: () => ReactNode;
+  outsideContent?: () => ReactNode;
+
+  isReady?: boolean;
+  loadingContent?: () => ReactNode;
+  isLoading?: boolean;
+  onRefocusScreen?: () => void;
+  onBackOnline?: () => void;
+}
+
+interface FrameProps extends ContainerProps {
+  navigation: ContextType<typeof NavigationContext>;
+  routeName: string | undefined;
+  statusBarHeight: number;
+  bottomInset: number;
+}
+
+interface FrameState {
+  isRefreshing: boolean;
+  isLoadMore: boolean;
+}
+
+/** How close to the end of the content the next page is asked for. */
+const NEAR_END = 20;
+const LOAD_MORE_REST = 1000;
+
+class ContainerFrame extends PureComponent<FrameProps, FrameState> {
+  state: FrameState = { isRefreshing: false, isLoadMore: false };
+
+  private _stopFocus?: () => void;
+  private _restTimer?: ReturnType<typeof setTimeout>;
+
+  componentDidMount() {
+    this._stopFocus = this.props.navigation?.addListener('focus', () => {
+      const { onRefocusScreen, theme = 'dark' } = this.props;
+      onRefocusScreen?.();
+      StatusBar.setBarStyle(`${theme}-content`);
+    });
+  }
+
+  componentWillUnmount() {
+    this._stopFocus?.();
+    clearTimeout(this._restTimer);
+  }
+
+  _onRefresh = () => {
+    this.setState({ isRefreshing: true }, async () => {
+      await untilEnded(() => this.props.onPullDownToRefresh?.());
+      this.setState({ isRefreshing: false });
+    });
+  };
+
+  _onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { onScroll, onPullUpToLoad, scrollBottomPadding = 0 } = this.props;
+    onScroll?.(nativeEvent);
+    const { layoutMeasurement, contentOffset, contentSize } = nativeEvent;
+    const isNearEnd =
+      layoutMeasurement.height + contentOffset.y >= contentSize.height - NEAR_END + scrollBottomPadding;
+    // One page at a time: scrolling on near the end doesn't ask again.
+    if (onPullUpToLoad && isNearEnd && !this.state.isLoadMore) this._loadMore(onPullUpToLoad);
+  };
+
+  _loadMore(load: () => unknown) {
+    this.setState({ isLoadMore: true }, async () => {
+      await untilEnded(load);
+      this._restTimer = setTimeout(() => this.setState({ isLoadMore: false }), LOAD_MORE_REST);
+    });
+  }
+
+  _renderHeader() {
+    const { title, right, onBack, renderHeader } = this.props;
+    if (renderHeader) return renderHeader();
+    if (title === undefined) return null;
+    return (
+      <HeaderNormal
+        centered
+        shadow
+        text={title}
+        iconLeft={onBack ? undefined : ''}
+        iconLeftOnPress={onBack}
+        rightComponent={right}
+      />
+    );
+  }
+
+  _renderLoading() {
+    return this.props.loadingContent?.() ?? <Loader isLoading />;
+  }
+
+  _renderScrollView() {
+    const { onPullDownToRefresh, onScrollViewRef, scrollBackgroundColor = PALE_WHITE } = this.props;
+    const background = { backgroundColor: scrollBackgroundColor };
+    return (
+      <View style={[styles.full, background]}>
+        {this.props.outsideScrollContentTop?.()}
+        <ScrollView
+          ref={(scrollView) => {
+            if (scrollView) onScrollViewRef?.(scrollView);
+          }}
+          style={[scroller, background]}
+          contentContainerStyle={[styles.grow, background, this.props.scrollContentContainerStyle]}
+          showsVerticalScrollIndicator={false}
+          automaticallyAdjustKeyboardInsets={this.props.isAvoidingView}
+          keyboardShouldPersistTaps={this.props.keyboardShouldPersistTaps ?? 'handled'}
+          bounces={this.props.bounces ?? true}
+          scrollEventThrottle={this.props.scrollEventThrottle ?? 0}
+          onScroll={this._onScroll}
+          refreshControl={
+            onPullDownToRefresh && <RefreshControl refreshing={this.state.isRefreshing} onRefresh={this._onRefresh} />
+          }
+        >
+          {this.props.children}
+          {this.state.isLoadMore && (
+            <View style={styles.loadMore}>
+              <Loader isLoading size="mini" />
+            </View>
+          )}
+          {this.props.hasBottomNavbar && <TabBarRoom />}
+        </ScrollView>
+        {this.props.outsideScrollContent?.()}
+      </View>
+    );
+  }
+
+  _renderBody() {
+    const { isReady = true, scrollable, loadingContent, children } = this.props;
+    if (isReady) return scrollable ? this._renderScrollView() : children;
+    return loadingContent ? loadingContent() : <View style={[styles.full, styles.white]}>{this._renderLoading()}</View>;
+  }
+
+  render() {
+    const { colors = [WHITE, WHITE], type = 'vertical', theme = 'dark', isReady = true, isLoading, noStatusBarPadding } = this.props;
+    const isPlain = colors.every((color) => color === colors[0]);
+    return (
+      <View
+        testID={this.props.routeName}
+        style={[
+          styles.full,
+          { paddingBottom: this.props.bottomInset },
+          isPlain && { backgroundColor: colors[0] },
+          !noStatusBarPadding && { paddingTop: this.props.statusBarHeight },
+          this.props.style,
+        ]}
+      >
+        {!isPlain && <LinearGradient colors={colors} {...LINEAR_TYPE[type]} radius={0} style={StyleSheet.absoluteFill} />}
+        <StatusBar
+          animated
+          translucent
+          hidden={this.props.noStatusBar}
+          backgroundColor={this.props.statusBarBackground ?? 'transparent'}
+          barStyle={`${theme}-content`}
+        />
+        <View
+          style={[
+            { backgroundColor: this.props.headerBackground ?? 'transparent' },
+            this.props.borderedHeader && styles.borderedHeader,
+            this.props.isTimeline ? styles.topmostHeader : styles.header,
+          ]}
+        >
+          {this._renderHeader()}
+        </View>
+        <View style={styles.full}>
+          <Network onBackOnline={this.props.onBackOnline}>
+            {this._renderBody()}
+            {this.props.outsideContent?.()}
+          </Network>
+        </View>
+        {isLoading && isReady && <View style={[StyleSheet.absoluteFill, styles.overlay]}>{this._renderLoading()}</View>}
+        <ReviewPrompt />
+      </View>
+    );
+  }
+}
+
+/** The scaffold of a screen. It finds its navigator by itself, and its frame carries the route's name. */
+export function Container(props: ContainerProps) {
+  return (
+    <BottomTaken value>
+      <ContainerFrame
+        {...props}
+        navigation={useContext(NavigationContext)}
+        routeName={useContext(NavigationRouteContext)?.name}
+        statusBarHeight={useContext(SafeAreaInsetsContext)?.top ?? 0}
+        bottomInset={useBottomInset()}
+      />
+    </BottomTaken>
+  );
+}
+
+const styles = StyleSheet.create({
+  full: { flex: 1 },
+  grow: { flexGrow: 1 },
+  white: { backgroundColor: WHITE },
+  header: { zIndex: 1 },
+  topmostHeader: { zIndex: 9990 },
+  borderedHeader: { borderBottomWidth: BORDER_WIDTH, borderBottomColor: BORDER_COLOR },
+  loadMore: { height: LOADER_SIZE.mini * 1.5 },
+  overlay: { backgroundColor: WHITE50, zIndex: 9991 },
+});

@@ -1,0 +1,166 @@
+import { Component } from 'react';
+import type { ReactElement, ReactNode } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { connect } from 'react-redux';
+
+import { isBrowser } from '@/core/platform/system';
+import type { RootState } from '@/core/store/rootReducer';
+import { NETWORK_ONLINE } from '@/core/store/setting';
+import { BLACK50, NO_COLOR, WHITE } from '@/core/util/colors';
+import { WP15, WP20, WP5 } from '@/core/util/sizes';
+
+import { HeaderNormal } from '../headers/HeaderNormal';
+import { HeaderShadow } from '../headers/HeaderShadow';
+import { LINEAR_TYPE } from '../layout/sharedStyles';
+import { LinearGradient } from '../pictures/LinearGradient';
+import { TintContext } from '../pictures/Tinted';
+import type { Progress } from '../pictures/Tinted';
+import { Container } from './Container';
+import type { ContainerProps } from './Container';
+
+/** For the list of a screen that doesn't scroll by itself. */
+interface Scrolling {
+  onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  scrollEventThrottle: number;
+}
+
+interface Props extends Omit<ContainerProps, 'renderHeader' | 'noStatusBarPadding' | 'theme' | 'onScroll' | 'children'> {
+  /** Without a way back there is no row, only the strip behind the status bar. */
+  onBack?: () => void;
+  /** `HeaderIcon` and `Tinted` take the header's colours. */
+  right?: ReactElement | null;
+  /** In place of the usual row. */
+  row?: ReactNode;
+  /** Under the row, and seen as much as the header's ground is. */
+  below?: ReactNode;
+  look?: keyof typeof LOOKS;
+  /** There is no picture below the header yet, or none at all. */
+  isSolid?: boolean;
+  children?: ReactNode | ((scrolling: Scrolling) => ReactNode);
+}
+
+interface StoreProps {
+  isOnline: boolean;
+}
+
+/** Clear from the top of the page to the first distance, white from the second one on, and when the page is pulled down. */
+const between = (from: number, to: number) => ({
+  inputRange: [-10, 0, from, to],
+  outputRange: [1, 0, 0, 1],
+  extrapolate: 'clamp' as const,
+});
+
+const LOOKS = {
+  /** Fades in once the page has left its top. */
+  fading: { titleColor: NO_COLOR, curves: undefined },
+  /** Takes its colours from how far the page is scrolled. */
+  following: { titleColor: WHITE, curves: { ground: between(WP5, WP15), icons: between(WP5, WP20), title: between(WP5, WP20) } },
+  /** The same, but there is no title over the picture. */
+  untitled: { titleColor: NO_COLOR, curves: { ground: between(WP5, WP15), icons: between(WP5, WP20), title: between(0, WP5) } },
+} as const;
+
+/** Keeps a title readable on any picture; the ground covers it. */
+const SHADE = [BLACK50, 'rgba(0, 0, 0, 0)'];
+
+const TOP = 15;
+const FADE = { duration: 250, useNativeDriver: !isBrowser, isInteraction: false };
+const EVERY_FRAME = 16;
+
+/** A screen whose content begins behind its header, mostly with a picture. Scrolling draws nothing anew. */
+class FloatingHeader extends Component<Props & StoreProps, { isAway: boolean }> {
+  /** The page has left its top. */
+  state = { isAway: false };
+
+  _scrolled = new Animated.Value(0);
+  _faded = new Animated.Value(0);
+
+  componentWillUnmount() {
+    this._faded.stopAnimation();
+  }
+
+  _look() {
+    return LOOKS[this.props.look ?? 'fading'];
+  }
+
+  _follow = ({ contentOffset: { y } }: NativeScrollEvent) => {
+    if (this._look().curves) {
+      this._scrolled.setValue(y);
+      return;
+    }
+    const isAway = y > TOP;
+    if (isAway === this.state.isAway) return;
+    this.setState({ isAway });
+    Animated.timing(this._faded, { toValue: isAway ? 1 : 0, ...FADE }).start();
+  };
+
+  _scrolling: Scrolling = {
+    onScroll: ({ nativeEvent }) => this._follow(nativeEvent),
+    scrollEventThrottle: EVERY_FRAME,
+  };
+
+  _isSolid(): boolean {
+    const { isSolid, isReady = true, isOnline } = this.props;
+    // What covers the page then is white.
+    return isSolid || !isReady || !isOnline;
+  }
+
+  _progress(): { ground: Progress; icons: Progress; title: Progress } {
+    const { curves } = this._look();
+    if (!curves) return { ground: this._faded, icons: this._faded, title: this._faded };
+    return {
+      ground: this._scrolled.interpolate(curves.ground),
+      icons: this._scrolled.interpolate(curves.icons),
+      title: this._scrolled.interpolate(curves.title),
+    };
+  }
+
+  _renderHeader() {
+    const { title: text, onBack, right, row, below } = this.props;
+    const { ground, icons, title } = this._progress();
+    const isSolid = this._isSolid();
+    const opacity = isSolid ? 1 : ground;
+    return (
+      <View style={styles.header}>
+        {this._look().titleColor === WHITE && <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={0} style={styles.shade} />}
+        <Animated.View style={[StyleSheet.absoluteFill, styles.ground, { opacity }]}>
+          <HeaderShadow />
+        </Animated.View>
+        <SafeAreaInsetsContext.Consumer>{(insets) => <View style={{ height: insets?.top }} />}</SafeAreaInsetsContext.Consumer>
+        <TintContext.Provider value={isSolid ? undefined : { icons, title, titleColor: this._look().titleColor }}>
+          {row ?? (onBack && <HeaderNormal centered text={text} iconLeftOnPress={onBack} rightComponent={right} />)}
+        </TintContext.Provider>
+        <Animated.View style={{ opacity }}>{below}</Animated.View>
+      </View>
+    );
+  }
+
+  render() {
+    const { children, look, title, onBack, right, row, below, isSolid, isOnline, ...container } = this.props;
+    const isOverPicture = !this._look().curves && !this.state.isAway && !this._isSolid();
+    return (
+      <Container
+        {...container}
+        noStatusBarPadding
+        theme={isOverPicture ? 'light' : 'dark'}
+        // Not the same function each time: the container would keep the header as it was.
+        renderHeader={() => this._renderHeader()}
+        onScroll={this._follow}
+        scrollEventThrottle={EVERY_FRAME}
+      >
+        {typeof children === 'function' ? children(this._scrolling) : children}
+      </Container>
+    );
+  }
+}
+
+export const FloatingHeaderScreen = connect(({ setting }: RootState): StoreProps => ({
+  isOnline: setting.network === NETWORK_ONLINE,
+}))(FloatingHeader);
+
+const styles = StyleSheet.create({
+  header: { position: 'absolute', top: 0, right: 0, left: 0 },
+  shade: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, pointerEvents: 'none' },
+  ground: { backgroundColor: WHITE, pointerEvents: 'none' },
+});

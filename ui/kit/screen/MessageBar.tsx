@@ -1,0 +1,82 @@
+import { Component } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { setClearBlueMessage } from '@/core/store/messagebar';
+import type { RootState } from '@/core/store/rootReducer';
+import { CLEAR_BLUE, WHITE } from '@/core/util/colors';
+import { WP100, WP2, WP3, WP4 } from '@/core/util/sizes';
+
+import { Touchable } from '../buttons/Touchable';
+import { Icon } from '../pictures/Icon';
+import { Text } from '../texts/Text';
+
+export { setClearBlueMessage };
+export const emptyClearBlueMessage = () => setClearBlueMessage(null);
+
+interface StoreProps {
+  message: string | null;
+  empty: () => void;
+}
+
+const SHOWN_FOR = 6000;
+
+/** The line that confirms a save, over the top of the screen that the member returns to. */
+class Bar extends Component<StoreProps> {
+  private timer: ReturnType<typeof setTimeout> | undefined;
+
+  componentDidMount(): void {
+    this.restart();
+  }
+
+  componentDidUpdate({ message }: StoreProps): void {
+    if (message !== this.props.message) this.restart();
+  }
+
+  componentWillUnmount(): void {
+    clearTimeout(this.timer);
+  }
+
+  /** Each text has its own time; what is left of an older one's must not cut it short. */
+  private restart(): void {
+    clearTimeout(this.timer);
+    if (this.props.message) this.timer = setTimeout(this.props.empty, SHOWN_FOR);
+  }
+
+  render(): ReactNode {
+    const { message, empty } = this.props;
+    if (!message) return <View />;
+    return (
+      <Touchable opacity={0.8} style={styles.bar} onPress={empty}>
+        <View style={styles.text} role="status" aria-live="polite">
+          <Text size="slight" color={WHITE}>
+            {message}
+          </Text>
+        </View>
+        <Icon centered type="MaterialCommunityIcons" name="check-circle" size="huge" color={WHITE} />
+      </Touchable>
+    );
+  }
+}
+
+export const MessageBar = connect(
+  ({ messagebar }: RootState) => ({ message: messagebar.messageClearBlue }),
+  { empty: emptyClearBlueMessage },
+)(Bar);
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    left: 0,
+    width: WP100,
+    zIndex: 999,
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    paddingHorizontal: WP4,
+    paddingVertical: WP3,
+    backgroundColor: CLEAR_BLUE,
+  },
+  text: { flex: 1, marginRight: WP2 },
+});

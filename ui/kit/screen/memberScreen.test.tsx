@@ -1,0 +1,52 @@
+import { act, render } from '@testing-library/react-native';
+import { Component } from 'react';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+
+import { authDispatcher } from '@/core/store/auth';
+import { appStore } from '@/core/store/store';
+import type { Id } from '@/core/util/read';
+
+import { Form } from '../forms/Form';
+import type { FormRenderProps } from '../forms/Form';
+import { memberScreen } from './memberScreen';
+import type { MemberScreenProps } from './memberScreen';
+
+interface Entry {
+  name?: string;
+}
+
+let form: FormRenderProps<Entry>;
+
+class Probe extends Component<MemberScreenProps> {
+  _asked = this.props.userData.id_user ?? 'guest';
+
+  render() {
+    return (
+      <Form<Entry>>
+        {(given) => {
+          form = given;
+          return <Text>{`${this._asked} ${given.formData.name ?? '-'}`}</Text>;
+        }}
+      </Form>
+    );
+  }
+}
+
+const Screen = memberScreen(Probe);
+const signIn = (id_user?: Id) => act(() => appStore.dispatch(authDispatcher.setUserDetail({ id_user })));
+
+test('a screen begins anew for another viewer, but a form that a guest began stays theirs', () => {
+  signIn();
+  const screen = render(<Provider store={appStore}><Screen /></Provider>);
+  screen.getByText('guest -');
+  signIn('812');
+  screen.getByText('812 -');
+  // What a member began is nobody else's.
+  act(() => form.onChange('name')('Raka'));
+  signIn();
+  screen.getByText('guest -');
+  act(() => form.onChange('name')('Sewa studio'));
+  signIn('813');
+  screen.getByText('guest Sewa studio');
+});

@@ -1,0 +1,57 @@
+import { StyleSheet } from 'react-native';
+
+import type { PictureSource } from '@/core/platform/picture';
+import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { WP2, WP4, WP40, WP5, WP6, WP80 } from '@/core/util/sizes';
+
+import { BrandButton } from '../buttons/BrandButton';
+import { Image } from '../pictures/Image';
+import { Text } from '../texts/Text';
+import { Sheet } from './Sheet';
+
+interface Props {
+  isVisible: boolean;
+  /** A square one, in place of the cheering band. */
+  image?: PictureSource;
+  title?: string;
+  text: string;
+  action?: string;
+  /** The button, which closes the sheet first. */
+  onDone: () => void;
+  /** Also what the back button does: it closes the sheet and leads nowhere. */
+  onClose: () => void;
+  /** A tap beside the sheet closes it too. */
+  closesBeside?: boolean;
+}
+
+/** Thanks a member for what they have sent in, once it was accepted; with another picture it may also say why not. */
+export const HurraySheet = ({
+  isVisible, image, title = 'Hurraaay !', text, action = 'THANK YOU!', onDone, onClose, closesBeside = false,
+}: Props) => {
+  const _done = () => {
+    onClose();
+    onDone();
+  };
+  return (
+    <Sheet isVisible={isVisible} panelStyle={styles.panel} onBackdrop={closesBeside ? onClose : undefined} onBack={onClose}>
+      {image ? (
+        <Image source={image} size={WP40} />
+      ) : (
+        <Image source={require('@/assets/images/promoteArtistPreview.png')} size={WP80} aspectRatio={2.083} />
+      )}
+      <Text centered size="large" weight={500} color={GUN_METAL} style={styles.title}>
+        {title}
+      </Text>
+      <Text centered size="mini" color={SHIP_GREY} style={styles.text}>
+        {text}
+      </Text>
+      <BrandButton width="100%" text={action} onPress={_done} />
+    </Sheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: { width: '100%', alignItems: 'center', padding: WP5, backgroundColor: WHITE },
+  title: { marginTop: WP4, marginBottom: WP2 },
+  text: { marginBottom: WP6 },
+});

@@ -1,0 +1,265 @@
+import { NavigationContext } from '@react-navigation/native';
+import { Component, useCallback, useContext, useSyncExternalStore } from 'react';
+import type { ReactNode } from 'react';
+import { Animated, Easing, PanResponder, StyleSheet, View } from 'react-native';
+import type {
+  GestureResponderEvent, LayoutChangeEvent, PanResponderGestureState, StyleProp, ViewStyle,
+} from 'react-native';
+
+import { onBackButton, passBackOn } from '@/core/platform/backButton';
+import { isOnScrolledContent } from '@/core/platform/scrolledContent';
+import { isBrowser, isIos } from '@/core/platform/system';
+import { BLACK } from '@/core/util/colors';
+import { windowHeight, windowWidth } from '@/core/util/window';
+
+import { MODAL_STYLE } from '../layout/sharedStyles';
+import { AppColumn } from '../screen/AppColumn';
+import { BottomInset } from '../screen/BottomInset';
+import { KeyboardRoom } from '../screen/KeyboardRoom';
+import { SheetWindow } from './SheetWindow';
+
+export type SheetPosition = keyof typeof MODAL_STYLE;
+export type SheetMotion = 'slide' | 'fade';
+export type SwipeDirection = 'up' | 'down' | 'left' | 'right';
+
+export interface SheetProps {
+  isVisible: boolean;
+  children?: ReactNode;
+  position?: SheetPosition;
+  motionIn?: SheetMotion;
+  motionOut?: SheetMotion;
+  /** How dark the screen behind gets, 0 to 1. */
+  dimming?: number;
+  /** How far the panel stands out of the bottom edge, 0 to 1: less than 1 is a sheet that is half open. */
+  openness?: number;
+  /** The area round the panel. */
+  layerStyle?: StyleProp<ViewStyle>;
+  panelStyle?: StyleProp<ViewStyle>;
+  /** A tap beside the panel. */
+  onBackdrop?: () => void;
+  /** A tap on the panel that nothing in it takes. */
+  onPanel?: () => void;
+  /** Android's back button. Without a handler the sheet stays, and so does the screen behind it. */
+  onBack?: () => void;
+  swipeDirection?: SwipeDirection;
+  onSwipe?: () => void;
+  onShown?: () => void;
+  onHidden?: () => void;
+}
+
+interface SheetState {
+  /** Still drawn: a closed sheet stays until it has left the screen. */
+  isDrawn: boolean;
+  /** The way from the panel's place to below the screen. */
+  travel: number;
+}
+
+const IN = { duration: 260, easing: Easing.out(Easing.cubic) };
+const OUT = { duration: 180, easing: Easing.in(Easing.quad) };
+/** Less is a tap with an unsteady finger. */
+const SWIPE_START = 12;
+const SWIPE_FAR = 0.3;
+const SWIPE_FAST = 0.6;
+
+const distance = (direction: SwipeDirection, { dx, dy }: PanResponderGestureState): number =>
+  ({ up: -dy, down: dy, left: -dx, right: dx })[direction];
+
+const speed = (direction: SwipeDirection, { vx, vy }: PanResponderGestureState): number =>
+  ({ up: -vy, down: vy, left: -vx, right: vx })[direction];
+
+/** Takes taps without being a control: it can't be focused, and screen readers pass it by. */
+const TapArea = ({ onTap }: { onTap?: () => void }) => (
+  <View style={styles.fill} onStartShouldSetResponder={takeTouch} onResponderRelease={onTap} aria-hidden />
+);
+const takeTouch = () => true;
+
+interface LayerProps extends SheetProps {
+  /** Another screen lies over the sheet's own. */
+  isCovered: boolean;
+}
+
+class Layer extends Component<LayerProps, SheetState> {
+  static getDerivedStateFromProps({ isVisible }: LayerProps, { isDrawn }: SheetState): Partial<SheetState> | null {
+    return isVisible && !isDrawn ? { isDrawn: true } : null;
+  }
+
+  state: SheetState = { isDrawn: false, travel: windowHeight };
+
+  private readonly progress = new Animated.Value(0);
+  private isPlaced = false;
+  /** It has come to its place. */
+  private isShown = false;
+  private stopBackButton: (() => void) | undefined;
+
+  /** This touch scrolls what is in the sheet. */
+  private isScrolling = false;
+
+  private readonly responder = PanResponder.create({
+    onStartShouldSetPanResponderCapture: (event: GestureResponderEvent) => {
+      this.isScrolling = isOnScrolledContent(event);
+      return false;
+    },
+    onMoveShouldSetPanResponder: (_event, gesture) => {
+      const { swipeDirection, isVisible } = this.props;
+      if (!swipeDirection || !isVisible || this.isScrolling) return false;
+      const along = distance(swipeDirection, gesture);
+      return along > SWIPE_START && along >= Math.max(Math.abs(gesture.dx), Math.abs(gesture.dy));
+    },
+    onPanResponderMove: (_event, gesture) => {
+      if (this.props.swipeDirection !== 'down') return;
+      this.progress.setValue(this.openness() - Math.max(0, gesture.dy - SWIPE_START) / this.state.travel);
+    },
+    onPanResponderRelease: (_event, gesture) => {
+      const { swipeDirection = 'down', onSwipe } = this.props;
+      const isFar = distance(swipeDirection, gesture) > this.state.travel * SWIPE_FAR;
+      if (isFar || speed(swipeDirection, gesture) > SWIPE_FAST) onSwipe?.();
+      // Whoever closed the sheet has started its way out; otherwise it goes back to its place.
+      if (this.props.isVisible) this.moveTo(this.openness(), IN);
+    },
+    onPanResponderTerminate: () => this.moveTo(this.openness(), IN),
+  });
+
+  componentDidMount(): void {
+    if (this.props.isVisible) this.listen();
+  }
+
+  componentDidUpdate(previous: LayerProps): void {
+    const { isVisible, isCovered, openness, onHidden } = this.props;
+    // Closed by its caller after it had gone with its screen.
+    if (previous.isCovered && !isCovered && !isVisible && !this.state.isDrawn) onHidden?.();
+    if (isVisible !== previous.isVisible) {
+      this.isShown = false;
+      if (isVisible) {
+        this.listen();
+        if (this.isPlaced) this.moveTo(this.openness(), IN, this._shown);
+      } else {
+        this.unlisten();
+        this.moveTo(0, OUT, this._hidden);
+      }
+    } else if (isVisible && openness !== previous.openness) {
+      this.moveTo(this.openness(), IN);
+    }
+  }
+
+  componentWillUnmount(): void {
+    this.unlisten();
+    this.progress.stopAnimation();
+  }
+
+  private openness(): number {
+    return this.props.openness ?? 1;
+  }
+
+  /** On a phone the window itself hears the back button; in a browser it has to ask for it. */
+  private listen(): void {
+    if (isBrowser) this.stopBackButton = onBackButton(this._back);
+  }
+
+  private unlisten(): void {
+    this.stopBackButton?.();
+    this.stopBackButton = undefined;
+  }
+
+  private moveTo(toValue: number, timing: typeof IN, done?: () => void): void {
+    Animated.timing(this.progress, { toValue, ...timing, useNativeDriver: !isBrowser }).start(({ finished }) => {
+      if (!finished) return;
+      this.isShown = toValue > 0;
+      done?.();
+    });
+  }
+
+  _shown = (): void => this.props.onShown?.();
+
+  /** The second tap of two on what opened the sheet lands here, and isn't meant for it. */
+  _backdrop = (): void => {
+    if (this.isShown) this.props.onBackdrop?.();
+  };
+
+  _hidden = (): void => {
+    this.isPlaced = false;
+    this.setState({ isDrawn: false }, () => {
+      if (!this.props.isCovered) this.props.onHidden?.();
+    });
+  };
+
+  _back = (): boolean => {
+    if (this.props.isVisible) this.props.onBack?.();
+    // Android still gives the press to the window of a sheet on its way out, but it is meant for what lies below.
+    else if (!isBrowser) passBackOn();
+    return true;
+  };
+
+  _placePanel = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
+    const travel = Math.max(windowHeight - layout.y, layout.height);
+    if (travel !== this.state.travel) this.setState({ travel });
+    if (this.isPlaced) return;
+    this.isPlaced = true;
+    if (this.props.isVisible) this.moveTo(this.openness(), IN, this._shown);
+  };
+
+  render(): ReactNode {
+    const { isDrawn, travel } = this.state;
+    if (!isDrawn) return null;
+    const {
+      isVisible, children, position = 'bottom', motionIn = 'slide', motionOut = motionIn, dimming = 0.6, layerStyle,
+      panelStyle, onPanel,
+    } = this.props;
+    const slides = (isVisible ? motionIn : motionOut) === 'slide';
+    const motion = slides
+      ? { transform: [{ translateY: this.progress.interpolate({ inputRange: [0, 1], outputRange: [travel, 0] }) }] }
+      : { opacity: this.progress };
+
+    return (
+      <SheetWindow onRequestClose={this._back}>
+        <AppColumn pointerEvents={isVisible ? 'auto' : 'none'}>
+          <Animated.View style={[styles.backdrop, { opacity: Animated.multiply(this.progress, dimming) }]} />
+          <TapArea onTap={this._backdrop} />
+          <KeyboardRoom enabled={isIos && !isBrowser} style={styles.room} pointerEvents="box-none">
+            <View style={[styles.layer, MODAL_STYLE[position], layerStyle]} pointerEvents="box-none">
+              <Animated.View
+                // Takes the focus when the sheet opens, so that screen readers and keys begin here.
+                tabIndex={-1}
+                style={[styles.panel, panelStyle, motion]}
+                onLayout={this._placePanel}
+                {...this.responder.panHandlers}
+              >
+                {onPanel ? <TapArea onTap={onPanel} /> : null}
+                {children}
+                {position === 'bottom' && <BottomInset />}
+              </Animated.View>
+            </View>
+          </KeyboardRoom>
+        </AppColumn>
+      </SheetWindow>
+    );
+  }
+}
+
+/**
+ * The layer under every sheet, menu and dialog of the app: over the whole screen, in a browser over the app's column.
+ * It shows what `isVisible` says and only reports taps, swipes and the back button; the caller decides what closes it.
+ * While a notification or a link has opened another screen, it waits with its own: it would hide the new one.
+ */
+export function Sheet(props: SheetProps) {
+  const { isVisible } = props;
+  const navigation = useContext(NavigationContext);
+  const subscribe = useCallback(
+    (notify: () => void) => {
+      if (!isVisible || !navigation) return () => undefined;
+      const stops = [navigation.addListener('focus', notify), navigation.addListener('blur', notify)];
+      return () => stops.forEach((stop) => stop());
+    },
+    [isVisible, navigation],
+  );
+  const isCovered = useSyncExternalStore(subscribe, () => isVisible && navigation?.isFocused() === false);
+  return <Layer {...props} isVisible={isVisible && !isCovered} isCovered={isCovered} />;
+}
+
+const styles = StyleSheet.create({
+  fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  // Without a width a browser still paints its colour behind the round corners of a focused panel.
+  panel: { outlineWidth: 0, outlineStyle: 'solid', outlineColor: 'transparent' },
+  backdrop: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: BLACK },
+  room: { flex: 1 },
+  layer: { flex: 1, justifyContent: 'center', margin: windowWidth * 0.05 },
+});

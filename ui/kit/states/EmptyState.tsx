@@ -1,0 +1,138 @@
+import { isValidElement } from 'react';
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import type { PictureSource } from '@/core/platform/picture';
+import { reloadApp } from '@/core/platform/updates';
+import { GUN_METAL, PALE_WHITE, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { HP1, HP2, HP30, WP1, WP10, WP5, WP60, WP65 } from '@/core/util/sizes';
+
+import { Button } from '../buttons/Button';
+import { Image } from '../pictures/Image';
+import { Text } from '../texts/Text';
+import type { TextProps } from '../texts/Text';
+
+const ILLUSTRATION: PictureSource = require('@/assets/images/ill1.png');
+const NOT_CONNECTED: PictureSource = require('@/assets/images/illNotConnected.png');
+
+export interface EmptyStateProps {
+  image?: PictureSource;
+  /** Drawn in place of the picture. */
+  icon?: ReactElement;
+  imageWidth?: number;
+  /** Used only when `imageWidth` is 0. */
+  imageHeight?: number;
+  aspectRatio?: number;
+  title?: string;
+  hideTitle?: boolean;
+  message?: ReactNode;
+  hideMessage?: boolean;
+  actions?: ReactElement;
+  /** Fills the free height; otherwise as high as its content. */
+  full?: boolean;
+  backgroundColor?: string;
+  style?: StyleProp<ViewStyle>;
+  /** Anything true shows the apology with a button that starts the app's code again. */
+  error?: unknown;
+}
+
+interface Look {
+  background: string;
+  inset: number;
+  gap: number;
+  title: TextProps;
+  message: TextProps;
+}
+
+const LOOKS = {
+  first: { background: WHITE, inset: HP2, gap: 0, title: { size: 'large', weight: 500 }, message: {} },
+  v3: {
+    background: PALE_WHITE,
+    inset: HP1,
+    gap: WP1,
+    title: { size: 'small', weight: 500, color: GUN_METAL },
+    message: { size: 'mini', color: SHIP_GREY_CALM, lineHeight: WP5 },
+  },
+} satisfies Record<string, Look>;
+
+/** In place of what an error has left empty. */
+export const apology = () => ({
+  title: 'Sorry',
+  message: 'We do apologize, please give us a time to fix this issue',
+  image: NOT_CONNECTED,
+  actions: (
+    <Button
+      velumo
+      rounded
+      centered
+      width={WP65}
+      text="Reload"
+      textWeight={300}
+      shadow="none"
+      onPress={() => void reloadApp()}
+    />
+  ),
+});
+
+/** What a screen or a list shows in place of content; `Empty` and `EmptyV3` are its two looks. */
+export function EmptyState({ look, error, ...given }: EmptyStateProps & { look: keyof typeof LOOKS }) {
+  const {
+    image = ILLUSTRATION,
+    icon,
+    imageWidth = WP60,
+    imageHeight = HP30,
+    aspectRatio = 1.217142857142857,
+    title,
+    hideTitle = false,
+    message = 'This is default message',
+    hideMessage = false,
+    actions,
+    full = true,
+    backgroundColor,
+    style,
+  } = error ? { ...given, ...apology() } : given;
+  const { background, inset, gap, title: titleLook, message: messageLook }: Look = LOOKS[look];
+  return (
+    <View
+      style={[styles.frame, { backgroundColor: backgroundColor ?? background }, full ? styles.full : styles.content, style]}
+    >
+      {isValidElement(icon) ? (
+        <View>{icon}</View>
+      ) : (
+        <Image
+          source={image}
+          size={imageWidth || imageHeight * aspectRatio}
+          aspectRatio={aspectRatio}
+          fit="contain"
+          style={styles.picture}
+        />
+      )}
+      <View style={[styles.texts, { paddingVertical: inset }]}>
+        {!hideTitle && title ? (
+          <Text centered {...titleLook}>
+            {title}
+          </Text>
+        ) : null}
+        {gap > 0 && <View style={{ height: gap }} />}
+        {!hideMessage &&
+          (isValidElement(message) ? (
+            message
+          ) : (
+            <Text centered {...messageLook}>
+              {message}
+            </Text>
+          ))}
+      </View>
+      {actions}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: WP10 },
+  full: { flexGrow: 1 },
+  content: { paddingVertical: HP2 },
+  picture: { marginVertical: HP1 },
+  texts: { alignItems: 'center' },
+});

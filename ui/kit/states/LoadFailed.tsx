@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { PictureSource } from '@/core/platform/picture';
+import { SHIP_GREY } from '@/core/util/colors';
+import { HP2, WP60 } from '@/core/util/sizes';
+import { STANDARD_ALERT } from '@/core/util/standardAlert';
+
+import { AuthButton } from '../buttons/AuthButton';
+import { Button } from '../buttons/Button';
+import { Touchable } from '../buttons/Touchable';
+import { Text } from '../texts/Text';
+import { EmptyV3 } from './EmptyV3';
+
+const NOT_CONNECTED: PictureSource = require('@/assets/images/illNotConnected.png');
+
+interface Props {
+  onRetry: () => void;
+  /** The way back, for a screen that has no header of its own by now. */
+  onBack?: () => void;
+  /** What the service said, when it refused. */
+  message?: string;
+  full?: boolean;
+  /** Otherwise that of an empty screen. */
+  backgroundColor?: string;
+  /** One line, for a part of a screen. */
+  small?: boolean;
+}
+
+/** In place of everything whose first load failed. */
+export const LoadFailed = ({ onRetry, onBack, message, full, backgroundColor, small }: Props) =>
+  small ? (
+    <Touchable onPress={onRetry} style={styles.line}>
+      <Text centered size="mini" color={SHIP_GREY}>
+        Gagal memuat. <Text size="mini" weight={500} color={SHIP_GREY}>Coba lagi</Text>
+      </Text>
+    </Touchable>
+  ) : (
+    <EmptyV3
+      full={full}
+      backgroundColor={backgroundColor}
+      image={NOT_CONNECTED}
+      title={STANDARD_ALERT.title}
+      message={message || STANDARD_ALERT.text}
+      actions={
+        <View style={{ paddingTop: HP2 }}>
+          <AuthButton text="Coba lagi" onPress={onRetry} style={styles.retry} />
+          {onBack && (
+            <Button
+              text="Kembali"
+              onPress={onBack}
+              centered
+              marginless
+              width={WP60}
+              shadow="none"
+              textSize="mini"
+              textColor={SHIP_GREY}
+              backgroundColor="transparent"
+            />
+          )}
+        </View>
+      }
+    />
+  );
+
+const styles = StyleSheet.create({
+  line: { alignItems: 'center', paddingVertical: HP2 },
+  retry: { width: WP60 },
+});

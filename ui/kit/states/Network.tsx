@@ -1,0 +1,89 @@
+import { Component } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { connect } from 'react-redux';
+
+import { dismissKeyboard } from '@/core/platform/keyboard';
+import { isBrowser } from '@/core/platform/system';
+import type { RootState } from '@/core/store/rootReducer';
+import { NETWORK_OFFLINE, NETWORK_ONLINE } from '@/core/store/setting';
+import { WHITE } from '@/core/util/colors';
+import { HP1, HP2, HP30, WP10 } from '@/core/util/sizes';
+
+import { Image } from '../pictures/Image';
+import { Text } from '../texts/Text';
+
+interface NetworkProps {
+  onBackOnline?: () => void;
+  /** Fills the room of its parent; otherwise it is as high as its content. */
+  full?: boolean;
+  backgroundColor?: string;
+  imageHeight?: number;
+  aspectRatio?: number;
+  style?: StyleProp<ViewStyle>;
+  actions?: ReactNode;
+  children?: ReactNode;
+}
+
+interface StoreProps {
+  network: string;
+}
+
+/**
+ * Covers its children while the service can't be reached. They stay mounted below, so that nothing typed is lost.
+ */
+class NetworkView extends Component<NetworkProps & StoreProps> {
+  componentDidUpdate({ network }: StoreProps) {
+    if (network === NETWORK_ONLINE && this.props.network !== NETWORK_ONLINE) dismissKeyboard();
+    if (network !== NETWORK_ONLINE && this.props.network === NETWORK_ONLINE) this.props.onBackOnline?.();
+  }
+
+  _renderNotice() {
+    const {
+      network, full = true, backgroundColor = WHITE, imageHeight = HP30, aspectRatio = 1.0057142857142858, style, actions,
+    } = this.props;
+    const picture = network === NETWORK_OFFLINE
+      ? require('@/assets/images/illNotConnected.png')
+      : require('@/assets/images/illServerBusy.png');
+    return (
+      <View style={[styles.notice, { backgroundColor }, full ? StyleSheet.absoluteFill : styles.low, style]}>
+        <Image source={picture} size={imageHeight * aspectRatio} aspectRatio={aspectRatio} style={styles.picture} />
+        <Text size="large" weight={500} centered>You seem to be offline</Text>
+        <Text centered>Slow or no internet connection. Please check your connection and try again.</Text>
+        {actions}
+      </View>
+    );
+  }
+
+  render() {
+    const { network, full = true, children } = this.props;
+    const isOnline = network === NETWORK_ONLINE;
+    return (
+      <>
+        <View
+          style={full ? (isOnline ? styles.full : styles.covered) : !isOnline && styles.away}
+          aria-hidden={!isOnline}
+          importantForAccessibility={isOnline ? 'auto' : 'no-hide-descendants'}
+        >
+          {children}
+        </View>
+        {!isOnline && this._renderNotice()}
+      </>
+    );
+  }
+}
+
+/** Keys would still reach what lies below. */
+const hidden = isBrowser ? { visibility: 'hidden' } : {};
+
+const styles = StyleSheet.create({
+  full: { flex: 1 },
+  covered: { flex: 1, ...hidden },
+  away: { display: 'none' },
+  notice: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: WP10 },
+  low: { paddingVertical: HP2 },
+  picture: { marginVertical: HP1 },
+});
+
+export const Network = connect((state: RootState): StoreProps => ({ network: state.setting.network }))(NetworkView);

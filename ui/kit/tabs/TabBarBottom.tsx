@@ -1,0 +1,183 @@
+import { TabActions } from '@react-navigation/native';
+import type { NavigationAction } from '@react-navigation/native';
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+
+import { onKeyboard } from '@/core/platform/keyboard';
+import { Picture } from '@/core/platform/picture';
+import { isIos } from '@/core/platform/system';
+import { logAmplitudeEvent } from '@/core/services/analytics';
+import { NavigationService } from '@/core/services/navigationService';
+import { playerDispatcher } from '@/core/store/player';
+import type { RootState } from '@/core/store/rootReducer';
+import { SHIP_GREY_CALM, TOMATO, WHITE } from '@/core/util/colors';
+import { WP100, WP15, WP18, WP205, WP208, WP5 } from '@/core/util/sizes';
+
+import { Touchable } from '../buttons/Touchable';
+import { Text } from '../texts/Text';
+
+const KEYBOARD_DELAY = 750;
+
+/** In the order of the navigator's tabs. */
+const TABS = [
+  {
+    label: 'Home',
+    active: require('@/assets/icons/bottomNavbar/homeActive.png'),
+    inactive: require('@/assets/icons/bottomNavbar/homeInactive.png'),
+  },
+  {
+    label: 'Feed',
+    active: require('@/assets/icons/bottomNavbar/timelineActive.png'),
+    inactive: require('@/assets/icons/bottomNavbar/timelineInactive.png'),
+  },
+  {
+    label: 'Notifications',
+    active: require('@/assets/icons/bottomNavbar/notificationActive.png'),
+    inactive: require('@/assets/icons/bottomNavbar/notificationInactive.png'),
+    hasDot: true,
+  },
+  {
+    label: 'Profile',
+    active: require('@/assets/icons/bottomNavbar/profileActive.png'),
+    inactive: require('@/assets/icons/bottomNavbar/profileInactive.png'),
+  },
+];
+
+export interface TabOptions {
+  /** False while the tab shows a route that takes the whole screen. */
+  tabBarVisible?: boolean;
+}
+
+interface TabRoute {
+  key: string;
+  name: string;
+}
+
+/** The part of a tab navigator's properties that the bar needs. */
+interface TabBarProps {
+  state: { key: string; index: number; routes: readonly TabRoute[] };
+  descriptors: Readonly<Record<string, { options: TabOptions & { title?: string } } | undefined>>;
+  navigation: {
+    emit: (event: { type: 'tabPress'; target: string; canPreventDefault: true }) => { defaultPrevented: boolean };
+    dispatch: (action: NavigationAction) => void;
+  };
+  insets: { bottom: number };
+}
+
+interface StoreProps {
+  showNotificationFlag: boolean;
+  playerStop: () => void;
+}
+
+class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }> {
+  state = { isVisible: true };
+
+  private _stopKeyboard?: () => void;
+  private _showing?: ReturnType<typeof setTimeout>;
+
+  componentDidMount() {
+    this._stopKeyboard = onKeyboard({ show: this.keyboardWillShow, hide: this.keyboardWillHide });
+  }
+
+  componentWillUnmount() {
+    this._stopKeyboard?.();
+    clearTimeout(this._showing);
+  }
+
+  // On Android the keyboard lifts the bar above itself, where it would cover the field.
+  keyboardWillShow = () => this._setVisibleSoon(isIos);
+
+  keyboardWillHide = () => this._setVisibleSoon(true);
+
+  _setVisibleSoon(isVisible: boolean) {
+    clearTimeout(this._showing);
+    this._showing = setTimeout(() => this.setState({ isVisible }), KEYBOARD_DELAY);
+  }
+
+  _press(route: TabRoute) {
+    const { navigation, state } = this.props;
+    logAmplitudeEvent(route.name);
+    this.props.playerStop();
+    const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
+    if (!event.defaultPrevented) navigation.dispatch({ ...TabActions.jumpTo(route.name), target: state.key });
+  }
+
+  _compose = () => NavigationService.push('FeedPostScreen');
+
+  _renderTab(index: number) {
+    const { state, showNotificationFlag } = this.props;
+    const route = state.routes[index];
+    const tab = TABS[index];
+    if (!route || !tab) return null;
+    const isActive = state.index === index;
+    const isNew = tab.hasDot && showNotificationFlag;
+    return (
+      <Touchable
+        key={route.key}
+        role="tab"
+        selected={isActive}
+        accessibilityLabel={isNew ? `${tab.label}, ada yang baru` : tab.label}
+        onPress={() => this._press(route)}
+        style={styles.tab}
+      >
+        <View>
+          <Picture source={isActive ? tab.active : tab.inactive} fit="contain" style={styles.icon} />
+          {isNew && <Picture source={require('@/assets/icons/v3/dotReddish.png')} fit="contain" style={styles.dot} />}
+        </View>
+        <Text numberOfLines={1} fontFamily="CircularBook" color={isActive ? TOMATO : SHIP_GREY_CALM} style={styles.label}>
+          {tab.label}
+        </Text>
+      </Touchable>
+    );
+  }
+
+  render() {
+    const { state, descriptors, insets } = this.props;
+    const active = state.routes[state.index];
+    if (active && descriptors[active.key]?.options.tabBarVisible === false) return null;
+    // Three buttons take all of their room; the line that iPhones have there only the lower half.
+    const strip = isIos ? insets.bottom / 2 : insets.bottom;
+    if (!this.state.isVisible) return <View style={{ height: strip }} />;
+    // Side by side rather than inside the strip: Android passes no touch to what stands outside its parent.
+    return (
+      <>
+        <View style={[styles.bar, { bottom: strip }]} pointerEvents="box-none">
+          <Picture source={require('@/assets/images/bottomNavbarCurved.png')} style={styles.background} />
+          <View role="tablist" style={styles.row}>
+            {this._renderTab(0)}
+            {this._renderTab(1)}
+            <View style={styles.gap} pointerEvents="none" />
+            {this._renderTab(2)}
+            {this._renderTab(3)}
+          </View>
+          <Touchable opacity={0.75} accessibilityLabel="Buat postingan" onPress={this._compose} style={styles.compose}>
+            <Picture source={require('@/assets/icons/bottomNavbar/plusCircleGradient.png')} fit="contain" style={styles.plus} />
+          </Touchable>
+        </View>
+        {/* Never without height: on screens with fractions of pixels the content would show below the bar. */}
+        <View style={[styles.strip, { height: Math.max(1, strip) }]} />
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', left: 0, right: 0, width: WP100, height: WP18 },
+  background: { position: 'absolute', left: 0, bottom: 0, width: WP100 + 1, height: WP18 },
+  row: { flexDirection: 'row', width: WP100, height: WP18, paddingHorizontal: 3 },
+  // Padded rather than taller than the bar, which a browser would scroll to the end of a focused tab.
+  tab: { flex: 1, height: WP18, alignItems: 'center', justifyContent: 'center', paddingTop: 15.25 - 5 },
+  gap: { flex: 1.28 },
+  icon: { width: 24.75, height: 24.75 },
+  dot: { position: 'absolute', top: 2, right: 2, width: WP205, height: WP205 },
+  label: { fontSize: WP208 },
+  compose: { position: 'absolute', left: WP100 / 2 - WP15 / 2 + 0.2475, bottom: WP5, zIndex: 999 },
+  plus: { width: WP15, height: WP15 },
+  strip: { width: '100%', backgroundColor: WHITE },
+});
+
+export const TabBarBottom = connect(
+  (state: RootState) => ({ showNotificationFlag: state.notification.showFlag }),
+  { playerStop: playerDispatcher.playerStop },
+)(TabBar);

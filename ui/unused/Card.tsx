@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
+
+import { WHITE } from '@/core/util/colors';
+import { HP05, WP6 } from '@/core/util/sizes';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { BORDER_STYLE, TOUCH_OPACITY } from '@/ui/kit/layout/sharedStyles';
+
+interface Props {
+  /** The first card of a column has no gap above it. */
+  first?: boolean;
+  backgroundColor?: string;
+  borderBottom?: boolean;
+  onPress?: () => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+export function Card({
+  first = false,
+  backgroundColor = WHITE,
+  borderBottom = false,
+  onPress,
+  onLayout,
+  style,
+  children,
+}: Props) {
+  const look = [{ marginTop: first ? 0 : HP05, padding: WP6, backgroundColor }, borderBottom && BORDER_STYLE.bottom, style];
+  if (!onPress) {
+    return (
+      <View onLayout={onLayout} style={look}>
+        {children}
+      </View>
+    );
+  }
+  return (
+    <Touchable onPress={onPress} onLayout={onLayout} opacity={TOUCH_OPACITY} style={look}>
+      {children}
+    </Touchable>
+  );
+}

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { WP105 } from '@/core/util/sizes';
+import type { IconSize } from '@/core/util/sizes';
+import { MenuActionRow } from '@/ui/kit/menus/MenuActionRow';
+import { MenuLine } from '@/ui/kit/menus/MenuRow';
+import type { IconType } from '@/ui/kit/pictures/Icon';
+import { Modal, opensBy } from '@/ui/kit/sheets/Modal';
+
+export interface MenuItem {
+  name: string;
+  iconName?: string;
+  iconType?: IconType;
+  iconSize?: IconSize;
+  /** The sheet waits for what it gives. */
+  onPress?: () => unknown;
+}
+
+interface MenuProps {
+  options: readonly MenuItem[];
+  triggerComponent: (toggleModal: () => void) => ReactNode;
+}
+
+/** A plain sheet of icons and names. */
+export const Menu = ({ options, triggerComponent }: MenuProps) => (
+  <Modal
+    renderModalContent={({ toggleModal, isVisible }) => (
+      <>
+        <View style={styles.rows}>
+          {options.map(({ name, iconType = 'MaterialIcons', ...row }) => (
+            <MenuActionRow key={name} {...row} title={name} iconType={iconType} onDone={() => isVisible && toggleModal()} />
+          ))}
+        </View>
+        <MenuLine />
+        <MenuActionRow title="Tutup" iconType="MaterialIcons" iconName="close" onDone={() => toggleModal()} />
+      </>
+    )}
+  >
+    {opensBy(triggerComponent)}
+  </Modal>
+);
+
+const styles = StyleSheet.create({
+  rows: { paddingVertical: WP105 },
+});

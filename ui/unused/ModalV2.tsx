@@ -1,0 +1,24 @@
+import { Modal } from '@/ui/kit/sheets/Modal';
+import type { SharedModalProps } from '@/ui/kit/sheets/Modal';
+import type { SheetMotion, SheetProps } from '@/ui/kit/sheets/Sheet';
+
+interface ModalV2Props<P> extends SharedModalProps<P> {
+  animationType?: SheetMotion;
+}
+
+/** `Modal`'s contract without swipes; a tap that no control takes, beside the sheet or on it, closes it. */
+export class ModalV2<P = object> extends Modal<P, ModalV2Props<P>> {
+  _tap = (): void => {
+    if (!this.props.closeOnBackdrop) this.toggleModal();
+  };
+
+  protected sheet(): Partial<SheetProps> {
+    return {
+      motionIn: this.props.animationType ?? 'slide',
+      dimming: 0.75,
+      onBackdrop: this._tap,
+      onPanel: this._tap,
+      onBack: this._backdrop,
+    };
+  }
+}
