@@ -49,7 +49,7 @@ module.exports = defineConfig([
     },
   },
   {
-    files: ['{app,core,ui,features,kit}/**/*.{ts,tsx}'],
+    files: ['{app,core,ui,features,gallery}/**/*.{ts,tsx}'],
     ignores: ['**/*.test.ts', '**/*.test.tsx'],
     rules: {
       'no-restricted-imports': vendors(),
@@ -57,18 +57,18 @@ module.exports = defineConfig([
         'error',
         {
           zones: [
-            border('core', ['ui', 'features', 'app', 'service', 'kit'], 'core stands on nothing above it.'),
-            border('ui', ['features', 'app', 'service', 'kit'], 'ui uses core only.'),
+            border('core', ['ui', 'features', 'app', 'service', 'gallery'], 'core stands on nothing above it.'),
+            border('ui', ['features', 'app', 'service', 'gallery'], 'ui uses core only.'),
             border('ui/kit', ['ui/widgets'], 'The kit knows no widgets.'),
-            border('features', ['app', 'service', 'kit'], 'Features use ui and core.'),
+            border('features', ['app', 'service', 'gallery'], 'Features use ui and core.'),
             ...between,
-            border('app', ['service', 'kit'], 'The service is never part of the app.'),
+            border('app', ['service', 'gallery'], 'The service is never part of the app.'),
           ],
         },
       ],
     },
   },
-  { files: ['core/platform/**/*.{ts,tsx}', '{app,kit}/index.ts'], rules: { 'no-restricted-imports': 'off' } },
+  { files: ['core/platform/**/*.{ts,tsx}', '{app,gallery}/index.ts'], rules: { 'no-restricted-imports': 'off' } },
   // A fixture of the walks hands its value to a function that is called `use`.
   { files: ['e2e/**/*.ts'], rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' } },
   { files: ['test/**/*.js'], languageOptions: { globals: { jest: 'readonly' } } },

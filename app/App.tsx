@@ -6,7 +6,6 @@ import { fontFiles } from '@/assets/fonts/fontFiles';
 import { loadAssets, loadFonts } from '@/core/platform/assets';
 import { followFonts } from '@/core/platform/followFonts';
 import { hideLaunchScreen, keepLaunchScreen } from '@/core/platform/splash';
-import { ErrorBoundary } from '@/core/services/ErrorBoundary';
 import { ErrorReporter } from '@/core/services/errorReporter';
 import { initDb } from '@/core/storage/chatRoomsDb';
 import { appStore } from '@/core/store/store';
@@ -17,6 +16,7 @@ import { AppColumn } from '@/ui/kit/screen/AppColumn';
 import { Empty } from '@/ui/kit/states/Empty';
 import { splashPicture, SplashView } from '@/ui/widgets/SplashPicture';
 
+import { ErrorBoundary } from './ErrorBoundary';
 import { fetchScreen } from './lazyScreen';
 import { RootNavigator } from './RootNavigator';
 import { authRoutes, sharedRoutes } from './routes';

@@ -127,7 +127,7 @@ async function exportApp(platform, folder, env = {}) {
 }
 
 const BUILDS = 'dist-web';
-const KIT = 'kit/index.ts';
+const KIT = 'gallery/index.ts';
 const EMPTY_APP = 'scripts/measure/emptyApp.tsx';
 const KEPT_BUILDS = 6;
 

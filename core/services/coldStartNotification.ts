@@ -2,7 +2,7 @@ import { isExternalUrl } from '@/core/util/isExternalUrl';
 import { isWebAddress } from '@/core/util/isWebAddress';
 
 import { NavigationService } from './navigationService';
-import { openOutside } from './openOutside';
+import { openOutside } from './opening/openOutside';
 import type { RouteTarget } from './routeMapping';
 
 /**

@@ -5,7 +5,7 @@ import { pagePreview } from '@/core/util/pagePreview';
 import type { PagePreview } from '@/core/util/pagePreview';
 
 import { AppConfig, localService } from './appConfig';
-import { sessionCache } from './sessionCache';
+import { sessionCache } from './runCache';
 
 const TIMEOUT = 5000;
 const LONGEST = 1024 * 1024;

@@ -9,8 +9,8 @@ import { appStore } from '@/core/store/store';
 import type { WorkFacts } from '@/core/store/works';
 import { toWebAddress } from '@/core/util/isWebAddress';
 
-import { NavigateToInternalBrowser } from './NavigateToInternalBrowser';
 import { NavigationService } from './navigationService';
+import { NavigateToInternalBrowser } from './opening/internalBrowser';
 import { viewWork } from './viewerWorks';
 
 /** Who stops a song this close to its end has heard it, and wants it from its beginning. */

@@ -2,9 +2,9 @@ import type { NotifMappingEntry, NotifMappingList } from '@/core/api/records/not
 import { isAndroid } from '@/core/platform/system';
 import { getNotifMappingList } from '@/core/storage/localStorage';
 
-import { NavigateToInternalBrowser } from './NavigateToInternalBrowser';
-import type { LinkValue } from './routes/linkParameters';
+import { NavigateToInternalBrowser } from './opening/internalBrowser';
 import { FIRST_STEPS, FIRST_STEPS_OF_PURCHASES } from './routes/firstSteps';
+import type { LinkValue } from './routes/linkParameters';
 import { openableRoutes } from './routes/openableRoutes';
 
 /** What notifications, links, banners and missions name as their target. */

@@ -2,11 +2,12 @@ import { ask } from '@/core/api/ask';
 import { postLogViewJourney } from '@/core/api/endpoints/logs';
 import { postFeedLike } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
-import { createLastWish } from '@/core/store/lastWish';
 import { appStore } from '@/core/store/store';
-import { dispatchAsViewer } from '@/core/store/viewerChanges';
 import { lookOfWork, worksDispatcher } from '@/core/store/works';
 import type { WorkFacts } from '@/core/store/works';
+import { createLastWish } from '@/core/util/lastWish';
+
+import { dispatchAsViewer } from './viewerChanges';
 
 const like = createLastWish();
 

@@ -2,13 +2,13 @@ import { combineReducers } from '@reduxjs/toolkit';
 
 import { appReducer } from './app';
 import { artistSpotlightReducer } from './artistSpotlight';
+import { jobReducer } from './auditionRegistration';
 import { authReducer } from './auth';
 import { bannerReducer } from './banner';
 import { collabReducer } from './collab';
 import { exploreReducer } from './explore';
 import { followsReducer } from './follows';
 import { helperReducer } from './helper';
-import { jobReducer } from './job';
 import { luckyTovoReducer } from './luckyTovo';
 import { MEMBER_CHANGED } from './memberChanged';
 import { messageReducer } from './message';

@@ -1,6 +1,7 @@
+import { linkify } from '@/core/unused/linkify';
+
 import { getYoutubeId } from './getYoutubeId';
 import { isWebAddress, toWebAddress } from './isWebAddress';
-import { linkify } from './linkify';
 
 const ID = 'dQw4w9_-XcQ';
 

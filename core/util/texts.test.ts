@@ -1,7 +1,8 @@
+import { getWordAt } from '@/core/unused/getWordAt';
+
 import { isEmailValid, isValidPhoneNumber, isValidUrl, validateQuery } from './checks';
 import { bytesToSize } from './formatBytes';
 import { getTime } from './getTime';
-import { getWordAt } from './getWordAt';
 import { isEqualObject } from './isEqualObject';
 import { getGenre, getSpeaker, makeCommaSeparatedString } from './lists';
 import { currencyFormatter, thousandSeparator } from './money';

@@ -9,7 +9,6 @@ import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { LeaveQuestion } from '@/ui/kit/forms/LeaveQuestion';
-import { Kept } from '@/ui/kit/Kept';
 import { Container } from '@/ui/kit/screen/Container';
 import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
@@ -22,6 +21,7 @@ import { ArtistGenreInput } from './ArtistGenreInput';
 import { ArtistMembersInput } from './ArtistMembersInput';
 import { isBegun, isComplete } from './artistPageRequest';
 import { ArtistSocialMediaInput } from './ArtistSocialMediaInput';
+import { Kept } from './Kept';
 
 const FIELD = { bordered: true, required: true, size: 'mini' } as const;
 

@@ -6,11 +6,11 @@ import { getProfileSongs, getProfileVideos } from '@/core/api/endpoints/portfoli
 import { isAccepted, mapResult } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
-import { alertBackUnsaved } from '@/core/util/alertWithTwoButton';
+import { alertBackUnsaved } from '@/core/services/alerts/alertWithTwoButton';
+import { loading } from '@/core/services/loading/loading';
+import type { LoadedRecord } from '@/core/services/loading/loading';
 import { isPremiumUser } from '@/core/util/checks';
 import { NO_COLOR, ORANGE_BRIGHT, ORANGE_BRIGHT_DARK, SHIP_GREY } from '@/core/util/colors';
-import { loading } from '@/core/util/loading';
-import type { LoadedRecord } from '@/core/util/loading';
 import { WP3, WP4, WP5 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Container } from '@/ui/kit/screen/Container';

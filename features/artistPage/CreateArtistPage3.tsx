@@ -23,12 +23,12 @@ import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { HurraySheet } from '@/ui/kit/sheets/HurraySheet';
 import { Text } from '@/ui/kit/texts/Text';
-import { ConfirmPostModal } from '@/ui/widgets/ConfirmPostModal';
 import { WorkRow } from '@/ui/widgets/portfolio/WorkRow';
 import { StepButton } from '@/ui/widgets/StepButton';
 import { ArtistPageSteps } from '@/ui/widgets/wizardSteps';
 
 import { toRequest } from './artistPageRequest';
+import { ConfirmPostModal } from './ConfirmPostModal';
 import { SocialLinkRow } from './SocialLinkRow';
 
 const mapParams = (getParam: GetParam<'CreateArtistPage3'>) => ({ artistData: getParam('artistData', undefined) });

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { isIos } from '@/core/platform/system';
-import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
+import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { isPremiumUser } from '@/core/util/checks';
 import { PALE_BLUE, WHITE } from '@/core/util/colors';
 import { WP3, WP4 } from '@/core/util/sizes';

@@ -5,7 +5,7 @@ import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { WP2, WP405 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
 import { Text } from '@/ui/kit/texts/Text';
-import { HtmlText } from '@/ui/widgets/HtmlText';
+import { HtmlText } from '@/ui/widgets/texts/HtmlText';
 
 interface Props {
   title: string;

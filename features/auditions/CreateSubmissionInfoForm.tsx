@@ -3,10 +3,10 @@ import { View } from 'react-native';
 import { object, string } from 'yup';
 
 import { postAdsSubmission } from '@/core/api/endpoints/auditions';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import type { AuditionFacts } from '@/core/services/routes/auditionRoutes';
 import { appStore } from '@/core/store/store';
 import { submissionDispatcher } from '@/core/store/submission';
-import { alertMessage } from '@/core/util/alertMessage';
 import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { PasteLink } from '@/ui/kit/fields/PasteLink';

@@ -8,8 +8,8 @@ import { Badge } from '@/ui/kit/layout/Badge';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { Text } from '@/ui/kit/texts/Text';
-import { EVENT_LABEL } from '@/ui/widgets/listingLabels';
-import { ListingPicture } from '@/ui/widgets/ListingPicture';
+import { EVENT_LABEL } from '@/ui/widgets/cards/listingLabels';
+import { ListingPicture } from '@/ui/widgets/cards/ListingPicture';
 
 import { cardBadge, cardLine, hasEnded, isEvent } from './auditionState';
 

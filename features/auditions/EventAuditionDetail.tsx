@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
+import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { CLEAR_BLUE, GUN_METAL, NAVY_DARK, PALE_BLUE, PALE_LIGHT_BLUE_TWO, PUMPKIN_LIGHT, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP05, WP1, WP100, WP2, WP20, WP3, WP4, WP40, WP6 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
@@ -13,7 +13,7 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';
 import { BulletLines } from '@/ui/kit/texts/BulletLines';
 import { Text } from '@/ui/kit/texts/Text';
-import { ListingPicture } from '@/ui/widgets/ListingPicture';
+import { ListingPicture } from '@/ui/widgets/cards/ListingPicture';
 
 import { AuditionHtml, AuditionSection } from './AuditionSection';
 import { hasEnded, isEvent, statusLine } from './auditionState';

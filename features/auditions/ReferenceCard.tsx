@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
+import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { GUN_METAL, PALE_BLUE, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP16, WP3 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Text } from '@/ui/kit/texts/Text';
-import { usePage } from '@/ui/widgets/usePage';
+import { usePage } from '@/ui/widgets/texts/usePage';
 
 import { AuditionSection } from './AuditionSection';
 

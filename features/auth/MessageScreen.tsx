@@ -1,8 +1,8 @@
 import { Component } from 'react';
 import type { ReactElement } from 'react';
 
-import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
 import { NavigationService } from '@/core/services/navigationService';
+import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import type { AuthRoute, RouteName, RouteParams } from '@/core/services/routeParams';
 import { WP30 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/pictures/Image';

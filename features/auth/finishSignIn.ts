@@ -1,7 +1,7 @@
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { changeMember } from '@/core/services/changeMember';
 import { ErrorReporter } from '@/core/services/errorReporter';
-import { alertMessage } from '@/core/util/alertMessage';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
 /**

@@ -15,8 +15,8 @@ import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Modal } from '@/ui/kit/sheets/Modal';
 import { Loader } from '@/ui/kit/states/Loader';
 import { Text } from '@/ui/kit/texts/Text';
-import { LinkedText } from '@/ui/widgets/LinkedText';
-import { LinkPreview } from '@/ui/widgets/LinkPreview';
+import { LinkedText } from '@/ui/widgets/texts/LinkedText';
+import { LinkPreview } from '@/ui/widgets/texts/LinkPreview';
 
 import { ChatEventNote } from './ChatEventNote';
 

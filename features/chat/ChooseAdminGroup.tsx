@@ -2,8 +2,8 @@ import { Component } from 'react';
 
 import { isAccepted } from '@/core/api/envelope';
 import type { FollowEntry } from '@/core/api/records/followEntry';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { Configs } from '@/core/services/chat/chatConfig';
-import { alertMessage } from '@/core/util/alertMessage';
 import { HeaderAction } from '@/ui/kit/headers/HeaderAction';
 import { List } from '@/ui/kit/lists/List';
 import { Container } from '@/ui/kit/screen/Container';

@@ -3,8 +3,8 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { isAccepted } from '@/core/api/envelope';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { Configs, MESSAGE_POP_UP } from '@/core/services/chat/chatConfig';
-import { alertMessage } from '@/core/util/alertMessage';
 import { GUN_METAL, PALE_GREY, SHIP_GREY, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP15, WP2, WP4, WP5, WP6 } from '@/core/util/sizes';

@@ -1,14 +1,14 @@
 import { isAccepted } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { onMemberChange } from '@/core/services/changeMember';
 import { ChatUnavailable, initQiscus } from '@/core/services/chat/chat';
 import type { ChatClient } from '@/core/services/chat/chat';
 import { _constructListComments, constructNewComment, getUniqueId, isUnconfirmed } from '@/core/services/chat/chatComments';
 import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
 import type { ChatComment, ChatRoom } from '@/core/services/chat/chatRecords';
+import { imageBase64ToUrl } from '@/core/services/imageBase64ToUrl';
 import { getCommentList, setCommentList } from '@/core/storage/localStorage';
-import { alertMessage } from '@/core/util/alertMessage';
-import { imageBase64ToUrl } from '@/core/util/imageBase64ToUrl';
 import { onceMore } from '@/core/util/onceMore';
 import type { Id } from '@/core/util/read';
 

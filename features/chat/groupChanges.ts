@@ -12,7 +12,7 @@ import type { ChatClient } from '@/core/services/chat/chat';
 import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
 import { initiateGroupRoom, sendGroupEvent } from '@/core/services/chat/chatRooms';
 import type { ChatRoomHandle } from '@/core/services/chat/chatRooms';
-import { imageBase64ToUrl } from '@/core/util/imageBase64ToUrl';
+import { imageBase64ToUrl } from '@/core/services/imageBase64ToUrl';
 import type { Id } from '@/core/util/read';
 
 import type { GroupPhoto } from './GroupPicture';

@@ -2,11 +2,11 @@ import { isAccepted } from '@/core/api/envelope';
 import type { ChatClient } from '@/core/services/chat/chat';
 import type { ChatRoom } from '@/core/services/chat/chatRecords';
 import { fetchMessage } from '@/core/services/chat/chatRooms';
+import { imageBase64ToUrl } from '@/core/services/imageBase64ToUrl';
 import { getCommentLastId, setChatRoomList } from '@/core/storage/localStorage';
 import { messageDispatcher } from '@/core/store/message';
 import { appStore } from '@/core/store/store';
 import { isDataAddress, stringBase64ToContent } from '@/core/util/base64';
-import { imageBase64ToUrl } from '@/core/util/imageBase64ToUrl';
 import type { Id } from '@/core/util/read';
 
 import { Conversation } from './conversation';

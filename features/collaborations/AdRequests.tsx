@@ -6,9 +6,9 @@ import { getCollaborationDetailProject } from '@/core/api/endpoints/collaboratio
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import type { ProjectRequests } from '@/core/api/records/project';
 import { openConversation } from '@/core/services/chat/openConversation';
+import { loading } from '@/core/services/loading/loading';
+import type { LoadedRecord } from '@/core/services/loading/loading';
 import { GUN_METAL, REDDISH, REDDISH_LIGHT, SHIP_GREY } from '@/core/util/colors';
-import { loading } from '@/core/util/loading';
-import type { LoadedRecord } from '@/core/util/loading';
 import { readId } from '@/core/util/read';
 import { WP05, WP1, WP100, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';

@@ -9,7 +9,7 @@ import { Avatar } from '@/ui/kit/pictures/Avatar';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { Text } from '@/ui/kit/texts/Text';
-import { explorePlaceholder } from '@/ui/widgets/explorePlaceholder';
+import { explorePlaceholder } from '@/ui/widgets/cards/explorePlaceholder';
 
 interface Props {
   /** Missing while the list loads. */

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
+import { followMember } from '@/core/services/viewerChanges';
 import type { RootState } from '@/core/store/rootReducer';
-import { followMember } from '@/core/store/viewerChanges';
 import { REDDISH, REDDISH_LIGHT } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { sendFollow } from '@/ui/widgets/people/sendFollow';

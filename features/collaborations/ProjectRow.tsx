@@ -8,7 +8,7 @@ import type { Id } from '@/core/util/read';
 import { WP3, WP4 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
-import { CollaborationCard, CollaborationPlaceholder } from '@/ui/widgets/CollaborationCard';
+import { CollaborationCard, CollaborationPlaceholder } from '@/ui/widgets/cards/CollaborationCard';
 
 interface Props {
   ads: AdRecord;

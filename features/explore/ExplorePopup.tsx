@@ -5,7 +5,7 @@ import { ask } from '@/core/api/ask';
 import { postLogPremium } from '@/core/api/endpoints/logs';
 import type { PopupBanner } from '@/core/api/records/popupBanner';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
-import { NavigateToInternalBrowserNoTab } from '@/core/services/NavigateToInternalBrowser';
+import { NavigateToInternalBrowserNoTab } from '@/core/services/opening/internalBrowser';
 import { getNotifMappingAction } from '@/core/services/routeMapping';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';

@@ -9,8 +9,8 @@ import { WP3, WP4, WP5, WP6 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
-import { CollaborationPlaceholder } from '@/ui/widgets/CollaborationCard';
-import { explorePlaceholder } from '@/ui/widgets/explorePlaceholder';
+import { CollaborationPlaceholder } from '@/ui/widgets/cards/CollaborationCard';
+import { explorePlaceholder } from '@/ui/widgets/cards/explorePlaceholder';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 import { adsConfig } from './adsConfig';

@@ -7,12 +7,12 @@ import type { Id } from '@/core/util/read';
 import { WP44, WP70 } from '@/core/util/sizes';
 import { speakerDisplayName } from '@/core/util/speakerDisplayName';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
-import { ExploreCollaborationItem } from '@/ui/widgets/CollaborationCard';
-import { ContentCard } from '@/ui/widgets/ContentCard';
-import { DottedLine } from '@/ui/widgets/DottedLine';
-import { daysLeftLabel, endedLabel, EVENT_LABEL, recordingLabel, seatsLabel } from '@/ui/widgets/listingLabels';
+import { ExploreCollaborationItem } from '@/ui/widgets/cards/CollaborationCard';
+import { ContentCard } from '@/ui/widgets/cards/ContentCard';
+import { DottedLine } from '@/ui/widgets/cards/DottedLine';
+import { daysLeftLabel, endedLabel, EVENT_LABEL, recordingLabel, seatsLabel } from '@/ui/widgets/cards/listingLabels';
+import { VelucastAlbumCard } from '@/ui/widgets/cards/VelucastAlbumCard';
 import { openVideo } from '@/ui/widgets/openVideo';
-import { VelucastAlbumCard } from '@/ui/widgets/VelucastAlbumCard';
 
 import { ExploreArtistItem } from './ExploreArtistItem';
 

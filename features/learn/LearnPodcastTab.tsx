@@ -11,9 +11,9 @@ import { WP10, WP3, WP35, WP4, WP6 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
-import { explorePlaceholder } from '@/ui/widgets/explorePlaceholder';
+import { explorePlaceholder } from '@/ui/widgets/cards/explorePlaceholder';
+import { VelucastAlbumCard } from '@/ui/widgets/cards/VelucastAlbumCard';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
-import { VelucastAlbumCard } from '@/ui/widgets/VelucastAlbumCard';
 
 import { CategoryCard, CategoryPlaceholder } from './CategoryCard';
 import { GreyPill } from './GreyPill';

@@ -11,12 +11,12 @@ import type { AlbumEpisode } from '@/core/api/records/adAdditionalData';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { onNotificationButton } from '@/core/platform/push';
 import { createSound } from '@/core/platform/sound';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { loading } from '@/core/services/loading/loading';
+import type { LoadedRecord } from '@/core/services/loading/loading';
 import { paymentDispatcher } from '@/core/store/payment';
 import { appStore } from '@/core/store/store';
-import { alertMessage } from '@/core/util/alertMessage';
 import { BLUE_DARK, DARK_INDIGO, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
-import { loading } from '@/core/util/loading';
-import type { LoadedRecord } from '@/core/util/loading';
 import { readId } from '@/core/util/read';
 import { WP10, WP2, WP20, WP3, WP4, WP40, WP6, WP60 } from '@/core/util/sizes';
 import { speakerDisplayName } from '@/core/util/speakerDisplayName';
@@ -33,12 +33,12 @@ import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
-import { FoldedHtml } from '@/ui/widgets/FoldedHtml';
+import { VelucastPlayer } from '@/ui/widgets/podcast/VelucastPlayer';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
+import { FoldedHtml } from '@/ui/widgets/texts/FoldedHtml';
 
 import { EpisodeRow } from './EpisodeRow';
 import { learnOptions } from './learnMenu';
-import { VelucastPlayer } from './VelucastPlayer';
 
 const mapParams = (getParam: GetParam<'VelucastDetail'>) => ({
   id_ads: readId(getParam('id_ads', '')),

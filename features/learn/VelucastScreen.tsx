@@ -9,11 +9,11 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import type { AlbumCategory } from '@/core/api/records/settingValues';
 import type { PictureSource } from '@/core/platform/picture';
 import { isIos } from '@/core/platform/system';
+import { loading } from '@/core/services/loading/loading';
+import type { LoadedRecord } from '@/core/services/loading/loading';
 import { paymentDispatcher } from '@/core/store/payment';
 import { appStore } from '@/core/store/store';
 import { WHITE } from '@/core/util/colors';
-import { loading } from '@/core/util/loading';
-import type { LoadedRecord } from '@/core/util/loading';
 import { WP10, WP2, WP3, WP4, WP43, WP6 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';
@@ -23,8 +23,8 @@ import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
+import { VelucastAlbumCard } from '@/ui/widgets/cards/VelucastAlbumCard';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
-import { VelucastAlbumCard } from '@/ui/widgets/VelucastAlbumCard';
 
 import { askAlbumCategories, askAlbums } from './albums';
 

@@ -1,6 +1,6 @@
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
-import { AboutFeature } from '@/ui/widgets/AboutFeature';
+import { AboutFeature } from '@/ui/widgets/screens/AboutFeature';
 
 import { aboutLearn } from './learnMenu';
 

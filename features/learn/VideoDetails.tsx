@@ -8,7 +8,7 @@ import { thousandSeparator } from '@/core/util/money';
 import { WP10, WP2, WP4, WP6 } from '@/core/util/sizes';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Text } from '@/ui/kit/texts/Text';
-import { FoldedHtml } from '@/ui/widgets/FoldedHtml';
+import { FoldedHtml } from '@/ui/widgets/texts/FoldedHtml';
 
 import { GreyPill } from './GreyPill';
 

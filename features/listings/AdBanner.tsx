@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 
 import type { PictureSource } from '@/core/platform/picture';
 import { AppConfig } from '@/core/services/appConfig';
-import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
+import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { PURPLE, PURPLE_DARKER, WHITE } from '@/core/util/colors';
 import { WP30, WP4, WP5, WP60 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/pictures/Image';
 import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
-import { BannerButton, PictureBanner } from '@/ui/widgets/PictureBanner';
+import { BannerButton, PictureBanner } from '@/ui/widgets/cards/PictureBanner';
 
 interface Banner {
   content: string;

@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Place } from '@/core/api/records/adAdditionalData';
-import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
+import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { GREY, GUN_METAL, WHITE } from '@/core/util/colors';
 import { WP1, WP2, WP30, WP4, WP5 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Text } from '@/ui/kit/texts/Text';
-import { HtmlText } from '@/ui/widgets/HtmlText';
+import { HtmlText } from '@/ui/widgets/texts/HtmlText';
 
 interface SectionProps {
   title?: string;

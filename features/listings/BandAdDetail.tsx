@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
+import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { GREY, GUN_METAL, WHITE } from '@/core/util/colors';
 import { getUserIdFromLink } from '@/core/util/getUserIdFromLink';
 import { WP1, WP2, WP3, WP6 } from '@/core/util/sizes';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { AdSong } from '@/core/api/records/adAdditionalData';
-import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
+import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { GREY, GUN_METAL, REDDISH } from '@/core/util/colors';
 import { getTime } from '@/core/util/getTime';
 import { WP1, WP10, WP2, WP3, WP8 } from '@/core/util/sizes';

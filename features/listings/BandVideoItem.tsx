@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { AdSong } from '@/core/api/records/adAdditionalData';
-import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
+import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { GREY, GUN_METAL, PALE_BLUE, PALE_GREY, WHITE50 } from '@/core/util/colors';
 import { escapeHtml } from '@/core/util/escapeHtml';
 import { WP1, WP11, WP3, WP40 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Text } from '@/ui/kit/texts/Text';
-import { FoldedHtml } from '@/ui/widgets/FoldedHtml';
-import { LinkPreview } from '@/ui/widgets/LinkPreview';
+import { FoldedHtml } from '@/ui/widgets/texts/FoldedHtml';
+import { LinkPreview } from '@/ui/widgets/texts/LinkPreview';
 
 const LETTERS = 170;
 

@@ -6,7 +6,7 @@ import type { LayoutChangeEvent, ScrollView } from 'react-native';
 import { postBooking } from '@/core/api/endpoints/listings';
 import { outcomeOf } from '@/core/api/envelope';
 import { dismissKeyboard } from '@/core/platform/keyboard';
-import { alertMessage } from '@/core/util/alertMessage';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { GUN_METAL, ORANGE, PALE_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { formatDate, parseDate } from '@/core/util/dateText';
 import { WP2, WP3, WP5 } from '@/core/util/sizes';

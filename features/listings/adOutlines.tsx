@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { WP10, WP25, WP35, WP4, WP44, WP95 } from '@/core/util/sizes';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
-import { PictureRowOutline } from '@/ui/widgets/PictureRowOutline';
+import { PictureRowOutline } from '@/ui/widgets/cards/PictureRowOutline';
 
 const styles = StyleSheet.create({
   announcement: { alignItems: 'center', paddingTop: WP4 },

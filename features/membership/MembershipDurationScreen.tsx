@@ -6,11 +6,11 @@ import { getMembershipDetail, postMembershipPlan } from '@/core/api/endpoints/me
 import { mapResult } from '@/core/api/envelope';
 import type { MembershipDetail, MembershipDurationOption } from '@/core/api/records/membershipOffer';
 import { dismissKeyboard } from '@/core/platform/keyboard';
+import { loading } from '@/core/services/loading/loading';
+import type { LoadedRecord } from '@/core/services/loading/loading';
 import { GREEN_DARK, GUN_METAL, REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { toLongDate } from '@/core/util/dates';
 import { dayjs } from '@/core/util/dayjs';
-import { loading } from '@/core/util/loading';
-import type { LoadedRecord } from '@/core/util/loading';
 import { currencyFormatter } from '@/core/util/money';
 import { WP1, WP20, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';

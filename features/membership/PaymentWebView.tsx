@@ -1,13 +1,13 @@
 import { Component } from 'react';
 
 import type { WebViewState } from '@/core/platform/webView';
-import { openWallet } from '@/core/services/openWallet';
+import { openWallet } from '@/core/services/opening/openWallet';
 import { ActionPopup } from '@/ui/kit/dialogs/ActionPopup';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import { openAboveFirst } from '@/ui/kit/screen/openAboveFirst';
 import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
-import { BrowserScreen } from '@/ui/widgets/BrowserScreen';
+import { BrowserScreen } from '@/ui/widgets/screens/BrowserScreen';
 
 import { isFinish, refreshMember } from './purchaseEnd';
 

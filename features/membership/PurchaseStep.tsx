@@ -4,12 +4,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { Answer } from '@/core/api/envelope';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
+import { loading } from '@/core/services/loading/loading';
+import type { LoadedRecord } from '@/core/services/loading/loading';
 import type { Purchase } from '@/core/services/routes/membershipRoutes';
 import { GUN_METAL, PINK_PURPLE, PURPLE, RED_GOOGLE, SHIP_GREY, SILVER, WHITE } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { dayjs } from '@/core/util/dayjs';
-import { loading } from '@/core/util/loading';
-import type { LoadedRecord } from '@/core/util/loading';
 import { currencyFormatter } from '@/core/util/money';
 import { WP1, WP2, WP20, WP25, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';

@@ -1,7 +1,7 @@
 import { ask } from '@/core/api/ask';
 import { getSubscriptionVoucher } from '@/core/api/endpoints/membership';
 import { isAccepted } from '@/core/api/envelope';
-import { alertMessage } from '@/core/util/alertMessage';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 
 export interface VoucherEntry {
   typed: string;

@@ -1,7 +1,7 @@
 import { ask } from '@/core/api/ask';
 import { getSingleVoucherDetail } from '@/core/api/endpoints/membership';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
-import { alertMessage } from '@/core/util/alertMessage';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 
 export interface VoucherState {
   /** As it stands in the field. */

@@ -9,8 +9,8 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Avatar } from '@/ui/kit/pictures/Avatar';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Text } from '@/ui/kit/texts/Text';
-import { HtmlText } from '@/ui/widgets/HtmlText';
-import { openTextLink } from '@/ui/widgets/openTextLink';
+import { HtmlText } from '@/ui/widgets/texts/HtmlText';
+import { openTextLink } from '@/ui/widgets/texts/openTextLink';
 
 import { elapsedTime } from './elapsedTime';
 

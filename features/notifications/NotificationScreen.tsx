@@ -31,7 +31,7 @@ import { TabBarRoom } from '@/ui/kit/screen/TabBarRoom';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
 import { Text } from '@/ui/kit/texts/Text';
-import { PictureRowOutline } from '@/ui/widgets/PictureRowOutline';
+import { PictureRowOutline } from '@/ui/widgets/cards/PictureRowOutline';
 
 import { ActivityFilters } from './ActivityFilters';
 import { loadNotifications } from './loadNotifications';

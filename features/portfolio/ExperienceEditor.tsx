@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { ReactElement, ReactNode } from 'react';
 
 import { deleteJourney } from '@/core/api/endpoints/portfolio';
-import { alertDelete } from '@/core/util/alertWithTwoButton';
+import { alertDelete } from '@/core/services/alerts/alertWithTwoButton';
 import { RED_GOOGLE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';

@@ -2,8 +2,8 @@ import { Component } from 'react';
 import { object, string } from 'yup';
 
 import { postProfileAddVideo, putProfileEditVideo } from '@/core/api/endpoints/portfolio';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { readPage } from '@/core/services/pageReader';
-import { alertMessage } from '@/core/util/alertMessage';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';

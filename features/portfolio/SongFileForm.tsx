@@ -8,11 +8,11 @@ import { getProfileSongs, postMusicFile, postSongFile, putSongFile } from '@/cor
 import { mapResult } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import { addFile, pickAudioFile } from '@/core/platform/documents';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { ErrorReporter } from '@/core/services/errorReporter';
-import { alertMessage } from '@/core/util/alertMessage';
+import { loading } from '@/core/services/loading/loading';
+import type { LoadedRecord } from '@/core/services/loading/loading';
 import { SHIP_GREY_CALM } from '@/core/util/colors';
-import { loading } from '@/core/util/loading';
-import type { LoadedRecord } from '@/core/util/loading';
 import { objectMapper } from '@/core/util/objectMapper';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 
 import { postSongLink, putSongLink } from '@/core/api/endpoints/portfolio';
-import { alertMessage } from '@/core/util/alertMessage';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';

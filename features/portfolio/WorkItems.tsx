@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Journey } from '@/core/api/records/journey';
-import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
+import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { GUN_METAL, PALE_BLUE_TWO, PALE_GREY, REDDISH, REDDISH_LIGHT, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP05, WP1, WP2, WP25, WP3, WP30, WP4, WP50, WP6 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -12,7 +12,7 @@ import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Loader } from '@/ui/kit/states/Loader';
 import { Text } from '@/ui/kit/texts/Text';
 import type { PlayerRenderProps } from '@/ui/widgets/song/Player';
-import { usePage } from '@/ui/widgets/usePage';
+import { usePage } from '@/ui/widgets/texts/usePage';
 
 import { experienceTexts } from './experienceTexts';
 

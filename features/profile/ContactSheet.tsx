@@ -1,5 +1,5 @@
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
-import { openMail } from '@/core/services/openMail';
+import { openMail } from '@/core/services/opening/openMail';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';

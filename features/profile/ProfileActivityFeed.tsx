@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import type { UserRecord } from '@/core/api/records/userRecord';
-import type { PagedRows } from '@/core/util/paging';
+import type { PagedRows } from '@/core/services/loading/paging';
 import type { Id } from '@/core/util/read';
 import { WP20, WP5 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/lists/List';

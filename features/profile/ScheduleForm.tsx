@@ -3,7 +3,7 @@ import { object, string } from 'yup';
 
 import { postSchedule, putSchedule } from '@/core/api/endpoints/portfolio';
 import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
-import { alertMessage } from '@/core/util/alertMessage';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { REDDISH, SHIP_GREY } from '@/core/util/colors';
 import { dayjs } from '@/core/util/dayjs';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';

@@ -5,7 +5,7 @@ import { ask } from '@/core/api/ask';
 import { deleteSchedule } from '@/core/api/endpoints/portfolio';
 import { isAccepted } from '@/core/api/envelope';
 import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
-import { alertMessage } from '@/core/util/alertMessage';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { GUN_METAL, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { dayjs } from '@/core/util/dayjs';
 import { WP1, WP3, WP4 } from '@/core/util/sizes';
@@ -14,8 +14,8 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Modal } from '@/ui/kit/sheets/Modal';
 import { Text } from '@/ui/kit/texts/Text';
-import { DateBadge } from '@/ui/widgets/DateBadge';
-import { ScheduleDetails } from '@/ui/widgets/ScheduleDetails';
+import { DateBadge } from '@/ui/widgets/cards/DateBadge';
+import { ScheduleDetails } from '@/ui/widgets/cards/ScheduleDetails';
 
 import { scheduleOptions } from './scheduleOptions';
 

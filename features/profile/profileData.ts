@@ -6,12 +6,12 @@ import type { Journey } from '@/core/api/records/journey';
 import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
+import { loading } from '@/core/services/loading/loading';
+import type { LoadedRecord } from '@/core/services/loading/loading';
+import { paging } from '@/core/services/loading/paging';
+import type { PagedRows } from '@/core/services/loading/paging';
 import { postsDispatcher } from '@/core/store/posts';
 import { appStore } from '@/core/store/store';
-import { loading } from '@/core/util/loading';
-import type { LoadedRecord } from '@/core/util/loading';
-import { paging } from '@/core/util/paging';
-import type { PagedRows } from '@/core/util/paging';
 
 import { askProfile, askProfilePage, askWorks } from './profilePage';
 import type { Look, ProfilePage } from './profilePage';

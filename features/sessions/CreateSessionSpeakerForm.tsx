@@ -4,10 +4,10 @@ import type { ScrollView } from 'react-native';
 import { object, string } from 'yup';
 
 import { postCreateSession } from '@/core/api/endpoints/learning';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { sessionDispatcher } from '@/core/store/session';
 import type { SessionDraft } from '@/core/store/session';
 import { appStore } from '@/core/store/store';
-import { alertMessage } from '@/core/util/alertMessage';
 import { REDDISH, SHIP_GREY } from '@/core/util/colors';
 import { WP3 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';

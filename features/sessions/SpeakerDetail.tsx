@@ -5,13 +5,13 @@ import { ask } from '@/core/api/ask';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import type { SpeakerWork } from '@/core/api/records/adAdditionalData';
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { NavigateToInternalBrowserNoTab } from '@/core/services/NavigateToInternalBrowser';
+import { loading } from '@/core/services/loading/loading';
+import type { LoadedRecord } from '@/core/services/loading/loading';
 import { NavigationService } from '@/core/services/navigationService';
+import { NavigateToInternalBrowserNoTab } from '@/core/services/opening/internalBrowser';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { toNormalDate } from '@/core/util/dates';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
-import { loading } from '@/core/util/loading';
-import type { LoadedRecord } from '@/core/util/loading';
 import { readId } from '@/core/util/read';
 import { WP1, WP100, WP3, WP4, WP6 } from '@/core/util/sizes';
 import { youtubeThumbnail } from '@/core/util/youtubeThumbnail';
@@ -24,9 +24,9 @@ import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
-import { HtmlText } from '@/ui/widgets/HtmlText';
+import { SessionCard } from '@/ui/widgets/cards/SessionCard';
 import { VideoItem } from '@/ui/widgets/portfolio/VideoItem';
-import { SessionCard } from '@/ui/widgets/SessionCard';
+import { HtmlText } from '@/ui/widgets/texts/HtmlText';
 
 const mapParams = (getParam: GetParam<'SpeakerDetail'>) => ({ id_ads: readId(getParam('id_ads', '')) });
 

@@ -9,10 +9,10 @@ import { mapResult } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { readFeatureTitles } from '@/core/api/records/settingValues';
 import type { FeatureTitles } from '@/core/api/records/settingValues';
+import { loading } from '@/core/services/loading/loading';
+import type { LoadedRecord } from '@/core/services/loading/loading';
 import type { RootState } from '@/core/store/rootReducer';
 import { PALE_BLUE_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
-import { loading } from '@/core/util/loading';
-import type { LoadedRecord } from '@/core/util/loading';
 import { restrictedAction } from '@/core/util/restrictedAction';
 import { HP4, WP100, WP2, WP4, WP50, WP6, WP70 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -28,13 +28,13 @@ import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { CustomTabBar } from '@/ui/kit/tabs/CustomTabBar';
 import { Text } from '@/ui/kit/texts/Text';
+import { SessionCard } from '@/ui/widgets/cards/SessionCard';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
-import { SessionCard } from '@/ui/widgets/SessionCard';
-import { SpeakerCard } from '@/ui/widgets/SpeakerCard';
 
 import { sectionRows } from './hubRows';
 import type { HubRow, Section, Sections } from './hubRows';
 import { isRegisteredInApp } from './registration';
+import { SpeakerCard } from './SpeakerCard';
 import { TurningList } from './TurningList';
 import { VM_OPTIONS } from './vmOptions';
 

@@ -1,8 +1,9 @@
 import type { ComponentType } from 'react';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { SessionCard } from '@/ui/widgets/SessionCard';
-import { SpeakerCard } from '@/ui/widgets/SpeakerCard';
+import { SessionCard } from '@/ui/widgets/cards/SessionCard';
+
+import { SpeakerCard } from './SpeakerCard';
 
 interface CategoryLook {
   listTitle: string;

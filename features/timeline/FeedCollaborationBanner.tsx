@@ -1,5 +1,5 @@
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
-import { PictureBanner } from '@/ui/widgets/PictureBanner';
+import { PictureBanner } from '@/ui/widgets/cards/PictureBanner';
 
 /** Leads from the topic of collaborations to the projects. */
 export const FeedCollaborationBanner = ({ navigateTo }: { navigateTo: NavigateTo }) => (

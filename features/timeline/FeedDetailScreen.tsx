@@ -2,11 +2,11 @@ import { Component } from 'react';
 
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import { askPost } from '@/core/services/askPost';
+import { loading } from '@/core/services/loading/loading';
+import type { LoadedRecord } from '@/core/services/loading/loading';
 import { postsDispatcher } from '@/core/store/posts';
 import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
-import { loading } from '@/core/util/loading';
-import type { LoadedRecord } from '@/core/util/loading';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import { Container } from '@/ui/kit/screen/Container';

@@ -10,8 +10,8 @@ import { LINEAR_TYPE } from '@/ui/kit/layout/sharedStyles';
 import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
-import { NewsFacts } from '@/ui/widgets/NewsFacts';
-import { NewsItem } from '@/ui/widgets/NewsItem';
+import { NewsFacts } from '@/ui/widgets/cards/NewsFacts';
+import { NewsItem } from '@/ui/widgets/cards/NewsItem';
 
 const SHADE = ['rgba(33, 43, 54, 0)', 'rgba(33, 43, 54, 1)'];
 

@@ -8,7 +8,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
-import { NewsFacts } from '@/ui/widgets/NewsFacts';
+import { NewsFacts } from '@/ui/widgets/cards/NewsFacts';
 
 interface Props {
   ads: AdRecord;

@@ -21,7 +21,7 @@ import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
-import { ExploreComponent } from '@/ui/widgets/ExploreComponent';
+import { ExploreComponent } from '@/ui/widgets/cards/ExploreComponent';
 import { ProfileComponent } from '@/ui/widgets/people/ProfileComponent';
 import { SharedFeedCard } from '@/ui/widgets/share/SharedFeedCard';
 import { SharedRecord } from '@/ui/widgets/share/SharedRecord';

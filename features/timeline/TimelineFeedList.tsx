@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { paging } from '@/core/services/loading/paging';
+import type { PagedRows } from '@/core/services/loading/paging';
+import { onPostDeleted } from '@/core/services/viewerChanges';
 import { postsDispatcher } from '@/core/store/posts';
 import { appStore } from '@/core/store/store';
-import { onPostDeleted } from '@/core/store/viewerChanges';
 import type { Paging } from '@/core/util/appConstants';
 import { PALE_WHITE, PALE_LIGHT_BLUE_TWO, REDDISH, WHITE } from '@/core/util/colors';
-import { paging } from '@/core/util/paging';
-import type { PagedRows } from '@/core/util/paging';
 import type { Id } from '@/core/util/read';
 import { WP10, WP20, WP40, WP5 } from '@/core/util/sizes';
 import { Button } from '@/ui/kit/buttons/Button';

@@ -3,9 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { getListTopics } from '@/core/api/endpoints/timeline';
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
+import { loading } from '@/core/services/loading/loading';
+import type { LoadedRecord } from '@/core/services/loading/loading';
 import { GREY, GREY_CALM_SEMI, ORANGE_BRIGHT, SHIP_GREY, TOMATO, WHITE } from '@/core/util/colors';
-import { loading } from '@/core/util/loading';
-import type { LoadedRecord } from '@/core/util/loading';
 import type { Id } from '@/core/util/read';
 import { WP100, WP2, WP3, WP4, WP5, WP6 } from '@/core/util/sizes';
 import { Button } from '@/ui/kit/buttons/Button';

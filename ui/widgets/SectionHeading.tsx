@@ -6,7 +6,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { explorePlaceholder } from './explorePlaceholder';
+import { explorePlaceholder } from './cards/explorePlaceholder';
 
 interface Props {
   title: string;

@@ -1,8 +1,8 @@
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { getCommentList, setCommentList } from '@/core/storage/localStorage';
-import { alertMessage } from '@/core/util/alertMessage';
 import type { Id } from '@/core/util/read';
 
+import { alertMessage } from '../alerts/alertMessage';
 import { ChatUnavailable, initQiscus } from './chat';
 import type { ChatClient } from './chat';
 import { getUniqueId, isUnconfirmed } from './chatComments';

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 
 import { postInterest } from '@/core/api/endpoints/accounts';
-import { alertIncomplete } from '@/core/util/alertIncomplete';
+import { alertIncomplete } from '@/core/services/alerts/alertIncomplete';
 import { WHITE } from '@/core/util/colors';
 import { InputText } from '@/ui/kit/fields/InputText';
 import { Form } from '@/ui/kit/forms/Form';

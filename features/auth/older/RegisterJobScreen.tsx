@@ -2,7 +2,7 @@ import { Component } from 'react';
 
 import { postRegisterMusicIndustry } from '@/core/api/endpoints/accounts';
 import type { Job } from '@/core/api/records/userRecord';
-import { alertIncomplete } from '@/core/util/alertIncomplete';
+import { alertIncomplete } from '@/core/services/alerts/alertIncomplete';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';

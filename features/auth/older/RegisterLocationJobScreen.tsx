@@ -6,9 +6,9 @@ import { getDetailReferralCode } from '@/core/api/endpoints/members';
 import { outcomeOf } from '@/core/api/envelope';
 import { readMemberLocation } from '@/core/api/records/userRecord';
 import type { Job, MemberLocation } from '@/core/api/records/userRecord';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { authDispatcher } from '@/core/store/auth';
 import { appStore } from '@/core/store/store';
-import { alertMessage } from '@/core/util/alertMessage';
 import {
   LIGHT_TEAL, LIPSTICK, LIPSTICK_LIGHT, ORANGE_BRIGHT, PALE_BLUE_TWO, RED_GOOGLE, SHIP_GREY, TEAL, WHITE,
 } from '@/core/util/colors';

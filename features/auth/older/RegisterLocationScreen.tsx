@@ -2,7 +2,7 @@ import { Component } from 'react';
 
 import { postRegisterLocation } from '@/core/api/endpoints/accounts';
 import { getCity, getCountry } from '@/core/api/endpoints/pickLists';
-import { alertIncomplete } from '@/core/util/alertIncomplete';
+import { alertIncomplete } from '@/core/services/alerts/alertIncomplete';
 import { WHITE } from '@/core/util/colors';
 import { readId, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';

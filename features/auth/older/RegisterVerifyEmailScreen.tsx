@@ -1,7 +1,7 @@
 import { Component } from 'react';
 
-import { mailboxOf } from '@/core/services/goToMailbox';
-import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
+import { mailboxOf } from '@/core/services/opening/goToMailbox';
+import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { WHITE } from '@/core/util/colors';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';

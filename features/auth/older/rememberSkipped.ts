@@ -1,7 +1,7 @@
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { ErrorReporter } from '@/core/services/errorReporter';
 import { KEY_USER_LAST_SKIPPED_STEP } from '@/core/storage/keys';
 import { setLocalStorage } from '@/core/storage/localStorage';
-import { alertMessage } from '@/core/util/alertMessage';
 
 /** The next start goes on after this step. False, and the member knows, when the phone couldn't write it down. */
 export async function rememberSkipped(step: '3' | 'finish'): Promise<boolean> {

@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native';
 
 import { postForgotPassword } from '@/core/api/endpoints/accounts';
 import { isAccepted } from '@/core/api/envelope';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { ErrorReporter } from '@/core/services/errorReporter';
 import { KEY_FORGOT_PASSWROD_EMAIL } from '@/core/storage/keys';
 import { setLocalStorage } from '@/core/storage/localStorage';
-import { alertMessage } from '@/core/util/alertMessage';
 import { isEmailValid } from '@/core/util/checks';
 import { WP4 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';

@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { postInputForgotPassword } from '@/core/api/endpoints/accounts';
-import { alertIncomplete } from '@/core/util/alertIncomplete';
+import { alertIncomplete } from '@/core/services/alerts/alertIncomplete';
 import { WHITE } from '@/core/util/colors';
 import { HP20, WP10 } from '@/core/util/sizes';
 import { CodeConfirmationInput } from '@/ui/kit/fields/CodeConfirmationInput';

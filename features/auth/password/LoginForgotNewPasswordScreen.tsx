@@ -1,9 +1,9 @@
 import { Component } from 'react';
 
 import { postForgotNewPassword } from '@/core/api/endpoints/accounts';
+import { alertIncomplete } from '@/core/services/alerts/alertIncomplete';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { NavigationService } from '@/core/services/navigationService';
-import { alertIncomplete } from '@/core/util/alertIncomplete';
-import { alertMessage } from '@/core/util/alertMessage';
 import { HP20 } from '@/core/util/sizes';
 import { InputText } from '@/ui/kit/fields/InputText';
 import { Form } from '@/ui/kit/forms/Form';

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 
 import { postForgotPassword } from '@/core/api/endpoints/accounts';
-import { alertIncomplete } from '@/core/util/alertIncomplete';
+import { alertIncomplete } from '@/core/services/alerts/alertIncomplete';
 import { HP20 } from '@/core/util/sizes';
 import { InputText } from '@/ui/kit/fields/InputText';
 import { Form } from '@/ui/kit/forms/Form';

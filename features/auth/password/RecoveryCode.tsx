@@ -4,7 +4,7 @@ import type { TextInput } from 'react-native';
 
 import { postCheckRecoveryCode } from '@/core/api/endpoints/accounts';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
-import { alertMessage } from '@/core/util/alertMessage';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { isEmailValid } from '@/core/util/checks';
 import { SHIP_GREY } from '@/core/util/colors';
 import { HP5, WP1 } from '@/core/util/sizes';

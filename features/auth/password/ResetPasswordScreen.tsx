@@ -3,13 +3,13 @@ import { StyleSheet } from 'react-native';
 
 import { postForgotNewPassword } from '@/core/api/endpoints/accounts';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { STANDARD_ALERT } from '@/core/services/alerts/standardAlert';
 import { KEY_FORGOT_PASSWROD_EMAIL } from '@/core/storage/keys';
 import { getLocalStorage } from '@/core/storage/localStorage';
-import { alertMessage } from '@/core/util/alertMessage';
 import { isEmailValid } from '@/core/util/checks';
 import { SHIP_GREY } from '@/core/util/colors';
 import { HP5, WP4 } from '@/core/util/sizes';
-import { STANDARD_ALERT } from '@/core/util/standardAlert';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';

@@ -6,6 +6,7 @@ import { ask } from '@/core/api/ask';
 import { getProfileDetail } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
 import { alert } from '@/core/platform/alert';
+import { STANDARD_ALERT } from '@/core/services/alerts/standardAlert';
 import { ErrorReporter } from '@/core/services/errorReporter';
 import { KEY_REGISTRATION_DATA } from '@/core/storage/keys';
 import { removeLocalStorage } from '@/core/storage/localStorage';
@@ -15,14 +16,12 @@ import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { PALE_WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
-import { STANDARD_ALERT } from '@/core/util/standardAlert';
 import { authStyles } from '@/ui/kit/fields/authStyles';
 import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
-import { StepPager } from '@/ui/kit/StepPager';
 import { SplashView } from '@/ui/widgets/SplashPicture';
 
 import { finishSignIn } from '../finishSignIn';
@@ -35,6 +34,7 @@ import { RegisterV3Profession } from './RegisterV3Profession';
 import { RegisterV3Profile } from './RegisterV3Profile';
 import { RegisterV3VerifyEmail } from './RegisterV3VerifyEmail';
 import { RegisterV3Welcome } from './RegisterV3Welcome';
+import { StepPager } from './StepPager';
 import { hasProfession, STEP, stepBefore, titleOf } from './steps';
 
 const PAGES = [

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
 import { postRegisterV3SendVerificationEmail } from '@/core/api/endpoints/accounts';
-import { goToMailbox } from '@/core/services/goToMailbox';
+import { goToMailbox } from '@/core/services/opening/goToMailbox';
 import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { PALE_BLUE, REDDISH, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';

@@ -2,9 +2,9 @@ import { ask } from '@/core/api/ask';
 import type { Endpoint } from '@/core/api/endpoint';
 import { isAccepted } from '@/core/api/envelope';
 import type { ApiEnvelope } from '@/core/api/envelope';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { registerDispatcher } from '@/core/store/register';
 import { appStore } from '@/core/store/store';
-import { alertMessage } from '@/core/util/alertMessage';
 
 /**
  * Sends what a page of the registration has gathered, and gives the answer once it is accepted. Otherwise it says what

@@ -6,7 +6,7 @@ import type { RootState } from '@/core/store/rootReducer';
 import { searchActions } from '@/core/store/search';
 import { WP2, WP30, WP4, WP5 } from '@/core/util/sizes';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
-import { ExploreComponent } from '@/ui/widgets/ExploreComponent';
+import { ExploreComponent } from '@/ui/widgets/cards/ExploreComponent';
 import { FilterChip } from '@/ui/widgets/FilterChip';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 

@@ -1,5 +1,5 @@
 import { postProfileUpdateAbout } from '@/core/api/endpoints/members';
-import { alertIncomplete } from '@/core/util/alertIncomplete';
+import { alertIncomplete } from '@/core/services/alerts/alertIncomplete';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 
 import { CROSS, olderEditor } from './olderEditor';

@@ -4,7 +4,7 @@ import { appStore } from '@/core/store/store';
 import { voucherDispatcher } from '@/core/store/voucher';
 import { WP90 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/pictures/Image';
-import { SessionCard } from '@/ui/widgets/SessionCard';
+import { SessionCard } from '@/ui/widgets/cards/SessionCard';
 
 import { createClaimList } from './createClaimList';
 

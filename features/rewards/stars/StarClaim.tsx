@@ -2,7 +2,7 @@ import { Component } from 'react';
 import type { ReactNode } from 'react';
 
 import type { StarMember, StarReward } from '@/core/api/records/starRewards';
-import { alertMessage } from '@/core/util/alertMessage';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { REDDISH } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';

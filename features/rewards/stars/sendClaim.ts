@@ -1,7 +1,7 @@
 import { postClaim } from '@/core/api/endpoints/rewards';
 import { outcomeOf } from '@/core/api/envelope';
 import type { StarReward } from '@/core/api/records/starRewards';
-import { alertMessage } from '@/core/util/alertMessage';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import type { Id } from '@/core/util/read';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';

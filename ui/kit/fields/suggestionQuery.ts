@@ -1,8 +1,8 @@
 import type { CancelToken } from '@/core/api/clientHttp';
 import type { ApiResponse, CallOptions } from '@/core/api/endpoint';
+import { typedSearch } from '@/core/services/loading/typedSearch';
 import { isFields, readList } from '@/core/util/read';
 import type { Fields, Id } from '@/core/util/read';
-import { typedSearch } from '@/core/util/typedSearch';
 
 export type SuggestionItem = Fields;
 

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import type { ReactNode } from 'react';
 
-import { alertBackUnsaved } from '@/core/util/alertWithTwoButton';
+import { alertBackUnsaved } from '@/core/services/alerts/alertWithTwoButton';
 import { REDDISH } from '@/core/util/colors';
 
 import { ConfirmDialog } from '../dialogs/ConfirmDialog';

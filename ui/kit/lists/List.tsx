@@ -4,7 +4,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import type { FlatListProps, ListRenderItemInfo } from 'react-native';
 
 import { RefreshControl } from '@/core/platform/refreshControl';
-import { alertMessage } from '@/core/util/alertMessage';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { REDDISH } from '@/core/util/colors';
 import { HP2, WP10, WP2, WP3, WP4, WP40, WP60 } from '@/core/util/sizes';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { PictureSource } from '@/core/platform/picture';
+import { STANDARD_ALERT } from '@/core/services/alerts/standardAlert';
 import { SHIP_GREY } from '@/core/util/colors';
 import { HP2, WP60 } from '@/core/util/sizes';
-import { STANDARD_ALERT } from '@/core/util/standardAlert';
 
 import { AuthButton } from '../buttons/AuthButton';
 import { Button } from '../buttons/Button';

@@ -9,7 +9,7 @@ import type { Answer } from '@/core/api/envelope';
 import { readMentionSuggestion } from '@/core/api/records/mentionSuggestion';
 import type { MentionSuggestion } from '@/core/api/records/mentionSuggestion';
 import type { UserRecord } from '@/core/api/records/userRecord';
-import { alertMessage } from '@/core/util/alertMessage';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { PALE_BLUE, PALE_GREY, RED_GOOGLE, WHITE } from '@/core/util/colors';
 import { addMention, writeMentions } from '@/core/util/mentions';
 import type { Mention } from '@/core/util/mentions';
@@ -22,7 +22,7 @@ import { Avatar } from '@/ui/kit/pictures/Avatar';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { MentionInput } from '../MentionInput';
+import { MentionInput } from './MentionInput';
 import { MentionSuggestions, SUGGESTION_HEIGHT } from './MentionSuggestions';
 
 interface Props {

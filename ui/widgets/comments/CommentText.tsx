@@ -5,7 +5,7 @@ import { readMentions } from '@/core/util/mentions';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { LinkedText } from '../LinkedText';
+import { LinkedText } from '../texts/LinkedText';
 
 interface Props {
   /** As the service has it: HTML with mentions. */

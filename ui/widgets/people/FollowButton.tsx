@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { followMember } from '@/core/services/viewerChanges';
 import type { RootState } from '@/core/store/rootReducer';
-import { followMember } from '@/core/store/viewerChanges';
 import { REDDISH, REDDISH_LIGHT, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP1, WP20, WP3 } from '@/core/util/sizes';

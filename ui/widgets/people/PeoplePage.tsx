@@ -1,8 +1,8 @@
 import { Component } from 'react';
 
 import type { FollowEntry } from '@/core/api/records/followEntry';
-import { paging } from '@/core/util/paging';
-import type { PagedRows } from '@/core/util/paging';
+import { paging } from '@/core/services/loading/paging';
+import type { PagedRows } from '@/core/services/loading/paging';
 import { WP20 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/screen/Container';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';

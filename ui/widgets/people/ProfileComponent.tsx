@@ -3,7 +3,7 @@ import { getProfileDataShare } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem';
-import { sessionCache } from '@/core/services/sessionCache';
+import { sessionCache } from '@/core/services/runCache';
 import { appStore } from '@/core/store/store';
 import type { Id } from '@/core/util/read';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';

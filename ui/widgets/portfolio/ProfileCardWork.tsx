@@ -3,9 +3,9 @@ import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { alert } from '@/core/platform/alert';
+import { alertDelete } from '@/core/services/alerts/alertWithTwoButton';
 import type { RouteParams } from '@/core/services/routeParams';
 import type { ListedWork, WorkCategory } from '@/core/services/routes/portfolioRoutes';
-import { alertDelete } from '@/core/util/alertWithTwoButton';
 import {
   BLUE_LIGHT, GUN_METAL, ORANGE_BRIGHT, PINK_PURPLE, PINK_RED, PURPLE, SHIP_GREY, SHIP_GREY_CALM, WHITE,
 } from '@/core/util/colors';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
 import type { Journey } from '@/core/api/records/journey';
-import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
+import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { viewWork } from '@/core/services/viewerWorks';
 import type { RootState } from '@/core/store/rootReducer';
 import { lookOfWork } from '@/core/store/works';

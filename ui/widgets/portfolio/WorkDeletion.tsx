@@ -1,7 +1,7 @@
 import { ask } from '@/core/api/ask';
 import { postProfileDelJourney } from '@/core/api/endpoints/portfolio';
 import { isAccepted } from '@/core/api/envelope';
-import { alertMessage } from '@/core/util/alertMessage';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { REDDISH } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';

@@ -15,11 +15,11 @@ import type { Shadow } from '@/ui/kit/layout/sharedStyles';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { LinkPreview } from '../LinkPreview';
 import { FollowButton } from '../people/FollowButton';
 import { sendFollow } from '../people/sendFollow';
 import { SharedFeedCard } from '../share/SharedFeedCard';
 import { UnavailableContent } from '../share/UnavailableContent';
+import { LinkPreview } from '../texts/LinkPreview';
 import { DeleteMenu } from './DeleteMenu';
 import { PostAuthor } from './PostAuthor';
 import { PostCounters } from './PostCounters';

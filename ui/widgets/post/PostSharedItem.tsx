@@ -1,7 +1,7 @@
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
-import { ExploreComponent } from '../ExploreComponent';
+import { ExploreComponent } from '../cards/ExploreComponent';
 import { ProfileComponent } from '../people/ProfileComponent';
 import { UnavailableContent } from '../share/UnavailableContent';
 import { isSharedGone, sharesItem } from './sharedThing';

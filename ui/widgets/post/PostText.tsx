@@ -3,7 +3,7 @@ import { FONT_SIZE } from '@/core/util/sizes';
 import { ReadMore } from '@/ui/kit/texts/ReadMore';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { LinkedText } from '../LinkedText';
+import { LinkedText } from '../texts/LinkedText';
 
 const LINES = 5;
 const LINE_HEIGHT = 1.28 * FONT_SIZE.mini;

@@ -2,8 +2,8 @@ import { ask } from '@/core/api/ask';
 import { deleteJourney } from '@/core/api/endpoints/portfolio';
 import { isAccepted } from '@/core/api/envelope';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
-import { deletePost } from '@/core/store/viewerChanges';
-import { alertMessage } from '@/core/util/alertMessage';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { deletePost } from '@/core/services/viewerChanges';
 
 /** Deletes one of the member's own posts. It is off every list at once, and back with a word when that failed. */
 export async function sendDeletion(post: Pick<TimelinePost, 'id_timeline' | 'id_journey'>): Promise<boolean> {

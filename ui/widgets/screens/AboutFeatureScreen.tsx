@@ -2,7 +2,7 @@ import type { AboutFeatureContent } from '@/core/services/routes/widgetRoutes';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 
-import { AboutFeature } from '../AboutFeature';
+import { AboutFeature } from './AboutFeature';
 
 const PLACEHOLDER: AboutFeatureContent = {
   image: require('@/assets/images/bgVelumoLearn.png'),

@@ -2,7 +2,7 @@ import type { BrowserParams } from '@/core/services/routes/widgetRoutes';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 
-import { BrowserScreen } from '../BrowserScreen';
+import { BrowserScreen } from './BrowserScreen';
 
 const mapParams = (getParam: GetParam<'BrowserScreenNoTab'>): BrowserParams => ({
   url: getParam('url', ''),

@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { ask } from '@/core/api/ask';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import type { AdRecord } from '@/core/api/records/adRecord';
+import { loading } from '@/core/services/loading/loading';
+import type { LoadedRecord } from '@/core/services/loading/loading';
 import { NAVY_DARK, RED_GOOGLE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { toLongDate } from '@/core/util/dates';
-import { loading } from '@/core/util/loading';
-import type { LoadedRecord } from '@/core/util/loading';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import { WP1, WP100, WP2, WP4, WP5, WP6 } from '@/core/util/sizes';
@@ -21,11 +21,11 @@ import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { ArticleFeedback } from '../ArticleFeedback';
-import { HtmlText } from '../HtmlText';
-import { NewsItem } from '../NewsItem';
-import { openListingLink } from '../openListingLink';
+import { NewsItem } from '../cards/NewsItem';
 import { SectionHeading } from '../SectionHeading';
+import { HtmlText } from '../texts/HtmlText';
+import { openListingLink } from '../texts/openListingLink';
+import { ArticleFeedback } from './ArticleFeedback';
 
 interface Params {
   idAds: Id;

@@ -15,7 +15,7 @@ import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 
-import { VideoSitePlayer } from '../VideoSitePlayer';
+import { VideoSitePlayer } from './VideoSitePlayer';
 
 interface Props extends MemberScreenProps {
   youtubeId: string;

@@ -10,7 +10,7 @@ import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { LinkPreview } from '../LinkPreview';
+import { LinkPreview } from '../texts/LinkPreview';
 
 const PLAY: PictureSource = require('@/assets/icons/icPlay.png');
 

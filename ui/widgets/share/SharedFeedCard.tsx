@@ -10,12 +10,12 @@ import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import type { Shadow } from '@/ui/kit/layout/sharedStyles';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
-import { LinkPreview } from '../LinkPreview';
 import { PostAuthor } from '../post/PostAuthor';
 import { PostPhotos } from '../post/PostPhotos';
 import { PostSharedItem } from '../post/PostSharedItem';
 import { PostText } from '../post/PostText';
 import { sharesItem } from '../post/sharedThing';
+import { LinkPreview } from '../texts/LinkPreview';
 
 interface Props {
   /** The post inside. */

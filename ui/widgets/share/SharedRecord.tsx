@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { isAccepted } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
+import { loading } from '@/core/services/loading/loading';
+import type { LoadedRecord } from '@/core/services/loading/loading';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { WHITE } from '@/core/util/colors';
-import { loading } from '@/core/util/loading';
-import type { LoadedRecord } from '@/core/util/loading';
 import { Loader } from '@/ui/kit/states/Loader';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 

@@ -1,6 +1,6 @@
 import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem';
 
-import { ScheduleDetails } from '../ScheduleDetails';
+import { ScheduleDetails } from '../cards/ScheduleDetails';
 import { ShareCardRow } from './ShareCardRow';
 
 /** A performance of a member's schedule; a tap shows when and where. */

@@ -1,5 +1,5 @@
 import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem';
-import { NavigateToInternalBrowser } from '@/core/services/NavigateToInternalBrowser';
+import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { monthToMonthYear } from '@/core/util/dates';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
 import { isWebAddress, toWebAddress } from '@/core/util/isWebAddress';

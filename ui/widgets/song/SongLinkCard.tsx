@@ -3,7 +3,7 @@ import { NavigationService } from '@/core/services/navigationService';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 
 import { ShareCardRow } from '../share/ShareCardRow';
-import { usePage } from '../usePage';
+import { usePage } from '../texts/usePage';
 
 /** Stands where a song's page names no picture. */
 const NOTHING = 'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAQAAAC1HAwCAAAAC0lEQVR42mNkYAAAAAYAAjCB0C8AAAAASUVORK5CYII=';

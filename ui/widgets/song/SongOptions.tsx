@@ -4,10 +4,10 @@ import { connect } from 'react-redux';
 
 import type { Journey } from '@/core/api/records/journey';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { followMember } from '@/core/services/viewerChanges';
 import { likeWork } from '@/core/services/viewerWorks';
 import { paymentDispatcher } from '@/core/store/payment';
 import type { RootState } from '@/core/store/rootReducer';
-import { followMember } from '@/core/store/viewerChanges';
 import { lookOfWork } from '@/core/store/works';
 import { GUN_METAL, ORANGE_BRIGHT, PALE_BLUE_TWO, REDDISH, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP12, WP2, WP3, WP5 } from '@/core/util/sizes';

@@ -1,0 +1,18 @@
+import { alert } from '@/core/platform/alert';
+
+import { AppConfig } from '../appConfig';
+import { openOutside } from '../opening/openOutside';
+
+/** Long enough for the store to come up, so that the dialog is there when the member comes back. */
+const RETURN_DELAY = 500;
+
+/** Holds the app until it is updated. */
+export function forceUpdate(): void {
+  const update = () => {
+    void openOutside(AppConfig.storeUrl);
+    setTimeout(forceUpdate, RETURN_DELAY);
+  };
+  alert('Update Available', 'Please Update to the latest version', [{ text: 'Update Now', onPress: update }], {
+    cancelable: false,
+  });
+}

@@ -1,0 +1,15 @@
+import { openInSystemBrowser } from '@/core/platform/outside';
+
+import { ErrorReporter } from '../errorReporter';
+
+/** Starts a letter to the address in the member's mail app. */
+export async function openMail(address: string): Promise<void> {
+  // Nothing but one address: "?" would begin fields of the letter, and "," another reader.
+  if (!/^[\w.+-]+@[\w.-]+$/.test(address)) return;
+  try {
+    await openInSystemBrowser(`mailto:${address}`);
+  } catch (failure) {
+    // A phone without a mail app.
+    ErrorReporter.notify(failure);
+  }
+}

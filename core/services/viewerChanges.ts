@@ -1,0 +1,64 @@
+import { followsDispatcher } from '@/core/store/follows';
+import { lookOfPost, postsDispatcher } from '@/core/store/posts';
+import type { PostFacts } from '@/core/store/posts';
+import type { AppAction } from '@/core/store/rootReducer';
+import { appStore } from '@/core/store/store';
+import { createLastWish } from '@/core/util/lastWish';
+import type { Id } from '@/core/util/read';
+import { subscribe } from '@/core/util/subscribe';
+
+const like = createLastWish();
+const follow = createLastWish();
+
+/** What a request brings after its member has gone belongs to nobody. */
+export function dispatchAsViewer(): (action: AppAction) => void {
+  const viewer = appStore.getState().auth.user.id_user;
+  return (action) => {
+    if (appStore.getState().auth.user.id_user === viewer) appStore.dispatch(action);
+  };
+}
+
+/** Likes the post, or takes the like back, on every screen that shows it. `send` tells whether it was accepted. */
+export function likePost(post: PostFacts, send: () => Promise<boolean>): Promise<boolean> {
+  const { isLiked } = lookOfPost(post, appStore.getState().posts[post.id_timeline]);
+  const dispatch = dispatchAsViewer();
+  return like(post.id_timeline, {
+    isOn: isLiked,
+    wanted: !isLiked,
+    show: (isOn) => dispatch(postsDispatcher.changePost(post.id_timeline, { isLiked: isOn })),
+    send,
+  });
+}
+
+type Listener = (id: Id) => void;
+const deletionListeners = new Set<Listener>();
+
+/** Tells of every post that the service has deleted for the viewer. Gives the function that takes the listener away. */
+export function onPostDeleted(listener: Listener): () => void {
+  return subscribe(deletionListeners, listener);
+}
+
+/** Takes the post off every list at once; it comes back when the service refuses. */
+export async function deletePost(id: Id, send: () => Promise<boolean>): Promise<boolean> {
+  const dispatch = dispatchAsViewer();
+  dispatch(postsDispatcher.changePost(id, { isDeleted: true }));
+  const isAccepted = await send().catch(() => false);
+  if (isAccepted) deletionListeners.forEach((listener) => listener(id));
+  else dispatch(postsDispatcher.changePost(id, { isDeleted: false }));
+  return isAccepted;
+}
+
+/** Follows the member, or stops, on every screen that shows them. */
+export function followMember(
+  id: Id,
+  isFollowed: boolean,
+  send: (isFollowed: boolean) => Promise<boolean>,
+): Promise<boolean> {
+  const dispatch = dispatchAsViewer();
+  return follow(id, {
+    isOn: !isFollowed,
+    wanted: isFollowed,
+    show: (isOn) => dispatch(followsDispatcher.setFollow(id, isOn)),
+    send,
+  });
+}

@@ -1,0 +1,16 @@
+import type { Journey } from '@/core/api/records/journey';
+import type { PictureSource } from '@/core/platform/picture';
+import { getYoutubeId } from '@/core/util/getYoutubeId';
+import { youtubeThumbnail } from '@/core/util/youtubeThumbnail';
+
+const STAND_INS: Readonly<Record<string, PictureSource | undefined>> = {
+  song: require('@/assets/icons/songCircle.png'),
+  video: require('@/assets/icons/videoRegistration.png'),
+};
+
+/** The picture of a song or video: its cover, else its site's icon, else a stand-in for its kind. */
+export function getImageSong({ type, additional_data: data }: Journey): PictureSource | undefined {
+  const video = getYoutubeId(data.url_video);
+  const address = data.cover_image || data.icon || (video && youtubeThumbnail(video, 'large'));
+  return address ? { uri: address } : STAND_INS[type];
+}

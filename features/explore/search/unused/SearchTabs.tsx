@@ -1,0 +1,22 @@
+import { CustomTabBar } from '@/ui/kit/tabs/CustomTabBar';
+
+import { TABS } from '../searchTables';
+import type { TabType } from '../searchTables';
+
+interface Props {
+  activeTab: TabType;
+  onTabPress: (type: TabType) => void;
+}
+
+/** The kinds of results in a plain row. */
+export const SearchTabs = ({ activeTab, onTabPress }: Props) => (
+  <CustomTabBar
+    look="labels"
+    routes={TABS}
+    activeIndex={TABS.findIndex(({ type }) => type === activeTab)}
+    onPress={(index) => {
+      const tab = TABS[index];
+      if (tab) onTabPress(tab.type);
+    }}
+  />
+);

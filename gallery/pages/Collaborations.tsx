@@ -1,0 +1,107 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getAds, getAdsDetail } from '@/core/api/endpoints/listings';
+import { isAccepted } from '@/core/api/envelope';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import { loading } from '@/core/services/loading/loading';
+import type { LoadedRecord } from '@/core/services/loading/loading';
+import { WP3, WP4 } from '@/core/util/sizes';
+import { AdBanner } from '@/features/listings/AdBanner';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Container } from '@/ui/kit/screen/Container';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import { memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
+import { LoadedView } from '@/ui/kit/states/LoadedView';
+import { CollaborationCard, CollaborationPlaceholder, ExploreCollaborationItem } from '@/ui/widgets/cards/CollaborationCard';
+import { listingComments } from '@/ui/widgets/comments/commentCalls';
+import { CommentThread } from '@/ui/widgets/comments/CommentThread';
+
+import type { KitPage } from '../kitPage';
+
+interface State {
+  projects: readonly AdRecord[];
+  project: LoadedRecord<AdRecord>;
+}
+
+/** The cards of some projects, over the discussion of the first one. */
+class Projects extends Component<MemberScreenProps, State> {
+  _project = loading<AdRecord>({
+    onChange: (project) => this.setState({ project }),
+    load: () => {
+      const { id_ads = '' } = this.state.projects[0] ?? {};
+      return ask(getAdsDetail, { id_ads, id_user: this.props.userData.id_user });
+    },
+  });
+
+  state: State = { projects: [], project: this._project.loaded };
+
+  async componentDidMount() {
+    const answer = await ask(getAds, { category: 'collaboration', status: 'active', start: 0, limit: 5 });
+    if (isAccepted(answer)) this.setState({ projects: answer.result }, () => void this._project.load());
+  }
+
+  _renderPage = (project: AdRecord) => {
+    const { navigateTo, userData } = this.props;
+    return (
+      <CommentThread
+        calls={listingComments}
+        idSubject={project.id_ads}
+        comments={project.comment}
+        total={project.total_comment}
+        onRefresh={this._project.load}
+        userData={userData}
+        navigateTo={navigateTo}
+      >
+        <View style={styles.cards}>
+          {this.state.projects.map((ads) => (
+            <Touchable
+              key={ads.id_ads}
+              onPress={() => navigateTo('CollaborationPreview', { id: ads.id_ads })}
+              style={styles.card}
+            >
+              <CollaborationCard ads={ads} myId={userData.id_user} navigateTo={navigateTo} />
+            </Touchable>
+          ))}
+          <CollaborationPlaceholder isWhole />
+          <ExploreCollaborationItem ads={project} />
+          <CollaborationPlaceholder />
+        </View>
+      </CommentThread>
+    );
+  };
+
+  render() {
+    return (
+      <Container title="Collaborations" onBack={this.props.navigateBack}>
+        <LoadedView {...this.state.project} onRetry={this._project.load}>
+          {this._renderPage}
+        </LoadedView>
+      </Container>
+    );
+  }
+}
+
+const ProjectsScreen = memberScreen<MemberScreenProps>(Projects);
+
+const BannersScreen = _enhancedNavigation(({ navigateTo }: EnhancedScreenProps) => (
+  <Container>
+    {['band', 'collaboration', 'submission', 'venue'].map((category) => (
+      <AdBanner key={category} category={category} navigateTo={navigateTo} />
+    ))}
+  </Container>
+));
+
+export const collaborationPages: readonly KitPage[] = [
+  { title: 'Collaborations', bare: true, render: ({ navigation }) => <ProjectsScreen navigation={navigation} /> },
+  {
+    title: 'Banners of listings',
+    bare: true,
+    render: ({ navigation }) => <BannersScreen navigation={navigation} />,
+  },
+];
+
+const styles = StyleSheet.create({ cards: { padding: WP4, gap: WP3 }, card: { borderRadius: 12 } });

@@ -1,0 +1,161 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { getGenreSuggestion } from '@/core/api/endpoints/pickLists';
+import { toast } from '@/core/platform/toast';
+import { readText } from '@/core/util/read';
+import { WP4 } from '@/core/util/sizes';
+import { titleCase } from '@/core/util/titleCase';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import { Text } from '@/ui/kit/texts/Text';
+import { SelectModal } from '@/ui/unused/SelectModal';
+import { InputModal } from '@/ui/widgets/pickers/InputModal';
+import { CITIES, COMPANIES, GENRES, JOBS } from '@/ui/widgets/pickers/pickSources';
+import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
+import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
+import { SelectModalV2 } from '@/ui/widgets/pickers/SelectModalV2';
+import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
+
+import { Kept } from '../Kept';
+import type { KitPage } from '../kitPage';
+
+const city = {
+  ...CITIES,
+  reformatFromApi: titleCase,
+  createNew: false,
+  placeholder: 'Search city here...',
+};
+
+const field = (label: string, value: string): ReactNode => (
+  <InputTextLight bordered editable={false} label={label} placeholder="Pilih" value={value} onChangeText={() => undefined} />
+);
+
+const Pickers = () => (
+  <>
+    <Kept first="">
+      {(value, setValue) => (
+        <SelectModalV3
+          {...city}
+          header="Kota"
+          selected={value}
+          quickSearchTitle="Saran Pencarian Kota"
+          quickSearchList={['Jakarta Selatan', 'Bandung', 'Yogyakarta', 'Surabaya']}
+          triggerComponent={field('Kota', value)}
+          onChange={setValue}
+          actionNext={() => toast('Berikutnya')}
+        />
+      )}
+    </Kept>
+    <Kept<readonly string[]> first={[]}>
+      {(genres, setGenres) => (
+        <SelectModalV3
+          refreshOnSelect
+          showSelection
+          header="Genre"
+          placeholder="Cari genre"
+          {...GENRES}
+          quickSearch={getGenreSuggestion}
+          quickSearchTitle="Saran Pencarian Genre"
+          selected={genres}
+          selection={genres}
+          selectionWording="Genre Terpilih"
+          triggerComponent={field('Genre', genres.join(', '))}
+          onChange={(genre) => setGenres([...genres.filter((one) => one !== genre), genre])}
+          onRemoveSelection={(removed) => setGenres(genres.filter((_genre, index) => index !== removed))}
+        />
+      )}
+    </Kept>
+    <Kept first="">
+      {(value, setValue) => (
+        <SelectModalV2
+          {...city}
+          extraResult
+          refreshOnSelect
+          selected={value}
+          triggerComponent={field('Kolaborasi di', value)}
+          onChange={setValue}
+        />
+      )}
+    </Kept>
+    <Kept first={{ name: '', id: '' }}>
+      {(value, setValue) => (
+        <InputModal
+          {...city}
+          asObject
+          header="Select City"
+          suggestionPathValue="id_city"
+          selected={value.name}
+          triggerComponent={field('Domisili', value.id && `${value.name} (${value.id})`)}
+          onChange={(pick) => {
+            if (typeof pick === 'object') setValue({ name: readText(pick.city_name), id: readText(pick.id_city) });
+          }}
+        />
+      )}
+    </Kept>
+    <Kept first="">
+      {(value, setValue) => (
+        <InputModal
+          extraResult
+          header="Select Profession"
+          placeholder="Search profession here..."
+          {...JOBS}
+          selected={value}
+          triggerComponent={field('Profesi', value)}
+          onChange={setValue}
+        />
+      )}
+    </Kept>
+    <Kept first="">
+      {(value, setValue) => (
+        <SelectModal
+          header="Band"
+          placeholder="Cari band"
+          {...COMPANIES}
+          recentSearch={[{ company_name: 'Senja Berisik' }, { company_name: 'Kopi Hitam' }]}
+          selected={value}
+          triggerComponent={field('Band', value)}
+          onChange={setValue}
+        />
+      )}
+    </Kept>
+  </>
+);
+
+const Choices = () => (
+  <>
+    <Kept first="Male">
+      {(value, setValue) => (
+        <SelectionBar
+          style={styles.gap}
+          options={[{ key: 'male', text: 'Male' }, { key: 'female', text: 'Female' }]}
+          selectedValue={value}
+          onPress={setValue}
+        />
+      )}
+    </Kept>
+    <Kept first="">
+      {(value, setValue) => (
+        <>
+          <SelectDate required label="Tanggal lahir" maximumDate={new Date()} value="" onChangeDate={setValue} />
+          <Text size="mini" style={styles.gap}>{`Nilai: ${value || 'kosong'}`}</Text>
+        </>
+      )}
+    </Kept>
+    <SelectDate bold withDate={false} dateFormat="MM/YYYY" label="Mulai tampil" value="05/2021" wording="Bulan dan tahun saja" />
+    <SelectDate disabled label="Terkunci" value="2026-12-25" />
+    <Kept first="">
+      {(value, setValue) => (
+        <SelectDate dateFormat="DD/MM/YYYY" onChangeDate={setValue}>
+          <Text>{value || 'Pilih tanggal audisi'}</Text>
+        </SelectDate>
+      )}
+    </Kept>
+  </>
+);
+
+export const pickerPages: readonly KitPage[] = [
+  { title: 'Pickers', render: () => <Pickers /> },
+  { title: 'Choices', render: () => <Choices /> },
+];
+
+const styles = StyleSheet.create({ gap: { marginBottom: WP4 } });

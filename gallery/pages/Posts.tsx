@@ -1,0 +1,168 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getProfileFollowers } from '@/core/api/endpoints/members';
+import { getFeedsByTopic } from '@/core/api/endpoints/timeline';
+import { isAccepted } from '@/core/api/envelope';
+import { readAdRecord } from '@/core/api/records/adRecord';
+import type { FollowEntry } from '@/core/api/records/followEntry';
+import type { TimelinePost } from '@/core/api/records/timelinePost';
+import { AppConfig } from '@/core/services/appConfig';
+import { paging } from '@/core/services/loading/paging';
+import type { PagedRows } from '@/core/services/loading/paging';
+import { WHITE } from '@/core/util/colors';
+import { WP4 } from '@/core/util/sizes';
+import { List } from '@/ui/kit/lists/List';
+import { Container } from '@/ui/kit/screen/Container';
+import { memberScreen } from '@/ui/kit/screen/memberScreen';
+import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { Text } from '@/ui/kit/texts/Text';
+import { ExploreEventItem } from '@/ui/unused/ExploreEventItem';
+import { ProfileCard } from '@/ui/unused/ProfileCard';
+import { DateBadge } from '@/ui/widgets/cards/DateBadge';
+import { FollowItem } from '@/ui/widgets/people/FollowItem';
+import { sendFollow } from '@/ui/widgets/people/sendFollow';
+import { PostCard } from '@/ui/widgets/post/PostCard';
+import { PostPlaceholder } from '@/ui/widgets/post/PostPlaceholder';
+import { ShareCardMedia } from '@/ui/widgets/share/ShareCardMedia';
+import { ShareCardRow } from '@/ui/widgets/share/ShareCardRow';
+import { UnavailableContent } from '@/ui/widgets/share/UnavailableContent';
+import { LinkPreview } from '@/ui/widgets/texts/LinkPreview';
+
+import type { KitPage } from '../kitPage';
+import { Samples } from '../Samples';
+
+interface Props extends MemberScreenProps {
+  title: string;
+  limit: number;
+  isFromDetail?: boolean;
+}
+
+const keyOf = ({ id_timeline: id }: TimelinePost) => id;
+
+class Posts extends Component<Props, { page: PagedRows<TimelinePost> }> {
+  _list = paging<TimelinePost>({
+    limit: this.props.limit,
+    keyOf,
+    onChange: (page) => this.setState({ page }),
+    load: async (part) => {
+      const { id_user } = this.props.userData;
+      const answer = await ask(getFeedsByTopic, { ...part, id_user, id_topic: '10', role: 'community' });
+      return isAccepted(answer) ? answer.result : undefined;
+    },
+  });
+  state = { page: this._list.page };
+
+  componentDidMount() {
+    void this._list.reload();
+  }
+
+  _update = (post: TimelinePost) => this._list.update(keyOf(post), () => post);
+
+  _renderPost = (post: TimelinePost) => (
+    <PostCard
+      feed={post}
+      userData={this.props.userData}
+      navigateTo={this.props.navigateTo}
+      isFromDetail={this.props.isFromDetail}
+      onUpdateFeed={this._update}
+    />
+  );
+
+  render() {
+    return (
+      <Container title={this.props.title} onBack={this.props.navigateBack}>
+        <List
+          {...this.state.page}
+          testID="posts"
+          style={styles.list}
+          keyOf={keyOf}
+          renderRow={this._renderPost}
+          onRefresh={this._list.reload}
+          onEnd={this._list.loadMore}
+          placeholder={<PostPlaceholder />}
+        />
+      </Container>
+    );
+  }
+}
+
+const PostsScreen = memberScreen<Props>(Posts);
+
+class People extends Component<object, { people: readonly FollowEntry[] }> {
+  state = { people: [] };
+
+  async componentDidMount() {
+    const answer = await ask(getProfileFollowers, { id_user: '813', start: 0, limit: 8 });
+    if (isAccepted(answer)) this.setState({ people: answer.result });
+  }
+
+  render() {
+    return this.state.people.map((person: FollowEntry, index) => (
+      <FollowItem
+        key={person.followed_by}
+        type="followers"
+        user={person}
+        onPressItem={() => undefined}
+        onFollow={index === 3 ? undefined : sendFollow}
+        isMessage={index > 5}
+        label={index === 1 && <Text size="xmini">{'  ∙  Admin'}</Text>}
+      />
+    ));
+  }
+}
+
+const LONG = 'Sebuah judul yang sangat panjang, sampai-sampai tidak muat dalam dua baris dan harus dipotong di ujungnya';
+
+const EVENT = readAdRecord({
+  title: LONG,
+  image: `${AppConfig.webUrl}/media/posters/pekan-jazz-kota-dingin.jpg`,
+  updated_at: new Date().toISOString(),
+  additional_data: JSON.stringify({ date: { start: '2027-01-03 19:00:00' }, location: { name: 'Taman Krida, Malang' } }),
+});
+
+const Shared = () => (
+  <View>
+    <Samples title="ShareCardRow">
+      <ShareCardRow label="Join Event" title="Malam musik" subtitle="Bandung" />
+      <ShareCardRow showImage={false} label="Join Collaboration" title={LONG} subtitle={LONG} />
+      <ShareCardRow loading imageRound label="Visit Speaker" />
+    </Samples>
+    <Samples title="ShareCardMedia">
+      <ShareCardMedia isVideo isLink title={LONG} subtitle="youtube.com" image="https://www.youtube.com/watch?v=Vlm0Live_01" />
+    </Samples>
+    <Samples title="ExploreEventItem">
+      <ExploreEventItem ads={EVENT} />
+    </Samples>
+    <Samples title="LinkPreview">
+      <LinkPreview text="Baca majalahnada.example.com/studio-ramah-kantong" />
+    </Samples>
+    <Samples title="UnavailableContent">
+      <UnavailableContent />
+    </Samples>
+    <Samples inline title="DateBadge">
+      <DateBadge date="2027-05-03 19:30:00" />
+      <DateBadge date="2027-10-21 19:30:00" size="large" />
+    </Samples>
+    <Samples title="ProfileCard">
+      <ProfileCard isMine header="Tentang" />
+      <ProfileCard isMine header="Tentang" content={<Text size="mini">Gitaris dari Malang</Text>} />
+    </Samples>
+  </View>
+);
+
+const posts = (title: string, props: Pick<Props, 'limit' | 'isFromDetail'>): KitPage => ({
+  title,
+  bare: true,
+  render: ({ navigation }) => <PostsScreen {...props} title={title} navigation={navigation} />,
+});
+
+export const postPages: readonly KitPage[] = [
+  posts('Posts', { limit: 500 }),
+  posts('Posts in detail', { limit: 10, isFromDetail: true }),
+  { title: 'Shared things', render: () => <Shared /> },
+  { title: 'People', render: () => <People /> },
+];
+
+const styles = StyleSheet.create({ list: { flex: 1, backgroundColor: WHITE, paddingBottom: WP4 } });

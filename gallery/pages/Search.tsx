@@ -1,0 +1,81 @@
+import { Component } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ask } from '@/core/api/ask';
+import { getCity } from '@/core/api/endpoints/pickLists';
+import { isAccepted } from '@/core/api/envelope';
+import { typedSearch, TYPING_PAUSE } from '@/core/services/loading/typedSearch';
+import { WP4 } from '@/core/util/sizes';
+import type { TabType } from '@/features/explore/search/searchTables';
+import { SearchTabs } from '@/features/explore/search/unused/SearchTabs';
+import { SearchHeader } from '@/ui/kit/headers/SearchHeader';
+import { Container } from '@/ui/kit/screen/Container';
+import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
+
+import { Kept } from '../Kept';
+import type { KitPage } from '../kitPage';
+
+interface State {
+  text: string;
+  cities: readonly string[];
+  isSearching: boolean;
+}
+
+const SHORTEST = 3;
+
+class CitySearch extends Component<EnhancedScreenProps, State> {
+  state: State = { text: '', cities: [], isSearching: false };
+
+  _search = typedSearch<string, readonly string[]>({
+    pause: TYPING_PAUSE,
+    isEnough: (text) => text.length >= SHORTEST,
+    send: async (text, cancelToken) => {
+      const answer = await ask(getCity, { city_name: text, start: 0, limit: 6 }, { cancelToken });
+      return isAccepted(answer) ? answer.result.map(({ city_name: name }) => name) : undefined;
+    },
+    onAnswer: (cities) => this.setState((before) => ({ cities: cities ?? before.cities, isSearching: false })),
+  });
+
+  componentWillUnmount() {
+    this._search.stop();
+  }
+
+  _type = (text: string) => this.setState({ text, isSearching: this._search.ask(text) });
+
+  _renderHeader = () => (
+    <SearchHeader
+      value={this.state.text}
+      onChangeText={this._type}
+      placeholder="Cari kota"
+      onBack={this.props.navigateBack}
+      onCancel={this.props.navigateBack}
+      isSearching={this.state.isSearching}
+    />
+  );
+
+  render() {
+    return (
+      <Container scrollable renderHeader={this._renderHeader}>
+        <View style={styles.cities}>
+          {this.state.cities.map((city) => (
+            <Text key={city}>{city}</Text>
+          ))}
+        </View>
+      </Container>
+    );
+  }
+}
+
+const Screen = _enhancedNavigation(CitySearch);
+
+export const searchPages: readonly KitPage[] = [
+  { title: 'Search', bare: true, render: (screen) => <Screen {...screen} /> },
+  {
+    title: 'SearchTabs',
+    render: () => <Kept<TabType> first="people">{(tab, keep) => <SearchTabs activeTab={tab} onTabPress={keep} />}</Kept>,
+  },
+];
+
+const styles = StyleSheet.create({ cities: { padding: WP4, gap: WP4 } });

@@ -1,0 +1,90 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { postFeedCommentLike } from '@/core/api/endpoints/timeline';
+import { isAccepted } from '@/core/api/envelope';
+import type { FeedComment } from '@/core/api/records/feedComment';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { ORANGE_BRIGHT, SHIP_GREY, WHITE } from '@/core/util/colors';
+import { toAge } from '@/core/util/dates';
+import type { Id } from '@/core/util/read';
+import { WP1, WP2, WP3, WP4 } from '@/core/util/sizes';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Avatar } from '@/ui/kit/pictures/Avatar';
+import type { Dispatch, NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
+import { CommentText } from '@/ui/widgets/comments/CommentText';
+import { TextName } from '@/ui/widgets/people/TextName';
+import { CounterButton } from '@/ui/widgets/post/CounterButton';
+
+interface Props {
+  comment: FeedComment;
+  userData: UserRecord;
+  dispatch: Dispatch;
+  navigateTo: NavigateTo;
+  /** Of a long press. */
+  onPressOption?: (comment: FeedComment & { optionType: 'comment' }) => void;
+  onReply?: (idUser: Id, name: string) => void;
+  /** Loads the comments anew: the row shows only what it is given. */
+  onRefresh?: () => unknown;
+}
+
+const SMALL = { size: 'tiny', color: SHIP_GREY } as const;
+
+/** A comment in one row, with its like at the right. */
+export class FeedCommentItem extends PureComponent<Props> {
+  _like = async () => {
+    const { comment, userData: { id_user }, dispatch, onRefresh } = this.props;
+    const like = { related_to: 'id_comment', id_related_to: Number(comment.id_comment), id_user } as const;
+    if (isAccepted(await dispatch(postFeedCommentLike, like, undefined, true, false))) await onRefresh?.();
+  };
+
+  _reply = () => {
+    const { comment, onReply } = this.props;
+    onReply?.(comment.id_user, comment.full_name);
+  };
+
+  _openAuthor = () => this.props.navigateTo('ProfileScreenNoTab', { idUser: this.props.comment.id_user });
+
+  _renderRow() {
+    const { comment, navigateTo } = this.props;
+    const likes = comment.total_like ? `  ·  ${comment.total_like} likes` : '';
+    return (
+      <View style={styles.row}>
+        <Avatar
+          image={comment.profile_picture}
+          size="xsmall"
+          accessibilityLabel={`Foto profil ${comment.full_name}`}
+          onPress={this._openAuthor}
+        />
+        <View style={styles.texts}>
+          <TextName user={comment} centered={false} />
+          <CommentText hasLinks comment={comment.comment} mentionColor={ORANGE_BRIGHT} navigateTo={navigateTo} />
+          <View style={styles.facts}>
+            <Text {...SMALL}>{`${toAge(comment.created_at)}${likes}  ·  `}</Text>
+            <Touchable onPress={this._reply}>
+              <Text {...SMALL}>Reply</Text>
+            </Touchable>
+          </View>
+        </View>
+        <CounterButton accessibilityLabel="Like" active={comment.is_liked} onPress={() => void this._like()} />
+      </View>
+    );
+  }
+
+  render() {
+    const { comment, onPressOption } = this.props;
+    if (!onPressOption) return this._renderRow();
+    return (
+      <Touchable isLarge opacity={1} onLongPress={() => onPressOption({ ...comment, optionType: 'comment' })}>
+        {this._renderRow()}
+      </Touchable>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: WP3, marginBottom: WP1, paddingVertical: WP2, paddingHorizontal: WP4, backgroundColor: WHITE },
+  texts: { flex: 1, gap: WP1 },
+  facts: { flexDirection: 'row', alignItems: 'center' },
+});

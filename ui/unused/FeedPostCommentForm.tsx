@@ -1,0 +1,49 @@
+import { createRef, PureComponent } from 'react';
+
+import type { Answer } from '@/core/api/envelope';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { isIos } from '@/core/platform/system';
+import type { Id } from '@/core/util/read';
+import { BottomInset } from '@/ui/kit/screen/BottomInset';
+import { KeyboardRoom } from '@/ui/kit/screen/KeyboardRoom';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { CommentComposer } from '@/ui/widgets/comments/CommentComposer';
+
+interface Props {
+  userData: UserRecord;
+  navigateTo: NavigateTo;
+  /** Gets the comment as HTML; what was typed goes once the answer accepts it. */
+  onSubmit: (form: { comment: string }) => Promise<Answer>;
+}
+
+const LONGEST = 150;
+const SUGGESTIONS = 3;
+
+/** The composer at the lower edge of a screen. */
+export class FeedPostCommentForm extends PureComponent<Props> {
+  _composer = createRef<CommentComposer>();
+
+  /** Begins a reply to a member. */
+  setMention = (id: Id, name: string) => this._composer.current?.begin({ id, name });
+
+  _post = (comment: string) => this.props.onSubmit({ comment });
+
+  render() {
+    const { userData, navigateTo } = this.props;
+    return (
+      <KeyboardRoom enabled={isIos}>
+        <CommentComposer
+          ref={this._composer}
+          isBare
+          label="Write a comment"
+          suggestionLimit={SUGGESTIONS}
+          maxLength={LONGEST}
+          userData={userData}
+          navigateTo={navigateTo}
+          onPost={this._post}
+        />
+        <BottomInset />
+      </KeyboardRoom>
+    );
+  }
+}

@@ -1,0 +1,38 @@
+import { Component } from 'react';
+import type { ReactNode } from 'react';
+
+import { postFeedback } from '@/core/api/endpoints/settings';
+import { isAccepted } from '@/core/api/envelope';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
+import type { Dispatch } from '@/ui/kit/screen/screenProps';
+
+import type { modalContent } from './feedbackModalContent';
+
+type Feedback = keyof typeof modalContent;
+
+interface Props {
+  userData: UserRecord;
+  dispatch: Dispatch;
+  /** Nothing in the timeline, which leaves these items out. */
+  children?: (answer: FeedbackFeedItem['_handleButtonPress'], feedback: Feedback) => ReactNode;
+}
+
+const ANSWERS = { YES: '1', NO: '-1' } as const;
+
+/** Asks whether the member likes the app. */
+export class FeedbackFeedItem extends Component<Props, { feedback: Feedback }> {
+  state: { feedback: Feedback } = { feedback: 'YES' };
+
+  /** `then` runs once the service has the answer, to open what follows it. */
+  _handleButtonPress = (feedback: Feedback, then: () => void) => async () => {
+    const { dispatch, userData: { id_user } } = this.props;
+    const answer = await dispatch(postFeedback, { id_user, is_feedback: ANSWERS[feedback] }, undefined, true);
+    if (isAccepted(answer)) this.setState({ feedback }, then);
+    else alertMessage(null, answer.message);
+  };
+
+  render() {
+    return this.props.children?.(this._handleButtonPress, this.state.feedback) ?? null;
+  }
+}

@@ -1,0 +1,91 @@
+import { Component } from 'react';
+
+import { postFeedbackReason } from '@/core/api/endpoints/settings';
+import { isAccepted } from '@/core/api/envelope';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { AppConfig } from '@/core/services/appConfig';
+import { openOutside } from '@/core/services/opening/openOutside';
+import { GREY_CALM_SEMI, WHITE } from '@/core/util/colors';
+import type { Id } from '@/core/util/read';
+import { HP30 } from '@/core/util/sizes';
+import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import type { Dispatch } from '@/ui/kit/screen/screenProps';
+
+import { FeedbackDialog } from './FeedbackDialog';
+
+interface Rated {
+  /** Closes the dialog that this is drawn in. */
+  toggleModal: () => void;
+  getUserDetailDispatcher: (query: { id_user: Id }) => unknown;
+  userId: Id;
+}
+
+const finish = ({ toggleModal, getUserDetailDispatcher, userId }: Rated) => {
+  toggleModal();
+  getUserDetailDispatcher({ id_user: userId });
+};
+
+/** For whoever likes the app. */
+export const FeedbackRating = (props: Rated) => (
+  <FeedbackDialog
+    question="Would you rate us on Play Store?"
+    onDecline={() => finish(props)}
+    confirm={{
+      text: 'Sure!',
+      onPress: () => {
+        void openOutside(AppConfig.storeUrl);
+        finish(props);
+      },
+    }}
+  />
+);
+
+interface Asked extends Rated {
+  dispatch: Dispatch;
+}
+
+/** For whoever doesn't. */
+export class FeedbackComment extends Component<Asked, { description: string }> {
+  state = { description: '' };
+
+  _submit = async () => {
+    const { dispatch, userId } = this.props;
+    const { description } = this.state;
+    const answer = await dispatch(postFeedbackReason, { id_user: userId, description }, undefined, true);
+    if (isAccepted(answer)) finish(this.props);
+    else alertMessage(null, answer.message);
+  };
+
+  render() {
+    const { description } = this.state;
+    return (
+      <FeedbackDialog
+        question="Would you tell us why?"
+        backgroundColor="#e3e3e3"
+        declineColor={GREY_CALM_SEMI}
+        onDecline={() => finish(this.props)}
+        confirm={{ text: 'Submit!', isEnabled: description !== '', onPress: () => void this._submit() }}
+      >
+        <InputTextLight
+          bordered
+          multiline
+          size="mini"
+          autoCapitalize="sentences"
+          placeholder="Type here..."
+          backgroundColor={WHITE}
+          value={description}
+          onChangeText={(text) => this.setState({ description: text })}
+          textInputStyle={FIELD}
+        />
+      </FeedbackDialog>
+    );
+  }
+}
+
+const FIELD = { height: HP30, alignItems: 'flex-start', borderRadius: 5 } as const;
+
+/** What follows each answer. */
+export const modalContent = {
+  YES: (props: Asked) => <FeedbackRating {...props} />,
+  NO: (props: Asked) => <FeedbackComment {...props} />,
+} as const;

@@ -1,0 +1,63 @@
+import { ask } from '@/core/api/ask';
+import { getExploreDataShare } from '@/core/api/endpoints/timeline';
+import { isAccepted } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
+import { readSharedListing } from '@/core/api/records/sharedListing';
+import type { SharedListing } from '@/core/api/records/sharedListing';
+import { sessionCache } from '@/core/services/runCache';
+import { appStore } from '@/core/store/store';
+import type { Id } from '@/core/util/read';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Text } from '@/ui/kit/texts/Text';
+
+import { listingCard } from '../share/listingCards';
+import { SharedCard } from '../share/SharedCard';
+import { SharedRecord } from '../share/SharedRecord';
+import { TopicChips } from '../share/TopicChips';
+
+interface Props {
+  id: Id;
+  /** The one episode of an album that was shared. */
+  id_episode?: Id;
+  /** The listing, where the caller has it. */
+  data?: object;
+  showTopics?: boolean;
+  /** The service has it no more. */
+  onGone?: () => void;
+  navigateTo: NavigateTo;
+}
+
+const answers = sessionCache<Answer<SharedListing | undefined>>(isAccepted);
+
+/** The card of a listing inside something else: a post, a share, a result of a search. */
+export function ExploreComponent({ id, id_episode, data, showTopics = false, onGone, navigateTo }: Props) {
+  const renderCard = (record: SharedListing) => {
+    const card = listingCard(record, !!id_episode);
+    if (!card) return <Text size="mini">{record.category}</Text>;
+    return <SharedCard card={card} record={record} isExpired={record.isExpired} navigateTo={navigateTo} />;
+  };
+
+  if (data) {
+    const record = { ...readSharedListing(data), id };
+    return (
+      <>
+        {renderCard(record)}
+        {showTopics && <TopicChips topics={record.topics} />}
+      </>
+    );
+  }
+  const name = `${id} ${id_episode}`;
+  const load = () => ask(getExploreDataShare, { id, id_user: appStore.getState().auth.user.id_user, id_episode });
+  return (
+    <SharedRecord
+      key={name}
+      known={answers.get(name)}
+      height={90}
+      showTopics={showTopics}
+      load={() => answers.load(name, load)}
+      onGone={onGone}
+    >
+      {renderCard}
+    </SharedRecord>
+  );
+}

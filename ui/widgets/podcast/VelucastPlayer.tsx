@@ -1,0 +1,304 @@
+import { PureComponent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { AdRecord } from '@/core/api/records/adRecord';
+import { NOTHING_LOADED } from '@/core/platform/soundStatus';
+import type { Sound, SoundStatus } from '@/core/platform/soundStatus';
+import { BLUE_DARK, DARK_INDIGO, WHITE } from '@/core/util/colors';
+import { toWebAddress } from '@/core/util/isWebAddress';
+import type { Id } from '@/core/util/read';
+import { HP40, WP1, WP2, WP5, WP80 } from '@/core/util/sizes';
+import { speakerDisplayName } from '@/core/util/speakerDisplayName';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { PremiumPopup } from '@/ui/kit/dialogs/PremiumPopup';
+import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
+import { HEADER, LINEAR_TYPE } from '@/ui/kit/layout/sharedStyles';
+import { Icon } from '@/ui/kit/pictures/Icon';
+import { Image } from '@/ui/kit/pictures/Image';
+import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
+import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Sheet } from '@/ui/kit/sheets/Sheet';
+import { Text } from '@/ui/kit/texts/Text';
+
+import { FullSheet } from '../pickers/FullSheet';
+import { PlayerControls } from './PlayerControls';
+import { localNotification, removeLocalNotification } from './playerNotification';
+import type { PlayerNotificationCategory } from './playerNotification';
+import { RatingPopup } from './RatingPopup';
+
+interface Props {
+  vc: AdRecord;
+  /** The selected episode. */
+  soundIndex: number | null;
+  soundObject: Sound;
+  visible: boolean;
+  /** Missing while that isn't known. */
+  isPremium?: boolean;
+  idUser: Id | undefined;
+  playByIndex: (index: number) => void;
+  togglePlayer: (show: boolean) => void;
+  onUpgrade: () => void;
+  navigateTo: NavigateTo;
+}
+
+interface State {
+  playback: SoundStatus;
+  isLoading: boolean;
+  isFailed: boolean;
+  popup: 'access' | 'rating' | null;
+  isRated: boolean;
+}
+
+/** Smaller moves draw nothing anew: about one drawing a second remains. */
+const STEP = 975;
+/** A sound that stands at its very end would begin anew. */
+const BEFORE_END = 250;
+
+const ignore = () => undefined;
+
+/** The sheet that plays an album's episodes, one after the other. Without it in sight there is no sound. */
+export class VelucastPlayer extends PureComponent<Props, State> {
+  state: State = { playback: NOTHING_LOADED, isLoading: false, isFailed: false, popup: null, isRated: this.props.vc.feedback };
+
+  _loads = 0;
+  /** Paused before it was loaded. */
+  _isHeld = false;
+  /** What the phone tells at the moment. */
+  _told = '';
+
+  componentDidMount() {
+    this.props.soundObject.onStatus(this._onStatus);
+    // A link's episode may be there before its player.
+    if (this.props.soundIndex !== null) void this._load();
+  }
+
+  componentDidUpdate(before: Props) {
+    const { soundIndex, visible } = this.props;
+    if (soundIndex !== before.soundIndex) void this._load();
+    else if (visible && !before.visible) this.play();
+    if (!visible && before.visible) {
+      this.pause();
+      this.setState({ popup: null });
+    }
+    this._tell();
+  }
+
+  componentWillUnmount() {
+    this._loads += 1;
+    this.props.soundObject.onStatus(null);
+    removeLocalNotification().catch(ignore);
+  }
+
+  _episodes() {
+    return this.props.vc.additional_data.episodeList ?? [];
+  }
+
+  _isLocked(index: number | null): boolean {
+    return this.props.isPremium === false && index !== null && !!this._episodes()[index]?.is_premium;
+  }
+
+  _load = async () => {
+    const { soundIndex, soundObject } = this.props;
+    this._loads += 1;
+    const load = this._loads;
+    this._isHeld = false;
+    const episode = soundIndex === null ? undefined : this._episodes()[soundIndex];
+    this.setState({ playback: NOTHING_LOADED, isFailed: false, isLoading: !!episode });
+    if (!episode) {
+      await soundObject.unload();
+      return;
+    }
+    const isLoaded = await soundObject.load(toWebAddress(episode.link) ?? '').then(() => true, () => false);
+    if (load !== this._loads) return;
+    this.setState({ isLoading: false, isFailed: !isLoaded });
+    if (isLoaded && this.props.visible && !this._isHeld) this._start();
+  };
+
+  /** A browser may wait for a touch before it lets a sound begin; then the play button does. */
+  _start() {
+    this.props.soundObject.play().catch(ignore);
+  }
+
+  play = () => {
+    const { isFailed, isLoading } = this.state;
+    this._isHeld = false;
+    if (isLoading) return;
+    if (isFailed || !this.props.soundObject.status.isLoaded) void this._load();
+    else this._start();
+  };
+
+  pause = () => {
+    this._isHeld = true;
+    this.props.soundObject.pause().catch(ignore);
+  };
+
+  _toggle = () => (this.state.playback.isPlaying ? this.pause() : this.play());
+
+  _onStatus = (status: SoundStatus) => {
+    if (status.error) {
+      this.setState({ isFailed: true, playback: { ...status, isPlaying: false } });
+      return;
+    }
+    this.setState(({ playback }) => {
+      const hasMoved = Math.abs(status.positionMillis - playback.positionMillis) > STEP;
+      const isNews = hasMoved || status.didJustFinish || status.isPlaying !== playback.isPlaying || status.isLoaded !== playback.isLoaded;
+      return isNews ? { playback: status } : null;
+    });
+    if (!status.isLoaded) return;
+    // The membership has ended meanwhile.
+    if (status.isPlaying && this._isLocked(this.props.soundIndex)) {
+      this.pause();
+      this._stopAtPremium();
+    }
+    if (status.didJustFinish) this._next();
+  };
+
+  /** The phone shows what plays, and offers what can be done now, whoever stopped the sound. */
+  _tell() {
+    const { soundIndex, visible, vc } = this.props;
+    const { isLoading, playback, popup } = this.state;
+    const isTelling = visible && soundIndex !== null && popup !== 'access';
+    const playing: PlayerNotificationCategory = soundIndex === 0 ? 'vcCategory1' : 'vcCategory2';
+    const category = isLoading || playback.isPlaying ? playing : 'vcCategory3';
+    const told = isTelling ? `${soundIndex} ${category}` : '';
+    if (told === this._told) return;
+    this._told = told;
+    (isTelling ? localNotification(vc, soundIndex, category) : removeLocalNotification()).catch(ignore);
+  }
+
+  /** Whoever hasn't rated the album yet is asked for it first. */
+  _stopAtPremium() {
+    this.setState(({ isRated }) => ({ popup: isRated ? 'access' : 'rating' }));
+  }
+
+  _goTo(index: number) {
+    if (this._isLocked(index)) {
+      this._stopAtPremium();
+      return;
+    }
+    this.setState({ popup: null });
+    this.props.playByIndex(index);
+  }
+
+  _next = () => {
+    const { isPremium, soundIndex } = this.props;
+    const next = ((soundIndex ?? -1) + 1) % this._episodes().length;
+    if (isPremium && next === 0 && !this.state.isRated) this.setState({ popup: 'rating' });
+    else this._goTo(next);
+  };
+
+  _previous = () => this._goTo((this.props.soundIndex || this._episodes().length) - 1);
+
+  _seek(positionMillis: number) {
+    this.props.soundObject.seek(positionMillis).catch(ignore);
+  }
+
+  _skip = (by: number) => this._seek(this.props.soundObject.status.positionMillis + by);
+
+  _slide = (positionMillis: number) => {
+    this.pause();
+    this._seek(Math.min(positionMillis, this.state.playback.durationMillis - BEFORE_END));
+  };
+
+  _close = () => {
+    this.pause();
+    this.props.togglePlayer(false);
+  };
+
+  _share = () => {
+    const { navigateTo, soundIndex, vc } = this.props;
+    this._close();
+    navigateTo('ShareScreen', {
+      id: vc.id_ads,
+      type: 'explore',
+      title: 'Bagikan Album',
+      id_episode: this._episodes()[soundIndex ?? 0]?.id_episode,
+    });
+  };
+
+  _closePopup = () => this.setState({ popup: null });
+
+  /** Whoever was stopped before they rated is offered the membership now. */
+  _onRated = () => this.setState({ isRated: true, popup: this.props.visible && this.props.isPremium === false ? 'access' : null });
+
+  _upgrade = () => {
+    this._close();
+    this.props.onUpgrade();
+  };
+
+  _renderShare = () => (
+    <Touchable accessibilityLabel="Bagikan" onPress={this._share} style={HEADER.rightIcon}>
+      <Icon centered type="MaterialCommunityIcons" name="share-variant" size="large" color={WHITE} />
+    </Touchable>
+  );
+
+  render() {
+    const { idUser, soundIndex, vc, visible } = this.props;
+    const { isFailed, isLoading, playback, popup } = this.state;
+    return (
+      <Sheet isVisible={visible} panelStyle={styles.panel} onBack={this._close}>
+        <LinearGradient colors={GROUND} {...LINEAR_TYPE.vertical} radius={0} style={StyleSheet.absoluteFill} />
+        <FullSheet backgroundColor="transparent">
+          <HeaderNormal
+            centered
+            text={playback.isPlaying ? 'Now Playing' : 'Podcast'}
+            textColor={WHITE}
+            iconLeft="chevron-down"
+            iconLeftColor={WHITE}
+            iconLeftOnPress={this._close}
+            rightComponent={this._renderShare}
+          />
+          <View style={styles.content}>
+            <Image source={{ uri: vc.image }} size={Math.min(WP80, HP40)} imageStyle={styles.cover} />
+            <View style={styles.texts}>
+              <Text centered numberOfLines={2} size="large" weight={500} color={WHITE}>
+                {this._episodes()[soundIndex ?? 0]?.title}
+              </Text>
+              <Text centered numberOfLines={1} size="mini" color={WHITE}>
+                {isFailed ? 'Episode belum bisa diputar. Coba lagi.' : speakerDisplayName(vc.speaker)}
+              </Text>
+            </View>
+            <PlayerControls
+              playback={playback}
+              isLoading={isLoading}
+              onToggle={this._toggle}
+              onPrevious={this._previous}
+              onNext={this._next}
+              onSkip={this._skip}
+              onSlide={this._slide}
+              onSlid={this.play}
+            />
+          </View>
+          <Text centered size="tiny" color={WHITE} style={styles.foot}>
+            Powered by Velumo
+          </Text>
+        </FullSheet>
+        <PremiumPopup
+          visible={popup === 'access'}
+          title="Oops...!"
+          message="You have reached your free access."
+          onClose={this._closePopup}
+          onPress={this._upgrade}
+        />
+        <RatingPopup
+          isVisible={popup === 'rating'}
+          idAlbum={vc.id_ads}
+          idUser={idUser}
+          onClose={this._closePopup}
+          onRated={this._onRated}
+        />
+      </Sheet>
+    );
+  }
+}
+
+const GROUND = [BLUE_DARK, DARK_INDIGO];
+
+const styles = StyleSheet.create({
+  panel: { width: '100%', height: '100%' },
+  content: { flex: 1, justifyContent: 'space-evenly', paddingHorizontal: WP5 },
+  cover: { borderRadius: WP2 },
+  texts: { gap: WP1 },
+  // Where thumbs and the phone's own bar leave it in sight.
+  foot: { marginBottom: 60 },
+});

@@ -1,0 +1,134 @@
+import { createRef, PureComponent } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { onBackButton } from '@/core/platform/backButton';
+import { isAndroid } from '@/core/platform/system';
+import { WebView } from '@/core/platform/webView';
+import type { WebViewState } from '@/core/platform/webView';
+import { openOutside } from '@/core/services/opening/openOutside';
+import type { BrowserParams } from '@/core/services/routes/widgetRoutes';
+import { getYoutubeId } from '@/core/util/getYoutubeId';
+import { toWebAddress } from '@/core/util/isWebAddress';
+import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
+import { Container } from '@/ui/kit/screen/Container';
+import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
+import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
+
+interface Props extends BrowserParams, Pick<EnhancedScreenProps, 'navigateTo' | 'navigateBack'> {
+  /** In place of leaving, for a screen that asks first. */
+  backHandler?: () => void;
+  onOtherApp?: (address: string) => void;
+}
+
+/** A screen can't be replaced before it has arrived. */
+const ARRIVES = 250;
+const GATEWAY_HAS = 4000;
+
+/** The web inside the app: a page under a header. Videos go to their player, and what can't be shown to the system's browser. */
+export class BrowserScreen extends PureComponent<Props, { isLoading: boolean }> {
+  state = { isLoading: true };
+
+  _address = toWebAddress(this.props.url);
+  _page = createRef<WebView>();
+  _isLeft = false;
+  _canGoBack = false;
+  /** A page of the payment gateway. */
+  _isMidtrans = false;
+  /** One that has shown its form, or whatever comes after it. */
+  _isMidtransCorrect = false;
+  _timers: ReturnType<typeof setTimeout>[] = [];
+  _releaseBack?: () => void;
+
+  componentDidMount() {
+    const youtubeId = getYoutubeId(this.props.url);
+    if (youtubeId) this._timers.push(setTimeout(() => this._openVideo(youtubeId), ARRIVES));
+    if (this.props.handleBack && isAndroid) this._releaseBack = onBackButton(this._onBackPress);
+    this._timers.push(setTimeout(this._checkMidtransIsCorrect, GATEWAY_HAS));
+  }
+
+  componentWillUnmount() {
+    this._isLeft = true;
+    this._timers.forEach(clearTimeout);
+    this._releaseBack?.();
+  }
+
+  /** A timer, an error and a finger can all want to leave; a second step back would take the screen below too. */
+  _leave(): boolean {
+    if (this._isLeft) return false;
+    this._isLeft = true;
+    this.props.navigateBack();
+    return true;
+  }
+
+  _openVideo(youtubeId: string) {
+    if (this._isLeft) return;
+    this._isLeft = true;
+    this.props.navigateTo('YoutubePreviewScreen', { youtubeId }, 'replace');
+  }
+
+  _openOutside = () => {
+    if (this._leave()) void openOutside(this._address);
+  };
+
+  _checkMidtransIsCorrect = () => {
+    if (this._isMidtrans && !this._isMidtransCorrect) this._openOutside();
+  };
+
+  _onBackPress = (): boolean => {
+    const { backHandler, handleBack } = this.props;
+    if (backHandler) backHandler();
+    else if (handleBack && this._canGoBack) this._page.current?.goBack();
+    else this._leave();
+    return true;
+  };
+
+  _onNavigationStateChange = (state: WebViewState) => {
+    this._canGoBack = state.canGoBack;
+    this.props.onNavigationStateChange?.(state);
+    this._isMidtrans = state.url.includes('/vtweb/');
+    this._isMidtransCorrect ||= this._isMidtrans && /#\/\w/.test(state.url);
+  };
+
+  _onLoadStart = () => {
+    this.setState({ isLoading: true });
+    this.props.onLoadStart?.();
+  };
+
+  _onLoadEnd = () => {
+    this.setState({ isLoading: false });
+    this.props.onLoadEnd?.();
+  };
+
+  _onLoadProgress = () => this.setState({ isLoading: false });
+
+  _renderHeader = () => (
+    <HeaderNormal centered shadow text={this.props.title} textSize="slight" iconLeftOnPress={this._onBackPress} />
+  );
+
+  render() {
+    if (!this._address) {
+      return (
+        <Container renderHeader={this._renderHeader}>
+          <EmptyV3 title="Halaman tidak ditemukan" message="Alamat halaman ini tidak bisa dibuka." />
+        </Container>
+      );
+    }
+    return (
+      <Container isLoading={this.state.isLoading} renderHeader={this._renderHeader}>
+        <WebView
+          ref={this._page}
+          url={this._address}
+          style={styles.page}
+          onLoadStart={this._onLoadStart}
+          onLoadEnd={this._onLoadEnd}
+          onLoadProgress={this._onLoadProgress}
+          onError={this._openOutside}
+          onNavigationStateChange={this._onNavigationStateChange}
+          onOtherApp={this.props.onOtherApp}
+        />
+      </Container>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

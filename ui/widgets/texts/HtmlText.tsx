@@ -1,0 +1,129 @@
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+
+import { NavigationService } from '@/core/services/navigationService';
+import { openMail } from '@/core/services/opening/openMail';
+import { BLUE_LINK } from '@/core/util/colors';
+import type { Id } from '@/core/util/read';
+import { readHtml } from '@/core/util/readHtml';
+import type { HtmlBlock, HtmlPicture as PictureBlock, HtmlSpan, HtmlText as TextBlock } from '@/core/util/readHtml';
+import { WP2, WP3, WP4, WP6 } from '@/core/util/sizes';
+import type { FontSize } from '@/core/util/sizes';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { AutoHeightImage } from '@/ui/kit/pictures/AutoHeightImage';
+import { Text } from '@/ui/kit/texts/Text';
+import type { TextProps } from '@/ui/kit/texts/Text';
+
+import { openTextLink } from './openTextLink';
+
+interface Props extends Pick<TextProps, 'size' | 'color' | 'type' | 'weight' | 'lineHeight' | 'selectable'> {
+  /** From the service or from members: nothing in it is trusted. */
+  html: string;
+  linkColor?: string;
+  /** Gets a complete web address, or a path of the service's own as it was written ("user/12"). */
+  onLinkPress?: (address: string) => void;
+  onMentionPress?: (idUser: Id) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const HEADING_SIZES: readonly FontSize[] = ['large', 'large', 'medium', 'small', 'small', 'mini', 'mini'];
+
+const openProfile = (idUser: Id) => NavigationService.push('ProfileScreenNoTab', { idUser });
+
+const decorationOf = ({ isStruck, isUnderlined }: HtmlSpan): TextStyle['textDecorationLine'] => {
+  if (isStruck) return isUnderlined ? 'underline line-through' : 'line-through';
+  return isUnderlined ? 'underline' : 'none';
+};
+
+/** One that can't be loaded takes no room. */
+function HtmlPicture({ address, label, link, onLinkPress, width }: PictureBlock & { onLinkPress: (address: string) => void }) {
+  const [isMissing, setMissing] = useState(false);
+  if (isMissing) return null;
+  const picture = (
+    <AutoHeightImage
+      source={{ uri: address }}
+      accessibilityLabel={label}
+      onError={() => setMissing(true)}
+      style={[styles.picture, { maxWidth: width }]}
+    />
+  );
+  if (!link) return picture;
+  return (
+    <Touchable isLarge role="link" accessibilityLabel={label || link} onPress={() => onLinkPress(link)}>
+      {picture}
+    </Touchable>
+  );
+}
+
+/** The one place where HTML is drawn: text, links, mentions, lists and pictures. Whatever else it holds stays out. */
+export const HtmlText = memo(function HtmlText({
+  html, linkColor = BLUE_LINK, onLinkPress = openTextLink, onMentionPress = openProfile, selectable = true, style, ...look
+}: Props) {
+  const pressOf = ({ email, idUser, link }: HtmlSpan) => {
+    if (idUser) return () => onMentionPress(idUser);
+    if (email) return () => void openMail(email);
+    return link ? () => onLinkPress(link) : undefined;
+  };
+
+  const renderSpan = (span: HtmlSpan, index: number, heading?: number) => {
+    const onPress = pressOf(span);
+    if (!onPress && !span.isBold && !span.isItalic && !span.isUnderlined && !span.isStruck) return span.text;
+    return (
+      <Text
+        key={index}
+        {...look}
+        size={heading ? HEADING_SIZES[heading] : look.size}
+        weight={span.isBold || heading || span.idUser ? 500 : look.weight}
+        color={onPress ? linkColor : look.color}
+        role={onPress && 'link'}
+        onPress={onPress}
+        style={{ fontStyle: span.isItalic ? 'italic' : 'normal', textDecorationLine: decorationOf(span) }}
+      >
+        {span.text}
+      </Text>
+    );
+  };
+
+  const renderText = ({ depth, heading, marker, spans }: TextBlock, index: number) => {
+    const text = (
+      <Text
+        {...look}
+        selectable={selectable}
+        role={heading ? 'heading' : undefined}
+        size={heading ? HEADING_SIZES[heading] : look.size}
+        weight={heading ? 500 : look.weight}
+        lineHeight={heading ? undefined : look.lineHeight}
+        style={depth > 0 && styles.rest}
+      >
+        {spans.map((span, place) => renderSpan(span, place, heading))}
+      </Text>
+    );
+    if (!depth) return <View key={index} style={!!heading && index > 0 && styles.heading}>{text}</View>;
+    return (
+      <View key={index} style={[styles.item, { paddingLeft: (depth - 1) * WP4 }]}>
+        <Text {...look} style={styles.marker}>
+          {marker}
+        </Text>
+        {text}
+      </View>
+    );
+  };
+
+  const renderBlock = (block: HtmlBlock, index: number) => {
+    if (block.kind === 'text') return renderText(block, index);
+    return <HtmlPicture key={index} {...block} onLinkPress={onLinkPress} />;
+  };
+
+  return <View style={[styles.blocks, style]}>{readHtml(html).map(renderBlock)}</View>;
+});
+
+const styles = StyleSheet.create({
+  blocks: { gap: WP2 },
+  // Nearer to its own text than to what ends above it.
+  heading: { paddingTop: WP3 },
+  item: { flexDirection: 'row' },
+  marker: { minWidth: WP6 },
+  rest: { flex: 1 },
+  picture: { width: '100%' },
+});

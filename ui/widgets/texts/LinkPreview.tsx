@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
+
+import { openLink } from '@/core/services/opening/openLink';
+import { GUN_METAL, PALE_BLUE, SHIP_GREY } from '@/core/util/colors';
+import { firstLink } from '@/core/util/findLinks';
+import { WP25, WP3 } from '@/core/util/sizes';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { Image } from '@/ui/kit/pictures/Image';
+import type { ImageProps } from '@/ui/kit/pictures/Image';
+import { Text } from '@/ui/kit/texts/Text';
+
+import { usePage } from './usePage';
+
+interface Props {
+  /** The first web address in it is previewed. */
+  text: string;
+  /** The page's picture, else its icon, and nothing to tap. */
+  imageOnly?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  textContentStyle?: StyleProp<ViewStyle>;
+  imageStyle?: StyleProp<ImageStyle>;
+  faviconStyle?: StyleProp<ImageStyle>;
+  imageProps?: Partial<ImageProps>;
+}
+
+/** The page behind the first link of a text; nothing without a link, or when the page can't be read. */
+export function LinkPreview({
+  text, imageOnly = false, containerStyle = styles.container, textContentStyle, imageStyle,
+  faviconStyle = styles.favicon, imageProps,
+}: Props) {
+  const address = firstLink(text);
+  const page = usePage(address);
+  if (!address || !page) return null;
+  const [picture] = page.images;
+  const icon = page.favicons.at(-1);
+
+  if (imageOnly) {
+    const shown = picture ?? icon;
+    if (!shown) return null;
+    const style = picture ? imageStyle : faviconStyle;
+    return <Image source={{ uri: shown }} fit="contain" {...imageProps} imageStyle={style} />;
+  }
+  return (
+    <Touchable isLarge role="link" opacity={0.9} onPress={() => openLink(address)} style={[styles.row, containerStyle]}>
+      <Image source={{ uri: picture ?? icon }} size={WP25} imageStyle={styles.thumbnail} />
+      <View style={[styles.texts, textContentStyle]}>
+        <Text numberOfLines={1} size="mini" weight={500} color={GUN_METAL}>
+          {page.title}
+        </Text>
+        <Text numberOfLines={2} size="xmini" color={SHIP_GREY}>
+          {page.description}
+        </Text>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  container: { backgroundColor: 'rgba(239, 239, 244, .62)', alignItems: 'center', borderRadius: 6 },
+  thumbnail: { borderRadius: 6, borderWidth: 1, borderColor: PALE_BLUE },
+  texts: { flex: 1, paddingHorizontal: WP3 },
+  favicon: { width: 40, height: 40, marginHorizontal: 10 },
+});

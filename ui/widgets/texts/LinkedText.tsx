@@ -1,0 +1,47 @@
+import { memo } from 'react';
+
+import { openLink } from '@/core/services/opening/openLink';
+import { openMail } from '@/core/services/opening/openMail';
+import { CLEAR_BLUE } from '@/core/util/colors';
+import { findLinks } from '@/core/util/findLinks';
+import { Text } from '@/ui/kit/texts/Text';
+import type { TextProps } from '@/ui/kit/texts/Text';
+
+interface Props extends Omit<TextProps, 'children'> {
+  /** Plain text, as a member typed it. */
+  text: string;
+  linkColor?: string;
+  isUnderlined?: boolean;
+}
+
+const UNDERLINED = { textDecorationLine: 'underline' } as const;
+
+/** A member's text with its web and e-mail addresses to tap. */
+export const LinkedText = memo(({ text, linkColor = CLEAR_BLUE, isUnderlined = false, ...look }: Props) => {
+  const pieces = findLinks(text);
+  if (pieces.length < 2 && !pieces[0]?.url && !pieces[0]?.email) return <Text {...look}>{text}</Text>;
+  const { size, type, weight, fontFamily, lineHeight, searchWords } = look;
+  const font = { size, type, weight, fontFamily, lineHeight, searchWords };
+  return (
+    <Text {...look}>
+      {pieces.map((piece, index) => {
+        const { url, email } = piece;
+        if (!url && !email) {
+          return searchWords?.length ? <Text key={index} {...font} color={look.color}>{piece.text}</Text> : piece.text;
+        }
+        return (
+          <Text
+            key={index}
+            {...font}
+            role="link"
+            color={linkColor}
+            style={isUnderlined && UNDERLINED}
+            onPress={() => (url ? openLink(url) : void openMail(piece.text))}
+          >
+            {piece.text}
+          </Text>
+        );
+      })}
+    </Text>
+  );
+});
