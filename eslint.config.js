@@ -34,6 +34,13 @@ const between = features.map((feature) => ({
   message: 'What two features need lives in ui/widgets or core.',
 }));
 
+/** No screen needs these parts today. Whoever does gives them their place among the others first. */
+const UNUSED = ['ui/unused', 'core/unused', 'features/explore/search/unused'];
+const screens = ['app', 'core', 'ui/kit', 'ui/widgets', 'features'].flatMap((target) => [
+  border(target, UNUSED, 'No screen uses this part: move it out of `unused` first.'),
+  border(target, ['ui/index.ts'], 'Take the part from its own file: the index loads them all.'),
+]);
+
 module.exports = defineConfig([
   { ignores: ['node_modules', 'dist*', 'android', 'ios', '.expo', 'test-results'] },
   ...expo,
@@ -62,6 +69,7 @@ module.exports = defineConfig([
             border('ui/kit', ['ui/widgets'], 'The kit knows no widgets.'),
             border('features', ['app', 'service', 'gallery'], 'Features use ui and core.'),
             ...between,
+            ...screens,
             border('app', ['service', 'gallery'], 'The service is never part of the app.'),
           ],
         },

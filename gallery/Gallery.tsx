@@ -20,11 +20,8 @@ import { authDispatcher } from '@/core/store/auth';
 import { appStore } from '@/core/store/store';
 import { PALE_BLUE_TWO, WHITE } from '@/core/util/colors';
 import { WP4, WP5 } from '@/core/util/sizes';
-import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
-import { ListItem } from '@/ui/kit/lists/ListItem';
+import { Container, HeaderNormal, ListItem, Text } from '@/ui';
 import { AppColumn } from '@/ui/kit/screen/AppColumn';
-import { Container } from '@/ui/kit/screen/Container';
-import { Text } from '@/ui/kit/texts/Text';
 
 import { AREAS } from './pages';
 

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { SHIP_GREY } from '@/core/util/colors';
 import { WP2, WP4 } from '@/core/util/sizes';
-import { Text } from '@/ui/kit/texts/Text';
+import { Text } from '@/ui';
 
 interface Props {
   title: string;

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 
 import { WHITE } from '@/core/util/colors';
-import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
-import { Container } from '@/ui/kit/screen/Container';
+import { Container, HeaderNormal } from '@/ui';
 
 import type { KitPage } from './kitPage';
 

@@ -5,13 +5,13 @@ import { pagePreview } from '@/core/util/pagePreview';
 import type { PagePreview } from '@/core/util/pagePreview';
 
 import { AppConfig, localService } from './appConfig';
-import { sessionCache } from './runCache';
+import { runCache } from './runCache';
 
 const TIMEOUT = 5000;
 const LONGEST = 1024 * 1024;
 const REDIRECTS = 5;
 
-const pages = sessionCache<PagePreview>();
+const pages = runCache<PagePreview>();
 
 /** What the page said when it was read in this session. */
 export const knownPage = pages.get;

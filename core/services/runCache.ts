@@ -4,7 +4,7 @@ import { onMemberChange } from './changeMember';
 const KEPT = 100;
 
 /** Loads each thing once while the app runs; what couldn't be loaded is asked for again. */
-class SessionCache<V> {
+class RunCache<V> {
   private known = new Map<string, V>();
   private running = new Map<string, Promise<V>>();
   private readonly isKept: (answer: V) => boolean;
@@ -39,4 +39,4 @@ class SessionCache<V> {
   }
 }
 
-export const sessionCache = <V>(isKept: (answer: V) => boolean = () => true): SessionCache<V> => new SessionCache(isKept);
+export const runCache = <V>(isKept: (answer: V) => boolean = () => true): RunCache<V> => new RunCache(isKept);

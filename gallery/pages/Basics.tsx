@@ -3,33 +3,22 @@ import { View } from 'react-native';
 import { BLUE_LIGHT, CLEAR_BLUE, GREY, PALE_BLUE, REDDISH, REDDISH_LIGHT, SHIP_GREY, WARM_PURPLE, WHITE } from '@/core/util/colors';
 import { FONT_SIZE, WP20, WP3, WP4, WP40, WP80 } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
-import { Button } from '@/ui/kit/buttons/Button';
+import {
+  Avatar, Button, Card, Checkbox, CreateAddButton, Empty, EmptyV3, Header, HeaderNormal, Icon, Image,
+  LinearGradient, ListItem, ReadMore, Text,
+} from '@/ui';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
-import { CreateAddButton } from '@/ui/kit/buttons/CreateAddButton';
-import { Header } from '@/ui/kit/headers/Header';
-import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 import { Badge } from '@/ui/kit/layout/Badge';
 import { Divider } from '@/ui/kit/layout/Divider';
 import { HorizontalLine } from '@/ui/kit/layout/HorizontalLine';
 import { LINEAR_TYPE, SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import type { Shadow } from '@/ui/kit/layout/sharedStyles';
 import { Spacer } from '@/ui/kit/layout/Spacer';
-import { ListItem } from '@/ui/kit/lists/ListItem';
 import { AutoHeightImage } from '@/ui/kit/pictures/AutoHeightImage';
-import { Avatar } from '@/ui/kit/pictures/Avatar';
-import { Icon } from '@/ui/kit/pictures/Icon';
-import { Image } from '@/ui/kit/pictures/Image';
-import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
-import { Empty } from '@/ui/kit/states/Empty';
-import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { FONTS } from '@/ui/kit/texts/fonts';
 import type { FontFamily } from '@/ui/kit/texts/fonts';
-import { ReadMore } from '@/ui/kit/texts/ReadMore';
-import { Text } from '@/ui/kit/texts/Text';
-import { Card } from '@/ui/unused/Card';
-import { Checkbox } from '@/ui/unused/Checkbox';
 
 import { framedPage } from '../framedPage';
 import { Kept } from '../Kept';

@@ -1,12 +1,10 @@
 import { StackActions } from '@react-navigation/native';
 
 import { joinCollaboration, openConversation } from '@/core/services/chat/openConversation';
-import { Button } from '@/ui/kit/buttons/Button';
-import { Container } from '@/ui/kit/screen/Container';
+import { Button, Container, Text } from '@/ui';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
-import { Text } from '@/ui/kit/texts/Text';
 
 import type { KitPage } from '../kitPage';
 

@@ -4,28 +4,17 @@ import { StyleSheet, View } from 'react-native';
 import { toast } from '@/core/platform/toast';
 import { BLUE_DARK, REDDISH, WHITE } from '@/core/util/colors';
 import { WP4, WP5 } from '@/core/util/sizes';
-import { Button } from '@/ui/kit/buttons/Button';
+import {
+  Button, Coachmark, CoachmarkV2, ConfirmationPopup, Container, DeletePost, Form, HeaderNormal, Icon,
+  InputTextLight, Modal, ModalMessageTrigger, ModalMessageView, PremiumPopup, Text,
+} from '@/ui';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { ActionPopup } from '@/ui/kit/dialogs/ActionPopup';
 import { ConfirmModal } from '@/ui/kit/dialogs/ConfirmModal';
-import { DeletePost } from '@/ui/kit/dialogs/DeletePost';
 import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
-import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
-import { PremiumPopup } from '@/ui/kit/dialogs/PremiumPopup';
-import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { Form } from '@/ui/kit/forms/Form';
 import { LeaveQuestion, UNSAVED_CHANGES } from '@/ui/kit/forms/LeaveQuestion';
 import type { LeaveTemplate } from '@/ui/kit/forms/LeaveQuestion';
-import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
-import { Icon } from '@/ui/kit/pictures/Icon';
-import { Container } from '@/ui/kit/screen/Container';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
-import { Modal } from '@/ui/kit/sheets/Modal';
-import { Text } from '@/ui/kit/texts/Text';
-import { Coachmark } from '@/ui/unused/Coachmark';
-import { CoachmarkV2 } from '@/ui/unused/CoachmarkV2';
-import { ConfirmationPopup } from '@/ui/unused/ConfirmationPopup';
-import { ModalMessageTrigger } from '@/ui/unused/ModalMessageTrigger';
 
 import { Kept } from '../Kept';
 import type { KitPage } from '../kitPage';

@@ -6,17 +6,10 @@ import { array, object, string } from 'yup';
 import { toast } from '@/core/platform/toast';
 import { PURPLE_DARKER, REDDISH, WHITE } from '@/core/util/colors';
 import { WP10, WP4, WP5 } from '@/core/util/sizes';
-import { Button } from '@/ui/kit/buttons/Button';
+import { Button, CodeConfirmationInput, Form, InputDate, InputSearch, InputText, InputTextLight, Text } from '@/ui';
 import { AutoGrowTextInput } from '@/ui/kit/fields/AutoGrowTextInput';
 import { CheckedField } from '@/ui/kit/fields/CheckedField';
-import { CodeConfirmationInput } from '@/ui/kit/fields/CodeConfirmationInput';
-import { InputDate } from '@/ui/kit/fields/InputDate';
-import { InputSearch } from '@/ui/kit/fields/InputSearch';
-import { InputText } from '@/ui/kit/fields/InputText';
-import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { Form } from '@/ui/kit/forms/Form';
 import { BORDER_STYLE, TEXT_INPUT_STYLE } from '@/ui/kit/layout/sharedStyles';
-import { Text } from '@/ui/kit/texts/Text';
 import { CITIES, GENRES } from '@/ui/widgets/pickers/pickSources';
 
 import type { KitPage } from '../kitPage';

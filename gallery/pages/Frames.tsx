@@ -4,13 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { getCity } from '@/core/api/endpoints/pickLists';
 import { WHITE } from '@/core/util/colors';
 import { LOADER_SIZE, WP4 } from '@/core/util/sizes';
+import { _enhancedNavigation, Container, HeaderNormal, Loader, Text } from '@/ui';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
-import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
-import { Container } from '@/ui/kit/screen/Container';
-import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
-import { Loader } from '@/ui/kit/states/Loader';
-import { Text } from '@/ui/kit/texts/Text';
 
 import { framedPage } from '../framedPage';
 import type { KitPage } from '../kitPage';

@@ -5,11 +5,9 @@ import { paging } from '@/core/services/loading/paging';
 import type { PagedRows } from '@/core/services/loading/paging';
 import { PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4, WP50, WP80 } from '@/core/util/sizes';
+import { Avatar, Image, Text } from '@/ui';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { List } from '@/ui/kit/lists/List';
-import { Avatar } from '@/ui/kit/pictures/Avatar';
-import { Image } from '@/ui/kit/pictures/Image';
-import { Text } from '@/ui/kit/texts/Text';
 
 import { framedPage } from '../framedPage';
 import type { KitPage } from '../kitPage';

@@ -6,14 +6,12 @@ import { setClearBlueMessage } from '@/core/store/messagebar';
 import type { RootState } from '@/core/store/rootReducer';
 import { ORANGE_BRIGHT } from '@/core/util/colors';
 import { WP4 } from '@/core/util/sizes';
+import { Menu, MenuOptions, Modal, Text } from '@/ui';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { FEEDBACK_ROW, featureMenu } from '@/ui/kit/menus/featureMenu';
-import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
 import { PopupMenu } from '@/ui/kit/menus/PopupMenu';
 import { MessageBar } from '@/ui/kit/screen/MessageBar';
-import { Modal, opensBy } from '@/ui/kit/sheets/Modal';
-import { Text } from '@/ui/kit/texts/Text';
-import { Menu } from '@/ui/unused/Menu';
+import { opensBy } from '@/ui/kit/sheets/Modal';
 import { OptionRow } from '@/ui/unused/OptionRow';
 
 import { framedPage } from '../framedPage';

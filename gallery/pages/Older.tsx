@@ -10,17 +10,12 @@ import { authDispatcher } from '@/core/store/auth';
 import { appStore } from '@/core/store/store';
 import type { Id } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
-import { Button } from '@/ui/kit/buttons/Button';
-import { Container } from '@/ui/kit/screen/Container';
+import { Button, Container, FeedCommentItem, FeedPostButton, FeedPostCommentForm, SelectTopic } from '@/ui';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Sheet } from '@/ui/kit/sheets/Sheet';
 import { FeedbackFeedItem } from '@/ui/unused/feedback/FeedbackFeedItem';
 import { modalContent } from '@/ui/unused/feedback/feedbackModalContent';
-import { FeedCommentItem } from '@/ui/unused/FeedCommentItem';
-import { FeedPostButton } from '@/ui/unused/FeedPostButton';
-import { FeedPostCommentForm } from '@/ui/unused/FeedPostCommentForm';
-import { SelectTopic } from '@/ui/unused/SelectTopic';
 
 import type { KitPage } from '../kitPage';
 

@@ -6,15 +6,10 @@ import { toast } from '@/core/platform/toast';
 import { readText } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
-import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { Text } from '@/ui/kit/texts/Text';
-import { SelectModal } from '@/ui/unused/SelectModal';
-import { InputModal } from '@/ui/widgets/pickers/InputModal';
+import {
+  InputModal, InputTextLight, SelectDate, SelectionBar, SelectModal, SelectModalV2, SelectModalV3, Text,
+} from '@/ui';
 import { CITIES, COMPANIES, GENRES, JOBS } from '@/ui/widgets/pickers/pickSources';
-import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
-import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
-import { SelectModalV2 } from '@/ui/widgets/pickers/SelectModalV2';
-import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
 import { Kept } from '../Kept';
 import type { KitPage } from '../kitPage';

@@ -4,13 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { toast } from '@/core/platform/toast';
 import { TOMATO, WHITE } from '@/core/util/colors';
 import { HP2, WP4, WP50, WP90 } from '@/core/util/sizes';
-import { Button } from '@/ui/kit/buttons/Button';
-import { Container } from '@/ui/kit/screen/Container';
-import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import { _enhancedNavigation, Button, Container, ProfileCardWork, Text } from '@/ui';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
-import { Text } from '@/ui/kit/texts/Text';
 import { ImageEmptyState } from '@/ui/unused/ImageEmptyState';
-import { ProfileCardWork } from '@/ui/widgets/portfolio/ProfileCardWork';
 
 import type { KitPage } from '../kitPage';
 import { Samples } from '../Samples';

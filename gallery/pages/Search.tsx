@@ -8,11 +8,9 @@ import { typedSearch, TYPING_PAUSE } from '@/core/services/loading/typedSearch';
 import { WP4 } from '@/core/util/sizes';
 import type { TabType } from '@/features/explore/search/searchTables';
 import { SearchTabs } from '@/features/explore/search/unused/SearchTabs';
+import { _enhancedNavigation, Container, Text } from '@/ui';
 import { SearchHeader } from '@/ui/kit/headers/SearchHeader';
-import { Container } from '@/ui/kit/screen/Container';
-import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
-import { Text } from '@/ui/kit/texts/Text';
 
 import { Kept } from '../Kept';
 import type { KitPage } from '../kitPage';

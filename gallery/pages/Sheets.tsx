@@ -3,15 +3,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { toast } from '@/core/platform/toast';
 import { HP50, HP80, WP4, WP5 } from '@/core/util/sizes';
-import { Button } from '@/ui/kit/buttons/Button';
+import { BackModal, BottomSheet, Button, Modal, ModalV2, Text } from '@/ui';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
-import { BackModal } from '@/ui/kit/sheets/BackModal';
-import { BottomSheet } from '@/ui/kit/sheets/BottomSheet';
 import type { BottomSheetHandle } from '@/ui/kit/sheets/BottomSheet';
 import { HurraySheet } from '@/ui/kit/sheets/HurraySheet';
-import { Modal, opensBy } from '@/ui/kit/sheets/Modal';
-import { Text } from '@/ui/kit/texts/Text';
-import { ModalV2 } from '@/ui/unused/ModalV2';
+import { opensBy } from '@/ui/kit/sheets/Modal';
 import { FreeTrialDialog } from '@/ui/widgets/FreeTrialDialog';
 
 import type { KitPage } from '../kitPage';

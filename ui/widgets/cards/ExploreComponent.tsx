@@ -4,7 +4,7 @@ import { isAccepted } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import { readSharedListing } from '@/core/api/records/sharedListing';
 import type { SharedListing } from '@/core/api/records/sharedListing';
-import { sessionCache } from '@/core/services/runCache';
+import { runCache } from '@/core/services/runCache';
 import { appStore } from '@/core/store/store';
 import type { Id } from '@/core/util/read';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
@@ -27,7 +27,7 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-const answers = sessionCache<Answer<SharedListing | undefined>>(isAccepted);
+const answers = runCache<Answer<SharedListing | undefined>>(isAccepted);
 
 /** The card of a listing inside something else: a post, a share, a result of a search. */
 export function ExploreComponent({ id, id_episode, data, showTopics = false, onGone, navigateTo }: Props) {

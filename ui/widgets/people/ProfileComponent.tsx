@@ -3,7 +3,7 @@ import { getProfileDataShare } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem';
-import { sessionCache } from '@/core/services/runCache';
+import { runCache } from '@/core/services/runCache';
 import { appStore } from '@/core/store/store';
 import type { Id } from '@/core/util/read';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
@@ -35,7 +35,7 @@ function lookupOf({ id = '', id_artist, id_schedule }: Props): { id: Id; related
   return { id, related_to: 'id_journey' };
 }
 
-const answers = sessionCache<Answer<SharedPortfolioItem | undefined>>(isAccepted);
+const answers = runCache<Answer<SharedPortfolioItem | undefined>>(isAccepted);
 
 /** The card of a member's own content inside something else: a work, a song, their profile, a performance. */
 export function ProfileComponent(props: Props) {
