@@ -6,7 +6,9 @@ test('everybody is in the list once, and following them shows everywhere', async
   await app.openAt('812', FINDER, { initialTab: 1 });
   const finder = app.screen(FINDER);
   const rows = finder.getByRole('button', { name: /^Follow(ing)?$/ });
-  await expect(rows.first()).toBeVisible();
+  // Once the last row stands there, the list knows how far away its end is.
+  await expect(rows.nth(14)).toBeAttached();
+  await page.waitForTimeout(300);
   const people = async () =>
     (await control.requests('/v2/artist/find_friend')).filter(({ query }) => query.show === 'people').map(({ query }) => [query.start, query.limit]);
   expect(await people()).toEqual([['0', '15']]);

@@ -152,6 +152,8 @@ export class TimelineFeedList extends Component<Props, State> {
         placeholders={5}
         onRefresh={this._list.reload}
         onEnd={this._list.loadMore}
+        // Posts are high, and a next page brings only a few of them.
+        onEndReachedThreshold={1}
       />
     );
   }

@@ -25,6 +25,7 @@ type Passed =
   | 'keyboardShouldPersistTaps'
   | 'numColumns'
   | 'onContentSizeChange'
+  | 'onEndReachedThreshold'
   | 'onScroll'
   | 'onScrollBeginDrag'
   | 'scrollEnabled'
@@ -196,7 +197,9 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
           ) : undefined
         }
         onEndReached={this._onEnd}
-        onEndReachedThreshold={1}
+        // In heights of the list. A first page often fills less than two of them: from a whole one away, the second page
+        // would be asked for before anybody scrolls.
+        onEndReachedThreshold={rest.onEndReachedThreshold ?? 0.5}
         // An inverted list ends above its screen's own field, which moves up with the keyboard and takes the list along.
         automaticallyAdjustKeyboardInsets={!inverted}
         keyboardShouldPersistTaps={rest.keyboardShouldPersistTaps ?? 'handled'}
