@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { object, string } from 'yup';
 
 import type { PictureSource } from '@/core/platform/picture';
+import type { PickedPicture } from '@/core/platform/pictures';
 import { appStore } from '@/core/store/store';
 import { submissionDispatcher } from '@/core/store/submission';
 import { PALE_GREY_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
@@ -23,7 +24,7 @@ import { Container } from '@/ui/kit/screen/Container';
 import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Text } from '@/ui/kit/texts/Text';
-import { selectPhoto, takePhoto } from '@/ui/widgets/photo/photoPicker';
+import { photoSourceOptions } from '@/ui/widgets/photo/photoSourceRows';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
 import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
 import { GENRES } from '@/ui/widgets/pickers/pickSources';
@@ -34,8 +35,6 @@ import { TextListField } from './TextListField';
 interface SubmissionData {
   coverImageUri: string;
   coverImageb64: string;
-  coverImageName?: string;
-  coverImageSize?: number;
   title: string;
   startDate: string;
   endDate: string;
@@ -101,6 +100,10 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
 
   _renderCover({ formData, onChange }: Entries) {
     const { coverImageUri: uri } = formData;
+    const _onPicked = (picture: PickedPicture) => {
+      onChange('coverImageUri')(picture.uri);
+      onChange('coverImageb64')(picture.base64);
+    };
     return (
       <View>
         <Image source={uri ? { uri } : NO_COVER} size={WP100} aspectRatio={SHAPE[0] / SHAPE[1]} accessibilityLabel="Cover" />
@@ -110,10 +113,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
               <IconTextLink text="Add photo" icon="camera-plus" onPress={toggleModal} />
             </View>
           )}
-          options={[
-            { title: 'Select from library', iconName: 'photo-library', iconType: 'MaterialIcons', onPress: selectPhoto(onChange, 'coverImage', SHAPE) },
-            { title: 'Take a picture', iconName: 'photo-camera', iconType: 'MaterialIcons', onPress: takePhoto(onChange, 'coverImage', SHAPE) },
-          ]}
+          options={photoSourceOptions({ allowsEditing: true, aspect: SHAPE }, _onPicked)}
         />
       </View>
     );

@@ -5,6 +5,7 @@ import { ask } from '@/core/api/ask';
 import { getAccountTypeById } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
 import type { MemberAccount } from '@/core/api/records/memberAccount';
+import type { PickedPicture } from '@/core/platform/pictures';
 import { isIos } from '@/core/platform/system';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { isUnconfirmed } from '@/core/services/chat/chatComments';
@@ -23,8 +24,8 @@ import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Loader } from '@/ui/kit/states/Loader';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { Text } from '@/ui/kit/texts/Text';
-import { selectPhoto, takePhoto } from '@/ui/widgets/photo/photoPicker';
-import type { PhotoPickResult } from '@/ui/widgets/photo/photoPicker';
+import { choosePhoto } from '@/ui/widgets/photo/choosePhoto';
+import type { PhotoSource } from '@/ui/widgets/photo/choosePhoto';
 
 import { ChatBubble } from './ChatBubble';
 import { ChatInputBar } from './ChatInputBar';
@@ -58,9 +59,9 @@ interface State {
 const dayOf = ({ timestamp }: ChatComment): string => dayjs(timestamp || undefined).format('YYYY-MM-DD');
 
 /** Android's pickers offer to crop. Those of iOS would show the status bar through. */
-const pickWith = (pick: typeof selectPhoto) => async () => {
+const pickFrom = (source: PhotoSource) => async () => {
   if (isIos) StatusBar.setHidden(true);
-  const picked = await pick(undefined, undefined, undefined, { allowsEditing: !isIos })();
+  const picked = await choosePhoto(source, { allowsEditing: !isIos });
   if (isIos) StatusBar.setHidden(false);
   return picked;
 };
@@ -155,7 +156,7 @@ class ChatRoomScreen extends Component<Props, State> {
     this._toNewest();
   };
 
-  _sendPhoto = (picked?: PhotoPickResult) => {
+  _sendPhoto = (picked?: PickedPicture | null) => {
     if (!picked) return;
     void this._conversation?.sendPhoto(picked.base64);
     this._toNewest();
@@ -245,8 +246,8 @@ class ChatRoomScreen extends Component<Props, State> {
           <ChatInputBar
             template={template}
             onSubmit={this._send}
-            onSelectPhoto={pickWith(selectPhoto)}
-            onTakePhoto={pickWith(takePhoto)}
+            onSelectPhoto={pickFrom('library')}
+            onTakePhoto={pickFrom('camera')}
             onUploadPhoto={this._sendPhoto}
           />
         </Container>

@@ -1,13 +1,13 @@
+import type { PickedPicture } from '@/core/platform/pictures';
 import type { MenuFactory } from '@/ui/kit/menus/PopupMenu';
-import type { PhotoPickResult } from '@/ui/widgets/photo/photoPicker';
 
-type Pick = () => Promise<PhotoPickResult | undefined>;
+type Pick = () => Promise<PickedPicture | null>;
 
 export interface ChatRoomOptionProps {
   /** Each opens a picker, and gives nothing when no picture was chosen. */
   onSelectPhoto?: Pick;
   onTakePhoto?: Pick;
-  onUploadPhoto?: (picked?: PhotoPickResult) => void;
+  onUploadPhoto?: (picked?: PickedPicture | null) => void;
 }
 
 /** What can be sent beside texts. */

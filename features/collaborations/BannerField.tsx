@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
+import type { PickedPicture } from '@/core/platform/pictures';
 import { WP100, WP5 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
 import { Image } from '@/ui/kit/pictures/Image';
-import { selectPhoto, takePhoto } from '@/ui/widgets/photo/photoPicker';
-import type { PhotoSetter } from '@/ui/widgets/photo/photoPicker';
+import { photoSourceOptions } from '@/ui/widgets/photo/photoSourceRows';
 
 import { projectPicture } from './projectPicture';
 
@@ -13,11 +13,11 @@ const SHAPE = [328, 184] as const;
 
 interface Props {
   uri: string;
-  onChange: PhotoSetter<'bannerPicture'>;
+  onPicked: (picture: PickedPicture) => void;
 }
 
 /** The picture across the top of a project. */
-export const BannerField = ({ uri, onChange }: Props) => (
+export const BannerField = ({ uri, onPicked }: Props) => (
   <View>
     <Image
       source={projectPicture(uri)}
@@ -28,10 +28,7 @@ export const BannerField = ({ uri, onChange }: Props) => (
     />
     <MenuOptions
       triggerComponent={(toggleModal) => <IconTextLink text="Ubah Banner" icon="image-plus" onPress={toggleModal} />}
-      options={[
-        { title: 'Select from library', iconName: 'photo-library', iconType: 'MaterialIcons', onPress: selectPhoto(onChange, 'bannerPicture', SHAPE) },
-        { title: 'Take a picture', iconName: 'photo-camera', iconType: 'MaterialIcons', onPress: takePhoto(onChange, 'bannerPicture', SHAPE) },
-      ]}
+      options={photoSourceOptions({ allowsEditing: true, aspect: SHAPE }, onPicked)}
     />
   </View>
 );

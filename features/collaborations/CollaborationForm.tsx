@@ -128,7 +128,13 @@ class CollaborationForm extends Component<Props, State> {
   }
 
   _renderBanner = ({ formData, onChange }: Entries) => (
-    <BannerField uri={formData.bannerPictureUri} onChange={onChange} />
+    <BannerField
+      uri={formData.bannerPictureUri}
+      onPicked={({ uri, base64 }) => {
+        onChange('bannerPictureUri')(uri);
+        onChange('bannerPictureb64')(base64);
+      }}
+    />
   );
 
   _renderNeeds({ formData, onChange }: Entries) {

@@ -46,10 +46,8 @@ export interface CollaborationFormData {
   locationName: string;
   /** The picture to show: the stored one, or one just chosen. */
   bannerPictureUri: string;
-  /** Only of a picture that was just chosen, as are its name and size. */
+  /** Only of a picture that was just chosen. */
   bannerPictureb64?: string;
-  bannerPictureName?: string;
-  bannerPictureSize?: number;
   specification: string;
   postDuration: string;
   collaborationReference?: string;

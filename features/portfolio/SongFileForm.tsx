@@ -12,7 +12,9 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { ErrorReporter } from '@/core/services/errorReporter';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
+import { bytesOfBase64 } from '@/core/util/base64';
 import { SHIP_GREY_CALM } from '@/core/util/colors';
+import { fileNameOf } from '@/core/util/fileNameOf';
 import { objectMapper } from '@/core/util/objectMapper';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
@@ -31,7 +33,7 @@ import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
-import { selectPhoto } from '@/ui/widgets/photo/photoPicker';
+import { choosePhoto } from '@/ui/widgets/photo/choosePhoto';
 import { GenreField } from '@/ui/widgets/pickers/GenreField';
 
 import { ChosenPicture } from './ChosenPicture';
@@ -171,13 +173,14 @@ class SongFileForm extends Component<Props, State> {
   };
 
   _selectArtwork = async ({ onChange }: Entries) => {
-    const picked = await selectPhoto(undefined, undefined, [1, 1])();
+    const picked = await choosePhoto('library', { allowsEditing: true, aspect: [1, 1] });
     if (!picked) return;
-    const isPictureTooBig = picked.fileSize > LARGEST_PICTURE;
+    const size = bytesOfBase64(picked.base64);
+    const isPictureTooBig = size > LARGEST_PICTURE;
     onChange('coverImageUri')(isPictureTooBig ? '' : picked.uri);
     onChange('coverImageb64')(isPictureTooBig ? '' : picked.base64);
-    onChange('coverImageName')(picked.fileName);
-    onChange('coverImageSize')(isPictureTooBig ? 0 : picked.fileSize);
+    onChange('coverImageName')(fileNameOf(picked.uri));
+    onChange('coverImageSize')(isPictureTooBig ? 0 : size);
     this.setState({ isPictureTooBig });
   };
 

@@ -18,7 +18,8 @@ import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { Text } from '@/ui/kit/texts/Text';
-import { selectPhoto, takePhoto } from '@/ui/widgets/photo/photoPicker';
+import { choosePhoto } from '@/ui/widgets/photo/choosePhoto';
+import type { PhotoSource } from '@/ui/widgets/photo/choosePhoto';
 
 import { ReportSent } from './ReportSent';
 
@@ -28,14 +29,9 @@ interface Report {
   description: string;
   attachmentUri: string;
   attachmentb64: string;
-  attachmentName?: string;
-  attachmentSize?: number;
 }
 
 const FORM_VALIDATION = object({ description: string().required(), attachmentb64: string().required() });
-
-/** The picture is sent as it was picked. */
-const AS_PICKED = { allowsEditing: false };
 
 type Entries = Pick<FormRenderProps<Report>, 'formData' | 'onChange'>;
 
@@ -84,6 +80,12 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
   }
 
   _renderUpload({ onChange }: Entries) {
+    const _attach = async (source: PhotoSource) => {
+      const picture = await choosePhoto(source);
+      if (!picture) return;
+      onChange('attachmentUri')(picture.uri);
+      onChange('attachmentb64')(picture.base64);
+    };
     return (
       <View style={styles.upload}>
         <Text size="mini" weight={500} color={GUN_METAL}>
@@ -97,8 +99,8 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
             <ButtonV2 text="Upload Foto" textColor={REDDISH} borderColor={REDDISH} onPress={toggleModal} style={styles.button} />
           )}
           options={[
-            { title: 'Choose from Library', iconName: 'image-outline', withBorder: true, onPress: selectPhoto(onChange, 'attachment', [1, 1], AS_PICKED) },
-            { title: 'Take Photo', iconName: 'camera-outline', onPress: takePhoto(onChange, 'attachment', [1, 1], AS_PICKED) },
+            { title: 'Choose from Library', iconName: 'image-outline', withBorder: true, onPress: () => _attach('library') },
+            { title: 'Take Photo', iconName: 'camera-outline', onPress: () => _attach('camera') },
           ]}
         />
         <Text size="xmini" color={SHIP_GREY}>

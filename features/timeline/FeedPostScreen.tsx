@@ -6,6 +6,7 @@ import type { PostDraft } from '@/core/services/routes/timelineRoutes';
 import {
   GREY_PLACEHOLDER, GUN_METAL, PALE_BLUE, PALE_LIGHT_BLUE_TWO, PINK_RED, SHIP_GREY, WHITE,
 } from '@/core/util/colors';
+import { fileNameOf } from '@/core/util/fileNameOf';
 import { isEqualObject } from '@/core/util/isEqualObject';
 import type { Id } from '@/core/util/read';
 import { WP1, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
@@ -25,7 +26,8 @@ import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Collapsible } from '@/ui/kit/texts/Collapsible';
 import { Text } from '@/ui/kit/texts/Text';
-import { selectPhoto, takePhoto } from '@/ui/widgets/photo/photoPicker';
+import { choosePhoto } from '@/ui/widgets/photo/choosePhoto';
+import type { PhotoSource, PhotoWishes } from '@/ui/widgets/photo/choosePhoto';
 
 import { draftParams } from './draftParams';
 import { PostImageGrid } from './PostImageGrid';
@@ -42,7 +44,7 @@ interface State extends Omit<PostDraft, 'selectedIds'> {
 const LONGEST_POST = 500;
 const MOST_PHOTOS = 3;
 /** iOS gives its photos as they are. */
-const RESIZE = isAndroid ? ([740, null] as const) : null;
+const WISHES: PhotoWishes = isAndroid ? { resize: [740, null] } : {};
 
 const AUDIENCES = [
   {
@@ -85,15 +87,17 @@ class FeedPostScreen extends Component<Props, State> {
 
   _onTyping = (description: string) => this.setState({ description });
 
-  _onImageTaken = async (choose: typeof selectPhoto) => {
-    const photo = await choose(undefined, '', null, {}, RESIZE)();
-    if (!photo) return;
+  async _addPhoto(source: PhotoSource) {
+    const picture = await choosePhoto(source, WISHES);
+    if (!picture) return;
+    const { uri, base64 } = picture;
+    const photo = { uri, base64, fileName: fileNameOf(uri) };
     this.setState(({ images }) => (images.length < MOST_PHOTOS ? { images: [photo, ...images] } : null));
-  };
+  }
 
-  _selectPhoto = () => this._onImageTaken(selectPhoto);
+  _selectPhoto = () => this._addPhoto('library');
 
-  _takePhoto = () => this._onImageTaken(takePhoto);
+  _takePhoto = () => this._addPhoto('camera');
 
   _onDeleteImage = (index: number) =>
     this.setState(({ images }) => ({ images: images.filter((_, other) => other !== index) }));

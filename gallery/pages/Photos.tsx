@@ -5,9 +5,9 @@ import { formatBytes } from '@/core/util/formatBytes';
 import { WP20, WP4, WP40 } from '@/core/util/sizes';
 import { Form, Image, Text } from '@/ui';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
+import { selectPhoto, takePhoto } from '@/ui/unused/photoPicker';
 import { PhotoInput } from '@/ui/widgets/photo/PhotoInput';
 import { PhotoOptionsSheet } from '@/ui/widgets/photo/PhotoOptionsSheet';
-import { selectPhoto, takePhoto } from '@/ui/widgets/photo/photoPicker';
 
 import { Kept } from '../Kept';
 import type { KitPage } from '../kitPage';

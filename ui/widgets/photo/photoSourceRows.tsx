@@ -1,11 +1,25 @@
+import type { PickedPicture } from '@/core/platform/pictures';
+import type { MenuOptionItem } from '@/ui/kit/menus/MenuOptions';
 import { MenuRow } from '@/ui/kit/menus/MenuRow';
 
-import type { PhotoSource } from './choosePhoto';
+import { choosePhoto } from './choosePhoto';
+import type { PhotoSource, PhotoWishes } from './choosePhoto';
 
 /** The two places where a new picture comes from, as most forms offer them. */
-export const photoSourceRows = (choose: (source: PhotoSource) => void) => (
-  <>
-    <MenuRow iconType="MaterialIcons" iconName="photo-library" title="Select from library" onPress={() => choose('library')} />
-    <MenuRow iconType="MaterialIcons" iconName="photo-camera" title="Take a picture" onPress={() => choose('camera')} />
-  </>
-);
+const SOURCES = [
+  { source: 'library', row: { iconType: 'MaterialIcons', iconName: 'photo-library', title: 'Select from library' } },
+  { source: 'camera', row: { iconType: 'MaterialIcons', iconName: 'photo-camera', title: 'Take a picture' } },
+] as const;
+
+export const photoSourceRows = (choose: (source: PhotoSource) => void) =>
+  SOURCES.map(({ source, row }) => <MenuRow key={source} {...row} onPress={() => choose(source)} />);
+
+/** The same rows for `MenuOptions`, whose sheet waits for the picture. */
+export const photoSourceOptions = (wishes: PhotoWishes, onPicked: (picture: PickedPicture) => void): readonly MenuOptionItem[] =>
+  SOURCES.map(({ source, row }) => ({
+    ...row,
+    onPress: async () => {
+      const picture = await choosePhoto(source, wishes);
+      if (picture) onPicked(picture);
+    },
+  }));

@@ -1,9 +1,8 @@
 import { getFileSize } from '@/core/platform/pictures';
 import type { PickOptions } from '@/core/platform/pictures';
 import { ErrorReporter } from '@/core/services/errorReporter';
-
-import { choosePhoto } from './choosePhoto';
-import type { PhotoSource, PhotoWishes } from './choosePhoto';
+import { choosePhoto } from '@/ui/widgets/photo/choosePhoto';
+import type { PhotoSource, PhotoWishes } from '@/ui/widgets/photo/choosePhoto';
 
 export interface PhotoPickResult {
   uri: string;
