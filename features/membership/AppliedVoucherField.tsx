@@ -5,10 +5,10 @@ import { WP2, WP4 } from '@/core/util/sizes';
 import { Button } from '@/ui/kit/buttons/Button';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 
-import type { VoucherEntry } from './appliedVoucher';
+import type { AppliedVoucher } from './appliedVoucher';
 
 interface Props {
-  voucher: VoucherEntry;
+  voucher: AppliedVoucher;
   onType: (text: string) => void;
   onApply: () => void;
 }

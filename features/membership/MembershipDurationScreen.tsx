@@ -8,6 +8,8 @@ import type { MembershipDetail, MembershipDurationOption } from '@/core/api/reco
 import { dismissKeyboard } from '@/core/platform/keyboard';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
+import { NO_VOUCHER, typedVoucher } from '@/core/services/vouchers/typedVoucher';
+import type { VoucherEntry } from '@/core/services/vouchers/typedVoucher';
 import { GREEN_DARK, GUN_METAL, REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { toLongDate } from '@/core/util/dates';
 import { dayjs } from '@/core/util/dayjs';
@@ -29,8 +31,6 @@ import { Text } from '@/ui/kit/texts/Text';
 import { onlyOnAndroid } from './onlyOnAndroid';
 import { PlanCard } from './PlanCard';
 import { refreshMember } from './purchaseEnd';
-import { NO_VOUCHER, voucherCheck } from './voucherCheck';
-import type { VoucherState } from './voucherCheck';
 import { VoucherField } from './VoucherField';
 
 const mapParams = (getParam: GetParam<'MembershipDurationScreen'>) => ({
@@ -45,7 +45,7 @@ interface State {
   detail: LoadedRecord<MembershipDetail>;
   /** The chosen one. */
   duration: string;
-  voucher: VoucherState;
+  voucher: VoucherEntry;
 }
 
 const MOST_PLACEHOLDERS = 6;
@@ -61,7 +61,7 @@ class MembershipDurationScreen extends Component<Props, State> {
     onRecord: ({ package: options }) => this.setState({ duration: options.find(({ duration }) => duration)?.duration ?? '' }),
   });
 
-  _voucher = voucherCheck((voucher) => this.setState({ voucher }));
+  _voucher = typedVoucher((voucher) => this.setState({ voucher }));
 
   state: State = { detail: this._detail.loaded, duration: '', voucher: NO_VOUCHER };
 
@@ -75,8 +75,11 @@ class MembershipDurationScreen extends Component<Props, State> {
 
   _purchase(duration: string) {
     const { packageName, userData } = this.props;
-    return { id_user: userData.id_user, premium_type: packageName, package_duration: duration };
+    return { type: 'premium_user', id_user: userData.id_user, premium_type: packageName, package_duration: duration } as const;
   }
+
+  /** What the voucher takes off, in percent. */
+  _discount = () => this.state.voucher.voucher?.amount_discount ?? 0;
 
   _check = () => {
     dismissKeyboard();
@@ -92,8 +95,8 @@ class MembershipDurationScreen extends Component<Props, State> {
   _next = async () => {
     const { packageName: package_type, userData, navigateTo, navigation } = this.props;
     const { duration, voucher } = this.state;
-    const body = { package_type, token_voucher: voucher.token, duration };
-    if (voucher.discount !== 100) {
+    const body = { package_type, token_voucher: voucher.voucher?.token_voucher ?? null, duration };
+    if (this._discount() !== 100) {
       navigateTo('PaymentMethodScreen', { payment_type: 'membership', body });
       return;
     }
@@ -138,7 +141,8 @@ class MembershipDurationScreen extends Component<Props, State> {
   };
 
   _renderTotal({ package: options, currency }: MembershipDetail) {
-    const { duration, voucher: { discount } } = this.state;
+    const { duration } = this.state;
+    const discount = this._discount();
     const subtotal = Math.trunc(options.find((option) => option.duration === duration)?.discount_price ?? 0);
     const end = dayjs().add(Number.parseInt(duration, 10) || 0, 'month').toDate();
     return (
@@ -185,7 +189,7 @@ class MembershipDurationScreen extends Component<Props, State> {
     return (
       <View style={styles.footer}>
         <AuthButton
-          text={voucher.discount === 100 ? 'Daftar Premium' : 'Pilih Metode Pembayaran'}
+          text={this._discount() === 100 ? 'Daftar Premium' : 'Pilih Metode Pembayaran'}
           disabled={!duration || voucher.isChecking}
           onPress={this._next}
         />

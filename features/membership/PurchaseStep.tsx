@@ -23,7 +23,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { StepButton } from '@/ui/widgets/StepButton';
 
 import { appliedVoucher, NOTHING_APPLIED } from './appliedVoucher';
-import type { VoucherEntry } from './appliedVoucher';
+import type { AppliedVoucher } from './appliedVoucher';
 import { AppliedVoucherField } from './AppliedVoucherField';
 import { PlanBenefits } from './PlanBenefits';
 
@@ -61,7 +61,7 @@ interface State {
   selectedPackage?: PremiumPackage;
   plan: LoadedRecord<Plan>;
   months?: number;
-  voucher: VoucherEntry;
+  voucher: AppliedVoucher;
 }
 
 const dateOf = (date: Date) => formatDate(date, 'DD/MM/YYYY');

@@ -1,15 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
+import type { VoucherEntry } from '@/core/services/vouchers/typedVoucher';
 import { GREEN_DARK, LIGHT_TEAL, PINK_WHITE, RED_GOOGLE } from '@/core/util/colors';
 import { WP1 } from '@/core/util/sizes';
 import { ActionPopup } from '@/ui/kit/dialogs/ActionPopup';
 import { Text } from '@/ui/kit/texts/Text';
 import { VoucherCodeField } from '@/ui/widgets/VoucherCodeField';
 
-import type { VoucherState } from './voucherCheck';
-
 interface Props {
-  voucher: VoucherState;
+  voucher: VoucherEntry;
   onType: (code: string) => void;
   onCheck: () => void;
 }
@@ -19,19 +18,24 @@ const LOOKS = {
   false: { color: RED_GOOGLE, backgroundColor: PINK_WHITE, text: 'Kode voucher tidak valid' },
 } as const;
 
-const REFUSALS = {
-  purchase: {
+/** By the service's words. */
+const REFUSALS: Readonly<Record<string, { title: string; subtitle: string; button: string } | undefined>> = {
+  'Voucher cannot be used': {
     title: 'Voucher tidak dapat digunakan',
     subtitle: 'Kode voucher yang kamu pakai tidak dapat digunakan pada pembelian ini.',
     button: 'Ubah Pembelian',
   },
-  code: { title: 'Kode voucher tidak valid', subtitle: 'Kode voucher yang kamu masukan tidak valid', button: 'Ulangi' },
-} as const;
+  'Voucher Code is not found': {
+    title: 'Kode voucher tidak valid',
+    subtitle: 'Kode voucher yang kamu masukan tidak valid',
+    button: 'Ulangi',
+  },
+};
 
 export function VoucherField({ voucher, onType, onCheck }: Props) {
-  const { code, isChecking, isValid, refusal } = voucher;
+  const { code, isChecking, isValid, refusal = '' } = voucher;
   const look = isValid === undefined ? undefined : LOOKS[isValid ? 'true' : 'false'];
-  const popup = refusal && REFUSALS[refusal];
+  const popup = REFUSALS[refusal.trim().replace(/\s+/g, ' ')];
   return (
     <View>
       <VoucherCodeField

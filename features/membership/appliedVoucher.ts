@@ -1,9 +1,9 @@
-import { ask } from '@/core/api/ask';
-import { getSubscriptionVoucher } from '@/core/api/endpoints/membership';
 import { isAccepted } from '@/core/api/envelope';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { checkVoucher } from '@/core/services/vouchers/checkVoucher';
+import type { VoucherPurchase } from '@/core/services/vouchers/checkVoucher';
 
-export interface VoucherEntry {
+export interface AppliedVoucher {
   typed: string;
   /** The accepted code and what it takes off, in percent. Neither is there without the other. */
   applied?: { code: string; discount: number };
@@ -11,15 +11,18 @@ export interface VoucherEntry {
   checking?: string;
 }
 
-export const NOTHING_APPLIED: VoucherEntry = { typed: '' };
+export const NOTHING_APPLIED: AppliedVoucher = { typed: '' };
 
-type Purchase = Pick<Parameters<typeof getSubscriptionVoucher>[0], 'premium_type'>;
+type Purchase = Pick<VoucherPurchase, 'premium_type'>;
 
-/** The voucher of the older purchases, which is applied by its code. Only the newest check counts. */
-export function appliedVoucher(onChange: (entry: VoucherEntry) => void) {
+/**
+ * The voucher of the older purchases: it is ordered by its code, which leaves the field once it holds, so that another can
+ * be typed beside it. Only the newest check counts.
+ */
+export function appliedVoucher(onChange: (entry: AppliedVoucher) => void) {
   let entry = NOTHING_APPLIED;
   let turn = 0;
-  const show = (next: VoucherEntry) => {
+  const show = (next: AppliedVoucher) => {
     entry = next;
     onChange(next);
   };
@@ -28,12 +31,11 @@ export function appliedVoucher(onChange: (entry: VoucherEntry) => void) {
     const own = turn;
     show({ typed: entry.typed, checking: code || undefined });
     if (!code) return;
-    const answer = await ask(getSubscriptionVoucher, { voucher_code: code, type: 'premium_user', ...purchase });
+    const answer = await checkVoucher(code, { type: 'premium_user', ...purchase });
     if (own !== turn) return;
-    // A code that can't be used may be refused here alone.
-    if (isAccepted(answer) && (answer.status ?? 'success') === 'success') {
+    if (isAccepted(answer) && answer.result) {
       const typed = entry.typed.trim() === code ? '' : entry.typed;
-      show({ typed, applied: { code, discount: answer.result?.amount_discount ?? 0 } });
+      show({ typed, applied: { code, discount: answer.result.amount_discount ?? 0 } });
     } else {
       show({ typed: entry.typed || code });
       alertMessage(null, answer.message);

@@ -6,7 +6,7 @@ import { connect } from 'react-redux';
 import { ask } from '@/core/api/ask';
 import { postJoinSession } from '@/core/api/endpoints/learning';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
-import { getSubscriptionVoucher, getVoucherUser } from '@/core/api/endpoints/membership';
+import { getVoucherUser } from '@/core/api/endpoints/membership';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { Voucher } from '@/core/api/records/voucher';
@@ -14,9 +14,13 @@ import { dismissKeyboard } from '@/core/platform/keyboard';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
+import { checkVoucher } from '@/core/services/vouchers/checkVoucher';
+import { NO_VOUCHER, typedVoucher } from '@/core/services/vouchers/typedVoucher';
+import type { VoucherEntry } from '@/core/services/vouchers/typedVoucher';
 import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { voucherDispatcher } from '@/core/store/voucher';
+import { afterInteractions } from '@/core/util/afterInteractions';
 import { isEmailValid, isValidPhoneNumber } from '@/core/util/checks';
 import { REDDISH, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
@@ -61,12 +65,7 @@ interface Entries {
 
 interface State {
   ads: LoadedRecord<AdRecord>;
-  voucher_code: string;
-  /** The one that was applied. */
-  voucher?: Voucher;
-  /** Missing until the code was checked. */
-  isVoucherValid?: boolean;
-  isChecking: boolean;
+  entry: VoucherEntry;
   /** The code of a voucher that the member has and may not think of. */
   offer?: string;
 }
@@ -83,6 +82,10 @@ const LEAVE: LeaveTemplate = {
 const isComplete = ({ full_name: name, whatsapp, email }: Entries) =>
   name.trim() !== '' && isValidPhoneNumber(whatsapp) && isEmailValid(email);
 
+/** One that the member chose beforehand holds at once; it is checked with the order. */
+const entryOf = (held: Voucher | null): VoucherEntry =>
+  held ? { code: held.voucher_code, isChecking: false, isValid: true, voucher: held } : NO_VOUCHER;
+
 const clearHeldVoucher = () => appStore.dispatch(voucherDispatcher.voucherClear());
 
 /** Registers the member for a session: at once where a voucher pays it all, otherwise through the choice of how to pay. */
@@ -92,18 +95,15 @@ class SessionRegisterForm extends Component<Props, State> {
     load: () => ask(getAdsDetail, { id_ads: this.props.id_ads, id_user: this.props.userData.id_user }),
   });
 
-  state: State = {
-    ads: this._ads.loaded,
-    voucher_code: this.props.heldVoucher?.voucher_code ?? '',
-    voucher: this.props.heldVoucher ?? undefined,
-    isVoucherValid: this.props.heldVoucher ? true : undefined,
-    isChecking: false,
-  };
+  state: State = { ads: this._ads.loaded, entry: entryOf(this.props.heldVoucher) };
+
+  _voucher = typedVoucher((entry) => this.setState({ entry }), this.state.entry);
+
+  /** What the vouchers are checked for. */
+  _purchase = { type: 'session_ads', id_user: this.props.userData.id_user } as const;
 
   _voucherField = createRef<TextInput>();
   _scroll?: ScrollView;
-  /** Counts the changes of the code: only the newest check's answer is taken. */
-  _turn = 0;
   _isSubmitting = false;
 
   componentDidMount() {
@@ -113,69 +113,49 @@ class SessionRegisterForm extends Component<Props, State> {
   }
 
   componentWillUnmount() {
-    this._turn += 1;
+    this._voucher.stop();
   }
 
   async _getVouchers() {
     const answer = await ask(getVoucherUser, { id_user: this.props.userData.id_user });
     // Whoever types a code already needs no offer.
-    if (isAccepted(answer) && !this.state.voucher_code) this.setState({ offer: answer.result[0]?.voucher_code });
+    if (isAccepted(answer) && !this.state.entry.code) this.setState({ offer: answer.result[0]?.voucher_code });
   }
 
   _closeOffer = () => this.setState({ offer: undefined });
 
   _useOffer = () => {
     const { offer = '' } = this.state;
-    this._onChangeVoucherCode(offer);
-    void this._apply(offer);
+    this._voucher.type(offer);
+    void this._voucher.check(this._purchase);
   };
-
-  _onChangeVoucherCode = (voucher_code: string) => {
-    this._turn += 1;
-    this.setState({ voucher_code, voucher: undefined, isVoucherValid: undefined, isChecking: false });
-  };
-
-  _check = (voucher_code: string) =>
-    ask(getSubscriptionVoucher, { voucher_code, id_user: this.props.userData.id_user, type: 'session_ads' });
 
   _onUseVoucher = async () => {
     dismissKeyboard();
-    const code = this.state.voucher_code.trim();
-    if (!code || this.state.isChecking) return;
-    await this._apply(code);
+    const { code, isChecking } = this.state.entry;
+    if (!code.trim() || isChecking) return;
+    await this._voucher.check(this._purchase);
     // What came of it stands under the field, on a small phone below the edge.
-    this._scroll?.scrollToEnd();
+    afterInteractions(() => this._scroll?.scrollToEnd());
   };
-
-  async _apply(code: string) {
-    const { _turn: turn } = this;
-    this.setState({ isChecking: true });
-    const answer = await this._check(code);
-    if (turn !== this._turn) return;
-    const voucher = isAccepted(answer) ? answer.result : undefined;
-    const isAnswered = outcomeOf(answer) !== 'none';
-    const isVoucherValid = isAnswered ? voucher !== undefined : undefined;
-    if (!isAnswered) alertMessage();
-    await new Promise<void>((drawn) => this.setState({ voucher, isVoucherValid, isChecking: false }, drawn));
-  }
 
   /** What the voucher is worth by now. False when it can't be used, which the member has been told. */
   async _checkAgain(voucher: Voucher): Promise<Voucher | false> {
-    const answer = await this._check(voucher.voucher_code);
+    const answer = await checkVoucher(voucher.voucher_code, this._purchase);
     if (isAccepted(answer) && answer.result) return answer.result;
     if (voucher.token_voucher) return { ...voucher, amount_discount: undefined };
     if (outcomeOf(answer) === 'none') {
       alertMessage();
     } else {
       clearHeldVoucher();
-      this.setState({ voucher: undefined, isVoucherValid: false });
+      this._voucher.refuse();
     }
     return false;
   }
 
   _onSubmitForm = async ({ formData: { full_name, whatsapp, email } }: { formData: Entries }) => {
     const { userData, setLoading, navigateTo, navigation } = this.props;
-    const { voucher, ads } = this.state;
+    const { entry: { voucher }, ads } = this.state;
     if (this._isSubmitting || !ads.record) return;
     this._isSubmitting = true;
     setLoading(true);
@@ -217,7 +197,6 @@ class SessionRegisterForm extends Component<Props, State> {
   }
 
   _renderFields({ formData, onChange }: FormRenderProps<Entries>) {
-    const { voucher_code: code, isVoucherValid, isChecking } = this.state;
     return (
       <>
         <View style={styles.fields}>
@@ -258,10 +237,8 @@ class SessionRegisterForm extends Component<Props, State> {
         <HorizontalLine />
         <View style={styles.fields}>
           <SessionVoucherField
-            code={code}
-            isValid={isVoucherValid}
-            isChecking={isChecking}
-            onChange={this._onChangeVoucherCode}
+            entry={this.state.entry}
+            onChange={this._voucher.type}
             onUse={() => void this._onUseVoucher()}
             innerRef={this._voucherField}
           />
@@ -272,7 +249,7 @@ class SessionRegisterForm extends Component<Props, State> {
 
   _renderBar(ads: AdRecord, { formData, onSubmit }: FormRenderProps<Entries>) {
     const { heldVoucher, isLoading } = this.props;
-    const { voucher, isChecking } = this.state;
+    const { voucher, isChecking } = this.state.entry;
     return (
       <RegistrationBar
         ads={ads}
@@ -287,7 +264,7 @@ class SessionRegisterForm extends Component<Props, State> {
 
   render() {
     const { userData, isLoading, navigateBack } = this.props;
-    const { ads, voucher, offer } = this.state;
+    const { ads, entry, offer } = this.state;
     const { record } = ads;
     return (
       <LeaveQuestion when={record !== undefined} template={LEAVE} onLeave={navigateBack}>
@@ -312,7 +289,7 @@ class SessionRegisterForm extends Component<Props, State> {
                 <LoadedView {...ads} isGoneWhenRefused onBack={navigateBack} onRetry={this._ads.load}>
                   {(session) => (
                     <>
-                      <SessionTicketSummary ads={session} voucher={voucher} />
+                      <SessionTicketSummary ads={session} voucher={entry.voucher} />
                       <HorizontalLine />
                       {this._renderFields(entries)}
                     </>

@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TextInput } from 'react-native';
 
+import type { VoucherEntry } from '@/core/services/vouchers/typedVoucher';
 import { RED_GOOGLE, REDDISH, TEAL } from '@/core/util/colors';
 import { WP1 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -10,10 +11,8 @@ import { Text } from '@/ui/kit/texts/Text';
 import { VoucherCodeField } from '@/ui/widgets/VoucherCodeField';
 
 interface Props {
-  code: string;
-  /** Missing until the code was checked. A valid one stays. */
-  isValid?: boolean;
-  isChecking: boolean;
+  /** A valid one stays. */
+  entry: VoucherEntry;
   onChange: (code: string) => void;
   onUse: () => void;
   innerRef: Ref<TextInput>;
@@ -24,7 +23,7 @@ const LOOKS = {
   false: { text: 'Your voucher is invalid', icon: 'close-circle', color: RED_GOOGLE },
 } as const;
 
-export function SessionVoucherField({ code, isValid, isChecking, onChange, onUse, innerRef }: Props) {
+export function SessionVoucherField({ entry: { code, isValid, isChecking }, onChange, onUse, innerRef }: Props) {
   const look = isValid === undefined ? undefined : LOOKS[`${isValid}`];
   return (
     <View>
