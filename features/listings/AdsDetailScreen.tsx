@@ -8,6 +8,7 @@ import { getAdsDetail } from '@/core/api/endpoints/listings';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
+import { openLink } from '@/core/services/opening/openLink';
 import { GREY_BACKGROUND, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import { WP100, WP15, WP18, WP20, WP30, WP4 } from '@/core/util/sizes';
@@ -19,7 +20,6 @@ import type { GetParam, ScreenNavigation, ScreenRoute } from '@/ui/kit/screen/sc
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Loader } from '@/ui/kit/states/Loader';
 import NewsDetailScreen from '@/ui/widgets/screens/NewsDetailScreen';
-import { openListingLink } from '@/ui/widgets/texts/openListingLink';
 
 import { AdAction } from './AdAction';
 import type { AdBodyProps } from './adBody';
@@ -92,7 +92,7 @@ class AdsDetailScreen extends Component<Props, State> {
     navigation.dispatch(StackActions.push('SubmissionPreview', { id_ads: idAds }));
   };
 
-  _onLinkPress = (address: string) => openListingLink(address, this.props.navigateTo);
+  _onLinkPress = (address: string) => openLink(address, this.props.navigateTo);
 
   _showPicture = (url: string) => this.props.navigateTo('ImagePreviewScreen', { images: [{ url }] });
 

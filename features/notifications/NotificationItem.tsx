@@ -2,6 +2,7 @@ import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { NotificationEntry } from '@/core/api/records/notificationEntry';
+import { openLink } from '@/core/services/opening/openLink';
 import { GREEN_DARK, GUN_METAL, PALE_BLUE, PALE_BLUE_TWO, PALE_GREY, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
@@ -10,7 +11,6 @@ import { Avatar } from '@/ui/kit/pictures/Avatar';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Text } from '@/ui/kit/texts/Text';
 import { HtmlText } from '@/ui/widgets/texts/HtmlText';
-import { openTextLink } from '@/ui/widgets/texts/openTextLink';
 
 import { elapsedTime } from './elapsedTime';
 
@@ -35,7 +35,7 @@ export class NotificationItem extends PureComponent<Props> {
 
   _onLinkPress = (address: string) => {
     this.props.onRead(this.props.notification);
-    openTextLink(address);
+    openLink(address);
   };
 
   _renderUpdate() {

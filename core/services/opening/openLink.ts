@@ -1,11 +1,22 @@
 import { getYoutubeId } from '@/core/util/getYoutubeId';
+import type { Id } from '@/core/util/read';
 
 import { NavigationService } from '../navigationService';
 import { NavigateToInternalBrowser } from './internalBrowser';
 
-/** Opens a link of a member's text above the screen in front: videos in the player, other pages in the browser. */
-export function openLink(url: string): void {
-  const youtubeId = getYoutubeId(url);
+/**
+ * Opens a link of a text above the screen in front: a member, written as "user/12", videos in the player, other pages in
+ * the browser. The screen of a listing or an article gives its `navigateTo`, by which members open there; a video in its
+ * text is a page like others.
+ */
+export function openLink(address: string, navigateTo?: (screen: 'ProfileScreen', parameters: { idUser: Id }) => void): void {
+  if (/^\/?user\//.test(address)) {
+    const [, idUser] = /\/(\d+)$/.exec(address) ?? [];
+    if (idUser && navigateTo) navigateTo('ProfileScreen', { idUser });
+    else if (idUser) NavigationService.push('ProfileScreenNoTab', { idUser });
+    return;
+  }
+  const youtubeId = !navigateTo && getYoutubeId(address);
   if (youtubeId) NavigationService.push('YoutubePreviewScreen', { youtubeId });
-  else NavigateToInternalBrowser({ url });
+  else NavigateToInternalBrowser({ url: address });
 }

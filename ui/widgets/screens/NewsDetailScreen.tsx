@@ -6,6 +6,7 @@ import { getAdsDetail } from '@/core/api/endpoints/listings';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
+import { openLink } from '@/core/services/opening/openLink';
 import { NAVY_DARK, RED_GOOGLE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { toLongDate } from '@/core/util/dates';
 import { readId } from '@/core/util/read';
@@ -24,7 +25,6 @@ import { Text } from '@/ui/kit/texts/Text';
 import { NewsItem } from '../cards/NewsItem';
 import { SectionHeading } from '../SectionHeading';
 import { HtmlText } from '../texts/HtmlText';
-import { openListingLink } from '../texts/openListingLink';
 import { ArticleFeedback } from './ArticleFeedback';
 
 interface Params {
@@ -53,7 +53,7 @@ class NewsDetailScreen extends Component<Props, State> {
 
   _share = () => this.props.navigateTo('ShareScreen', { id: this.props.idAds, type: 'explore', title: 'Bagikan Artikel' });
 
-  _onLinkPress = (address: string) => openListingLink(address, this.props.navigateTo);
+  _onLinkPress = (address: string) => openLink(address, this.props.navigateTo);
 
   _renderArticle = (ads: AdRecord) => {
     const { navigateTo, setLoading, userData } = this.props;

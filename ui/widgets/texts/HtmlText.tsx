@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import { NavigationService } from '@/core/services/navigationService';
+import { openLink } from '@/core/services/opening/openLink';
 import { openMail } from '@/core/services/opening/openMail';
 import { BLUE_LINK } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
@@ -14,8 +15,6 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { AutoHeightImage } from '@/ui/kit/pictures/AutoHeightImage';
 import { Text } from '@/ui/kit/texts/Text';
 import type { TextProps } from '@/ui/kit/texts/Text';
-
-import { openTextLink } from './openTextLink';
 
 interface Props extends Pick<TextProps, 'size' | 'color' | 'type' | 'weight' | 'lineHeight' | 'selectable'> {
   /** From the service or from members: nothing in it is trusted. */
@@ -58,7 +57,7 @@ function HtmlPicture({ address, label, link, onLinkPress, width }: PictureBlock 
 
 /** The one place where HTML is drawn: text, links, mentions, lists and pictures. Whatever else it holds stays out. */
 export const HtmlText = memo(function HtmlText({
-  html, linkColor = BLUE_LINK, onLinkPress = openTextLink, onMentionPress = openProfile, selectable = true, style, ...look
+  html, linkColor = BLUE_LINK, onLinkPress = openLink, onMentionPress = openProfile, selectable = true, style, ...look
 }: Props) {
   const pressOf = ({ email, idUser, link }: HtmlSpan) => {
     if (idUser) return () => onMentionPress(idUser);
