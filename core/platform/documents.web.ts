@@ -1,3 +1,5 @@
+import { fetchAsBlob } from '@/core/util/base64';
+
 import { addressOfFile, chooseFile } from './browserFile';
 import type { PickedDocument } from './documents';
 
@@ -12,6 +14,5 @@ export async function pickAudioFile(type = 'audio/*'): Promise<PickedDocument | 
 
 /** Puts a chosen file into a form that is to be posted. */
 export async function addFile(form: FormData, field: string, { mimeType, name, uri }: PickedDocument): Promise<void> {
-  const data = await (await fetch(uri)).blob();
-  form.append(field, new File([data], name, { type: mimeType }));
+  form.append(field, new File([await fetchAsBlob(uri)], name, { type: mimeType }));
 }

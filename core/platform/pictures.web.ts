@@ -1,4 +1,4 @@
-import { isDataAddress } from '@/core/util/base64';
+import { convertBlobToBase64, fetchAsBlob, isDataAddress, stringBase64ToContent } from '@/core/util/base64';
 import { fileNameOf } from '@/core/util/fileNameOf';
 
 import { addressOfFile, chooseFile } from './browserFile';
@@ -12,13 +12,7 @@ export type { PickedPicture, PickOptions } from './pictures';
 export const askLibraryPermission = async (): Promise<boolean> => true;
 export const askCameraPermission = async (): Promise<boolean> => true;
 
-const readBase64 = (data: Blob): Promise<string> =>
-  new Promise((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(String(reader.result).replace(/^data:[^,]*,/, ''));
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(data);
-  });
+const contentOf = async (data: Blob): Promise<string> => stringBase64ToContent(await convertBlobToBase64(data));
 
 async function decode(address: string): Promise<HTMLImageElement> {
   const picture = new Image();
@@ -40,7 +34,7 @@ async function draw(picture: HTMLImageElement, cut: ReturnType<typeof centreCut>
   context.drawImage(picture, cut.originX, cut.originY, cut.width, cut.height, 0, 0, width, height);
   const data = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', quality));
   if (!data) throw new Error('The picture could not be made');
-  return { uri: addressOfFile(data, name), width, height, base64: await readBase64(data) };
+  return { uri: addressOfFile(data, name), width, height, base64: await contentOf(data) };
 }
 
 const asJpeg = (name: string): string => `${name.replace(/\.\w+$/, '')}.jpg`;
@@ -51,7 +45,7 @@ async function pick(file: File | null, { allowsEditing, aspect }: PickOptions): 
   const uri = addressOfFile(file, file.name);
   const picture = await decode(uri);
   const size = { width: picture.naturalWidth, height: picture.naturalHeight };
-  if (!allowsEditing || !aspect) return { uri, ...size, base64: await readBase64(file) };
+  if (!allowsEditing || !aspect) return { uri, ...size, base64: await contentOf(file) };
   const cut = centreCut(size, isIos ? { width: 1, height: 1 } : { width: aspect[0], height: aspect[1] });
   return draw(picture, cut, cut.width, cut.height, asJpeg(file.name), 1);
 }
@@ -75,14 +69,13 @@ export async function resizeToJpeg(uri: string, size: { width?: number | null; h
 }
 
 /** The size of a file on the device, in bytes. */
-export const getFileSize = async (uri: string): Promise<number> => (await (await fetch(uri)).blob()).size;
+export const getFileSize = async (uri: string): Promise<number> => (await fetchAsBlob(uri)).size;
 
 /** Downloads a picture, as the browser's own way to keep one. */
 export async function saveToAlbum(address: string, album: string, fileName?: string): Promise<boolean> {
-  const answer = await fetch(address);
-  if (!answer.ok) throw new Error(`The picture could not be loaded: ${answer.status}`);
+  const picture = await fetchAsBlob(address);
   const link = document.createElement('a');
-  link.href = URL.createObjectURL(await answer.blob());
+  link.href = URL.createObjectURL(picture);
   link.download = fileName ?? (isDataAddress(address) ? `${album}.jpg` : /[^/?#]+(?=[?#]|$)/.exec(address)?.[0]) ?? album;
   link.click();
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000);

@@ -35,3 +35,6 @@ export const convertBlobToBase64 = (blob: Blob): Promise<string> =>
     reader.onload = () => resolve(String(reader.result));
     reader.readAsDataURL(blob);
   });
+
+/** Downloads a picture whole, as the service takes it back. */
+export const getBase64 = async (address: string): Promise<string> => convertBlobToBase64(await fetchAsBlob(address));

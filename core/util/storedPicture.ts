@@ -1,4 +1,4 @@
-import { convertBlobToBase64, DownloadError, fetchAsBlob } from './base64';
+import { DownloadError, getBase64 } from './base64';
 
 /**
  * A picture that the service holds and wants back whole with every edit. It is fetched ahead and, when that fails, again
@@ -8,13 +8,11 @@ import { convertBlobToBase64, DownloadError, fetchAsBlob } from './base64';
 export function storedPicture(address: string): () => Promise<string> {
   let download: Promise<string> | undefined;
   const get = () => {
-    download ??= fetchAsBlob(address)
-      .then(convertBlobToBase64)
-      .catch((failure: unknown) => {
-        download = undefined;
-        if (failure instanceof DownloadError && failure.isGone) return '';
-        throw failure;
-      });
+    download ??= getBase64(address).catch((failure: unknown) => {
+      download = undefined;
+      if (failure instanceof DownloadError && failure.isGone) return '';
+      throw failure;
+    });
     return download;
   };
   get().catch(() => undefined);

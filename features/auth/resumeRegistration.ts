@@ -3,13 +3,11 @@ import { isAccepted } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { setRegistration } from '@/core/store/register';
 import { appStore } from '@/core/store/store';
-import { convertBlobToBase64, fetchAsBlob } from '@/core/util/base64';
+import { getBase64 } from '@/core/util/base64';
 import type { Id } from '@/core/util/read';
 import type { Dispatch, NavigateTo } from '@/ui/kit/screen/screenProps';
 
 import { resumedStep } from './resumedStep';
-
-const getBase64 = async (address: string): Promise<string> => convertBlobToBase64(await fetchAsBlob(address));
 
 async function nameOfCity(idCity: Id, dispatch: Dispatch): Promise<string> {
   const answer = await dispatch(getCity, { offset: 0 }, undefined, true);
