@@ -17,7 +17,6 @@ export class WebView extends Component<WebViewProps, State> {
   state: State = { Page: null };
 
   _page: Library | null = null;
-  _isGone = false;
 
   async componentDidMount() {
     if (!isWebAddress(this.props.url)) {
@@ -25,11 +24,7 @@ export class WebView extends Component<WebViewProps, State> {
       return;
     }
     const { WebView: Page } = await import('react-native-webview');
-    if (!this._isGone) this.setState({ Page });
-  }
-
-  componentWillUnmount() {
-    this._isGone = true;
+    this.setState({ Page });
   }
 
   goBack(): void {

@@ -32,7 +32,6 @@ interface State {
 export class WebView extends Component<WebViewProps, State> {
   state: State = { source: '' };
 
-  _isGone = false;
   _frame: HTMLIFrameElement | null = null;
   _visited: string[] = [];
   _watch: ReturnType<typeof setInterval> | undefined;
@@ -43,18 +42,19 @@ export class WebView extends Component<WebViewProps, State> {
       return;
     }
     this.props.onLoadStart?.();
-    framed(this.props.url).then(this._open, () => this._isGone || this.props.onError?.());
+    // React leaves both callbacks out once the page is gone.
+    framed(this.props.url).then(
+      (source) => this.setState({ source }, this._follow),
+      () => this.setState({ source: '' }, this.props.onError),
+    );
   }
 
   componentWillUnmount() {
-    this._isGone = true;
     clearInterval(this._watch);
     window.removeEventListener('message', this._onMessage);
   }
 
-  _open = (source: string) => {
-    if (this._isGone) return;
-    this.setState({ source });
+  _follow = () => {
     this._watch = setInterval(this._look, LOOKS_EVERY);
     window.addEventListener('message', this._onMessage);
   };

@@ -59,15 +59,8 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
   /** As far as they were typed before going back to step 1. */
   _draft: Texts = { description: '', term_condition: '', submission_reference: '', ...appStore.getState().submission.data };
 
-  _isLeft = false;
-
   componentDidMount() {
-    this._isLeft = false;
     leftAsGuest(this.props);
-  }
-
-  componentWillUnmount() {
-    this._isLeft = true;
   }
 
   _send = async ({ formData }: { formData: Texts }) => {
@@ -78,7 +71,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
     if (!answer) return;
     appStore.dispatch(submissionDispatcher.submissionDataClear());
     // Whoever went back meanwhile would send it a second time.
-    if (this._isLeft) {
+    if (this.props.hasLeft()) {
       const { title, content } = CREATE_SUBMISSION_TEMPLATES.SUCCESS_INFO;
       alertMessage(title, content);
       return;

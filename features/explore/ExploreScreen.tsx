@@ -73,17 +73,14 @@ class ExploreScreen extends Component<Props, State> {
   _subscriptions: (() => void)[] = [];
   _releaseBack?: () => void;
   _exitTimer?: ReturnType<typeof setTimeout>;
-  _isGone = false;
   _lastLoad = 0;
   /** The loads whose answers are shown: a late one may not replace a newer one. */
   _shown = { announcements: 0, content: 0 };
 
   componentDidMount() {
     void this._readNotificationFlag();
-    this._subscriptions.push(onPushReceived(this._handleReceiveNotification));
     // By then the event of the first focus is over, which asks for nothing else than this load.
-    afterInteractions(() => {
-      if (this._isGone) return;
+    const stopWaiting = afterInteractions(() => {
       const { navigation } = this.props;
       this._subscriptions.push(
         navigation.addListener('focus', this._onFocus),
@@ -92,10 +89,10 @@ class ExploreScreen extends Component<Props, State> {
       if (navigation.isFocused()) this._onFocus();
       else this._refreshData();
     });
+    this._subscriptions.push(onPushReceived(this._handleReceiveNotification), stopWaiting);
   }
 
   componentWillUnmount() {
-    this._isGone = true;
     this._subscriptions.forEach((stop) => stop());
     this._releaseBackAction();
     clearTimeout(this._exitTimer);

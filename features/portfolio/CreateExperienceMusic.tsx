@@ -26,21 +26,14 @@ type Props = MemberScreenProps & Params;
 
 /** Adds a role that a member had, or still has, in the music world. */
 class CreateExperienceMusic extends Component<Props> {
-  _isLeft = false;
-
   componentDidMount() {
-    this._isLeft = false;
     leftAsGuest(this.props);
   }
 
-  componentWillUnmount() {
-    this._isLeft = true;
-  }
-
   _onMusicJourney = async ({ formData }: { formData: MusicValues }) => {
-    const { refreshProfile, navigateTo, userData: { id_user } } = this.props;
+    const { refreshProfile, hasLeft, navigateTo, userData: { id_user } } = this.props;
     if (!(await sendForm(this.props, postMusicJourney, () => musicBody(formData, id_user)))) return;
-    if (!this._isLeft) return navigateTo('CreateExperienceFinish', { experienceType: 'music', refreshProfile });
+    if (!hasLeft()) return navigateTo('CreateExperienceFinish', { experienceType: 'music', refreshProfile });
     appStore.dispatch(setClearBlueMessage('Experience berhasil ditambahkan'));
     refreshProfile?.();
   };

@@ -58,15 +58,9 @@ class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }>
   _draft: Draft = { ...EMPTY, ...appStore.getState().session.data };
   _scroll = createRef<ScrollView>();
   _isAddingLink = false;
-  _isLeft = false;
 
   componentDidMount() {
-    this._isLeft = false;
     leftAsGuest(this.props);
-  }
-
-  componentWillUnmount() {
-    this._isLeft = true;
   }
 
   _keep = ({ state: { errors: _errors, ...draft } }: { state: Draft & { errors: unknown } }) =>
@@ -87,7 +81,7 @@ class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }>
     if (!answer) return;
     appStore.dispatch(sessionDispatcher.sessionDataClear());
     // Whoever went back meanwhile would send it a second time.
-    if (this._isLeft) alertMessage(INFO.success.title, INFO.success.content);
+    if (this.props.hasLeft()) alertMessage(INFO.success.title, INFO.success.content);
     else this.setState({ isAccepted: true });
   };
 

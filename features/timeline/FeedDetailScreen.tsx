@@ -44,15 +44,11 @@ class FeedDetailScreen extends Component<Props, State> {
 
   state: State = { post: this._post.loaded };
 
-  _isLeft = false;
-
   componentDidMount() {
-    this._isLeft = false;
     void this._post.load();
   }
 
   componentWillUnmount() {
-    this._isLeft = true;
     if (appStore.getState().song.playback.isLoaded) sharedSound.pause().catch(() => undefined);
   }
 
@@ -64,7 +60,6 @@ class FeedDetailScreen extends Component<Props, State> {
     if (!feed) return;
     setLoading(true);
     const isDeleted = await sendDeletion(feed);
-    if (this._isLeft) return;
     setLoading(false);
     if (isDeleted) navigateBack();
   };

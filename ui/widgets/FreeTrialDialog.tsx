@@ -32,12 +32,6 @@ interface Props {
 class Dialog extends Component<Props, { isClaiming: boolean }> {
   state = { isClaiming: false };
 
-  _isLeft = false;
-
-  componentWillUnmount() {
-    this._isLeft = true;
-  }
-
   /** The member's record as the service has it now. */
   _reload = async (id_user: string) => {
     const answer = await ask(getProfileDetail, { id_user, show: 'all' });
@@ -55,7 +49,6 @@ class Dialog extends Component<Props, { isClaiming: boolean }> {
     this.setState({ isClaiming: false });
     // An answer may get lost after the service has begun the trial.
     if (isAccepted(answer) || isPremiumUser(member?.account_type)) {
-      if (this._isLeft) return;
       this.props.onClose();
       this.props.onClaimed();
     } else {

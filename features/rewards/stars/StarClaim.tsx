@@ -27,15 +27,6 @@ export class StarClaim extends Component<Props, { isRefused: boolean; reason?: s
   state = { isRefused: false, reason: undefined };
 
   _isChecking = false;
-  _isLeft = false;
-
-  componentDidMount() {
-    this._isLeft = false;
-  }
-
-  componentWillUnmount() {
-    this._isLeft = true;
-  }
 
   _claim = async () => {
     if (this._isChecking) return;
@@ -43,11 +34,11 @@ export class StarClaim extends Component<Props, { isRefused: boolean; reason?: s
     const { userReward, reward, idUser, navigateTo } = this.props;
     const { route, reason } = await checkStarClaim(userReward, reward, idUser);
     this._isChecking = false;
-    // Whoever has gone on meanwhile isn't called back.
-    if (this._isLeft) return;
-    if (route) navigateTo(route, { userReward, selectedReward: reward });
-    else if (reason) this.setState({ isRefused: true, reason });
-    else alertMessage();
+    // React leaves the callback out for whoever has gone on meanwhile: nobody is called back.
+    this.setState({ isRefused: !route && !!reason, reason }, () => {
+      if (route) navigateTo(route, { userReward, selectedReward: reward });
+      else if (!reason) alertMessage();
+    });
   };
 
   _close = () => this.setState({ isRefused: false });

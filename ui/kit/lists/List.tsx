@@ -100,16 +100,7 @@ const OUTLINE = (
  */
 export class List<R> extends PureComponent<ListProps<R>, State> {
   state: State = { isRefreshing: false };
-  _isMounted = true;
   _scroll = createRef<FlatList<R>>();
-
-  componentDidMount() {
-    this._isMounted = true;
-  }
-
-  componentWillUnmount() {
-    this._isMounted = false;
-  }
 
   scrollToOffset = (to: { offset: number; animated?: boolean }) => this._scroll.current?.scrollToOffset(to);
 
@@ -119,9 +110,9 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
     try {
       outcome = await this.props.onRefresh?.();
     } finally {
-      if (this._isMounted) this.setState({ isRefreshing: false });
+      // React leaves the callback out once the list is gone.
+      this.setState({ isRefreshing: false }, () => outcome === false && this.props.rows && alertMessage());
     }
-    if (outcome === false && this._isMounted && this.props.rows) alertMessage();
   };
 
   _onRetry = () => void this.props.onRefresh?.();

@@ -15,25 +15,13 @@ interface MenuActionRowProps extends Omit<MenuRowProps, 'onPress' | 'isBusy'> {
 export class MenuActionRow extends Component<MenuActionRowProps, { isBusy: boolean }> {
   state = { isBusy: false };
 
-  private isGone = false;
-
-  componentDidMount(): void {
-    this.isGone = false;
-  }
-
-  componentWillUnmount(): void {
-    this.isGone = true;
-  }
-
   _press = async (): Promise<void> => {
     const action = this.props.onPress?.();
-    if (action instanceof Promise) {
-      this.setState({ isBusy: true });
-      await untilEnded(() => action);
-      if (this.isGone) return;
-      this.setState({ isBusy: false });
-    }
-    this.props.onDone?.();
+    if (!(action instanceof Promise)) return void this.props.onDone?.();
+    this.setState({ isBusy: true });
+    await untilEnded(() => action);
+    // React leaves the callback out once the row is gone: by then the menu may be open anew.
+    this.setState({ isBusy: false }, () => this.props.onDone?.());
   };
 
   render(): ReactNode {

@@ -91,6 +91,7 @@ test('a screen that was left takes no other one away', async () => {
   await screen.findByText('ProfileFollowScreen 814 15 false');
   act(() => {
     left.navigateBack();
+    expect(left.hasLeft()).toBe(true);
     expect(left.popToTop()).toBe(false);
     left.navigateTo('ListExperienceScreen', undefined, 'replace');
   });

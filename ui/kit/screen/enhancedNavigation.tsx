@@ -64,6 +64,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
     private _isLeft = false;
 
     componentDidMount() {
+      this._isLeft = false;
       afterInteractions(() => this.setState({ isLoading: false }));
     }
 
@@ -152,6 +153,8 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       return true;
     };
 
+    _hasLeft = () => this._isLeft;
+
     _resetNavigation = (name: RouteName) => {
       if (this.props.navigation) resetAction(this.props.navigation, 0, [], name);
     };
@@ -161,6 +164,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       dispatch: this._request as Dispatch,
       navigateTo: this._navigateTo,
       navigateBack: this._navigateBack,
+      hasLeft: this._hasLeft,
       popToTop: this._popToTop,
       resetNavigation: this._resetNavigation,
     };

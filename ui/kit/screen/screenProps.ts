@@ -53,6 +53,8 @@ export interface EnhancedScreenProps {
   dispatch: Dispatch;
   navigateTo: NavigateTo;
   navigateBack: () => void;
+  /** Whether the member has left the screen: what an answer brings then has to be told in another way. */
+  hasLeft: () => boolean;
   /** False when the member has left the screen already: nothing may follow then. */
   popToTop: () => boolean;
   resetNavigation: (route: RouteName) => void;

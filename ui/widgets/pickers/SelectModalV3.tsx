@@ -55,23 +55,20 @@ const FOCUS_IS_BACK = 320;
 export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSearchList: readonly unknown[] }> {
   state = { quickSearchList: this.props.quickSearchList ?? [] };
 
-  private isGone = false;
   private waiting?: ReturnType<typeof setTimeout>;
 
   async componentDidMount() {
-    this.isGone = false;
     const { quickSearch } = this.props;
     if (!quickSearch) return;
     try {
       const { data: { result } } = await quickSearch({});
-      if (!this.isGone) this.setState({ quickSearchList: Array.isArray(result) ? result : [] });
+      this.setState({ quickSearchList: Array.isArray(result) ? result : [] });
     } catch {
       // The caller's own list stays.
     }
   }
 
   componentWillUnmount() {
-    this.isGone = true;
     clearTimeout(this.waiting);
   }
 

@@ -47,7 +47,6 @@ export class BrowserScreen extends PureComponent<Props, { isLoading: boolean }> 
   }
 
   componentWillUnmount() {
-    this._isLeft = true;
     this._timers.forEach(clearTimeout);
     this._releaseBack?.();
   }

@@ -41,17 +41,16 @@ export class SharedRecord<R extends { readonly topics: readonly string[] }> exte
 
   state: LoadedRecord<R> =
     this.props.known && isAccepted(this.props.known) ? { record: this.props.known.result } : this._record.loaded;
-  _isMounted = false;
+  _stopWaiting?: () => void;
 
   componentDidMount() {
-    this._isMounted = true;
     if (this.state.record) return;
     // What flies past in a long list isn't asked for.
-    afterInteractions(() => this._isMounted && void this._record.load());
+    this._stopWaiting = afterInteractions(() => void this._record.load());
   }
 
   componentWillUnmount() {
-    this._isMounted = false;
+    this._stopWaiting?.();
   }
 
   _retry = () => void this._record.load();
