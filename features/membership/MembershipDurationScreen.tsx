@@ -8,6 +8,7 @@ import type { MembershipDetail, MembershipDurationOption } from '@/core/api/reco
 import { dismissKeyboard } from '@/core/platform/keyboard';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
+import { refreshMember } from '@/core/services/refreshMember';
 import { GREEN_DARK, GUN_METAL, REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { toLongDate } from '@/core/util/dates';
 import { dayjs } from '@/core/util/dayjs';
@@ -28,7 +29,6 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import { onlyOnAndroid } from './onlyOnAndroid';
 import { PlanCard } from './PlanCard';
-import { refreshMember } from './purchaseEnd';
 import { NO_VOUCHER, voucherCheck } from './voucherCheck';
 import type { VoucherState } from './voucherCheck';
 import { VoucherField } from './VoucherField';
