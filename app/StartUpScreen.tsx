@@ -14,6 +14,7 @@ import { changeMember } from '@/core/services/changeMember';
 import { startUpBegan, startUpEnded, takeColdStartNotification } from '@/core/services/coldStartNotification';
 import { ErrorReporter } from '@/core/services/errorReporter';
 import { NavigationService } from '@/core/services/navigationService';
+import { refreshMember } from '@/core/services/refreshMember';
 import { USER_NOT_FOUND } from '@/core/services/refusedRequests';
 import { registerUser } from '@/core/services/registerUser';
 import type { AuthRoute } from '@/core/services/routeParams';
@@ -46,7 +47,6 @@ export const startUpActions = {
   setIsLogin: appDispatcher.setIsLogin,
   setLoading: appDispatcher.setLoading,
   setUserDetail: authDispatcher.setUserDetail,
-  loadUserDetail: authDispatcher.authGetUserDetailDispatcher,
   setCoachmarkLevel: settingDispatcher.setCoachmarkLevel,
   setUnreadMessage: messageDispatcher.setUnreadMessage,
   setExploreData: exploreDispatcher.setExploreData,
@@ -202,7 +202,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
     if (member?.id_user) {
       this._keepMember(member);
     } else if (member) {
-      this.props.loadUserDetail({ id_user: id });
+      refreshMember();
     } else {
       await changeMember();
       NavigationService.startWithSignIn();

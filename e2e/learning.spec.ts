@@ -95,6 +95,9 @@ test('a link begins its episode, and an upgrade counts without opening the album
   await expect(text(page, 'This episode is available for premium users.')).toBeVisible();
   await button(page, 'Upgrade').click();
   await expect(app.screen('MembershipScreen')).toBeVisible();
+  await expect
+    .poll(() => control.requests('/v1/log/premium_screen'))
+    .toMatchObject([{ body: { previous_screen: 'velumo_play', id_ads: '2801' } }]);
   await control.patchMember('812', { account_type: 'premium', package_type: 'pro' });
   await app.phone('back');
   await expect(app.screen('MembershipScreen')).toHaveCount(0);

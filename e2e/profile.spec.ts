@@ -77,6 +77,21 @@ test('the free trial is offered again after a refusal, and turns a member into a
   await expect(page.getByText('Premium User')).toBeVisible();
 });
 
+test('a trial that begins late signs nobody in again', async ({ app, control, page }) => {
+  const { id_user } = await control.member('trial, unfinished profile');
+  await app.openAt(id_user, 'ProfileScreenNoTab', {});
+  await page.getByText('Upgrade Sekarang').click();
+  const letGo = await holdBack(page, /set_trial/);
+  await page.getByText('Coba Sekarang').click();
+  await app.phone('back');
+  await app.goTo('SettingScreen');
+  await button(page, 'Log out').click();
+  await expect(app.screen('SettingScreen')).toHaveCount(0);
+  await letGo();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await expect(app.screen('LoginScreen')).toBeVisible();
+});
+
 test('a profile that is gone says so, and leads back to where it was opened', async ({ app, control, page }) => {
   await app.openAt('812', 'FeedDetailScreen', { idTimeline: '9003' });
   const author = app.screen('FeedDetailScreen').getByTestId('post-9003').getByRole('button').first();

@@ -1,7 +1,5 @@
 import { readLiveNotification } from '@/core/api/records/notificationEntry';
 import { clearNotifications } from '@/core/platform/push';
-import { getUserId } from '@/core/storage/localStorage';
-import { authDispatcher } from '@/core/store/auth';
 import { messageDispatcher } from '@/core/store/message';
 import { notificationDispatcher } from '@/core/store/notification';
 import { appStore } from '@/core/store/store';
@@ -15,6 +13,7 @@ import { listenForLinks } from './deepLinkService';
 import { ErrorReporter } from './errorReporter';
 import { registerPushNotifications } from './push';
 import { pusherClientForChannel, pusherNotificationListener, RealtimeClient } from './realtime';
+import { refreshMember } from './refreshMember';
 
 interface Registration {
   idUser: Id;
@@ -45,11 +44,7 @@ function bindChannel(idUser: Id, isCurrent: () => boolean): (() => void)[] {
         (error: unknown) => ErrorReporter.notify(error),
       );
     }),
-    pusherClientForChannel(idUser, 'refresh_profile', () => {
-      getUserId()
-        .then((id) => id && appStore.dispatch(authDispatcher.authGetUserDetailDispatcher({ id_user: id })))
-        .catch((error: unknown) => ErrorReporter.notify(error));
-    }),
+    pusherClientForChannel(idUser, 'refresh_profile', refreshMember),
     pusherNotificationListener(idUser, (data) => {
       appStore.dispatch(notificationDispatcher.setNewNotification(readLiveNotification(data)));
     }),

@@ -6,8 +6,7 @@ import { getAdsDetail } from '@/core/api/endpoints/listings';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
-import { paymentDispatcher } from '@/core/store/payment';
-import { appStore } from '@/core/store/store';
+import { openMembership } from '@/core/services/openMembership';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
@@ -50,10 +49,7 @@ class SubmissionPreview extends Component<Props, { ads: LoadedRecord<AdRecord> }
     if (this.state.ads.record) void this._ads.load();
   };
 
-  _onRequestUpgrade = () => {
-    appStore.dispatch(paymentDispatcher.paymentSourceSet('Submission Detail'));
-    this.props.navigateTo('MembershipScreen');
-  };
+  _onRequestUpgrade = () => openMembership(this.props.navigateTo, 'Submission Detail');
 
   _share = () => {
     const { ads } = this.state;

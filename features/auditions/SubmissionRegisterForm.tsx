@@ -14,9 +14,9 @@ import { isIos } from '@/core/platform/system';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
+import { openMembership } from '@/core/services/openMembership';
 import { jobDispatcher } from '@/core/store/auditionRegistration';
 import { setClearBlueMessage } from '@/core/store/messagebar';
-import { paymentDispatcher } from '@/core/store/payment';
 import { appStore } from '@/core/store/store';
 import { isPremiumUser } from '@/core/util/checks';
 import { GREY_DISABLE, WHITE } from '@/core/util/colors';
@@ -146,10 +146,7 @@ class SubmissionRegisterForm extends Component<Props, State> {
 
   _closeRefusal = () => this.setState({ refusal: undefined });
 
-  _joinPremium = () => {
-    appStore.dispatch(paymentDispatcher.paymentSourceSet('submission'));
-    this.props.navigateTo('MembershipScreen');
-  };
+  _joinPremium = () => openMembership(this.props.navigateTo, 'submission');
 
   _importWorks = (ads: AdRecord, { formData, onChange }: Entries) => {
     // The picker ticks what is chosen already.

@@ -10,8 +10,8 @@ import { alert } from '@/core/platform/alert';
 import { isIos } from '@/core/platform/system';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
+import { openMembership } from '@/core/services/openMembership';
 import { setClearBlueMessage } from '@/core/store/messagebar';
-import { paymentDispatcher } from '@/core/store/payment';
 import { appStore } from '@/core/store/store';
 import { isPremiumUser, isValidUrl } from '@/core/util/checks';
 import { objectMapper } from '@/core/util/objectMapper';
@@ -115,8 +115,7 @@ class CollaborationForm extends Component<Props, State> {
       alert('Oops!', 'Sorry, this option cannot be used on iOS. Please stay tuned.');
       return;
     }
-    appStore.dispatch(paymentDispatcher.paymentSourceSet('collaboration'));
-    this.props.navigateTo('MembershipScreen');
+    openMembership(this.props.navigateTo, 'collaboration');
   };
 
   _showPage = (page: number) => this.setState({ page });

@@ -6,6 +6,7 @@ import { postLogPremium } from '@/core/api/endpoints/logs';
 import type { PopupBanner } from '@/core/api/records/popupBanner';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { NavigateToInternalBrowserNoTab } from '@/core/services/opening/internalBrowser';
+import { rememberSource } from '@/core/services/openMembership';
 import { getNotifMappingAction } from '@/core/services/routeMapping';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
@@ -22,7 +23,6 @@ interface Props {
   /** The premium packages that are on offer. */
   packages: readonly PremiumPackage[];
   idUser: Id;
-  paymentSourceSet: (source: string) => void;
   navigateTo: NavigateTo;
 }
 
@@ -49,9 +49,9 @@ export class ExplorePopup extends Component<Props, { isVisible: boolean }> {
   };
 
   _openOffer() {
-    const { packages, idUser, paymentSourceSet, navigateTo } = this.props;
+    const { packages, idUser, navigateTo } = this.props;
     void ask(postLogPremium, { id_user: idUser, previous_screen: SOURCE });
-    paymentSourceSet(SOURCE);
+    rememberSource(SOURCE);
     const selectedPackage = packages.find(({ package_name }) => package_name.toLowerCase() === 'maestro');
     navigateTo('PromoteUser3', { selectedPackage });
   }

@@ -16,7 +16,6 @@ import { getNotificationFlagCache, setExploreCache, setNotificationFlagCache } f
 import { exploreDispatcher } from '@/core/store/explore';
 import type { ExploreScreenData } from '@/core/store/explore';
 import { notificationDispatcher } from '@/core/store/notification';
-import { paymentDispatcher } from '@/core/store/payment';
 import type { RootState } from '@/core/store/rootReducer';
 import { NETWORK_ONLINE } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
@@ -49,7 +48,6 @@ interface StoreProps {
 const actions = {
   setExploreData: exploreDispatcher.setExploreData,
   setNotificationFlag: notificationDispatcher.setNotificationFlag,
-  paymentSourceSet: paymentDispatcher.paymentSourceSet,
 };
 
 type Props = MemberScreenProps & StoreProps & typeof actions & { navigation: ScreenNavigation };
@@ -190,7 +188,7 @@ class ExploreScreen extends Component<Props, State> {
   };
 
   _renderPopup = () => {
-    const { bannerPopup, userData, paymentSourceSet, navigateTo } = this.props;
+    const { bannerPopup, userData, navigateTo } = this.props;
     const { isFocused, packages } = this.state;
     if (!bannerPopup || packages.length === 0) return null;
     return (
@@ -199,7 +197,6 @@ class ExploreScreen extends Component<Props, State> {
         banner={bannerPopup}
         packages={packages}
         idUser={userData.id_user ?? ''}
-        paymentSourceSet={paymentSourceSet}
         navigateTo={navigateTo}
       />
     );

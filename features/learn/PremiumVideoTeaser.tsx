@@ -7,8 +7,7 @@ import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
-import { paymentDispatcher } from '@/core/store/payment';
-import { appStore } from '@/core/store/store';
+import { openMembership } from '@/core/services/openMembership';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
 import { readId } from '@/core/util/read';
 import { restrictedAction } from '@/core/util/restrictedAction';
@@ -76,8 +75,7 @@ class PremiumVideoTeaser extends Component<Props, State> {
 
   _join = () => {
     this.toggleBottomSheet(false);
-    appStore.dispatch(paymentDispatcher.paymentSourceSet('velumo_edu'));
-    this.props.navigateTo('MembershipScreen');
+    openMembership(this.props.navigateTo, 'velumo_edu');
   };
 
   _share = () => this.props.navigateTo('ShareScreen', { id: this.props.id_ads, type: 'explore', title: 'Video' });

@@ -14,8 +14,7 @@ import { createSound } from '@/core/platform/sound';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
-import { paymentDispatcher } from '@/core/store/payment';
-import { appStore } from '@/core/store/store';
+import { openMembership } from '@/core/services/openMembership';
 import { BLUE_DARK, DARK_INDIGO, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import { WP10, WP2, WP20, WP3, WP4, WP40, WP6, WP60 } from '@/core/util/sizes';
@@ -163,10 +162,8 @@ class VelucastDetail extends Component<Props, State> {
   };
 
   onUpgrade = () => {
-    appStore.dispatch(paymentDispatcher.paymentSourceSet('velumo_play'));
-    appStore.dispatch(paymentDispatcher.paymentSourceIdAdsSet(this.props.id_ads));
     this.togglePlayer(false);
-    this.props.navigateTo('MembershipScreen');
+    openMembership(this.props.navigateTo, 'velumo_play', this.props.id_ads);
   };
 
   _closePremiumPopup = () => this.setState({ showPremiumPopup: false });

@@ -11,8 +11,7 @@ import type { PictureSource } from '@/core/platform/picture';
 import { isIos } from '@/core/platform/system';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
-import { paymentDispatcher } from '@/core/store/payment';
-import { appStore } from '@/core/store/store';
+import { openMembership } from '@/core/services/openMembership';
 import { WHITE } from '@/core/util/colors';
 import { WP10, WP2, WP3, WP4, WP43, WP6 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -80,10 +79,7 @@ class VelucastScreen extends Component<MemberScreenProps, State> {
     if (this.state.accountType) void this._loadMembership();
   };
 
-  _openMembership = () => {
-    if (this.state.accountType === 'free') appStore.dispatch(paymentDispatcher.paymentSourceSet('velumo_play'));
-    this.props.navigateTo('MembershipScreen');
-  };
+  _openMembership = () => openMembership(this.props.navigateTo, this.state.accountType === 'free' ? 'velumo_play' : null);
 
   _renderBadge() {
     const { accountType } = this.state;

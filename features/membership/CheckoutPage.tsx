@@ -5,13 +5,14 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import { WebView } from '@/core/platform/webView';
 import type { WebViewState } from '@/core/platform/webView';
 import { AppConfig } from '@/core/services/appConfig';
+import { refreshMember } from '@/core/services/refreshMember';
 import type { Purchase } from '@/core/services/routes/membershipRoutes';
 import { paymentDispatcher } from '@/core/store/payment';
 import { appStore } from '@/core/store/store';
 import { Container } from '@/ui/kit/screen/Container';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
-import { isFinish, refreshMember } from './purchaseEnd';
+import { isFinish } from './isFinish';
 
 interface Props {
   purchase: Purchase | undefined;

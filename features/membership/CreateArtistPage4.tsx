@@ -4,9 +4,8 @@ import { mapResult } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { askPackages } from '@/core/services/askSetting';
+import { rememberSource } from '@/core/services/openMembership';
 import type { Purchase } from '@/core/services/routes/membershipRoutes';
-import { paymentDispatcher } from '@/core/store/payment';
-import { appStore } from '@/core/store/store';
 import { NO_COLOR } from '@/core/util/colors';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
@@ -45,7 +44,7 @@ class CreateArtistPage4 extends Component<Props> {
   _proceed = (purchase: Purchase) => {
     const { artistData, navigateTo } = this.props;
     if (!artistData) return;
-    appStore.dispatch(paymentDispatcher.paymentSourceSet('artist_showcase'));
+    rememberSource('artist_showcase');
     navigateTo('CreateArtistPage5', { artistData: { ...artistData, ...purchase } });
   };
 

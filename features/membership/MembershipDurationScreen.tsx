@@ -8,6 +8,7 @@ import type { MembershipDetail, MembershipDurationOption } from '@/core/api/reco
 import { dismissKeyboard } from '@/core/platform/keyboard';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
+import { refreshMember } from '@/core/services/refreshMember';
 import { NO_VOUCHER, typedVoucher } from '@/core/services/vouchers/typedVoucher';
 import type { VoucherEntry } from '@/core/services/vouchers/typedVoucher';
 import { GREEN_DARK, GUN_METAL, REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
@@ -30,7 +31,6 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import { onlyOnAndroid } from './onlyOnAndroid';
 import { PlanCard } from './PlanCard';
-import { refreshMember } from './purchaseEnd';
 import { VoucherField } from './VoucherField';
 
 const mapParams = (getParam: GetParam<'MembershipDurationScreen'>) => ({

@@ -8,6 +8,7 @@ import type { PaymentChannel, PaymentChannels } from '@/core/api/records/setting
 import { askSetting } from '@/core/services/askSetting';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
+import { refreshMember } from '@/core/services/refreshMember';
 import type { PaymentOrder } from '@/core/services/routes/membershipRoutes';
 import { GUN_METAL, PALE_BLUE_TWO, SHIP_GREY_CALM } from '@/core/util/colors';
 import { WP12, WP2, WP3, WP4, WP40, WP5, WP50, WP6 } from '@/core/util/sizes';
@@ -25,8 +26,6 @@ import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { Text } from '@/ui/kit/texts/Text';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
-
-import { refreshMember } from './purchaseEnd';
 
 type Order = PaymentOrder | { payment_type?: undefined; body?: undefined };
 

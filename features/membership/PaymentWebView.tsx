@@ -2,6 +2,7 @@ import { Component } from 'react';
 
 import type { WebViewState } from '@/core/platform/webView';
 import { openWallet } from '@/core/services/opening/openWallet';
+import { refreshMember } from '@/core/services/refreshMember';
 import { ActionPopup } from '@/ui/kit/dialogs/ActionPopup';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
@@ -9,7 +10,7 @@ import { openAboveFirst } from '@/ui/kit/screen/openAboveFirst';
 import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { BrowserScreen } from '@/ui/widgets/screens/BrowserScreen';
 
-import { isFinish, refreshMember } from './purchaseEnd';
+import { isFinish } from './isFinish';
 
 interface Props extends EnhancedScreenProps {
   url: string;

@@ -5,8 +5,7 @@ import { isAccepted } from '@/core/api/envelope';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { isIos } from '@/core/platform/system';
 import { askPackages } from '@/core/services/askSetting';
-import { paymentDispatcher } from '@/core/store/payment';
-import { appStore } from '@/core/store/store';
+import { openMembership } from '@/core/services/openMembership';
 import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { HP50, WP3, WP40, WP5 } from '@/core/util/sizes';
@@ -68,8 +67,7 @@ class Song extends Component<Props, State> {
     // It stands above all screens, the next one included.
     this._sheet.current?.snapTo(1);
     if (userType === 'free') {
-      appStore.dispatch(paymentDispatcher.paymentSourceSet('song_file_upload'));
-      navigateTo('MembershipScreen');
+      openMembership(navigateTo, 'song_file_upload');
     } else if (userType === 'basic') {
       navigateTo('PromoteUser3', {
         paymentStatus: 'upgrade',

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { isAndroid } from '@/core/platform/system';
-import { paymentDispatcher } from '@/core/store/payment';
-import { appStore } from '@/core/store/store';
+import { openMembership } from '@/core/services/openMembership';
 import { REDDISH, SHIP_GREY } from '@/core/util/colors';
 import { WP1 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -21,10 +20,6 @@ const SONGS: Readonly<Record<string, number | undefined>> = { free: 3, basic: 6,
 export function UploadLimit({ accountType, navigateTo }: Props) {
   const songs = SONGS[accountType];
   if (!isAndroid || !songs) return null;
-  const _upgrade = () => {
-    appStore.dispatch(paymentDispatcher.paymentSourceSet('uploadfile'));
-    navigateTo('MembershipScreen');
-  };
   const canGrow = accountType === 'free' || accountType === 'basic';
   return (
     <View style={styles.notice}>
@@ -33,7 +28,7 @@ export function UploadLimit({ accountType, navigateTo }: Props) {
         {accountType === 'free' && ' Upgrade ke Premium untuk upload lebih banyak lagu.'}
       </Text>
       {canGrow && (
-        <Touchable onPress={_upgrade}>
+        <Touchable onPress={() => openMembership(navigateTo, 'uploadfile')}>
           <Text centered size="xmini" weight={500} color={REDDISH}>
             Lihat & Daftar Paket Premium
           </Text>

@@ -1,7 +1,7 @@
 import type { Endpoint } from '@/core/api/endpoint';
 import type { Answer } from '@/core/api/envelope';
+import { refreshMember } from '@/core/services/refreshMember';
 import { setAddProfile } from '@/core/services/reviewHelper';
-import { authDispatcher } from '@/core/store/auth';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { appStore } from '@/core/store/store';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
@@ -31,7 +31,7 @@ export async function saveWork<P, R>(
   const answer = await sendForm(screen, endpoint, parameters, { onFailure });
   // By now somebody else may have signed in.
   if (!answer || !id_user || appStore.getState().auth.user.id_user !== id_user) return;
-  appStore.dispatch(authDispatcher.authGetUserDetailDispatcher({ id_user }));
+  refreshMember();
   if (message) appStore.dispatch(setClearBlueMessage(message));
   if (isAddition) await setAddProfile();
   refresh?.();

@@ -8,8 +8,7 @@ import { getProfileDetail, postEditProfile } from '@/core/api/endpoints/members'
 import { mapResult } from '@/core/api/envelope';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
-import { authDispatcher } from '@/core/store/auth';
-import { appStore } from '@/core/store/store';
+import { refreshMember } from '@/core/services/refreshMember';
 import { RED_20, SHIP_GREY } from '@/core/util/colors';
 import { objectMapper } from '@/core/util/objectMapper';
 import { readId, readText } from '@/core/util/read';
@@ -82,7 +81,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
   _postProfileUpdate = async ({ formData }: { formData: ProfileFormValues }) => {
     const { userData: { id_user = '' }, refreshProfile, navigateBack } = this.props;
     if (!(await sendForm(this.props, postEditProfile, { id_user, ...objectMapper(formData, MAPPER_FOR_API) }))) return;
-    appStore.dispatch(authDispatcher.authGetUserDetailDispatcher({ id_user }));
+    refreshMember();
     refreshProfile?.();
     navigateBack();
   };

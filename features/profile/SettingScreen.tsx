@@ -5,6 +5,7 @@ import { buildName } from '@/core/platform/build';
 import { isAndroid } from '@/core/platform/system';
 import { AppConfig } from '@/core/services/appConfig';
 import { openConversation } from '@/core/services/chat/openConversation';
+import { openMembership } from '@/core/services/openMembership';
 import { isPremiumUser } from '@/core/util/checks';
 import { GREY_LIGHT, PALE_GREY, PALE_GREY_TWO, WHITE } from '@/core/util/colors';
 import { WP5 } from '@/core/util/sizes';
@@ -45,7 +46,7 @@ class SettingScreen extends Component<MemberScreenProps> {
         titleWeight: 400,
         image: require('@/assets/icons/badgePremium.png'),
         validation: isPremiumUser(account) && isAndroid,
-        onPress: () => navigateTo('MembershipScreen'),
+        onPress: () => openMembership(navigateTo, null),
       },
       { title: 'Invite Friends', iconName: 'account-multiple-plus', onPress: () => navigateTo('InviteFriendsScreen') },
       {

@@ -8,11 +8,11 @@ import type { TimelinePost } from '@/core/api/records/timelinePost';
 import type { PictureSource } from '@/core/platform/picture';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { openConversation } from '@/core/services/chat/openConversation';
+import { openMembership } from '@/core/services/openMembership';
 import { onPublished } from '@/core/services/publication';
 import { clearAddProfile, showReviewIfNotYet } from '@/core/services/reviewHelper';
 import { followMember, onPostDeleted } from '@/core/services/viewerChanges';
 import { setClearBlueMessage } from '@/core/store/messagebar';
-import { paymentDispatcher } from '@/core/store/payment';
 import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
 import { afterInteractions } from '@/core/util/afterInteractions';
@@ -196,10 +196,7 @@ class ProfileView extends Component<Props, State> {
     void openConversation({ userData, navigateTo, setLoading }, this._look.idOwner);
   };
 
-  _onSubscribe = () => {
-    appStore.dispatch(paymentDispatcher.paymentSourceSet('profile'));
-    this.props.navigateTo('MembershipScreen');
-  };
+  _onSubscribe = () => openMembership(this.props.navigateTo, 'profile');
 
   _onEditProfile = () => this.props.navigateTo(this.props.kind.form, { refreshProfile: this._getProfile });
 

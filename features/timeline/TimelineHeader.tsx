@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
 import { isAndroid } from '@/core/platform/system';
+import { openMembership } from '@/core/services/openMembership';
 import { WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { HP3, WP100, WP4, WP5 } from '@/core/util/sizes';
@@ -25,7 +26,6 @@ interface Props {
   topicId: Id;
   onTopicPress: (topic: TimelineTopic) => void;
   isPremium: boolean;
-  paymentSourceSet: (source: string) => void;
   navigateTo: NavigateTo;
   newMessageCount: number;
 }
@@ -34,9 +34,8 @@ const TABS = [{ title: 'COMMUNITY' }, { title: 'CIRCLE' }];
 
 export class TimelineHeader extends PureComponent<Props> {
   _openMembership = () => {
-    const { isPremium, paymentSourceSet, navigateTo } = this.props;
-    if (!isPremium) paymentSourceSet('timeline');
-    navigateTo('MembershipScreen');
+    const { isPremium, navigateTo } = this.props;
+    openMembership(navigateTo, isPremium ? null : 'timeline');
   };
 
   render() {

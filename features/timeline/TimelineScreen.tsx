@@ -10,7 +10,6 @@ import type { TimelineTopic } from '@/core/api/records/timelineTopic';
 import { onBackButton } from '@/core/platform/backButton';
 import { onPublished } from '@/core/services/publication';
 import type { PublishedIn } from '@/core/services/publication';
-import { paymentDispatcher } from '@/core/store/payment';
 import type { RootState } from '@/core/store/rootReducer';
 import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
@@ -44,7 +43,6 @@ interface StoreProps {
   newMessageCount: number;
   shouldReloadFeed: (isNeeded: boolean) => void;
   setTopicId: (id: Id | null) => void;
-  paymentSourceSet: (source: string) => void;
 }
 
 interface Props extends MemberScreenProps, StoreProps, ReturnType<typeof mapParams> {
@@ -208,7 +206,7 @@ class TimelineScreen extends Component<Props, State> {
   };
 
   _renderHeader = () => {
-    const { paymentSourceSet, navigateTo, newMessageCount } = this.props;
+    const { navigateTo, newMessageCount } = this.props;
     const { index, topics, topicId, isPremium } = this.state;
     return (
       <TimelineHeader
@@ -218,7 +216,6 @@ class TimelineScreen extends Component<Props, State> {
         topicId={topicId}
         onTopicPress={this._onPressTopic}
         isPremium={isPremium}
-        paymentSourceSet={paymentSourceSet}
         navigateTo={navigateTo}
         newMessageCount={newMessageCount}
       />
@@ -282,7 +279,6 @@ const mapState = ({ timeline, message }: RootState) => ({
 export default connect(mapState, {
   shouldReloadFeed: timelineDispatcher.shouldReloadFeed,
   setTopicId: timelineDispatcher.setTopicId,
-  paymentSourceSet: paymentDispatcher.paymentSourceSet,
 })(memberScreen<Props, ReturnType<typeof mapParams>>(TimelineScreen, mapParams));
 
 const styles = StyleSheet.create({

@@ -6,9 +6,7 @@ import { getFeedComments, postFeedComment } from '@/core/api/endpoints/timeline'
 import { isAccepted } from '@/core/api/envelope';
 import type { FeedComment } from '@/core/api/records/feedComment';
 import { toast } from '@/core/platform/toast';
-import { authDispatcher } from '@/core/store/auth';
-import { appStore } from '@/core/store/store';
-import type { Id } from '@/core/util/read';
+import { refreshMember } from '@/core/services/refreshMember';
 import { WP4 } from '@/core/util/sizes';
 import { Button, Container, FeedCommentItem, FeedPostButton, FeedPostCommentForm, SelectTopic } from '@/ui';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
@@ -22,8 +20,6 @@ import type { KitPage } from '../kitPage';
 /** The first post of the seed, which has comments. */
 const POST = '9001';
 
-const loadMember = (query: { id_user: Id }) => appStore.dispatch(authDispatcher.authGetUserDetailDispatcher(query));
-
 class Feedback extends Component<MemberScreenProps, { isOpen: boolean }> {
   state = { isOpen: false };
 
@@ -33,7 +29,7 @@ class Feedback extends Component<MemberScreenProps, { isOpen: boolean }> {
 
   render() {
     const { userData, dispatch, navigateBack } = this.props;
-    const asked = { toggleModal: this._close, getUserDetailDispatcher: loadMember, userId: userData.id_user ?? '', dispatch };
+    const asked = { toggleModal: this._close, getUserDetailDispatcher: refreshMember, userId: userData.id_user ?? '', dispatch };
     return (
       <Container title="Feedback" onBack={navigateBack}>
         <FeedbackFeedItem userData={userData} dispatch={dispatch}>

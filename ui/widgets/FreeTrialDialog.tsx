@@ -8,6 +8,7 @@ import { postClaimFreeTrial } from '@/core/api/endpoints/membership';
 import { isAccepted } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { dispatchAsViewer } from '@/core/services/viewerChanges';
 import { authDispatcher } from '@/core/store/auth';
 import type { RootState } from '@/core/store/rootReducer';
 import { isPremiumUser } from '@/core/util/checks';
@@ -25,35 +26,30 @@ interface Props {
   /** The trial has begun, and the store has the member's new record. */
   onClaimed: () => void;
   userData: UserRecord;
-  setUserDetail: (user: UserRecord) => void;
 }
 
 /** Offers a free member fourteen days of the artist profile, and claims them. */
 class Dialog extends Component<Props, { isClaiming: boolean }> {
   state = { isClaiming: false };
 
-  /** The member's record as the service has it now. */
-  _reload = async (id_user: string) => {
-    const answer = await ask(getProfileDetail, { id_user, show: 'all' });
-    if (!isAccepted(answer) || !answer.result.id_user) return undefined;
-    this.props.setUserDetail(answer.result);
-    return answer.result;
-  };
-
   _claim = async () => {
     const { id_user } = this.props.userData;
     if (!id_user) return;
+    const dispatch = dispatchAsViewer();
     this.setState({ isClaiming: true });
     const answer = await ask(postClaimFreeTrial, { id_user });
-    const member = await this._reload(id_user);
-    this.setState({ isClaiming: false });
-    // An answer may get lost after the service has begun the trial.
-    if (isAccepted(answer) || isPremiumUser(member?.account_type)) {
+    // An answer may get lost after the service has begun the trial: the member's record tells.
+    const record = await ask(getProfileDetail, { id_user, show: 'all' });
+    const member = isAccepted(record) && record.result.id_user ? record.result : undefined;
+    if (member) dispatch(authDispatcher.setUserDetail(member));
+    const hasBegun = isAccepted(answer) || isPremiumUser(member?.account_type);
+    if (!hasBegun) alertMessage(null, answer.message);
+    // React leaves the callback out once the dialog is gone.
+    this.setState({ isClaiming: false }, () => {
+      if (!hasBegun) return;
       this.props.onClose();
       this.props.onClaimed();
-    } else {
-      alertMessage(null, answer.message);
-    }
+    });
   };
 
   _renderOffer() {
@@ -96,9 +92,7 @@ class Dialog extends Component<Props, { isClaiming: boolean }> {
   }
 }
 
-export const FreeTrialDialog = connect(({ auth }: RootState) => ({ userData: auth.user }), {
-  setUserDetail: authDispatcher.setUserDetail,
-})(Dialog);
+export const FreeTrialDialog = connect(({ auth }: RootState) => ({ userData: auth.user }))(Dialog);
 
 const styles = StyleSheet.create({
   box: { borderRadius: 12, backgroundColor: WHITE, overflow: 'hidden' },

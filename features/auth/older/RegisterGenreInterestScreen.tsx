@@ -43,7 +43,7 @@ class RegisterGenreInterestScreen extends Component<MemberScreenProps & Params> 
       return;
     }
     if (!(await sendForm(this.props, postInterest, { interest_name, id_user }))) return;
-    takeInFinished(id_user);
+    takeInFinished();
     refreshProfile?.();
     if (isEditing) navigateBack();
     else popToTop();

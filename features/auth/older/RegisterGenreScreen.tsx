@@ -65,7 +65,7 @@ class RegisterGenreScreen extends Component<Props, State> {
     const { interest_name } = this.state;
     if (!(await sendForm(this.props, postRegisterStep3_v2, { interest_name, id_user: userData.id_user }))) return;
     if (isEmailMember(userData)) navigateTo('RegisterVerificationScreen');
-    else enterApp(navigation, userData.id_user);
+    else enterApp(navigation);
   };
 
   _renderTile = ({ genre_name: name, icon }: TopGenre) => {

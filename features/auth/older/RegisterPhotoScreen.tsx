@@ -4,6 +4,7 @@ import { connect } from 'react-redux';
 
 import { postRegisterStep2_v2, postRegisterStep2Skip_v2 } from '@/core/api/endpoints/accounts';
 import type { PickedPicture } from '@/core/platform/pictures';
+import { refreshMember } from '@/core/services/refreshMember';
 import { authDispatcher } from '@/core/store/auth';
 import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
@@ -42,8 +43,7 @@ class RegisterPhotoScreen extends Component<Props, { photo?: PickedPicture }> {
   state: { photo?: PickedPicture } = {};
 
   componentDidMount() {
-    const { id_user } = this.props.userData;
-    if (id_user) appStore.dispatch(authDispatcher.authGetUserDetailDispatcher({ id_user }));
+    refreshMember();
   }
 
   _next = async () => {

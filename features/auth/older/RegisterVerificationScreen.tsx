@@ -48,7 +48,7 @@ class RegisterVerificationScreen extends Component<Props, { counter: number }> {
 
   _enter = () => {
     this._endWatch();
-    enterApp(this.props.navigation, this.props.userData.id_user);
+    enterApp(this.props.navigation);
   };
 
   _send = async () => {

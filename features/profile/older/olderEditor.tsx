@@ -8,9 +8,8 @@ import { mapResult } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
+import { refreshMember } from '@/core/services/refreshMember';
 import type { RefreshProfile } from '@/core/services/routes/refreshProfile';
-import { authDispatcher } from '@/core/store/auth';
-import { appStore } from '@/core/store/store';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
@@ -53,10 +52,10 @@ export function olderEditor<Values extends object, Body>({
     }
 
     async _save(values: Values, member: UserRecord) {
-      const { userData: { id_user = '' }, refreshProfile, navigateBack } = this.props;
+      const { refreshProfile, navigateBack } = this.props;
       const body = bodyOf(values, member);
       if (!body || !(await sendForm(this.props, endpoint, body))) return;
-      appStore.dispatch(authDispatcher.authGetUserDetailDispatcher({ id_user }));
+      refreshMember();
       refreshProfile?.();
       navigateBack();
     }

@@ -1,7 +1,6 @@
 import { createRef, PureComponent } from 'react';
 
-import { paymentDispatcher } from '@/core/store/payment';
-import { appStore } from '@/core/store/store';
+import { openMembership } from '@/core/services/openMembership';
 import { ORANGE_BRIGHT } from '@/core/util/colors';
 import { HeaderIcon } from '@/ui/kit/headers/HeaderIcon';
 import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
@@ -11,17 +10,12 @@ import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { ABOUT_PROGRAMME, PROGRAMME_TERMS } from './programmeTexts';
 import { TextListModal } from './TextListModal';
 
-const SOURCE = 'Lucky Tovo';
-
 /** The dots at the right of the programme's header, with its menu and what that explains. */
 export class ProgrammeMenu extends PureComponent<{ navigateTo: NavigateTo }> {
   _about = createRef<TextListModal>();
   _terms = createRef<TextListModal>();
 
-  _openOffer = () => {
-    appStore.dispatch(paymentDispatcher.paymentSourceSet(SOURCE));
-    this.props.navigateTo('MembershipScreen');
-  };
+  _openOffer = () => openMembership(this.props.navigateTo, 'Lucky Tovo');
 
   _options: readonly MenuOptionItem[] = [
     {

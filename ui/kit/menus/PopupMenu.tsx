@@ -2,14 +2,13 @@ import { Component } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ImageStyle, StyleProp, TextStyle } from 'react-native';
-import { connect } from 'react-redux';
 
 import { ask } from '@/core/api/ask';
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import { isAccepted } from '@/core/api/envelope';
 import type { PictureSource } from '@/core/platform/picture';
 import { isAndroid } from '@/core/platform/system';
-import { paymentDispatcher } from '@/core/store/payment';
+import { openMembership } from '@/core/services/openMembership';
 import { GREY_CALM, GUN_METAL, PALE_GREY } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP100, WP105, WP3, WP7 } from '@/core/util/sizes';
@@ -51,13 +50,7 @@ export type MenuFactory<P extends object = object> = (parameters: PopupMenuParam
 
 type PopupMenuProps<P extends object> = PopupMenuParameters & { menuOptions?: MenuFactory<P> } & P;
 
-interface StoreProps {
-  paymentSourceSet: typeof paymentDispatcher.paymentSourceSet;
-}
-
-const SOURCE = 'Velumo Learn Popup';
-
-class Rows extends Component<PopupMenuProps<object> & StoreProps, { menus: readonly PopupMenuItem[] }> {
+class Rows extends Component<PopupMenuProps<object>, { menus: readonly PopupMenuItem[] }> {
   private readonly built = this.props.menuOptions?.(this.props);
   state = { menus: this.built?.menus ?? [] };
 
@@ -77,10 +70,9 @@ class Rows extends Component<PopupMenuProps<object> & StoreProps, { menus: reado
   }
 
   _upgrade = (): void => {
-    const { onClose, paymentSourceSet, navigateTo } = this.props;
+    const { onClose, navigateTo } = this.props;
     onClose?.();
-    paymentSourceSet(SOURCE);
-    navigateTo?.('MembershipScreen');
+    if (navigateTo) openMembership(navigateTo, 'Velumo Learn Popup');
   };
 
   render(): ReactNode {
@@ -105,12 +97,10 @@ class Rows extends Component<PopupMenuProps<object> & StoreProps, { menus: reado
   }
 }
 
-const ConnectedRows = connect(null, { paymentSourceSet: paymentDispatcher.paymentSourceSet })(Rows);
-
 /** The rows of a menu for the content of the caller's own sheet. */
 export function PopupMenu<P extends object = object>(props: PopupMenuProps<P>) {
   const { menuOptions } = props;
-  return <ConnectedRows {...props} menuOptions={menuOptions && (() => menuOptions(props))} />;
+  return <Rows {...props} menuOptions={menuOptions && (() => menuOptions(props))} />;
 }
 
 const styles = StyleSheet.create({

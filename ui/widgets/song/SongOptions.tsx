@@ -4,9 +4,9 @@ import { connect } from 'react-redux';
 
 import type { Journey } from '@/core/api/records/journey';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { openMembership } from '@/core/services/openMembership';
 import { followMember } from '@/core/services/viewerChanges';
 import { likeWork } from '@/core/services/viewerWorks';
-import { paymentDispatcher } from '@/core/store/payment';
 import type { RootState } from '@/core/store/rootReducer';
 import { lookOfWork } from '@/core/store/works';
 import { GUN_METAL, ORANGE_BRIGHT, PALE_BLUE_TWO, REDDISH, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
@@ -36,7 +36,6 @@ interface StoreProps {
   userData: UserRecord;
   isFollowed: boolean;
   isLiked: boolean;
-  paymentSourceSet: typeof paymentDispatcher.paymentSourceSet;
 }
 
 interface State {
@@ -80,10 +79,7 @@ class Options extends PureComponent<Props & StoreProps, State> {
 
   _closeDelete = () => this.setState({ deleteModalVisible: false });
 
-  _onUpgrade = () => {
-    this.props.paymentSourceSet('Song Popup');
-    this.props.navigateTo('MembershipScreen');
-  };
+  _onUpgrade = () => openMembership(this.props.navigateTo, 'Song Popup');
 
   _options(): MenuOptionItem[] {
     const { isFollowed, isLiked, isMine = false, isProfileScreen = false, navigateTo, refreshData, song, userData } = this.props;
@@ -178,14 +174,11 @@ class Options extends PureComponent<Props & StoreProps, State> {
   }
 }
 
-const OpenedOptions = connect(
-  ({ auth, follows, works }: RootState, { song }: Props) => ({
-    userData: auth.user,
-    isFollowed: follows[song.id_user] ?? song.is_followed_by_viewer,
-    isLiked: lookOfWork(song, works[song.id_journey]).isLiked,
-  }),
-  { paymentSourceSet: paymentDispatcher.paymentSourceSet },
-)(Options);
+const OpenedOptions = connect(({ auth, follows, works }: RootState, { song }: Props) => ({
+  userData: auth.user,
+  isFollowed: follows[song.id_user] ?? song.is_followed_by_viewer,
+  isLiked: lookOfWork(song, works[song.id_journey]).isLiked,
+}))(Options);
 
 /**
  * The dots at the end of a song's row, and what can be done with the song. A long list has hundreds of them, so the sheet
