@@ -9,7 +9,7 @@ export const appDispatcher = {
   setIsLogin: (response: boolean) => ({ type: ISLOGIN_SETTER, response }) as const,
 };
 
-export interface AppState {
+interface AppState {
   /** The start-up of a stored member hasn't finished yet. */
   readonly isLoading: boolean;
   readonly isLogin: boolean;
