@@ -22,7 +22,7 @@ export const helperDispatcher = {
 
 interface HelperState {
   readonly keyboard: { readonly visible: boolean };
-  /** The route that was opened last. */
+  /** The route that was opened last. No screen reads it. */
   readonly currentScreen: string | null;
   /** Projects that the member has deleted in this run: lists loaded earlier leave them out. */
   readonly deletedCollabIds: readonly Id[];

@@ -9,6 +9,7 @@ export const luckyTovoTypes = { SET_LUCKY_TOVO_LV1 } as const;
 interface LuckyTovoState {
   /** Nothing before the first load. */
   readonly result: LuckyTovoHome | null;
+  /** No screen reads it: `result` says so too. */
   readonly isLoaded: boolean;
 }
 

@@ -17,7 +17,7 @@ export const settingDispatcher = {
 };
 
 interface SettingState {
-  /** How far the first-run tour has come. */
+  /** How far the first-run tour has come. No screen reads it. */
   readonly coachmarkLevel: number;
   readonly network: NetworkState;
 }

@@ -17,6 +17,7 @@ export const timelineDispatcher = {
 interface TimelineState {
   /** The timeline loads its posts again the next time it shows. */
   readonly isNeedReload: boolean;
+  /** No screen sends or reads it. */
   readonly scrollDirection: ScrollDirection | null;
   /** A topic for the timeline to switch to; it puts null here once it has. */
   readonly topicId: Id | null;
@@ -31,8 +32,7 @@ export function timelineReducer(state = initialState, action: ActionOf<typeof ti
     case SET_TOPIC_ID:
       return { ...state, topicId: action.response };
     case SET_TIMELINE_SCROLL_DIRECTION:
-      // Sent while a finger moves: the same way again must redraw nobody.
-      return state.scrollDirection === action.response ? state : { ...state, scrollDirection: action.response };
+      return { ...state, scrollDirection: action.response };
     default:
       return state;
   }
