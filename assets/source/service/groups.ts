@@ -176,7 +176,6 @@ const topics: [string, Art][] = [
   ['Artist Spotlight', 'guitar'],
   ['Tanya Jawab', 'phone'],
   ['Belajar Musik', 'books'],
-  ['Tantangan', 'drums'],
   ['Startup Musik', 'phones'],
 ];
 
