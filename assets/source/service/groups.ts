@@ -176,7 +176,7 @@ const topics: [string, Art][] = [
   ['Artist Spotlight', 'guitar'],
   ['Tanya Jawab', 'phone'],
   ['Belajar Musik', 'books'],
-  ['Startup Musik', 'phones'],
+  ['Startup Musik', 'keys'],
 ];
 
 const tiles = (folder: string, width: number, height: number, pixels: number, rows: [string, Art][]): Picture[] =>
