@@ -10,7 +10,7 @@ import { appStore } from '@/core/store/store';
 import { listenForRoutes } from './routeEvents';
 
 /** Tells the store at every change whether the device is connected, for as long as the app runs. */
-export function networkChecker(): void {
+function networkChecker(): void {
   onNetwork((isConnected) => {
     appStore.dispatch(settingDispatcher.setNetwork(isConnected ? NETWORK_ONLINE : NETWORK_OFFLINE));
   });

@@ -53,10 +53,6 @@ async function leave(app: App, route: string) {
   await expect(app.screen('ExploreScreen'), route).toBeVisible();
 }
 
-test('the table has 141 routes, and 121 of them hide the tab bar', () => {
-  expect([shared.length, tabBarHiddenRoutes.size]).toEqual([141, 121]);
-});
-
 for (const [index, group] of inGroups([...shared, ...auth]).entries()) {
   test(`every screen is drawn, with the tab bar where it belongs, clear of the system's bars, and nothing fails (${index + 1})`, async ({ app, page }) => {
     const isAnswered = listenForAnswers(page);

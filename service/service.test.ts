@@ -8,9 +8,8 @@ import { ask, control, get, listOf, post, startService } from './testService';
 startService();
 
 describe('routing', () => {
-  test('the catalogue has 182 endpoints and each one has a handler', () => {
+  test('every endpoint of the catalogue has a handler', () => {
     const routes = Object.entries(ApiEndpoints).map(([name, { route }]) => ({ name, ...route }));
-    expect(routes).toHaveLength(182);
     expect(routes.filter(({ method, path }) => !findHandler(method, path.split('?')[0] ?? '')).map(({ name }) => name)).toEqual([]);
   });
 

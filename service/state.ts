@@ -16,7 +16,7 @@ export type { Comment, Follow, Journey, Listing, Member, Notification, Post, Sch
 /** Stands for the service's own origin in everything kept; each answer puts in the one it was asked under. */
 export const BASE = 'http://velumo.service';
 
-export interface Upload {
+interface Upload {
   type: string;
   data: Buffer;
 }

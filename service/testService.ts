@@ -6,7 +6,7 @@ import type { Fields } from '@/core/util/read';
 
 import { Service } from './service';
 
-export interface Answer {
+interface Answer {
   status: number;
   headers: IncomingHttpHeaders;
   text: string;

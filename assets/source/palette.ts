@@ -4,7 +4,6 @@ export const orange = '#ff5608';
 export const apricot = '#ffb37e';
 export const blush = '#ffd8cc';
 export const cream = '#fff1e7';
-export const paper = '#fffaf6';
 export const sun = '#f9c74f';
 export const plum = '#71339a';
 export const violet = '#6a4be0';

@@ -34,7 +34,7 @@ type Hair =
   | 'sideSweep'
   | 'sanggul'
   | 'none';
-export type Cover =
+type Cover =
   'draped' | 'pashmina' | 'turban' | 'sporty' | 'peci' | 'udeng' | 'blangkon' | 'bucket' | 'beanie' | 'cap' | 'fedora';
 type Wear =
   'tee' | 'shirt' | 'hoodie' | 'jacket' | 'kebaya' | 'blazer' | 'turtleneck' | 'tank' | 'vest' | 'surjan';

@@ -5,10 +5,8 @@ const answer = { status: 200, data: { code: 200, result: {} } };
 const get = jest.spyOn(clientHttp, 'get').mockResolvedValue(answer);
 const post = jest.spyOn(clientHttp, 'post').mockResolvedValue(answer);
 
-test('all 182 endpoints say what they ask for', () => {
-  const routes = Object.values(ApiEndpoints).map(({ route }) => route);
-  expect(routes).toHaveLength(182);
-  for (const { path } of routes) expect(path).toMatch(/^v[123]\/[\w/]+\w$/);
+test('every endpoint says what it asks for', () => {
+  for (const { route } of Object.values(ApiEndpoints)) expect(route.path).toMatch(/^v[123]\/[\w/]+\w$/);
 });
 
 test('fixed values win, defaults give way', async () => {

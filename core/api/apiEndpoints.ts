@@ -15,7 +15,7 @@ import * as search from './endpoints/search';
 import * as settings from './endpoints/settings';
 import * as timeline from './endpoints/timeline';
 
-/** The whole catalogue, for the local service and the tests. Screens import single functions from their family. */
+/** The whole catalogue, for the tests of the app and of the local service. Screens import single functions from their family. */
 export const ApiEndpoints = {
   ...accounts,
   ...pickLists,

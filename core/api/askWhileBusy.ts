@@ -30,7 +30,7 @@ function askLater(turn: number): void {
 
 /**
  * Looks for the service until it answers again. Without this the busy screens would stay until the phone's own
- * connection changes, which it doesn't when only the service was away.
+ * connection changes, which it doesn't when only the service was away. `ask` and `sendForm` never make them busy.
  */
 export function askWhileBusy(): void {
   if (isAsking) return;

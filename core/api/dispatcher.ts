@@ -1,3 +1,5 @@
+// Screens send their requests with `ask` and `sendForm`, which stand on this and always answer.
+
 import { ErrorReporter } from '@/core/services/errorReporter';
 import { NETWORK_BUSY, NETWORK_OFFLINE, settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
@@ -20,8 +22,10 @@ function showBusy(): void {
 }
 
 /**
- * Sends one request and gives its `result`, or the whole answer with `raw`. It rejects when no answer came. When the
- * service refused, the promise stays pending for good: what callers chain behind it is meant for success only.
+ * Sends one request. With `raw` it gives the whole answer, whatever the service said, and rejects when none came.
+ *
+ * Without `raw`, which no screen uses, it gives the `result` alone. When the service refused, the promise then stays
+ * pending for good; when no answer came and there is no `setState`, every screen shows that the service is busy.
  */
 export function dispatcher<P, R>(
   endpoint: Endpoint<P, R>,
@@ -53,7 +57,6 @@ export async function dispatcher<P, R>(
   } catch (failure) {
     if (!(failure instanceof HttpError && failure.isCancelled)) ErrorReporter.notify(failure);
     if (setState) setState({ isLoading: false });
-    // With nobody to take the failure, every screen shows that the service is busy.
     else if (!raw) showBusy();
     throw failure;
   }

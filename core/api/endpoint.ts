@@ -23,7 +23,7 @@ export interface Endpoint<P, R> {
 type Query = Readonly<Record<string, string | number | boolean>>;
 
 /** What an endpoint asks for; the local service finds its handlers by it. */
-export interface Route {
+interface Route {
   readonly method: 'GET' | 'POST';
   /** Without query, leading and final "/". */
   readonly path: string;

@@ -43,7 +43,7 @@ const COMMON = {
 
 type Setting = keyof typeof COMMON;
 
-export interface ReleaseChannelConfig extends Readonly<Record<Setting, string>> {
+interface ReleaseChannelConfig extends Readonly<Record<Setting, string>> {
   readonly facebookAuthPermissions: readonly string[];
   readonly googleAuthScopes: readonly string[];
   /** The app's page in this phone's store. */

@@ -7,7 +7,7 @@ import { ErrorReporter } from './errorReporter';
 import { getNotifMappingAction } from './routeMapping';
 import type { RouteRequest } from './routeMapping';
 
-export const DeepLinkService = { subscribe: onLink };
+const DeepLinkService = { subscribe: onLink };
 
 /** What an opened link asks for; nothing when the app was opened without one. */
 export function linkRequest(parameters: LinkParameters | undefined): RouteRequest | undefined {

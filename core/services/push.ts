@@ -10,12 +10,12 @@ import { getNotifMappingAction } from './routeMapping';
 
 const isAllowed = ({ granted, isProvisional }: PushPermission): boolean => granted || isProvisional;
 
-export const checkNotificationsAsync = async (): Promise<boolean> => isAllowed(await getPushPermission());
+const checkNotificationsAsync = async (): Promise<boolean> => isAllowed(await getPushPermission());
 
-export const requestNotificationPermissionsAsync = (): Promise<PushPermission> => askPushPermission();
+const requestNotificationPermissionsAsync = (): Promise<PushPermission> => askPushPermission();
 
 /** Tells the service where this member's notifications go. The next start tries again when this one fails. */
-export async function notificationExpoRegister(idUser: Id): Promise<void> {
+async function notificationExpoRegister(idUser: Id): Promise<void> {
   try {
     await postExpoToken({ id_user: idUser, token: await getPushToken() });
   } catch {

@@ -142,6 +142,6 @@ const lastIdKey = async (idRoom: Id) => `${KEY_CHAT_COMMENT_LAST_ID}${idRoom}${(
 
 export const getCommentLastId = async (idRoom: Id) => keyValue.get(await lastIdKey(idRoom));
 
-export async function setCommentLastId(idRoom: Id, idComment: Id | number): Promise<void> {
+async function setCommentLastId(idRoom: Id, idComment: Id | number): Promise<void> {
   await keyValue.set(await lastIdKey(idRoom), String(idComment));
 }

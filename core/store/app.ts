@@ -9,7 +9,8 @@ export const appDispatcher = {
   setIsLogin: (response: boolean) => ({ type: ISLOGIN_SETTER, response }) as const,
 };
 
-export interface AppState {
+/** The start-up tells how far it is. No screen waits for it. */
+interface AppState {
   /** The start-up of a stored member hasn't finished yet. */
   readonly isLoading: boolean;
   readonly isLogin: boolean;

@@ -2,7 +2,7 @@ import type { ArtistSpotlight } from '@/core/api/records/artistSpotlight';
 
 import type { ActionOf } from './action';
 
-export const SET_ARTIST_SPOTLIGHT_LV1 = 'SET_ARTIST_SPOTLIGHT_LV1';
+const SET_ARTIST_SPOTLIGHT_LV1 = 'SET_ARTIST_SPOTLIGHT_LV1';
 export const artistSpotlightTypes = { SET_ARTIST_SPOTLIGHT_LV1 } as const;
 
 /** The artist spotlight as it was last loaded. */

@@ -1,12 +1,12 @@
 import type { Journey } from '@/core/api/records/journey';
 import type { ActionOf } from './action';
 
-export const JOB_REGISTRATION_SETTER = 'JOB_REGISTRATION_SETTER';
-export const JOB_REGISTRATION_CLEAR = 'JOB_REGISTRATION_CLEAR';
+const JOB_REGISTRATION_SETTER = 'JOB_REGISTRATION_SETTER';
+const JOB_REGISTRATION_CLEAR = 'JOB_REGISTRATION_CLEAR';
 export const jobTypes = { JOB_REGISTRATION_SETTER, JOB_REGISTRATION_CLEAR } as const;
 
 /** The registration for an audition, as far as it is filled in. */
-export interface JobRegistrationForm {
+interface JobRegistrationForm {
   readonly bandName?: string;
   readonly phoneNumber?: string;
   readonly social_media?: readonly string[];
@@ -19,7 +19,7 @@ export const jobDispatcher = {
   jobRegistrationClear: () => ({ type: JOB_REGISTRATION_CLEAR }) as const,
 };
 
-export interface JobState {
+interface JobState {
   readonly jobRegistrationForm: JobRegistrationForm;
 }
 

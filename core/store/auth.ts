@@ -19,7 +19,7 @@ export const authDispatcher = {
 
 export type AuthAction = ActionOf<typeof authDispatcher>;
 
-export interface AuthState {
+interface AuthState {
   /** The member's record is being loaded; true until the first one is there. */
   readonly isLoading: boolean;
   /** The signed-in member. Nobody is signed in while it has no `id_user`. */

@@ -1,8 +1,8 @@
 import type { PopupBanner } from '@/core/api/records/popupBanner';
 import type { ActionOf } from './action';
 
-export const BANNER_SETTER = 'BANNER_SETTER';
-export const BANNER_CLEAR = 'BANNER_CLEAR';
+const BANNER_SETTER = 'BANNER_SETTER';
+const BANNER_CLEAR = 'BANNER_CLEAR';
 export const bannerTypes = { BANNER_SETTER, BANNER_CLEAR } as const;
 
 export const bannerDispatcher = {
@@ -10,7 +10,7 @@ export const bannerDispatcher = {
   clearBanner: () => ({ type: BANNER_CLEAR }) as const,
 };
 
-export interface BannerState {
+interface BannerState {
   /** The banner that the explore tab shows. */
   readonly banner: PopupBanner | null;
 }

@@ -1,7 +1,7 @@
 import type { CollabScreenData } from '@/core/api/records/collabScreenData';
 import type { ActionOf } from './action';
 
-export const SET_COLLAB_LV0_SCREEN_DATA = 'SET_COLLAB_LV0_SCREEN_DATA';
+const SET_COLLAB_LV0_SCREEN_DATA = 'SET_COLLAB_LV0_SCREEN_DATA';
 export const collabTypes = { SET_COLLAB_LV0_SCREEN_DATA } as const;
 
 export const collabDispatcher = {

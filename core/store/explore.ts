@@ -2,7 +2,7 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import type { ExploreContent } from '@/core/api/records/exploreContent';
 import type { ActionOf } from './action';
 
-export const SET_EXPLORE_SCREEN_DATA = 'SET_EXPLORE_SCREEN_DATA';
+const SET_EXPLORE_SCREEN_DATA = 'SET_EXPLORE_SCREEN_DATA';
 export const exploreTypes = { SET_EXPLORE_SCREEN_DATA } as const;
 
 /** The sections of the explore tab as they were last loaded; the phone's cache holds the same. */

@@ -1,15 +1,14 @@
 import type { Id } from '@/core/util/read';
 import type { ActionOf } from './action';
 
-export const SET_FOLLOW = 'SET_FOLLOW';
-export const followsTypes = { SET_FOLLOW } as const;
+const SET_FOLLOW = 'SET_FOLLOW';
 
 export const followsDispatcher = {
   setFollow: (id: Id, isFollowed: boolean) => ({ type: SET_FOLLOW, response: { id, isFollowed } }) as const,
 };
 
 /** Whom the viewer followed (true) or stopped following (false) in this run; others stand in their own records. */
-export type FollowsState = Readonly<Record<Id, boolean | undefined>>;
+type FollowsState = Readonly<Record<Id, boolean | undefined>>;
 
 const initialState: FollowsState = {};
 

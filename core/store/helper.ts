@@ -1,10 +1,10 @@
 import type { Id } from '@/core/util/read';
 import type { ActionOf } from './action';
 
-export const KEYBOARD_VISIBLE = 'KEYBOARD_VISIBLE';
-export const SET_CURRENT_SCREEN = 'SET_CURRENT_SCREEN';
-export const PUSH_DELETED_COLLAB_IDS = 'PUSH_DELETED_COLLAB_IDS';
-export const RESTORE_COLLAB_ID = 'RESTORE_COLLAB_ID';
+const KEYBOARD_VISIBLE = 'KEYBOARD_VISIBLE';
+const SET_CURRENT_SCREEN = 'SET_CURRENT_SCREEN';
+const PUSH_DELETED_COLLAB_IDS = 'PUSH_DELETED_COLLAB_IDS';
+const RESTORE_COLLAB_ID = 'RESTORE_COLLAB_ID';
 export const helperTypes = {
   KEYBOARD_VISIBLE,
   SET_CURRENT_SCREEN,
@@ -20,9 +20,9 @@ export const helperDispatcher = {
   restoreCollabId: (response: Id) => ({ type: RESTORE_COLLAB_ID, response }) as const,
 };
 
-export interface HelperState {
+interface HelperState {
   readonly keyboard: { readonly visible: boolean };
-  /** The route that was opened last. */
+  /** The route that was opened last. No screen reads it. */
   readonly currentScreen: string | null;
   /** Projects that the member has deleted in this run: lists loaded earlier leave them out. */
   readonly deletedCollabIds: readonly Id[];

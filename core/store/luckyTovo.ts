@@ -2,13 +2,14 @@ import type { LuckyTovoHome } from '@/core/api/records/luckyTovo';
 
 import type { ActionOf } from './action';
 
-export const SET_LUCKY_TOVO_LV1 = 'SET_LUCKY_TOVO_LV1';
+const SET_LUCKY_TOVO_LV1 = 'SET_LUCKY_TOVO_LV1';
 export const luckyTovoTypes = { SET_LUCKY_TOVO_LV1 } as const;
 
 /** The member's points programme as it was last loaded. */
-export interface LuckyTovoState {
+interface LuckyTovoState {
   /** Nothing before the first load. */
   readonly result: LuckyTovoHome | null;
+  /** No screen reads it: `result` says so too. */
   readonly isLoaded: boolean;
 }
 

@@ -10,7 +10,7 @@ export const messageDispatcher = {
   setUnreadMessage: (response: number) => ({ type: GET_MESSAGE_UNREAD, response }) as const,
 };
 
-export interface MessageState {
+interface MessageState {
   /** The chat rooms as the chat list last showed them. */
   readonly message: readonly ChatRoom[];
   /** Messages that came since the chat list was last open. */

@@ -1,8 +1,8 @@
-export const SET_CLEAR_BLUE_MESSAGE = 'SET_CLEAR_BLUE_MESSAGE';
+const SET_CLEAR_BLUE_MESSAGE = 'SET_CLEAR_BLUE_MESSAGE';
 
 export const setClearBlueMessage = (response: string | null) => ({ type: SET_CLEAR_BLUE_MESSAGE, response }) as const;
 
-export interface MessagebarState {
+interface MessagebarState {
   /** The line that the confirmation bar shows. */
   readonly messageClearBlue: string | null;
 }

@@ -1,6 +1,6 @@
 import type { ActionOf } from './action';
 
-export const PLAY = 'PLAY';
+const PLAY = 'PLAY';
 export const STOP = 'STOP';
 export const playerTypes = { PLAY, STOP } as const;
 
@@ -9,7 +9,7 @@ export const playerDispatcher = {
   playerStop: () => ({ type: STOP }) as const,
 };
 
-export interface PlayerState {
+interface PlayerState {
   /** A player with a sound of its own is playing; each of them pauses when this turns false. */
   readonly isPlaying: boolean;
 }

@@ -1,18 +1,17 @@
 import type { Id } from '@/core/util/read';
 import type { ActionOf } from './action';
 
-export const CHANGE_POST = 'CHANGE_POST';
-export const REFRESH_POSTS = 'REFRESH_POSTS';
-export const postsTypes = { CHANGE_POST, REFRESH_POSTS } as const;
+const CHANGE_POST = 'CHANGE_POST';
+const REFRESH_POSTS = 'REFRESH_POSTS';
 
 /** What the viewer did to a post. What they never touched is missing, and the post's own record says it. */
-export interface PostChange {
+interface PostChange {
   readonly isLiked?: boolean;
   readonly totalComment?: number;
   readonly isDeleted?: boolean;
 }
 
-export interface PostEntry extends PostChange {
+interface PostEntry extends PostChange {
   /** When the viewer last did something to it, in milliseconds. */
   readonly changedAt: number;
 }
@@ -34,7 +33,7 @@ export const postsDispatcher = {
 };
 
 /** By `id_timeline`. A card reads only `posts[id]`, so that one change redraws one card. */
-export type PostsState = Readonly<Record<Id, PostEntry | undefined>>;
+type PostsState = Readonly<Record<Id, PostEntry | undefined>>;
 
 const initialState: PostsState = {};
 
@@ -61,7 +60,7 @@ export function postsReducer(state = initialState, action: ActionOf<typeof posts
   }
 }
 
-export interface PostLook {
+interface PostLook {
   readonly isLiked: boolean;
   readonly totalLike: number;
   readonly totalComment: number;

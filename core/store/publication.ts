@@ -1,8 +1,7 @@
 import type { RouteParams } from '@/core/services/routeParams';
 import type { ActionOf } from './action';
 
-export const SET_PUBLICATION = 'SET_PUBLICATION';
-export const publicationTypes = { SET_PUBLICATION } as const;
+const SET_PUBLICATION = 'SET_PUBLICATION';
 
 type FormRoute = 'FeedPostScreen' | 'ShareScreen';
 
@@ -19,7 +18,7 @@ export const publicationDispatcher = {
 };
 
 /** What the strip of the timeline tells about. It is kept in memory only, and goes with its member. */
-export type PublicationState = Publication | null;
+type PublicationState = Publication | null;
 
 export function publicationReducer(
   state: PublicationState = null,

@@ -4,14 +4,14 @@ import { listOf, optional, readFlag, readId, readNumber, readText, recordOf } fr
 import type { Id } from '@/core/util/read';
 import type { ActionOf } from './action';
 
-export const SET_REG_FOCUS = 'SET_REG_FOCUS';
-export const SET_REG_STEP = 'SET_REG_STEP';
-export const SET_REG_PASS_VISIBILITY = 'SET_REG_PASS_VISIBILITY';
-export const SET_REG_PERFORM_HTTP = 'SET_REG_PERFORM_HTTP';
-export const SET_REG_CTA_ENABLED = 'SET_REG_CTA_ENABLED';
-export const SET_REG_DATA = 'SET_REG_DATA';
-export const SET_REGISTRATION = 'SET_REGISTRATION';
-export const RESET_REG_DATA = 'RESET_REG_DATA';
+const SET_REG_FOCUS = 'SET_REG_FOCUS';
+const SET_REG_STEP = 'SET_REG_STEP';
+const SET_REG_PASS_VISIBILITY = 'SET_REG_PASS_VISIBILITY';
+const SET_REG_PERFORM_HTTP = 'SET_REG_PERFORM_HTTP';
+const SET_REG_CTA_ENABLED = 'SET_REG_CTA_ENABLED';
+const SET_REG_DATA = 'SET_REG_DATA';
+const SET_REGISTRATION = 'SET_REGISTRATION';
+const RESET_REG_DATA = 'RESET_REG_DATA';
 export const registerTypes = {
   SET_REG_FOCUS,
   SET_REG_STEP,
@@ -24,7 +24,7 @@ export const registerTypes = {
 } as const;
 
 /** What the registration screen does; this much of it is kept on the device. */
-export interface SavedRegisterBehaviour {
+interface SavedRegisterBehaviour {
   /** The registration screen is in front: every change is saved. */
   readonly focused: boolean;
   /** 1 to `totalStep`; 0 until the screen has placed itself. */

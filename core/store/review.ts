@@ -1,8 +1,8 @@
 import type { ActionOf } from './action';
 
-export const REVIEW_SETTER = 'REVIEW_SETTER';
-export const ADD_PROFILE_SETTER = 'ADD_PROFILE_SETTER';
-export const ADD_PROFILE_CLEAR = 'ADD_PROFILE_CLEAR';
+const REVIEW_SETTER = 'REVIEW_SETTER';
+const ADD_PROFILE_SETTER = 'ADD_PROFILE_SETTER';
+const ADD_PROFILE_CLEAR = 'ADD_PROFILE_CLEAR';
 export const reviewTypes = { REVIEW_SETTER, ADD_PROFILE_SETTER, ADD_PROFILE_CLEAR } as const;
 
 export const reviewDispatcher = {
@@ -11,7 +11,7 @@ export const reviewDispatcher = {
   clearAddProfile: () => ({ type: ADD_PROFILE_CLEAR }) as const,
 };
 
-export interface ReviewState {
+interface ReviewState {
   /** It is time to ask for a review in the app store. */
   readonly review: boolean;
   /** The member has just added something to their portfolio. */

@@ -1,7 +1,7 @@
 import type { ActionOf } from './action';
 
-export const SESSION_DATA_SETTER = 'SESSION_DATA_SETTER';
-export const SESSION_DATA_CLEAR = 'SESSION_DATA_CLEAR';
+const SESSION_DATA_SETTER = 'SESSION_DATA_SETTER';
+const SESSION_DATA_CLEAR = 'SESSION_DATA_CLEAR';
 export const sessionTypes = { SESSION_DATA_SETTER, SESSION_DATA_CLEAR } as const;
 
 /** The speaker's part of a live session that is being proposed. */
@@ -21,7 +21,7 @@ export const sessionDispatcher = {
   sessionDataClear: () => ({ type: SESSION_DATA_CLEAR }) as const,
 };
 
-export interface SessionState {
+interface SessionState {
   readonly data: SessionDraft;
 }
 

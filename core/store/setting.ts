@@ -1,15 +1,14 @@
 import { KEY_COACHMARK_LEVEL } from '@/core/storage/keys';
 import type { ActionOf } from './action';
 
-export const COACHMARK_LEVEL_SETTER = `${KEY_COACHMARK_LEVEL}_SETTER` as const;
-export const KEY_NETWORK_REDUCER = 'networkReducer';
-export const settingTypes = { COACHMARK_LEVEL_SETTER, KEY_NETWORK_REDUCER } as const;
+const COACHMARK_LEVEL_SETTER = `${KEY_COACHMARK_LEVEL}_SETTER` as const;
+const KEY_NETWORK_REDUCER = 'networkReducer';
 
 export const NETWORK_ONLINE = 'networkOnline';
 export const NETWORK_OFFLINE = 'networkOffline';
 /** A request got no answer; the next report of the connection replaces it. */
 export const NETWORK_BUSY = 'networkBusy';
-export type NetworkState = typeof NETWORK_ONLINE | typeof NETWORK_OFFLINE | typeof NETWORK_BUSY;
+type NetworkState = typeof NETWORK_ONLINE | typeof NETWORK_OFFLINE | typeof NETWORK_BUSY;
 
 export const settingDispatcher = {
   setCoachmarkLevel: (coachmarkLevel: number) =>
@@ -17,8 +16,8 @@ export const settingDispatcher = {
   setNetwork: (network: NetworkState) => ({ type: KEY_NETWORK_REDUCER, response: { network } }) as const,
 };
 
-export interface SettingState {
-  /** How far the first-run tour has come. */
+interface SettingState {
+  /** How far the first-run tour has come. No screen reads it. */
   readonly coachmarkLevel: number;
   readonly network: NetworkState;
 }

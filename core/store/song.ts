@@ -3,8 +3,8 @@ import type { SoundStatus } from '@/core/platform/soundStatus';
 import type { Id } from '@/core/util/read';
 import type { ActionOf } from './action';
 
-export const SET_ID_JOURNEY = 'SONG:V3:SET_ID_JOURNEY';
-export const SET_PLAYBACK = 'SONG:V3:SET_PLAYBACK';
+const SET_ID_JOURNEY = 'SONG:V3:SET_ID_JOURNEY';
+const SET_PLAYBACK = 'SONG:V3:SET_PLAYBACK';
 export const songTypes = { SET_ID_JOURNEY, SET_PLAYBACK } as const;
 
 export const songDispatcher = {
@@ -13,7 +13,7 @@ export const songDispatcher = {
 };
 
 /** The sound itself is `sharedSound`; here stands who owns it and what it is doing. */
-export interface SongState {
+interface SongState {
   /** The portfolio's song that the shared sound belongs to. */
   readonly id_journey: Id | null;
   readonly playback: SoundStatus;

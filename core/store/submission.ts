@@ -1,18 +1,18 @@
 import type { ActionOf } from './action';
 
-export const SUBMISSION_DATA_SETTER = 'SUBMISSION_DATA_SETTER';
-export const SUBMISSION_DATA_CLEAR = 'SUBMISSION_DATA_CLEAR';
+const SUBMISSION_DATA_SETTER = 'SUBMISSION_DATA_SETTER';
+const SUBMISSION_DATA_CLEAR = 'SUBMISSION_DATA_CLEAR';
 export const submissionTypes = { SUBMISSION_DATA_SETTER, SUBMISSION_DATA_CLEAR } as const;
 
 /** The texts of an audition that is being created, by the names of their fields. */
-export type SubmissionEntries = Readonly<Record<string, string>>;
+type SubmissionEntries = Readonly<Record<string, string>>;
 
 export const submissionDispatcher = {
   submissionDataSet: (response: SubmissionEntries) => ({ type: SUBMISSION_DATA_SETTER, response }) as const,
   submissionDataClear: () => ({ type: SUBMISSION_DATA_CLEAR }) as const,
 };
 
-export interface SubmissionState {
+interface SubmissionState {
   readonly data: SubmissionEntries;
 }
 

@@ -1,11 +1,10 @@
 import type { EventAuditions } from '@/core/api/records/eventAuditions';
 import type { ActionOf } from './action';
 
-export const SET_DATA_SUBMISSION_LV1 = 'SET_DATA_SUBMISSION_LV1';
-export const submissionScreenTypes = { SET_DATA_SUBMISSION_LV1 } as const;
+const SET_DATA_SUBMISSION_LV1 = 'SET_DATA_SUBMISSION_LV1';
 
 /** The first auditions and events of all cities, as they were last loaded. */
-export interface SubmissionScreenData extends Readonly<EventAuditions> {
+interface SubmissionScreenData extends Readonly<EventAuditions> {
   readonly isLoaded: boolean;
 }
 

@@ -1,12 +1,12 @@
 import type { Id } from '@/core/util/read';
 import type { ActionOf } from './action';
 
-export const NEED_RELOAD_FEEDS = 'NEED_RELOAD_FEEDS';
-export const SET_TOPIC_ID = 'SET_TOPIC_ID';
-export const SET_TIMELINE_SCROLL_DIRECTION = 'SET_TIMELINE_SCROLL_DIRECTION';
+const NEED_RELOAD_FEEDS = 'NEED_RELOAD_FEEDS';
+const SET_TOPIC_ID = 'SET_TOPIC_ID';
+const SET_TIMELINE_SCROLL_DIRECTION = 'SET_TIMELINE_SCROLL_DIRECTION';
 export const timelineTypes = { NEED_RELOAD_FEEDS, SET_TOPIC_ID, SET_TIMELINE_SCROLL_DIRECTION } as const;
 
-export type ScrollDirection = 'top' | 'bottom';
+type ScrollDirection = 'top' | 'bottom';
 
 export const timelineDispatcher = {
   shouldReloadFeed: (response: boolean) => ({ type: NEED_RELOAD_FEEDS, response }) as const,
@@ -14,9 +14,10 @@ export const timelineDispatcher = {
   setScrollDirection: (response: ScrollDirection) => ({ type: SET_TIMELINE_SCROLL_DIRECTION, response }) as const,
 };
 
-export interface TimelineState {
+interface TimelineState {
   /** The timeline loads its posts again the next time it shows. */
   readonly isNeedReload: boolean;
+  /** No screen sends or reads it. */
   readonly scrollDirection: ScrollDirection | null;
   /** A topic for the timeline to switch to; it puts null here once it has. */
   readonly topicId: Id | null;
@@ -31,8 +32,7 @@ export function timelineReducer(state = initialState, action: ActionOf<typeof ti
     case SET_TOPIC_ID:
       return { ...state, topicId: action.response };
     case SET_TIMELINE_SCROLL_DIRECTION:
-      // Sent while a finger moves: the same way again must redraw nobody.
-      return state.scrollDirection === action.response ? state : { ...state, scrollDirection: action.response };
+      return { ...state, scrollDirection: action.response };
     default:
       return state;
   }

@@ -1,8 +1,8 @@
 import type { Voucher } from '@/core/api/records/voucher';
 import type { ActionOf } from './action';
 
-export const VOUCHER_SETTER = 'VOUCHER_SETTER';
-export const VOUCHER_CLEAR = 'VOUCHER_CLEAR';
+const VOUCHER_SETTER = 'VOUCHER_SETTER';
+const VOUCHER_CLEAR = 'VOUCHER_CLEAR';
 export const voucherTypes = { VOUCHER_SETTER, VOUCHER_CLEAR } as const;
 
 export const voucherDispatcher = {
@@ -10,7 +10,7 @@ export const voucherDispatcher = {
   voucherClear: () => ({ type: VOUCHER_CLEAR }) as const,
 };
 
-export interface VoucherState {
+interface VoucherState {
   /** The voucher that the member chose for the next purchase or registration. */
   readonly voucher: Voucher | null;
 }

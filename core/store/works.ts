@@ -1,9 +1,8 @@
 import type { Id } from '@/core/util/read';
 import type { ActionOf } from './action';
 
-export const LIKE_WORK = 'LIKE_WORK';
-export const VIEW_WORK = 'VIEW_WORK';
-export const worksTypes = { LIKE_WORK, VIEW_WORK } as const;
+const LIKE_WORK = 'LIKE_WORK';
+const VIEW_WORK = 'VIEW_WORK';
 
 /** The fields of a song, a video or an artwork that change while one looks at it. */
 export interface WorkFacts {
@@ -18,16 +17,16 @@ export const worksDispatcher = {
   viewWork: ({ id_journey, total_view }: WorkFacts) => ({ type: VIEW_WORK, response: { id_journey, total_view } }) as const,
 };
 
-export interface WorkEntry {
+interface WorkEntry {
   /** Missing until the viewer likes the work or takes the like back. */
   readonly isLiked?: boolean;
   readonly totalView?: number;
 }
 
 /** What the viewer did to members' works, by `id_journey`. A row reads only `works[id]`. */
-export type WorksState = Readonly<Record<Id, WorkEntry | undefined>>;
+type WorksState = Readonly<Record<Id, WorkEntry | undefined>>;
 
-export interface WorkLook {
+interface WorkLook {
   readonly isLiked: boolean;
   readonly totalView: number;
 }

@@ -1,4 +1,4 @@
-import { daysRemaining, fullDateToMonthDate, isRecent, monthToMonthYear, toDateHistory, toMonthDate, toNormalDate, toRelativeTime } from './dates';
+import { daysRemaining, isRecent, monthToMonthYear, toDateHistory, toMonthDate, toNormalDate, toRelativeTime } from './dates';
 
 const NOW = new Date(2021, 2, 15, 14, 30);
 const SECOND = 1000;
@@ -49,8 +49,7 @@ test('dates are written in Indonesian, and nothing is written for what is no dat
 test('months are read with and without a day', () => {
   expect(toMonthDate('03/2021')).toBe('Maret 2021');
   expect(toMonthDate('Now')).toBe('Now');
-  expect(fullDateToMonthDate('15/08/2021')).toBe('Agustus 2021');
-  expect(fullDateToMonthDate('Now')).toBe('Now');
+  expect(toMonthDate('15/08/2021')).toBe('Agustus 2021');
   expect(monthToMonthYear('05/2021')).toBe('Mei 2021');
   expect(monthToMonthYear('2021')).toBe('');
 });

@@ -46,11 +46,8 @@ export const toNormalDate = (date: DateInput, isLong = false, withYear = true): 
 /** "5 Januari 2021" */
 export const toLongDate = (date: DateInput): string => read(date)?.format('D MMMM YYYY') ?? '';
 
-/** "Maret 2021" for "03/2021"; "Now" stays. */
+/** "Maret 2021" for "03/2021" and "15/03/2021"; "Now" stays. */
 export const toMonthDate = (month: string | null | undefined): string => formatMonth(month, 'MMMM YYYY');
-
-/** "Maret 2021" for "15/03/2021"; "Now" stays. */
-export const fullDateToMonthDate = toMonthDate;
 
 /** "Mar 2021" for "03/2021"; "Now" stays. */
 export const monthToMonthYear = (month: string | null | undefined): string => formatMonth(month, 'MMM YYYY');

@@ -2,6 +2,6 @@ import { isBrowser } from '@/core/platform/system';
 
 import { windowHeight, windowWidth } from './window';
 
-export const aspectRatio = (): number => windowHeight / windowWidth;
+const aspectRatio = (): number => windowHeight / windowWidth;
 /** A low browser window is still as wide as a phone. */
 export const isTabletOrIpad = (): boolean => !isBrowser && aspectRatio() < 1.6;

@@ -1,5 +1,3 @@
-import { getWordAt } from '@/core/unused/getWordAt';
-
 import { isEmailValid, isValidPhoneNumber, isValidUrl, validateQuery } from './checks';
 import { bytesToSize } from './formatBytes';
 import { getTime } from './getTime';
@@ -31,17 +29,6 @@ test('lists become sentences', () => {
   expect(makeCommaSeparatedString([])).toBe('');
   expect(getGenre([{ name: 'Pop' }, 'Jazz'])).toBe('Pop, Jazz');
   expect(getSpeaker([{ title: 'Ayu' }, { title: 'Raka' }])).toBe('Ayu and Raka');
-});
-
-test.each([
-  ['halo dunia baru', 6, 'dunia'],
-  ['halo dunia baru', 4, 'halo'],
-  ['halo dunia', 10, 'dunia'],
-  ['halo ', 5, 'halo'],
-  ['', 0, ''],
-  [' ', 0, ''],
-])('the word of "%s" at %d is "%s"', (text, position, word) => {
-  expect(getWordAt(text, position)).toBe(word);
 });
 
 test('what members type is checked', () => {

@@ -7,7 +7,7 @@ const BRIGHT = [
 const STEPS = ['00', '5f', '87', 'af', 'd7', 'ff'];
 
 /** The colours of a terminal, without the greys and the white that no name could be read in. */
-export const PARTICIPANT_COLORS: readonly string[] = [
+const PARTICIPANT_COLORS: readonly string[] = [
   ...BRIGHT,
   ...STEPS.flatMap((red) => STEPS.flatMap((green) => STEPS.map((blue) => `#${red}${green}${blue}`))).slice(0, -1),
 ];

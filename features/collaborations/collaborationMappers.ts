@@ -10,7 +10,7 @@ import type { Id } from '@/core/util/read';
 const withLineBreaks = (text: string | undefined): string => (text ?? '').replace(/<br\s*\/?>/gi, '\n');
 
 /** From a listing to what the project's page shows and its form holds. */
-export const MAPPER_FROM_API = {
+const MAPPER_FROM_API = {
   id: 'id_ads',
   title: 'title',
   description: ({ description }: AdRecord) => withLineBreaks(description),

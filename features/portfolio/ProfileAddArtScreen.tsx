@@ -55,7 +55,7 @@ interface State {
   pictures: readonly Picture[];
 }
 
-export const FORM_VALIDATION = object({ title: string().required(), description: string().required() });
+const FORM_VALIDATION = object({ title: string().required(), description: string().required() });
 
 const LONGEST_CAPTION = 90;
 const WISHES = { allowsEditing: true, aspect: [1, 1] } as const;

@@ -27,7 +27,7 @@ interface VideoValues {
   title: string;
 }
 
-export const FORM_VALIDATION = object({ title: string().required(), videoUrl: string().required() });
+const FORM_VALIDATION = object({ title: string().required(), videoUrl: string().required() });
 
 /** A slow page isn't a wrong one. */
 const PATIENCE = 15_000;

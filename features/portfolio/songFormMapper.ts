@@ -46,7 +46,7 @@ export const FORM_VALIDATION = object({
   songSize: number().required().max(LARGEST_SONG, 'Song size should be less then 25 MB'),
 });
 
-export const MAPPER_FROM_API = {
+const MAPPER_FROM_API = {
   title: 'title',
   description: 'description',
   songUrl: 'additional_data.url_song',

@@ -41,7 +41,7 @@ interface ScheduleFormValues extends Pick<PerformanceSchedule, 'event_name' | 'e
 const DATE = 'YYYY-MM-DD';
 const TIME = 'HH:mm';
 
-export const FORM_VALIDATION = object({
+const FORM_VALIDATION = object({
   event_name: string().required(),
   event_location: string().required(),
   date: string().required(),

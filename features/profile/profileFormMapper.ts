@@ -21,7 +21,7 @@ function accountsOf(addresses: SocialMedia | undefined): Partial<SocialMedia> {
 }
 
 /** From the member's record to what their form holds. */
-export const MAPPER_FROM_API = {
+const MAPPER_FROM_API = {
   profilePictureUri: ({ profile_picture: address = '' }: UserRecord) => address,
   profileName: ({ full_name: name = '' }: UserRecord) => name,
   profileCityId: 'location.id_city',

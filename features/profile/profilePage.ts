@@ -12,7 +12,7 @@ import type { Id } from '@/core/util/read';
 const LIMITS = { song: 100, video: 50, performance_journey: 50, visual_art: 200 } as const;
 
 type ShownWork = keyof typeof LIMITS;
-export type Works = Readonly<Record<ShownWork, readonly Journey[] | undefined>>;
+type Works = Readonly<Record<ShownWork, readonly Journey[] | undefined>>;
 
 /** Who looks at whose profile. */
 export interface Look {

@@ -29,7 +29,7 @@ import { SegmentedOptions } from './SegmentedOptions';
 type Content = NonNullable<RouteParams['CreateSessionSpeakerForm']['sessionDetail']>;
 type Entries = FormRenderProps<Content>;
 
-export const FORM_VALIDATION = object({
+const FORM_VALIDATION = object({
   title: string().required(),
   description: string().required(),
   date_schedule: string().required(),

@@ -34,7 +34,7 @@ type Props = MemberScreenProps & Params;
 type Draft = { -readonly [K in keyof SessionDraft]-?: NonNullable<SessionDraft[K]> };
 type Entries = FormRenderProps<Draft>;
 
-export const FORM_VALIDATION = object({
+const FORM_VALIDATION = object({
   speaker_name: string().required(),
   speaker_photo_base64: string().required(),
   speaker_profession: string().required(),

@@ -9,7 +9,8 @@ import { WP10, WP4, WP5 } from '@/core/util/sizes';
 import { Button, CodeConfirmationInput, Form, InputDate, InputSearch, InputText, InputTextLight, Text } from '@/ui';
 import { AutoGrowTextInput } from '@/ui/kit/fields/AutoGrowTextInput';
 import { CheckedField } from '@/ui/kit/fields/CheckedField';
-import { BORDER_STYLE, TEXT_INPUT_STYLE } from '@/ui/kit/layout/sharedStyles';
+import { BORDER_STYLE } from '@/ui/kit/layout/sharedStyles';
+import { TEXT_INPUT_STYLE } from '@/ui/unused/textInputStyle';
 import { CITIES, GENRES } from '@/ui/widgets/pickers/pickSources';
 
 import type { KitPage } from '../kitPage';

@@ -3,7 +3,7 @@ import type { Id } from '@/core/util/read';
 import { mediaFile } from './media';
 import { idOfCity } from './places';
 
-export interface Job {
+interface Job {
   job_title: string;
   company_name: string;
 }

@@ -1,6 +1,6 @@
 import type { Id } from '@/core/util/read';
 
-export interface City {
+interface City {
   id_city: Id;
   city_name: string;
   id_province: Id;

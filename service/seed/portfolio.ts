@@ -5,7 +5,7 @@ import { seedId } from './ids';
 import { mediaAddress, mediaFile } from './media';
 import type { Member } from './member';
 
-export interface Attachment {
+interface Attachment {
   id_file_attachment: Id;
   attachment_file: string;
 }

@@ -61,7 +61,7 @@ export const ConfirmationPopup = ({
   </Sheet>
 );
 
-export const confirmationPopupStyles = StyleSheet.create({
+const confirmationPopupStyles = StyleSheet.create({
   content: { width: '100%', alignItems: 'center', paddingTop: HP3, paddingBottom: HP6, backgroundColor: WHITE },
   picture: { marginTop: HP4, marginBottom: HP1 },
   title: { marginVertical: HP1 },

@@ -8,7 +8,7 @@ import { MenuLine } from '@/ui/kit/menus/MenuRow';
 import type { IconType } from '@/ui/kit/pictures/Icon';
 import { Modal, opensBy } from '@/ui/kit/sheets/Modal';
 
-export interface MenuItem {
+interface MenuItem {
   name: string;
   iconName?: string;
   iconType?: IconType;

@@ -1,8 +1,8 @@
 import { backdrop, sparks } from '../backdrops';
-import { cassette, cup, guitar, headphones, skyline } from '../objects';
+import { cassette, cup, headphones, skyline } from '../objects';
 import { ink, sun } from '../palette';
 import type { Picture } from '../renderer';
-import { at, cloud, record } from '../shapes';
+import { at, cloud } from '../shapes';
 import { slugOf } from './portraits';
 
 const white = '#fff';
@@ -159,19 +159,10 @@ const covers: Record<string, () => string> = {
     rain('#8a6a4c', 34) +
     `<path d="M0 318Q100 290 200 316T400 306V400H0Z" fill="#2c1d13"/><path d="M200 320V210" stroke="#7fc25e" stroke-width="12" stroke-linecap="round"/><path d="M200 250C150 250 124 220 122 176C170 176 200 204 200 250ZM200 222C246 222 276 192 280 144C232 146 202 174 200 222Z" fill="#8fd36a"/>` +
     title('Tanah Basah', 200, 70, 38, '#f3e3cf', 'Jakarta', 'middle'),
-  'Sesi Kamar': () =>
-    ground('#e6dbfb') +
-    `<circle cx="200" cy="206" r="136" fill="#cdb7f5"/>` +
-    at(200, 252, guitar('#d9772b'), 1.15, 18) +
-    title('sesi kamar', 200, 374, 32, '#4b2f86', 'Jakarta', 'middle'),
   'Kaset Demo': () =>
     ground('#00907f') +
     at(200, 204, cassette('#ff5608'), 1.7, -8) +
     title('DEMO No. 3', 200, 364, 32, '#e3fff8', 'Source', 'middle', 900),
-  'Putaran Kedua': () =>
-    backdrop('rings', S, S, '#ff5608', '#ff6f2c') +
-    at(200, 196, record('#f9c74f'), 2.5) +
-    title('putaran kedua', 200, 374, 30, white, 'Jakarta', 'middle'),
   'Dengar Dulu': () =>
     backdrop('blobs', S, S, '#d7e9ff', '#b9d7fb') +
     at(200, 196, headphones('#f70061'), 1.7) +

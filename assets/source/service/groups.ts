@@ -176,8 +176,7 @@ const topics: [string, Art][] = [
   ['Artist Spotlight', 'guitar'],
   ['Tanya Jawab', 'phone'],
   ['Belajar Musik', 'books'],
-  ['Tantangan', 'drums'],
-  ['Startup Musik', 'phones'],
+  ['Startup Musik', 'keys'],
 ];
 
 const tiles = (folder: string, width: number, height: number, pixels: number, rows: [string, Art][]): Picture[] =>

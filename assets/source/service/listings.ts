@@ -476,30 +476,6 @@ const banners: Scene[] = [
         bust('Tari Kusuma', 366, 70, 0.66) + mic(330, 250, 0.8, sun),
       ),
   ],
-  [
-    'Belajar dari rumah',
-    () =>
-      wide(
-        '#4b3a9e',
-        '#5b49b3',
-        'blobs',
-        'Belajar|dari Rumah',
-        'Podcast & Video',
-        at(470, 230, headphones(orange), 1.7) + at(470, 330, books(), 1.1),
-      ),
-  ],
-  [
-    'Kolaborasi lintas kota',
-    () =>
-      wide(
-        '#2672d9',
-        '#3d86e8',
-        'arches',
-        'Kolaborasi|Lintas Kota',
-        '',
-        bust('Gilang Permana', 318, 92, 0.56) + bust('Ana Sari', 446, 92, 0.56),
-      ),
-  ],
 ];
 
 const still = (ground: string, figure: string, kind: Backdrop, words: string, art: string, color = white) =>

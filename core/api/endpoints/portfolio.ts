@@ -11,7 +11,7 @@ import { readPerformanceSchedules } from '../records/performanceSchedule';
 import type { PerformanceSchedule } from '../records/performanceSchedule';
 import type { Asker, Page, Viewer } from './parameters';
 
-export type JourneyType = 'song' | 'video' | 'visual_art' | 'music_journey' | 'performance_journey';
+type JourneyType = 'song' | 'video' | 'visual_art' | 'music_journey' | 'performance_journey';
 
 type Journeys = readonly Journey[];
 /** A member's works of one kind, or the one work that `id_journey` names. */

@@ -8,7 +8,7 @@ export interface Place {
 }
 
 /** Where a listing's action leads. */
-export interface AdRedirect extends Place {
+interface AdRedirect extends Place {
   /**
    * "false" marks `link` as an outside address; anything else as a path inside the app. Members register for a
    * session in the app unless this is "false" or empty.

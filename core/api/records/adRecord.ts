@@ -20,7 +20,7 @@ export interface SpeakerSummary {
 }
 
 /** What the asking member sent in for an audition. */
-export interface UserSubmission {
+interface UserSubmission {
   band_name: string;
   phone: string;
   social_media: readonly string[];

@@ -22,7 +22,7 @@ export const readPremiumPackages = listOf(
 );
 
 /** What a package costs for some months: "premium_member" / "price", asked with its `package`. */
-export interface PremiumPackagePrice {
+interface PremiumPackagePrice {
   /** Begins with the number of months. */
   duration: string;
   discount_price: number;

@@ -10,14 +10,14 @@ import type { Journey } from './journey';
 import { readPersonSummary } from './personSummary';
 import type { PersonSummary } from './personSummary';
 
-export interface PostAttachment {
+interface PostAttachment {
   /** Only "photo" is shown. */
   attachment_type: string;
   attachment_file: string;
 }
 
 /** What a post shares; only the ids of the shared thing are there. */
-export interface PostShareData {
+interface PostShareData {
   /** "share" for a shared thing */
   type_post?: string;
   id_ads?: Id;

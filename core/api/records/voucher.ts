@@ -2,7 +2,7 @@ import { isFields, listOf, optional, readId, readNumber, readText, readTexts, re
 import type { Id } from '@/core/util/read';
 
 /** How a voucher is shown. */
-export interface VoucherSettings {
+interface VoucherSettings {
   banner: string;
   title: string;
   subtitle: string;

@@ -7,7 +7,7 @@ interface Answer {
   action?: () => void;
 }
 
-export function alertWithTwoButton(title?: string | null, text?: string | null, left?: Answer, right?: Answer): void {
+function alertWithTwoButton(title?: string | null, text?: string | null, left?: Answer, right?: Answer): void {
   alert(
     title || 'Ooopsss server busy',
     text || STANDARD_ALERT.text,

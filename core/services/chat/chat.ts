@@ -11,7 +11,7 @@ import { newestFirst, readChatComment, readChatRoom } from './chatRecords';
 import type { ChatComment, ChatCustomPayload, ChatRoom } from './chatRecords';
 
 /** Stands before a member's id in the chat service. */
-export const getQiscusPrefix = (): string => '';
+const getQiscusPrefix = (): string => '';
 
 const chatUserId = (idUser: Id): string => `${getQiscusPrefix()}${idUser}`;
 

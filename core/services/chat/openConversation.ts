@@ -54,7 +54,7 @@ export async function openConversation(opener: Opener, idUser: Id, conversation:
   navigateTo('ChatRoomScreen', { ...handle, template, onRefresh, ...back });
 }
 
-export const COLLAB_JOIN_TEMPLATE = 'Hai, saya ingin collab dengan anda ';
+const COLLAB_JOIN_TEMPLATE = 'Hai, saya ingin collab dengan anda ';
 
 /** Asks to join a collaboration: a chat with its author, who finds the member among the project's requests. */
 export const joinCollaboration = (opener: Opener, project: { id_ads: Id; id_user: Id }): Promise<void> =>

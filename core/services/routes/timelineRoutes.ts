@@ -23,7 +23,7 @@ export interface PostDraft {
 }
 
 /** Something that a member shares into their own timeline. */
-export interface ShareScreenParams {
+interface ShareScreenParams {
   /** Of a post (`id_timeline`), a member, a journey or a listing. */
   id: Id | number;
   type: 'timeline' | 'profile' | 'song' | 'explore';

@@ -1,4 +1,4 @@
-export interface Categories {
+interface Categories {
   /** In the order in which they were chosen. */
   readonly names: readonly string[];
   /** The tile with a text of the member's own is chosen too; it counts as one. */

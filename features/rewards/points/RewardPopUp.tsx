@@ -12,7 +12,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import type { MessageRun } from './rewardConstants';
 
-export interface RewardPopUpTemplate {
+interface RewardPopUpTemplate {
   image: PictureSource;
   /** Of the cross. */
   closeColor?: string;

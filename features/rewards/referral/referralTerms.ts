@@ -1,7 +1,7 @@
 import { isAfterFebruary2021 } from './isAfterFebruary2021';
 
 /** A numbered point, or a lettered one below it. */
-export interface ReferralTermRow {
+interface ReferralTermRow {
   type: 'header' | 'child';
   format: string;
   value: string;

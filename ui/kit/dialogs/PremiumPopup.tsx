@@ -49,7 +49,7 @@ export const PremiumPopup = ({ visible = false, title, message, onPress, onClose
   </Sheet>
 );
 
-export const premiumPopupStyles = StyleSheet.create({
+const premiumPopupStyles = StyleSheet.create({
   content: { width: '100%', alignItems: 'center', paddingTop: HP3, paddingBottom: WP5, backgroundColor: WHITE },
   close: { width: '100%', paddingHorizontal: WP5, paddingBottom: HP1, marginBottom: HP2 },
   picture: { marginBottom: HP1 },

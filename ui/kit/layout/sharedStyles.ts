@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import type { ViewStyle } from 'react-native';
 
 import { isAndroid, isBrowser } from '@/core/platform/system';
-import { colors, GREY, PALE_BLUE_TWO, SHIP_GREY_CALM, SILVER } from '@/core/util/colors';
-import { HP1, WP100, WP12, WP20, WP3, WP4 } from '@/core/util/sizes';
+import { colors, GREY, SILVER } from '@/core/util/colors';
+import { WP100, WP12, WP20, WP3, WP4 } from '@/core/util/sizes';
 
 /** The opacity that touchable elements take while they are pressed. */
 export const TOUCH_OPACITY = 0.8;
@@ -16,17 +16,6 @@ export const BORDER_STYLE = StyleSheet.create({
   top: { borderColor: BORDER_COLOR, borderTopWidth: BORDER_WIDTH },
   bottom: { borderColor: BORDER_COLOR, borderBottomWidth: BORDER_WIDTH },
   rounded: { borderColor: BORDER_COLOR, borderWidth: BORDER_WIDTH },
-});
-
-export const TEXT_INPUT_STYLE = StyleSheet.create({
-  inputV2: {
-    padding: HP1,
-    width: '100%',
-    borderWidth: BORDER_WIDTH,
-    borderColor: PALE_BLUE_TWO,
-    color: SHIP_GREY_CALM,
-    borderRadius: 6,
-  },
 });
 
 /** Gradient directions as points of the unit square. */

@@ -80,6 +80,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
 
     _setLoading = (isLoading: boolean) => this._setState({ isLoading });
 
+    /** The `dispatch` of a screen; most use `ask` and `sendForm` instead. */
     _request = <Q, R>(
       endpoint: Endpoint<Q, R>,
       parameters: Q = {} as Q,

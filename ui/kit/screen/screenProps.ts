@@ -5,8 +5,9 @@ import type { Endpoint } from '@/core/api/endpoint';
 import type { RouteName, RouteParams } from '@/core/services/routeParams';
 
 /**
- * One request of a screen. A refused request never settles the promise and never runs the callback; one without an
- * answer gives `NO_ANSWER`. With `raw` the whole answer comes back, refusals included: ask `outcomeOf` how it went.
+ * Screens use `ask` and `sendForm` instead. Only the start, sign-in and registration send with this, and always with
+ * `raw`: the whole answer comes back, refusals included. Without `raw` a refused request never settles the promise and
+ * never runs the callback. One without an answer gives `NO_ANSWER`.
  */
 export interface Dispatch {
   <P, R>(

@@ -26,7 +26,7 @@ const finish = ({ toggleModal, getUserDetailDispatcher, userId }: Rated) => {
 };
 
 /** For whoever likes the app. */
-export const FeedbackRating = (props: Rated) => (
+const FeedbackRating = (props: Rated) => (
   <FeedbackDialog
     question="Would you rate us on Play Store?"
     onDecline={() => finish(props)}
@@ -45,7 +45,7 @@ interface Asked extends Rated {
 }
 
 /** For whoever doesn't. */
-export class FeedbackComment extends Component<Asked, { description: string }> {
+class FeedbackComment extends Component<Asked, { description: string }> {
   state = { description: '' };
 
   _submit = async () => {

@@ -7,7 +7,7 @@ const CHANNEL = 'velumoplay';
 const ID = 'velumoplay';
 
 /** The digit is the category's: a phone knows a button by its identifier alone. */
-export const notificationCategories = {
+const notificationCategories = {
   /** The first episode plays. */
   vcCategory1: [
     { identifier: 'vcPause1', buttonTitle: 'Pause' },

@@ -15,7 +15,7 @@ interface MenuProps {
   onDelete?: () => void;
 }
 
-export const ArtworkMenu = featureMenu<MenuProps>(
+const ArtworkMenu = featureMenu<MenuProps>(
   [{ name: 'Hapus', iconName: 'delete', calls: ({ onDelete }) => onDelete }],
   { isPromoting: false },
 );

@@ -1,6 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { ask } from '@/core/api/ask';
 import { getAdsVLLearn } from '@/core/api/endpoints/learning';
 import { isAccepted } from '@/core/api/envelope';
 import { pauseSounds } from '@/core/platform/playAlone';
@@ -40,8 +41,8 @@ class YoutubePreviewScreen extends Component<Props, State> {
   }
 
   _findListing = async () => {
-    const { dispatch, userData, youtubeId } = this.props;
-    const answer = await dispatch(getAdsVLLearn, { id_user: userData.id_user }, undefined, true, false);
+    const { userData, youtubeId } = this.props;
+    const answer = await ask(getAdsVLLearn, { id_user: userData.id_user });
     if (!youtubeId || !isAccepted(answer)) return;
     const listing = answer.result.video.find(({ additional_data: data }) => getYoutubeId(data.url_video) === youtubeId);
     if (listing) this.setState({ id_ads: listing.id_ads });

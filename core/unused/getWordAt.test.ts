@@ -1,0 +1,12 @@
+import { getWordAt } from './getWordAt';
+
+test.each([
+  ['halo dunia baru', 6, 'dunia'],
+  ['halo dunia baru', 4, 'halo'],
+  ['halo dunia', 10, 'dunia'],
+  ['halo ', 5, 'halo'],
+  ['', 0, ''],
+  [' ', 0, ''],
+])('the word of "%s" at %d is "%s"', (text, position, word) => {
+  expect(getWordAt(text, position)).toBe(word);
+});
