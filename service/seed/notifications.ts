@@ -38,7 +38,7 @@ const UPDATES: Row[] = [
   ['813', '814', '<b>Dimas Wicaksono</b> mengomentari postinganmu', 'timeline/9002', 2],
   ['814', '812', '<b>Raka Pratama</b> mulai mengikutimu', 'profile/812', 7],
   ['812', '', 'Proyekmu punya peminat baru, lihat di aktivitasmu', '', 50, false, { url_mobile: 'notification_activity' }],
-  ['812', '', 'Baca dulu <a href="https://majalahnada.example.com/panduan-komunitas">panduan komunitas</a> kita', 'https://majalahnada.example.com/studio-ramah-kantong', 70, false, { url_mobile: 'external_link', profile_picture: mediaAddress('velumo-logo.png') }],
+  ['812', '', 'Baca dulu <a href="https://majalahnada.example.com/panduan-komunitas">panduan komunitas</a> kita', 'https://majalahnada.example.com/studio-ramah-kantong', 70, false, { url_mobile: 'external_link', profile_picture: mediaAddress('portraits/bands/tim-velumo.jpg') }],
   ['812', '', 'Ruang karaoke segera dibuka', 'karaoke/1', 90, true, { url_mobile: 'karaoke' }],
 ];
 
