@@ -1,3 +1,4 @@
+import { getUserIdFromLink } from '@/core/util/getUserIdFromLink';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
 import type { Id } from '@/core/util/read';
 
@@ -11,9 +12,10 @@ import { NavigateToInternalBrowser } from './internalBrowser';
  */
 export function openLink(address: string, navigateTo?: (screen: 'ProfileScreen', parameters: { idUser: Id }) => void): void {
   if (/^\/?user\//.test(address)) {
-    const [, idUser] = /\/(\d+)$/.exec(address) ?? [];
-    if (idUser && navigateTo) navigateTo('ProfileScreen', { idUser });
-    else if (idUser) NavigationService.push('ProfileScreenNoTab', { idUser });
+    const idUser = getUserIdFromLink(address);
+    if (!/^\d+$/.test(idUser)) return;
+    if (navigateTo) navigateTo('ProfileScreen', { idUser });
+    else NavigationService.push('ProfileScreenNoTab', { idUser });
     return;
   }
   const youtubeId = !navigateTo && getYoutubeId(address);
