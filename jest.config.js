@@ -1,6 +1,6 @@
 /** Packages that are published as they were written, for bundlers. */
 const TRANSFORMED =
-  '(?:jest-)?react-native|@react-native|expo|@expo|react-navigation|@react-navigation|react-redux|@reduxjs|immer|reselect|redux|redux-thunk|@amplitude|nanoid|uuid|@bugsnag|qiscus-sdk-core|standard-navigation';
+  '(?:jest-)?react-native|@react-native|expo|@expo|react-navigation|@react-navigation|react-redux|@reduxjs|immer|reselect|redux|redux-thunk|@amplitude|nanoid|uuid|@bugsnag|qiscus-sdk-core|standard-navigation|htmlparser2|dom[a-z-]+|entities|linkify-it|uc.micro';
 
 const shared = {
   setupFilesAfterEnv: ['<rootDir>/test/setup.js'],
