@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
 
-import { Refusal } from '../api';
+import { accepted, Refusal } from '../api';
 import type { ApiRequest, Handlers } from '../api';
 import { missionRow, payMissions } from '../missions';
 import { dateTimeText, jakartaDay } from '../seed/dates';
@@ -60,7 +60,7 @@ const STRIP = [5, 5, 10, 10, 15, 15, 25];
 const STAGES = [{ type: 'PRO', stars: 50 }, { type: 'MASTER', stars: 150 }, { type: 'LEGEND', stars: 400 }];
 const STAR_REWARDS = [
   { type: 'PRO', label: 'Akses gratis satu album podcast', stars: 50, feature: 'vl_play' },
-  // Nothing is claimed for it in the app.
+  // Nothing is claimed for it in the app, which the check then says.
   { type: 'PRO', label: 'Lencana Pro di profilmu', stars: 50, feature: 'badge' },
   { type: 'MASTER', label: 'Tiket gratis Velumo Connect', stars: 150, feature: 'vl_connect' },
   { type: 'LEGEND', label: 'Tiket sesi spesial', stars: 400, feature: 'vl_connect_special_edition' },
@@ -108,8 +108,8 @@ export const rewards: Handlers = {
     };
   },
   'POST v1/gamification/check_claim': (request, state) => {
-    checkClaim(request, state);
-    return {};
+    const { reward } = checkClaim(request, state);
+    return reward.feature === 'badge' ? accepted({}, { message: 'Your badge shows on your profile by itself' }) : {};
   },
   'POST v1/gamification/claim': (request, state) => {
     const { member, reward } = checkClaim(request, state);
