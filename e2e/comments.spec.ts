@@ -122,6 +122,21 @@ test('a comment that the service refuses, or never answers, stays in its field',
   await expect(field(page)).toHaveValue('');
 });
 
+test('a comment whose answer was lost is there once', async ({ app, control, page }) => {
+  await openPost(app, '812');
+  await page.route(/create_comment/, async (route) => {
+    await route.fetch();
+    await route.abort();
+  }, { times: 1 });
+  await field(page).fill('Aku ikut!');
+  await post(page);
+  await page.getByRole('button', { name: 'OK' }).click();
+  await post(page);
+  await expect(field(page)).toHaveValue('');
+  await expect(page.getByText('Komentar (33)')).toBeVisible();
+  expect(await sent(control)).toHaveLength(1);
+});
+
 test('a reply to a reply stands under the same comment, can be liked and deleted', async ({ app, control, page }) => {
   await openPost(app, '812');
   const first = page.getByTestId('comment-30001');

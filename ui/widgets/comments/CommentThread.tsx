@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent, LayoutRectangle } from 'react-native';
 
-import { isAccepted } from '@/core/api/envelope';
+import { isAccepted, NO_ANSWER, outcomeOf } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import type { FeedComment } from '@/core/api/records/feedComment';
 import type { UserRecord } from '@/core/api/records/userRecord';
@@ -15,6 +15,7 @@ import { GUN_METAL, WHITE } from '@/core/util/colors';
 import { createLastWish } from '@/core/util/lastWish';
 import type { Id } from '@/core/util/read';
 import { HP100, WP4, WP5 } from '@/core/util/sizes';
+import { wordsOfHtml } from '@/core/util/wordsOfHtml';
 import { Divider } from '@/ui/kit/layout/Divider';
 import { List } from '@/ui/kit/lists/List';
 import { ListEnd } from '@/ui/kit/lists/ListEnd';
@@ -47,12 +48,20 @@ interface State {
   page: PagedRows<FeedComment>;
 }
 
+/** What was written, and for a reply the comment that it stands under. */
+interface Written {
+  comment: string;
+  idParent?: Id;
+}
+
 const FIRST_PAGE = 50;
 const NEXT_PAGE = 10;
 /** After the viewer's own changes so many come again, or all that are shown. */
 const AGAIN = 100;
 /** Until the keyboard is up. */
 const KEYBOARD_OPENS = 500;
+
+const ARRIVED: Answer = { code: 200, result: undefined };
 
 const keyOf = ({ id_comment: id }: FeedComment) => id;
 const like = createLastWish();
@@ -83,6 +92,8 @@ export class CommentThread extends PureComponent<Props, State> {
   _frame = createRef<View>();
   _end = new ListEnd<FeedComment>();
   _replySheet = createRef<ReplySheet>();
+  /** Sent without an answer, and the comments that were there before. */
+  _unsure?: Written & { before: ReadonlySet<Id> };
 
   _card?: LayoutRectangle;
   _keyboard = 0;
@@ -159,12 +170,44 @@ export class CommentThread extends PureComponent<Props, State> {
     if (!this._isGuest()) this._replySheet.current?.open(comment, idParent);
   };
 
+  /** Those at the top, or the replies to one of them. */
+  _commentsUnder(idParent?: Id): readonly FeedComment[] {
+    const { calls, comments = [] } = this.props;
+    const all = calls.load ? (this._comments.page.rows ?? []) : comments;
+    return idParent === undefined ? all : (all.find(({ id_comment: id }) => id === idParent)?.reply_comment ?? []);
+  }
+
+  /** The answer may be lost though the comment has arrived: the next try looks for it first. */
+  async _sendOnce(written: Written, send: () => Promise<Answer>): Promise<Answer> {
+    const { comment, idParent } = written;
+    const unsure = this._unsure?.comment === comment && this._unsure.idParent === idParent ? this._unsure : undefined;
+    if (unsure) {
+      this._loadToEnd();
+      if (!(await this._refresh())) return NO_ANSWER;
+      // Until the comments that came with their subject are handed down.
+      await new Promise<void>((resolve) => this.setState({}, resolve));
+      const own = this._commentsUnder(idParent).findLast(({ id_user: id }) => id === this.props.userData.id_user);
+      if (own && !unsure.before.has(own.id_comment) && wordsOfHtml(own.comment) === wordsOfHtml(comment)) {
+        this._unsure = undefined;
+        return ARRIVED;
+      }
+    }
+    const before = new Set(this._commentsUnder(idParent).map(keyOf));
+    const answer = await send();
+    this._unsure = outcomeOf(answer) === 'none' ? { ...written, before } : undefined;
+    return answer;
+  }
+
+  /** The newest comment is the last one, and others may have written too. */
+  _loadToEnd() {
+    this._again = Math.max(AGAIN, (this.props.total ?? 0) + NEXT_PAGE);
+  }
+
   _postComment = async (comment: string): Promise<Answer> => {
-    const { calls, idSubject, total = 0, userData } = this.props;
-    const answer = await calls.comment(idSubject, { id_user: userData.id_user, comment });
+    const { calls, idSubject, userData } = this.props;
+    const answer = await this._sendOnce({ comment }, () => calls.comment(idSubject, { id_user: userData.id_user, comment }));
     if (isAccepted(answer)) {
-      // The newest comment is the last one, and others may have written too.
-      this._again = Math.max(AGAIN, total + NEXT_PAGE);
+      this._loadToEnd();
       void this._refresh().then(this._end.show);
     }
     return answer;
@@ -172,7 +215,7 @@ export class CommentThread extends PureComponent<Props, State> {
 
   _postReply = async (comment: string, idParent: Id): Promise<Answer> => {
     const { calls, userData } = this.props;
-    const answer = await calls.reply(idParent, { id_user: userData.id_user, comment });
+    const answer = await this._sendOnce({ comment, idParent }, () => calls.reply(idParent, { id_user: userData.id_user, comment }));
     if (isAccepted(answer)) void this._refresh();
     return answer;
   };
