@@ -62,7 +62,7 @@ class LoginScreen extends Component<Props> {
     if (!isAccepted(member) || !member.result.id_user) {
       alertMessage(null, isAccepted(member) ? null : member.message);
     } else if (member.result.registration_step === 'finish') {
-      await finishSignIn(member.result, navigateTo, forceReload ? 'LoadingScreen' : 'LoadingModalScreen');
+      await finishSignIn(member.result, this.props, forceReload ? 'LoadingScreen' : 'LoadingModalScreen');
     } else {
       await resumeRegistration(member.result, false, { dispatch, navigateTo });
     }
