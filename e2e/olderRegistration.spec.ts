@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './fixtures';
+import { expect, holdBack, test } from './fixtures';
 import type { App, Control } from './fixtures';
 import { button, chooseFile, closeAlert, stored } from './page';
 
@@ -181,4 +181,18 @@ test('the oldest steps ask for what is missing, and lead by way of a verified ad
   await expect(interests).toHaveCount(0);
   await expect(app.screen('ExploreScreen')).toBeVisible();
   expect((await control.requests('/v1/interest/create_interest')).at(-1)?.body).toEqual({ id_user, interest_name: ['Indie', 'Rock'] });
+});
+
+test('a step that is accepted after its member has signed out brings nobody back', async ({ app, control, page }) => {
+  await app.openAt((await control.member('free')).id_user, 'RegisterPhotoScreen');
+  await choosePhoto(page);
+  const letGo = await holdBack(page, /registration\/submit/);
+  await button(page, 'Next').click();
+  await app.goTo('SettingScreen');
+  await button(page, 'Log out').click();
+  await expect(app.screen('SettingScreen')).toHaveCount(0);
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  await letGo();
+  await page.getByRole('tab', { name: /^Profile/ }).click();
+  await expect(app.screen('LoginScreen')).toBeVisible();
 });
