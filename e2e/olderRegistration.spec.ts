@@ -173,14 +173,20 @@ test('the oldest steps ask for what is missing, and lead by way of a verified ad
   await button(page, 'Continue').click();
   const interests = app.screen('RegisterGenreInterestScreen');
   await expect(button(page, 'Next')).toBeDisabled();
+  // The suggestions stay open under the field: what stands below them takes the first press all the same.
+  await page.getByLabel('Search genre here…').fill('Jaz');
+  await button(page, 'Jazz').click();
+  await expect(button(page, 'Hapus Jazz')).toBeVisible();
+  await expect(button(page, 'Pop')).toBeVisible();
   await button(page, 'Hapus Folk').click();
+  await expect(button(page, 'Hapus Folk')).toHaveCount(0);
   await control.answer({ path: '/v1/interest/create_interest', drop: true });
   await button(page, 'Next').click();
   await closeAlert(page, 'Please try again');
   await button(page, 'Next').click();
   await expect(interests).toHaveCount(0);
   await expect(app.screen('ExploreScreen')).toBeVisible();
-  expect((await control.requests('/v1/interest/create_interest')).at(-1)?.body).toEqual({ id_user, interest_name: ['Indie', 'Rock'] });
+  expect((await control.requests('/v1/interest/create_interest')).at(-1)?.body).toEqual({ id_user, interest_name: ['Indie', 'Rock', 'Jazz'] });
 });
 
 test('a step that is accepted after its member has signed out brings nobody back', async ({ app, control, page }) => {
