@@ -394,21 +394,21 @@ const news: Scene[] = [
 
 const B = 640;
 const BH = 360;
-/** Words above, art below, both in the middle: rows show these pictures in a square. */
+/** Words above, art below, all in the middle: some rows show these pictures in a square, others in a strip. */
 const wide = (ground: string, figure: string, kind: Backdrop, words: string, sub: string, art: string) =>
   backdrop(kind, B, BH, ground, figure) + art + headline(words, sub, white, ground);
 const headline = (words: string, sub: string, color: string, ground: string) =>
-  title(words, B / 2, 70, 46, color, 'Jakarta', 'middle') + centredPill(134, sub, color, ground);
+  title(words, B / 2, 95, 40, color, 'Jakarta', 'middle') + centredPill(150, sub, color, ground);
 const centredPill = (y: number, text: string, color: string, ground: string) =>
-  `<rect x="${B / 2 - text.length * 5 - 16}" y="${y}" width="${text.length * 10 + 32}" height="32" rx="16" fill="${color}"/><text x="${B / 2}" y="${y + 21.5}" text-anchor="middle" font-family="Jakarta" font-weight="700" font-size="16" fill="${ground}">${text}</text>`;
-const two = (left: string, right: string) => bust(left, 146, 190, 0.425) + bust(right, 324, 190, 0.425);
+  `<rect x="${B / 2 - text.length * 5 - 16}" y="${y}" width="${text.length * 10 + 32}" height="30" rx="15" fill="${color}"/><text x="${B / 2}" y="${y + 20.5}" text-anchor="middle" font-family="Jakarta" font-weight="700" font-size="16" fill="${ground}">${text}</text>`;
+const two = (left: string, right: string) => bust(left, 154, 192, 0.42) + bust(right, 318, 192, 0.42);
 
 /** Banners of announcements and categories, 16 : 9. */
 const banners: Scene[] = [
   [
     '1000 Zidaroz Portal',
     () =>
-      `${defs}<rect width="640" height="360" fill="url(#b)"/><g fill="none" stroke="#fff" stroke-opacity=".14" stroke-width="26"><circle cx="320" cy="260" r="90"/><circle cx="320" cy="260" r="160"/><circle cx="320" cy="260" r="230"/></g>${two('Kevin Wijaya', 'Wulan Safitri')}${title('1000', 320, 88, 84, white, 'Jakarta', 'middle')}${title('ZIDAROZ PORTAL', 320, 122, 27, white, 'Jakarta', 'middle')}${centredPill(138, 'Untuk pendiri startup musik', white, '#d1084f')}`,
+      `${defs}<rect width="640" height="360" fill="url(#b)"/><g fill="none" stroke="#fff" stroke-opacity=".14" stroke-width="26"><circle cx="320" cy="260" r="90"/><circle cx="320" cy="260" r="160"/><circle cx="320" cy="260" r="230"/></g>${two('Kevin Wijaya', 'Wulan Safitri')}${title('1000', 320, 112, 70, white, 'Jakarta', 'middle')}${title('ZIDAROZ PORTAL', 320, 138, 24, white, 'Jakarta', 'middle')}${centredPill(150, 'Untuk pendiri startup musik', white, '#d1084f')}`,
   ],
   [
     'Festival Suara Kota',
@@ -419,15 +419,15 @@ const banners: Scene[] = [
         'halftone',
         'Festival|Suara Kota',
         '60 penampil • 4 panggung',
-        beams(B, BH, '#ff9ad0', [0.1, 0.9]) + bust('Andika Putra', 230, 176, 0.45) + crowd(B, BH, '#160d33', 0.8),
+        beams(B, BH, '#ff9ad0', [0.1, 0.9]) + bust('Andika Putra', 236, 190, 0.42) + crowd(B, BH, '#160d33', 0.8),
       ),
   ],
   [
     'Premium diskon akhir tahun',
     () =>
       `${defs}${backdrop('rays', B, BH, '#ffb02e', '#ffc14f')}${confetti(B, 330, 34, 77)}${at(
-        245,
-        176,
+        254,
+        190,
         amp({
           eyes: 'happy',
           mouth: 'laugh',
@@ -440,7 +440,7 @@ const banners: Scene[] = [
             [240, 60],
           ],
         }),
-        0.63,
+        0.56,
       )}${headline('Premium|Akhir Tahun', 'Lebih hemat s.d. 31 Des', ink, white)}`,
   ],
   [
@@ -449,7 +449,7 @@ const banners: Scene[] = [
   ],
   [
     'Sesi spesial bulan ini',
-    () => wide('#0d5c75', '#126f8c', 'rings', 'Sesi Spesial|Bulan Ini', 'Velumo Connect', bust('Bayu Prasetyo', 230, 180, 0.45)),
+    () => wide('#0d5c75', '#126f8c', 'rings', 'Sesi Spesial|Bulan Ini', 'Velumo Connect', bust('Bayu Prasetyo', 236, 192, 0.42)),
   ],
   [
     'Jadi pembicara di Velumo Connect',
@@ -460,7 +460,7 @@ const banners: Scene[] = [
         'waves',
         'Jadi|Pembicara',
         'Velumo Connect',
-        bust('Tari Kusuma', 250, 180, 0.45) + mic(214, 320, 0.6, sun),
+        bust('Tari Kusuma', 250, 192, 0.42) + mic(210, 320, 0.6, sun),
       ),
   ],
 ];
