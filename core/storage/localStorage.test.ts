@@ -1,7 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { readCacheFile, writeCacheFile } from '@/core/platform/cacheFiles';
-import { keyValue } from '@/core/platform/keyValue';
 import { readChatComment, readChatRoom } from '@/core/services/chat/chatRecords';
 import { KEY_NOTIF_MAPPING, KEY_RECENT_SEARCH, KEY_REGISTRATION_DATA } from './keys';
 import {
