@@ -34,7 +34,7 @@ async function change(next: UserRecord): Promise<void> {
   await Promise.all([...listeners].map(attempt));
   chatKeys.keepOnly(next.id_user);
   await attempt(removeChatRoomList);
-  await attempt(() => clearLocalStorage());
+  await attempt(clearLocalStorage);
   // This one must succeed: with the former id still there, the next start would sign the former member in again.
   if (next.id_user) await setUserId(next.id_user);
   else await removeLocalStorage([KEY_USER_ID, KEY_USER_LAST_SKIPPED_STEP]);

@@ -33,7 +33,10 @@ export const removeLocalStorage = (keys: readonly string[]) => keyValue.remove(k
 /** They belong to the phone, whoever uses it. */
 const OF_THE_PHONE = [KEY_LAST_PUSH_TAP, KEY_NOTIF_MAPPING];
 
-/** What is stored of a member or guest, but for the given keys, and the cached messages. The room lists in the cache directory stay. */
+/**
+ * Takes away what is stored of a member or guest, but for the given keys, and the cached messages. The room lists in the
+ * cache directory stay.
+ */
 export async function clearLocalStorage(kept: readonly string[] = []): Promise<void> {
   // Not waited for: the chat cache keeps its own order, and no sign-in should wait for a database.
   clearDb().catch(() => undefined);
