@@ -110,7 +110,8 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
       return;
     }
     const banner = readPopupBanner(value);
-    if (banner && (await takeTurn(banner))) this.props.setBanner(banner);
+    // Its picture may have taken longer than the member stayed.
+    if (banner && (await takeTurn(banner)) && readId(await getUserId()) === id) this.props.setBanner(banner);
   };
 
   _bootstrapAsync = async () => {
