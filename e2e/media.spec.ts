@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, kitTest, test } from './fixtures';
+import { expect, holdBack, kitTest, test } from './fixtures';
 import type { App, Control } from './fixtures';
 import { listen } from './listen';
 
@@ -245,6 +245,23 @@ test.describe('in the timeline', () => {
     await expect.poll(playing).toEqual(['lampu-kota']);
     expect(await viewed(control)).toEqual(['5001']);
   });
+
+  for (const [place, leave] of [
+    ['tab', (page: Page) => page.getByRole('tab', { name: 'Home' }).click()],
+    ['topic', (page: Page) => page.getByTestId('TimelineScreen').getByRole('button', { name: 'Kolaborasi', exact: true }).first().click()],
+    ['screen', (page: Page) => page.getByRole('button', { name: /^Buat postingan|Cari/ }).first().click()],
+  ] as const) {
+    test(`a song that loads slowly does not start on the next ${place}`, async ({ app, control, page }) => {
+      const playing = await listen(page);
+      await openPost(app, control, 'Dengarkan sampai habis');
+      const letGo = await holdBack(page, /media\/songs/);
+      await page.getByRole('button', { name: 'Putar Lampu Kota' }).click();
+      await leave(page);
+      await letGo();
+      expect(await playing()).toEqual([]);
+      expect(await viewed(control)).toEqual([]);
+    });
+  }
 });
 
 test('photos of a post are looked at one by one', async ({ app, page }) => {

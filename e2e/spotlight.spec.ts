@@ -1,4 +1,5 @@
 import { expect, holdBack, test } from './fixtures';
+import { listen } from './listen';
 import { closeAlert } from './page';
 
 const HOME = 'ArtistSpotlightScreen';
@@ -93,4 +94,23 @@ test('all music grows by five songs, and the new music stays', async ({ app, con
     await page.mouse.wheel(0, 1500);
     expect((await pages()).slice(0, 3)).toEqual([['0', '15'], ['15', '5'], ['20', '5']]);
   }).toPass();
+});
+
+test('a song of the new music goes on in the spotlight where its row can pause it, and only there', async ({ app, page }) => {
+  const playing = await listen(page);
+  await app.openAt('812', HOME);
+  const home = app.screen(HOME);
+  const list = app.screen('NewMusicListScreen');
+  const play = async (which: 'first' | 'last') => {
+    await home.getByRole('button', { name: 'Lihat Semua New Uploaded Music' }).click();
+    await list.getByRole('button', { name: /^Putar/ })[which]().click();
+    await expect.poll(playing).toHaveLength(1);
+    await app.phone('back');
+    await expect(list).toHaveCount(0);
+  };
+  await play('first');
+  await home.getByRole('button', { name: /^Jeda/ }).first().click();
+  await expect.poll(playing).toEqual([]);
+  await play('last');
+  await expect.poll(playing).toEqual([]);
 });

@@ -140,7 +140,7 @@ class ProfileView extends Component<Props, State> {
 
   _onBlur = () => {
     clearTimeout(this._messageTimer);
-    if (sharedSound.status.isPlaying) sharedSound.pause().catch(() => undefined);
+    sharedSound.silence();
   };
 
   _getProfile = (): Promise<boolean> => {
