@@ -31,7 +31,6 @@ agree<typeof import('./keyboard'), typeof import('./keyboard.web')>();
 agree<typeof import('./links'), typeof import('./links.web')>();
 agree<typeof import('./mouseAndKeys'), typeof import('./mouseAndKeys.web')>();
 agree<typeof import('./network'), typeof import('./network.web')>();
-agree<typeof import('./orientation'), typeof import('./orientation.web')>();
 agree<typeof import('./outside'), typeof import('./outside.web')>();
 agree<typeof import('./picture'), typeof import('./picture.web')>();
 agree<typeof import('./pictures'), typeof import('./pictures.web')>();

@@ -24,6 +24,7 @@ interface PlayerState {
 export interface PlayerRenderProps extends PlayerState {
   toggle: () => Promise<void>;
   stop: () => Promise<void>;
+  /** Without a label the song ends some minutes after an Android phone was locked. */
   changeAndPlay: (url: string, label?: SoundLabel) => Promise<void>;
   onChangeMillis: (millis: number) => Promise<void>;
   /** True with every move of a slider, false when it is let go. */
