@@ -87,6 +87,7 @@ kitTest('a song is followed to another place by its slider, and ends with its sc
 });
 
 kitTest('what can be done with a song depends on whose it is', async ({ app, control, page }) => {
+  const playing = await listen(page);
   await app.openAs('812', '/?page=Songs');
   await page.getByRole('button', { name: 'Opsi Kopi Terakhir' }).click();
   const sheet = page.getByRole('dialog');
@@ -107,13 +108,15 @@ kitTest('what can be done with a song depends on whose it is', async ({ app, con
   await control.answer({ path: '/v1/journey/remove_journey', times: 1, refuse: { code: 500, message: 'Lagu sedang dipakai' } });
   await page.getByRole('button', { name: 'Ya', exact: true }).click();
   await page.getByRole('alertdialog').filter({ hasText: 'Lagu sedang dipakai' }).getByText('OK').click();
-  const row = page.getByRole('button', { name: 'Putar Kopi Terakhir' });
-  await expect(row).toBeVisible();
+  const row = page.getByRole('button', { name: /^(Putar|Jeda) Kopi Terakhir/ });
+  await row.click();
+  await expect.poll(playing).toHaveLength(1);
 
   await page.getByRole('button', { name: 'Opsi Kopi Terakhir' }).click();
   await page.getByText('Hapus', { exact: true }).click();
   await page.getByRole('button', { name: 'Ya', exact: true }).click();
   await expect(row).toHaveCount(0);
+  expect(await playing()).toEqual([]);
 });
 
 kitTest('a folded description shows its beginning, then all of it, and only where there is more', async ({ page }) => {

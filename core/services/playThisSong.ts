@@ -35,11 +35,13 @@ sharedSound.onStatus((status) => appStore.dispatch(songDispatcher.setPlayback(st
 /** Says that the playing song can be paused on this screen, until the given function is called. */
 export const showsPlayingSong = (key: string): (() => void) => subscribe(controls, { screenKey: key });
 
-// Nobody could stop a song whose screen has gone, unless the one in front shows it too. Without an owner it ends.
 NavigationService.navigationRef.addListener('state', () => {
+  const front = NavigationService.navigationRef.getCurrentRoute()?.key;
+  // It would begin where nobody has asked for it.
+  if (sharedSound.status === LOADING && front !== screenKey) sharedSound.silence();
   // The event's own state leaves out a tab that still shows its first screen.
   if (!screenKey || isOpen(screenKey, NavigationService.navigationRef.getRootState())) return;
-  const front = NavigationService.navigationRef.getCurrentRoute()?.key;
+  // Nobody could stop a song whose screen has gone, unless the one in front shows it too. Without an owner it ends.
   screenKey = [...controls].find((control) => control.screenKey === front)?.screenKey;
   if (!screenKey) appStore.dispatch(songDispatcher.setIdJourney(null));
 });
