@@ -3,6 +3,7 @@ import type { AudioMetadata, AudioPlayer, AudioStatus } from 'expo-audio';
 import { toWebAddress } from '@/core/util/isWebAddress';
 
 import { playAlone } from './playAlone';
+import { secured } from './secured';
 import { LOADING, NOTHING_LOADED, soundLoading, soundReporter } from './soundStatus';
 import type { Sound, SoundLabel, SoundStatus } from './soundStatus';
 import { isAndroid, isIos } from './system';
@@ -32,7 +33,10 @@ const readStatus = (status: AudioStatus): SoundStatus => ({
   ...(status.error ? { error: status.error } : {}),
 });
 
-const metadataOf = ({ artist, picture, title }: SoundLabel): AudioMetadata => ({ title, artist, artworkUrl: toWebAddress(picture) });
+const metadataOf = ({ artist, picture, title }: SoundLabel): AudioMetadata => {
+  const cover = toWebAddress(picture);
+  return { title, artist, artworkUrl: cover && secured(cover) };
+};
 
 export function createSound(): Sound {
   let player: AudioPlayer | undefined;
@@ -114,7 +118,7 @@ export function createSound(): Sound {
           report(LOADING);
           const { createAudioPlayer } = await prepareAudio();
           if (isOver()) return;
-          const source = { uri: address };
+          const source = { uri: secured(address) };
           if (player) {
             // The same player goes on: Android lets no other one begin while the phone is locked.
             player.replace(source);

@@ -4,6 +4,7 @@ import { Component } from 'react';
 import { View } from 'react-native';
 
 import { playAlone } from './playAlone';
+import { secured } from './secured';
 import { NOTHING_LOADED } from './soundStatus';
 import type { SoundStatus } from './soundStatus';
 import { isIos } from './system';
@@ -36,7 +37,7 @@ export class Video extends Component<VideoProps, State> {
   async componentDidMount() {
     const { createVideoPlayer, VideoView: Library } = await import('expo-video');
     if (this._isGone) return;
-    const player = createVideoPlayer({ uri: this.props.source.uri });
+    const player = createVideoPlayer({ uri: secured(this.props.source.uri) });
     player.timeUpdateEventInterval = REPORTS_EVERY;
     player.addListener('statusChange', ({ error, status }) => {
       const isLoaded = status === 'readyToPlay' || (status === 'loading' && this._status.isLoaded);
@@ -66,7 +67,7 @@ export class Video extends Component<VideoProps, State> {
   componentDidUpdate({ source }: VideoProps) {
     if (source.uri === this.props.source.uri) return;
     this._status = NOTHING_LOADED;
-    this._player?.replaceAsync({ uri: this.props.source.uri }).catch(() => this._report({ isLoaded: false }));
+    this._player?.replaceAsync({ uri: secured(this.props.source.uri) }).catch(() => this._report({ isLoaded: false }));
   }
 
   componentWillUnmount() {
