@@ -109,7 +109,6 @@ export function createSound(): Sound {
       return status();
     },
     load: async (address, { isLooping = false, label: next } = {}) => {
-      if (status().error) await unload();
       pause();
       isGiven = false;
       label = next;
@@ -149,8 +148,8 @@ export function createSound(): Sound {
       // A video leaves an iPhone mixing this app's sounds with those of others.
       if (isIos) await prepareAudio();
       if (wish !== wishes) return;
-      show(label);
       current.play();
+      show(label);
     },
     pause: async () => {
       loaded();

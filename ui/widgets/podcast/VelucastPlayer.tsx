@@ -67,6 +67,8 @@ export class VelucastPlayer extends PureComponent<Props, State> {
   _told = '';
 
   componentDidMount() {
+    // One that an app left behind that was ended while it played: nobody can swipe it away.
+    removeLocalNotification().catch(ignore);
     this.props.soundObject.onStatus(this._onStatus);
     // A link's episode may be there before its player.
     if (this.props.soundIndex !== null) void this._load();

@@ -62,6 +62,5 @@ export async function localNotification(album: AdRecord, episodeIndex: number, c
 
 export async function removeLocalNotification(): Promise<void> {
   wishes += 1;
-  // Nothing was shown before the preparation.
-  if (preparation) await removeNotification(ID);
+  await removeNotification(ID);
 }
