@@ -57,18 +57,19 @@ export function createSound(): Sound {
 
   const follow = (current: AudioPlayer, told: AudioStatus) => {
     if (current !== player || !isGiven) return;
-    const { isBuffering: wasBuffering } = status();
+    let news = told;
     if (loading.isUnderWay()) {
       if (told.error) loading.end(new Error(told.error));
       // What is told may still be of the former song.
-      else if (current.isLoaded) loading.end(true);
+      else if (current.isLoaded) news = current.currentStatus;
       else return;
     }
-    const next = readStatus(told);
-    // To Android a song that waits for more of itself isn't loaded.
-    report({ ...next, isLoaded: next.isLoaded || next.isBuffering });
-    // While it waited, other apps were allowed to play.
-    if (isAndroid && wasBuffering && !next.isBuffering && current.playing) current.play();
+    const next = readStatus(news);
+    // While a song waited for more of itself, Android let other apps play.
+    if (isAndroid && status().isBuffering && !next.isBuffering && current.playing) current.play();
+    // To Android a waiting song isn't loaded.
+    report({ ...next, isLoaded: next.isLoaded || (isAndroid && next.isBuffering) });
+    loading.end(true);
   };
 
   const show = (shown: SoundLabel | undefined) => {
