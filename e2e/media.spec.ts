@@ -89,7 +89,7 @@ kitTest('a song is followed to another place by its slider, and ends with its sc
 kitTest('what can be done with a song depends on whose it is', async ({ app, control, page }) => {
   await app.openAs('812', '/?page=Songs');
   await page.getByRole('button', { name: 'Opsi Kopi Terakhir' }).click();
-  const sheet = page.getByRole('dialog');
+  const sheet = page.getByRole('dialog', { name: 'Opsi Kopi Terakhir' });
   await expect(sheet.getByRole('button')).toHaveText([
     /Like/, /Go to Artist Profile/, /Follow This Artist/, /Share/, /Upgrade Premium/, /Tutup/,
   ]);
@@ -99,6 +99,8 @@ kitTest('what can be done with a song depends on whose it is', async ({ app, con
   await expect
     .poll(async () => (await control.requests('/v1/timeline/send_like')).map(({ body }) => body))
     .toEqual([{ related_to: 'id_journey', id_related_to: 5005, id_user: '812' }]);
+  await sheet.getByText('Tutup').click();
+  await expect(page.getByRole('button', { name: 'Opsi Kopi Terakhir' })).toBeFocused();
 
   await app.openAs('813', '/?page=Songs');
   await page.getByRole('button', { name: 'Opsi Kopi Terakhir' }).click();
