@@ -172,6 +172,18 @@ test('a tap anywhere inside a topic opens it, also among all of them', async ({ 
   }
 });
 
+test('a post is cut after five lines, blank ones among them', async ({ app, control, page }) => {
+  await fetch(`${control.address}/v1/journey/create_journey/post`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ id_user: '813', description: `Atas${'\n'.repeat(40)}Bawah`, role: 'community', id_topic: ['10'], image: [] }),
+  });
+  await openTimeline(app, page);
+  const post = page.getByTestId(/^post-/).filter({ hasText: 'Atas' });
+  await expect(post.getByText('selebihnya')).toBeVisible();
+  expect((await post.boundingBox())?.height).toBeLessThan(400);
+});
+
 test('a like holds wherever the post shows', async ({ app, control, page }) => {
   await openTimeline(app, page, '812');
   // A post of somebody the member follows stands on both pages.
