@@ -58,3 +58,14 @@ test('a list that failed can be asked for again', async ({ app, control, page })
   await page.getByText('Coba lagi').click();
   await expect(app.screen(FINDER).getByText('Ayu Larasati')).toBeVisible();
 });
+
+test('people whom a link brings along stand there before the others come', async ({ app, control, page }) => {
+  await control.answer({ path: '/v2/search', query: { type: 'people', start: '1' }, drop: true });
+  const ayu = { id_user: '813', full_name: 'Ayu Larasati' };
+  await app.openAt('812', 'FriendSuggestionScreen', { peoples: [ayu] } as never);
+  const people = app.screen('FriendSuggestionScreen');
+  await people.getByRole('button', { name: /^Gagal memuat/ }).click();
+  await expect(people.getByText(ayu.full_name)).toHaveCount(1);
+  await expect(people.getByRole('button').nth(5)).toBeVisible();
+  await expect(page.getByText(/^Gagal memuat/)).toHaveCount(0);
+});
