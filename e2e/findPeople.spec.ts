@@ -1,3 +1,4 @@
+import { readFollowEntry } from '../core/api/records/followEntry';
 import { expect, test } from './fixtures';
 
 const FINDER = 'FindFriendScreen';
@@ -60,12 +61,16 @@ test('a list that failed can be asked for again', async ({ app, control, page })
 });
 
 test('people whom a link brings along stand there before the others come', async ({ app, control, page }) => {
-  await control.answer({ path: '/v2/search', query: { type: 'people', start: '1' }, drop: true });
-  const ayu = { id_user: '813', full_name: 'Ayu Larasati' };
-  await app.openAt('812', 'FriendSuggestionScreen', { peoples: [ayu] } as never);
+  const others = { path: '/v2/search', query: { type: 'people', start: '1' } };
+  await control.answer({ ...others, times: 0, drop: true });
+  const ayu = readFollowEntry({ id_user: '813', full_name: 'Ayu Larasati' });
+  await app.openAt('812', 'FriendSuggestionScreen', { peoples: [ayu] });
   const people = app.screen('FriendSuggestionScreen');
-  await people.getByRole('button', { name: /^Gagal memuat/ }).click();
+  const again = people.getByRole('button', { name: /^Gagal memuat/ });
+  await expect(again).toBeVisible();
+  await expect(people.getByText(ayu.full_name)).toBeVisible();
+  await control.answer({ ...others, delayMs: 1 });
+  await again.click();
+  await expect(page.getByText('Bagas Adinata')).toBeVisible();
   await expect(people.getByText(ayu.full_name)).toHaveCount(1);
-  await expect(people.getByRole('button').nth(5)).toBeVisible();
-  await expect(page.getByText(/^Gagal memuat/)).toHaveCount(0);
 });

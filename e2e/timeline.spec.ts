@@ -163,6 +163,8 @@ test('a tap anywhere inside a topic opens it, also among all of them', async ({ 
   await page.getByRole('button', { name: 'Semua topik' }).click();
   const topic = (name: string) => page.getByTestId('TimelineScreen').getByRole('button', { name, exact: true }).first();
   const { width, height } = (await topic('Kolaborasi').boundingBox()) ?? { width: 0, height: 0 };
+  // As high as a finger needs it.
+  expect(height).toBeGreaterThanOrEqual(44);
   for (const [x, y] of [[1, 1], [width - 1, 1], [1, height - 1], [width - 1, height - 1]] as const) {
     await topic('Obrolan').click();
     await expect(topic('Kolaborasi')).toHaveAttribute('aria-pressed', 'false');
