@@ -90,7 +90,7 @@ kitTest('what can be done with a song depends on whose it is', async ({ app, con
   const playing = await listen(page);
   await app.openAs('812', '/?page=Songs');
   await page.getByRole('button', { name: 'Opsi Kopi Terakhir' }).click();
-  const sheet = page.getByRole('dialog');
+  const sheet = page.getByRole('dialog', { name: 'Opsi Kopi Terakhir' });
   await expect(sheet.getByRole('button')).toHaveText([
     /Like/, /Go to Artist Profile/, /Follow This Artist/, /Share/, /Upgrade Premium/, /Tutup/,
   ]);
@@ -100,6 +100,8 @@ kitTest('what can be done with a song depends on whose it is', async ({ app, con
   await expect
     .poll(async () => (await control.requests('/v1/timeline/send_like')).map(({ body }) => body))
     .toEqual([{ related_to: 'id_journey', id_related_to: 5005, id_user: '812' }]);
+  await sheet.getByText('Tutup').click();
+  await expect(page.getByRole('button', { name: 'Opsi Kopi Terakhir' })).toBeFocused();
 
   await app.openAs('813', '/?page=Songs');
   await page.getByRole('button', { name: 'Opsi Kopi Terakhir' }).click();

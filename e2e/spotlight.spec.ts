@@ -35,11 +35,18 @@ test('what the spotlight shows stays when a reload brings nothing', async ({ app
   await closeAlert(page);
   await expect(artist).toBeVisible();
 
-  await control.answer({ path: '/v2/artist', body: { code: 200, message: 'OK', result: [] } });
+  await control.answer({ path: '/v2/artist', body: { code: 200, message: 'OK' } });
   await home.getByRole('button', { name: 'Lihat Semua Velumo Popular Artist' }).click();
   await app.phone('back');
   await expect(artist).toBeVisible();
   await expect(home.getByText('Maaf')).toHaveCount(0);
+});
+
+test('a spotlight without anybody says so, and offers no other try', async ({ app, control, page }) => {
+  await control.answer({ path: '/v2/artist', body: { code: 200, message: 'OK', result: [] } });
+  await app.openAt('812', HOME);
+  await expect(app.screen(HOME).getByText(/^Maaf, untuk saat ini belum ada/)).toHaveCount(4);
+  await expect(page.getByText('Coba lagi')).toHaveCount(0);
 });
 
 test('artists are found by what the field says now, and visits are remembered', async ({ app, control, page }) => {

@@ -41,6 +41,7 @@ agree<typeof import('./reports'), typeof import('./reports.web')>();
 agree<typeof import('./screenArrival'), typeof import('./screenArrival.web')>();
 agree<typeof import('./scrolledContent'), typeof import('./scrolledContent.web')>();
 agree<typeof import('./share'), typeof import('./share.web')>();
+agree<typeof import('./sheetName'), typeof import('./sheetName.web')>();
 agree<typeof import('./sound'), typeof import('./sound.web')>();
 agree<typeof import('./splash'), typeof import('./splash.web')>();
 agree<typeof import('./storeReview'), typeof import('./storeReview.web')>();
