@@ -21,7 +21,14 @@ interface AdsList extends Viewer, Page {
 }
 export const getAds = get<AdsList, readonly AdRecord[]>('/v1/ads', readAdRecords, LIST);
 
-export const getAdsDetail = get<Asker & { id_ads: Id }, AdRecord>('/v1/ads/detail', readAdRecord);
+/** What holds no listing is no answer: screens would show an empty one, and offer no other try. */
+function readListing(result: unknown): AdRecord {
+  const listing = readAdRecord(result);
+  if (!listing.id_ads) throw new Error('The answer holds no listing');
+  return listing;
+}
+
+export const getAdsDetail = get<Asker & { id_ads: Id }, AdRecord>('/v1/ads/detail', readListing);
 
 /** The listing that the timeline promotes, if there is one. */
 export const getTimelineAds = get<Record<string, never>, AdRecord | undefined>(
