@@ -5,8 +5,9 @@ const mockAnswer = { type: 'text/html', status: 200 };
 const mockDownload = { parts: 0, isRunning: false };
 
 jest.mock('expo/fetch', () => ({
-  fetch: async (_address: string, { signal }: { signal: AbortSignal }) => {
+  fetch: async (address: string, { signal }: { signal: AbortSignal }) => {
     const { type, status } = mockAnswer;
+    if (!address.startsWith('https:')) throw new Error('Phones refuse it');
     Object.assign(mockDownload, { parts: 0, isRunning: true });
     signal.addEventListener('abort', () => (mockDownload.isRunning = false));
     const read = async () => {
@@ -26,7 +27,7 @@ test.each([
 ])('the download ends: %s', async (_name, type, status, parts) => {
   Object.assign(mockAnswer, { type, status });
   let html = '';
-  const answer = await requestPage('https://a.id', new AbortController().signal, (part) => {
+  const answer = await requestPage('http://a.id', new AbortController().signal, (part) => {
     html += part;
     return html.length < 12;
   });

@@ -1,5 +1,7 @@
 import { fetch } from 'expo/fetch';
 
+import { secured } from './secured';
+
 /** A server's answer to one request for a page. */
 export interface PageAnswer {
   status: number;
@@ -22,7 +24,7 @@ export async function requestPage(address: string, signal: AbortSignal, take: Ta
   signal.addEventListener('abort', stop);
   if (signal.aborted) stop();
   try {
-    const { ok, status, headers, body } = await fetch(address, {
+    const { ok, status, headers, body } = await fetch(secured(address), {
       redirect: 'manual',
       // The app's own cookies and keys are nobody else's.
       credentials: 'omit',
