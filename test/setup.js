@@ -34,7 +34,7 @@ jest.mock('expo-video', () => ({
   createVideoPlayer: () => ({ addListener: () => undefined, play: () => undefined, release: () => undefined }),
   VideoView: require('react-native').View,
 }));
-jest.mock('expo-updates', () => ({ channel: 'test', isEnabled: false, runtimeVersion: null }));
+jest.mock('expo-updates', () => ({ channel: 'test', isEnabled: false, runtimeVersion: '' }));
 jest.mock('expo-sqlite', () => ({ openDatabaseAsync: async () => ({ runAsync: async () => ({}), getAllAsync: async () => [] }) }));
 jest.mock('expo-notifications', () => ({
   addNotificationReceivedListener: () => ({ remove: () => undefined }),

@@ -1,7 +1,7 @@
 import { recordOf } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { get, LIST, post } from '../endpoint';
+import { get, LIST, ORDER, post } from '../endpoint';
 import { readAdRecord, readAdRecords } from '../records/adRecord';
 import type { AdRecord } from '../records/adRecord';
 import { readExploreContent } from '../records/exploreContent';
@@ -72,4 +72,4 @@ interface BookingForm extends Asker {
   start_date: string;
   end_date: string;
 }
-export const postBooking = post<BookingForm>('/v1/booking/send');
+export const postBooking = post<BookingForm>('/v1/booking/send', undefined, ORDER);
