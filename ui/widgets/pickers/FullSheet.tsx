@@ -3,6 +3,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
+import { RoomBelow } from '@/ui/kit/screen/BottomInset';
+
 interface Props {
   /** Behind the status bar, too. */
   backgroundColor: string;
@@ -10,9 +12,14 @@ interface Props {
 }
 
 /** The content of a sheet that covers the whole screen. */
-export const FullSheet = ({ backgroundColor, children }: Props) => (
-  <View style={[styles.content, { backgroundColor, paddingTop: useContext(SafeAreaInsetsContext)?.top }]}>{children}</View>
-);
+export const FullSheet = ({ backgroundColor, children }: Props) => {
+  const insets = useContext(SafeAreaInsetsContext);
+  return (
+    <View style={[styles.content, { backgroundColor, paddingTop: insets?.top }]}>
+      <RoomBelow value={insets?.bottom ?? 0}>{children}</RoomBelow>
+    </View>
+  );
+};
 
 /** What the panel of such a sheet looks like. */
 export const fullPanel = StyleSheet.create({
