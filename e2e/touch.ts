@@ -20,6 +20,16 @@ export const pressedUnderBars = (page: Page, phone: Phone = 'buttons'): Promise<
   page.evaluate(({ top, bottom }) => {
     const found = new Set<string>();
     const edge = window.innerHeight - bottom;
+    const endOfText = (target: Element) => {
+      const texts = document.createTreeWalker(target, NodeFilter.SHOW_TEXT);
+      const range = document.createRange();
+      let end = 0;
+      while (texts.nextNode()) {
+        range.selectNodeContents(texts.currentNode);
+        end = Math.max(end, range.getBoundingClientRect().bottom);
+      }
+      return end;
+    };
     const look = (x: number, y: number) => {
       const target = document.elementFromPoint(x, y)?.closest('button, a, input, textarea, [role=button], [role=tab], [tabindex="0"]');
       const box = target?.getBoundingClientRect();
@@ -30,7 +40,9 @@ export const pressedUnderBars = (page: Page, phone: Phone = 'buttons'): Promise<
         above += frame.scrollTop;
         below += frame.scrollHeight - frame.clientHeight - frame.scrollTop;
       }
-      const isClear = y < top ? box.top + above >= top - 1 : box.bottom - below <= edge + 1;
+      // A button that is a bar itself goes on to the window's edge, but its text stands above the system's bar.
+      const end = box.bottom < window.innerHeight || !target.textContent ? box.bottom : endOfText(target);
+      const isClear = y < top ? box.top + above >= top - 1 : end - below <= edge + 1;
       if (!isClear) found.add(target.getAttribute('aria-label') ?? target.textContent);
     };
     for (let x = 4; x < window.innerWidth; x += 8) {
@@ -45,9 +57,11 @@ export const cutAtBar = (page: Page, phone: Phone = 'buttons'): Promise<string[]
   page.evaluate(({ bottom }) => {
     const edge = window.innerHeight - bottom;
     return Array.from(document.querySelectorAll('*')).flatMap((frame) => {
-      const { bottom: end, width } = frame.getBoundingClientRect();
+      const { bottom: end, left, width } = frame.getBoundingClientRect();
       const isCut = width > 0 && Math.abs(end - edge) < 2 && frame.scrollHeight > frame.clientHeight + 1;
-      return isCut && /auto|scroll/.test(getComputedStyle(frame).overflowY) ? [frame.textContent.slice(0, 80)] : [];
+      if (!isCut || !/auto|scroll/.test(getComputedStyle(frame).overflowY)) return [];
+      // The tab bar lies over the end of others.
+      return frame.contains(document.elementFromPoint(left + width / 4, end - 3)) ? [frame.textContent.slice(0, 80)] : [];
     });
   }, BARS[phone]);
 

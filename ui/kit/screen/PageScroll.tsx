@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScrollViewProps } from 'react-native';
 
-import { RoomBelow, useRoomBelow } from './BottomInset';
+import { useRoomBelow } from './BottomInset';
 
 interface Props extends ScrollViewProps {
   ref?: Ref<ScrollView>;
@@ -13,9 +13,7 @@ export function PageScroll({ style, contentContainerStyle, children, ...rest }: 
   const room = useRoomBelow();
   return (
     <ScrollView {...rest} style={[style, { marginBottom: -room }]} contentContainerStyle={[styles.grow, { paddingBottom: room }]}>
-      <View style={[styles.grow, contentContainerStyle]}>
-        <RoomBelow value={0}>{children}</RoomBelow>
-      </View>
+      <View style={[styles.grow, contentContainerStyle]}>{children}</View>
     </ScrollView>
   );
 }
