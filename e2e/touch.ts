@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 
 /** What the system's bars take of the screen: of an iPhone with a notch, and of an Android phone with three buttons. */
-const BARS = { notch: { top: 59, bottom: 34 }, buttons: { top: 24, bottom: 48 } };
+const BARS = { none: { top: 0, bottom: 0 }, notch: { top: 59, bottom: 34 }, buttons: { top: 24, bottom: 48 } };
 
-export type Phone = keyof typeof BARS;
-export const PHONES = Object.keys(BARS) as Phone[];
+type Phone = keyof typeof BARS;
+export const PHONES = ['notch', 'buttons'] as const;
 
 /** Has the page stand on such a phone from now on. */
 export async function standUnderBars(page: Page, phone: Phone = 'buttons'): Promise<void> {

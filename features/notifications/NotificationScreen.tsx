@@ -29,8 +29,8 @@ import { MessageBar } from '@/ui/kit/screen/MessageBar';
 import type { ScreenNavigation, ScreenRoute } from '@/ui/kit/screen/screenProps';
 import { TabBarRoom } from '@/ui/kit/screen/TabBarRoom';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
-import { Tabs } from '@/ui/kit/tabs/Tabs';
 import { PersonOutline } from '@/ui/kit/states/PersonOutline';
+import { Tabs } from '@/ui/kit/tabs/Tabs';
 import { Text } from '@/ui/kit/texts/Text';
 import { PictureRowOutline } from '@/ui/widgets/cards/PictureRowOutline';
 
