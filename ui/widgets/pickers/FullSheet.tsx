@@ -6,17 +6,18 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { RoomBelow } from '@/ui/kit/screen/BottomInset';
 
 interface Props {
-  /** Behind the status bar, too. */
+  /** Behind the system's bars, too. */
   backgroundColor: string;
   children: ReactNode;
 }
 
 /** The content of a sheet that covers the whole screen. */
 export const FullSheet = ({ backgroundColor, children }: Props) => {
-  const insets = useContext(SafeAreaInsetsContext);
+  const { top = 0, bottom = 0 } = useContext(SafeAreaInsetsContext) ?? {};
   return (
-    <View style={[styles.content, { backgroundColor, paddingTop: insets?.top }]}>
-      <RoomBelow value={insets?.bottom ?? 0}>{children}</RoomBelow>
+    // Goes on behind the room that every sheet keeps free at its end.
+    <View style={[styles.content, { backgroundColor, paddingTop: top, paddingBottom: bottom, marginBottom: -bottom }]}>
+      <RoomBelow value={bottom}>{children}</RoomBelow>
     </View>
   );
 };
