@@ -6,7 +6,7 @@ import type { Member, State } from './state';
 
 type Mission = (typeof MISSIONS)[number];
 
-const isToday = (created_at: string): boolean => jakartaDay(new Date(created_at.replace(' ', 'T'))) === jakartaDay();
+const isToday = (created_at: string): boolean => jakartaDay(new Date(created_at)) === jakartaDay();
 
 /** How far a member is with what a mission counts. */
 function progress(state: State, { id_user: id, about_me, invited }: Member, counts: Mission['counts']): number {

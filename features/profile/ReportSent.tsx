@@ -17,7 +17,7 @@ export const ReportSent = ({ isVisible, onClose }: Props) => (
   <Sheet isVisible={isVisible} position="center" dimming={0.75} panelStyle={styles.card}>
     <Icon centered name="close" size="large" color={SHIP_GREY_CALM} onPress={onClose} style={styles.close} />
     <Image source={require('@/assets/images/congratulation.png')} size={WP40} />
-    <Text centered weight={500} color={GUN_METAL} style={styles.title}>
+    <Text centered role="heading" weight={500} color={GUN_METAL} style={styles.title}>
       Feedback & Report Terkirim
     </Text>
     <Text centered size="mini" color={SHIP_GREY}>

@@ -2,9 +2,8 @@ const DAY = 86400000;
 
 const two = (number: number): string => String(number).padStart(2, '0');
 
-/** The API's date-time text: "YYYY-MM-DD HH:mm:ss" in the machine's own time. */
-export const dateTimeText = (date: Date): string =>
-  `${dateText(date)} ${two(date.getHours())}:${two(date.getMinutes())}:${two(date.getSeconds())}`;
+/** A moment, with its zone: machine and browser may stand in different ones. */
+export const dateTimeText = (date: Date): string => date.toISOString();
 
 export const dateText = (date: Date): string =>
   `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
@@ -27,7 +26,7 @@ const AGES: [days: number, unit: string][] = [[365, 'tahun'], [30, 'bulan'], [1,
 
 /** "3 hari lalu", as list answers carry it ready-made. */
 export function ageText(text: string): string {
-  const days = (Date.now() - new Date(text.replace(' ', 'T')).getTime()) / DAY;
+  const days = (Date.now() - new Date(text).getTime()) / DAY;
   const [length, unit] = AGES.find(([one]) => days >= one) ?? [];
   return length ? `${Math.floor(days / length)} ${unit} lalu` : 'baru saja';
 }

@@ -78,10 +78,14 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
     const { size = propsDefault.size, bordered, multiline, lineHeight = 5, maxLine } = this.props;
     if (!multiline) return undefined;
     const line = FONT_SIZE[size];
-    const room = 2 * (bordered ? WP2 : WP1);
+    const edge = bordered ? WP2 : WP1;
+    const room = 2 * edge;
     return {
-      minHeight: line * lineHeight + (lineHeight === 1 ? 0 : room),
-      maxHeight: maxLine ? line * maxLine + room : undefined,
+      // Its frame's room takes taps, too.
+      paddingVertical: edge,
+      marginVertical: -edge,
+      minHeight: room + line * lineHeight + (lineHeight === 1 ? 0 : room),
+      maxHeight: maxLine ? room + line * maxLine + room : undefined,
     };
   }
 

@@ -14,7 +14,7 @@ import type { PagedRows } from '@/core/services/loading/paging';
 import { createViewerWish } from '@/core/services/viewerChanges';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
-import { HP100, WP4, WP5 } from '@/core/util/sizes';
+import { HP100, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { Divider } from '@/ui/kit/layout/Divider';
 import { List } from '@/ui/kit/lists/List';
 import { ListEnd } from '@/ui/kit/lists/ListEnd';
@@ -83,6 +83,7 @@ export class CommentThread extends PureComponent<Props, State> {
   _again = AGAIN;
   _frame = createRef<View>();
   _end = new ListEnd<FeedComment>();
+  _composer = createRef<CommentComposer>();
   _replySheet = createRef<ReplySheet>();
 
   _card?: LayoutRectangle;
@@ -116,6 +117,8 @@ export class CommentThread extends PureComponent<Props, State> {
   _onCardLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     this._card = nativeEvent.layout;
   };
+
+  _onScroll = () => this._composer.current?.onScroll();
 
   _onFocus = () => {
     this._end.stop();
@@ -203,6 +206,7 @@ export class CommentThread extends PureComponent<Props, State> {
             {`Komentar (${total})`}
           </Text>
           <CommentComposer
+            ref={this._composer}
             userData={userData}
             navigateTo={navigateTo}
             onPost={this._postComment}
@@ -213,7 +217,11 @@ export class CommentThread extends PureComponent<Props, State> {
             onFocus={this._onFocus}
           />
         </View>
-        {this.state.page.rows?.length ? <Divider /> : null}
+        {this.state.page.rows?.length ? (
+          <View style={styles.line}>
+            <Divider />
+          </View>
+        ) : null}
       </View>
     );
   }
@@ -227,6 +235,8 @@ export class CommentThread extends PureComponent<Props, State> {
           ref={this._end.list}
           onContentSizeChange={this._end.onContentSizeChange}
           onScrollBeginDrag={this._end.stop}
+          onScroll={this._onScroll}
+          scrollEventThrottle={100}
           header={this._renderSubject()}
           keyOf={keyOf}
           renderRow={this._renderComment}
@@ -254,6 +264,7 @@ const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: WHITE },
   content: { paddingBottom: WP5 },
   heading: { paddingHorizontal: WP4, paddingTop: WP4 },
+  line: { paddingBottom: WP3 },
   comment: { paddingHorizontal: WP4 },
 });
 
