@@ -308,3 +308,15 @@ test('among 500 posts a like draws one card', async ({ app, control, page }) => 
   await page.waitForTimeout(300);
   expect(await drawnAgain()).toEqual(['post-50001']);
 });
+
+test('a linked page of broken tags holds nobody up', async ({ app, control, page }) => {
+  const [first, ...others] = await postsOf(control, '10');
+  const result = [{ ...first, description: 'Baca https://berat.example.com/' }, ...others];
+  await control.answer({ path: TOPIC, times: 0, body: { code: 200, result } });
+  await page.route(/outside\?url=.*berat/, (route) => route.fulfill({ contentType: 'text/html', body: `<title>Berat</title>${'<meta '.repeat(70_000)}` }));
+  await openTimeline(app, page);
+  await expect(feed(page).getByRole('link', { name: 'Berat' })).toBeVisible();
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, 3000);
+  await expect(page.getByTestId(`post-${others[4]?.id_timeline}`)).toBeInViewport();
+});

@@ -60,6 +60,13 @@ describe('control', () => {
     expect(await bandName()).toBe('Raka & Lampu Kota');
   });
 
+  test('pages of others that are open beside the app have no say', async () => {
+    const call = (headers: Record<string, string>) => ask('POST', '/__control/reset', {}, headers);
+    expect((await call({ 'Content-Type': 'text/plain' })).status).toBe(415);
+    expect((await call({ Origin: 'https://evil.example.com' })).status).toBe(403);
+    expect((await call({ Origin: 'http://127.0.0.1:4000', Host: '127.0.0.1:4000' })).status).toBe(200);
+  });
+
   test('set answers hold as often as they say, the newest first, and change nothing', async () => {
     const path = '/v1/users';
     await control('POST', 'answers', { path, times: 0, refuse: { code: 500, message: 'always' } });

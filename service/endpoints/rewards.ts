@@ -3,7 +3,7 @@ import { randomInt } from 'node:crypto';
 import { Refusal } from '../api';
 import type { ApiRequest, Handlers } from '../api';
 import { missionRow, payMissions } from '../missions';
-import { dateTimeText, jakartaDay } from '../seed/dates';
+import { dateTimeText, dateText } from '../seed/dates';
 import { mediaFile } from '../seed/media';
 import { giftOf, luckyBox, MISSIONS, MISSION_CATEGORIES, PRIZES, PROGRAMME_DAYS, REWARDS } from '../seed/rewards';
 import type { Points } from '../seed/rewards';
@@ -128,7 +128,7 @@ export const rewards: Handlers = {
     const id_user = request.id('id_user');
     const member = findMember(state, id_user);
     const points = pointsOf(state, id_user);
-    const isToday = points.last_checkin === jakartaDay();
+    const isToday = points.last_checkin === dateText();
     // After the seventh day a new strip begins with the next check-in.
     const done = points.days === STRIP.length && !isToday ? 0 : points.days;
     return {
@@ -150,11 +150,11 @@ export const rewards: Handlers = {
   'POST v2/gamification/checkin': (request, state) => {
     const { id_user } = memberOf(state, request.id('id_user'));
     const points = pointsOf(state, id_user);
-    if (points.last_checkin === jakartaDay()) throw new Refusal('You have already checked in today');
+    if (points.last_checkin === dateText()) throw new Refusal('You have already checked in today');
     points.days = (points.days % STRIP.length) + 1;
     const point = STRIP[points.days - 1] ?? 0;
     const lucky_box = points.days === STRIP.length ? 1 : 0;
-    points.last_checkin = jakartaDay();
+    points.last_checkin = dateText();
     points.total_point += point;
     const prize = PRIZES[randomInt(PRIZES.length)];
     if (lucky_box && prize) state.gifts.push(luckyBox(id_user, state.nextId(), prize));

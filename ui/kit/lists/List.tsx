@@ -12,6 +12,7 @@ import { HP2 } from '@/core/util/sizes';
 import { scroller } from '../layout/sharedStyles';
 import { RoomBelow } from '../screen/BottomInset';
 import { EmptyV3 } from '../states/EmptyV3';
+import { ErrorBoundary } from '../states/ErrorBoundary';
 import { Loader } from '../states/Loader';
 import { LoadFailed } from '../states/LoadFailed';
 import { WindowedList } from './WindowedList';
@@ -115,7 +116,9 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
   _onMoreRetry = () => void this.props.onEnd?.();
 
   _renderItem = ({ item, index }: Pick<ListRenderItemInfo<R>, 'item' | 'index'>) => (
-    <Row row={item} index={index} render={this.props.renderRow} extra={this.props.extra} />
+    <ErrorBoundary>
+      <Row row={item} index={index} render={this.props.renderRow} extra={this.props.extra} />
+    </ErrorBoundary>
   );
 
   _renderInPlaceOfRows() {
