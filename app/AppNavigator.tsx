@@ -8,7 +8,7 @@ import type { ReactNode } from 'react';
 
 import { isBrowser } from '@/core/platform/system';
 import { BLACK50 } from '@/core/util/colors';
-import { BottomTaken } from '@/ui/kit/screen/BottomInset';
+import { RoomBelow } from '@/ui/kit/screen/BottomInset';
 import { TabBarBottom } from '@/ui/kit/tabs/TabBarBottom';
 import type { TabOptions } from '@/ui/kit/tabs/TabBarBottom';
 
@@ -22,9 +22,9 @@ const Stack = createNativeStackNavigator();
 const Tab = createBottomTabNavigator();
 
 const TabScreenLayout = ({ route, children }: { route: { name: string }; children: ReactNode }) => (
-  <BottomTaken value={!tabBarHiddenRoutes.has(route.name)}>
+  <RoomBelow value={tabBarHiddenRoutes.has(route.name) ? undefined : 0}>
     <ScreenLayout>{children}</ScreenLayout>
-  </BottomTaken>
+  </RoomBelow>
 );
 
 /** A tab's own history: its first screen, and above it whatever the member opens from there. */

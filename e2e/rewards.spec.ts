@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, holdBack, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { button, closeAlert, text } from './page';
+import { button, closeAlert, stored, text } from './page';
 
 const OVERVIEW = '/v2/gamification';
 const CHECK_IN = '/v2/gamification/checkin';
@@ -13,7 +13,6 @@ const noReviews = (page: Page) =>
 
 test.describe('the points programme', () => {
   test('a check-in counts once, and without answers what was there stays', async ({ app, control, page }) => {
-    await noReviews(page);
     await app.openAt('812', 'LuckyTovoScreen');
     await expect(text(page, '40 points')).toBeVisible();
     await control.answer({ path: CHECK_IN, refuse: { code: 500, message: 'Programnya sedang istirahat' } });
@@ -25,7 +24,10 @@ test.describe('the points programme', () => {
     await button(page, 'Check-In').dblclick();
     await expect(text(page, 'Mendapat 5 Poin Tambahan')).toBeVisible();
     expect(await control.requests(CHECK_IN)).toHaveLength(2);
+    // It is time to ask for a review, but first the member takes the prize.
+    await expect.poll(() => stored(page, '@velumo:reviewlasttime')).toBeTruthy();
     await button(page, 'Ambil Poin').click();
+    await button(page.getByRole('alertdialog', { name: 'Suka dengan Velumo?' }), 'Tutup').click();
     await expect(text(page, '45 points')).toBeVisible();
     await expect(button(page, 'Check-In')).toBeDisabled();
     await expect(text(page, 'Check-In lagi besok untuk mendapat')).toBeVisible();

@@ -7,7 +7,7 @@ import { openableRoutes } from '../core/services/routes/openableRoutes';
 import { expect, test } from './fixtures';
 import type { App } from './fixtures';
 import { routeSamples } from './routeSamples';
-import { pressedUnderBars, standUnderBars, tapsOfNeighbours } from './touch';
+import { cutAtBar, PHONES, pressedUnderBars, standUnderBars, tapsOfNeighbours } from './touch';
 
 /** In groups of alike size, each of which shares one start of the app. */
 function inGroups<T>(all: readonly T[]): T[][] {
@@ -57,14 +57,17 @@ for (const [index, group] of inGroups([...shared, ...auth]).entries()) {
   test(`every screen is drawn, with the tab bar where it belongs, clear of the system's bars, and nothing fails (${index + 1})`, async ({ app, page }) => {
     const isAnswered = listenForAnswers(page);
     const failures = listenForFailures(page);
-    await standUnderBars(page);
     await app.openAt('812', 'ExploreScreen');
     for (const route of group) {
       await app.goTo(route, routeSamples[route]);
       await expect(app.screen(route), route).toBeVisible();
       await expect(tab(page), route).toBeVisible({ visible: route in sharedRoutes && !tabBarHiddenRoutes.has(route) });
       await expect.poll(isAnswered, route).toBe(true);
-      expect(await pressedUnderBars(page), route).toEqual([]);
+      for (const phone of PHONES) {
+        await standUnderBars(page, phone);
+        await expect.poll(() => pressedUnderBars(page, phone), `${route}, ${phone}`).toEqual([]);
+        await expect.poll(() => cutAtBar(page, phone), `${route}, ${phone}`).toEqual([]);
+      }
       expect(await tapsOfNeighbours(page), route).toEqual([]);
       await leave(app, route);
       expect(failures, route).toEqual({ thrown: [], reported: [] });

@@ -1,29 +1,69 @@
 import type { Page } from '@playwright/test';
 
-/** What a status bar and Android's three buttons take of the screen. */
-const INSETS = { top: 24, bottom: 48, left: 0, right: 0 };
+/** What the system's bars take of the screen: of an iPhone with a notch, and of an Android phone with three buttons. */
+const BARS = { none: { top: 0, bottom: 0 }, notch: { top: 59, bottom: 34 }, buttons: { top: 24, bottom: 48 } };
 
-/** Has the page stand on such a phone, from its next opening on. */
-export async function standUnderBars(page: Page): Promise<void> {
+type Phone = keyof typeof BARS;
+export const PHONES = ['notch', 'buttons'] as const;
+
+/** Has the page stand on such a phone from now on. */
+export async function standUnderBars(page: Page, phone: Phone = 'buttons'): Promise<void> {
   const session = await page.context().newCDPSession(page);
-  await session.send('Emulation.setSafeAreaInsetsOverride', { insets: INSETS });
+  await session.send('Emulation.setSafeAreaInsetsOverride', { insets: { ...BARS[phone], left: 0, right: 0 } });
 }
 
-/** Names what can be pressed under the bars. Room to touch round something drawn beside them doesn't count. */
-export const pressedUnderBars = (page: Page): Promise<string[]> =>
+/**
+ * Names what can be pressed under the bars. What can still be scrolled out from there doesn't count, nor does room to touch
+ * round something drawn beside them.
+ */
+export const pressedUnderBars = (page: Page, phone: Phone = 'buttons'): Promise<string[]> =>
   page.evaluate(({ top, bottom }) => {
     const found = new Set<string>();
+    const edge = window.innerHeight - bottom;
+    const endOfText = (target: Element) => {
+      const texts = document.createTreeWalker(target, NodeFilter.SHOW_TEXT);
+      const range = document.createRange();
+      let end = 0;
+      while (texts.nextNode()) {
+        range.selectNodeContents(texts.currentNode);
+        end = Math.max(end, range.getBoundingClientRect().bottom);
+      }
+      return end;
+    };
     const look = (x: number, y: number) => {
       const target = document.elementFromPoint(x, y)?.closest('button, a, input, textarea, [role=button], [role=tab], [tabindex="0"]');
       const box = target?.getBoundingClientRect();
-      if (target && box && y >= box.top && y <= box.bottom) found.add(target.getAttribute('aria-label') ?? target.textContent);
+      if (!target || !box || y < box.top || y > box.bottom) return;
+      let [above, below] = [0, 0];
+      for (let frame = target.parentElement; frame; frame = frame.parentElement) {
+        if (!/auto|scroll/.test(getComputedStyle(frame).overflowY)) continue;
+        above += frame.scrollTop;
+        below += frame.scrollHeight - frame.clientHeight - frame.scrollTop;
+      }
+      // A button that is a bar itself goes on to the window's edge, but its text stands above the system's bar.
+      const end = box.bottom < window.innerHeight || !target.textContent ? box.bottom : endOfText(target);
+      const isClear = y < top ? box.top + above >= top - 1 : end - below <= edge + 1;
+      if (!isClear) found.add(target.getAttribute('aria-label') ?? target.textContent);
     };
     for (let x = 4; x < window.innerWidth; x += 8) {
       for (let y = 2; y < top; y += 5) look(x, y);
-      for (let y = window.innerHeight - bottom + 2; y < window.innerHeight; y += 5) look(x, y);
+      for (let y = edge + 2; y < window.innerHeight; y += 5) look(x, y);
     }
     return [...found];
-  }, INSETS);
+  }, BARS[phone]);
+
+/** What scrolls, but ends where the system's lower bar begins: its rows are cut there, above an empty strip. */
+export const cutAtBar = (page: Page, phone: Phone = 'buttons'): Promise<string[]> =>
+  page.evaluate(({ bottom }) => {
+    const edge = window.innerHeight - bottom;
+    return Array.from(document.querySelectorAll('*')).flatMap((frame) => {
+      const { bottom: end, left, width } = frame.getBoundingClientRect();
+      const isCut = width > 0 && Math.abs(end - edge) < 2 && frame.scrollHeight > frame.clientHeight + 1;
+      if (!isCut || !/auto|scroll/.test(getComputedStyle(frame).overflowY)) return [];
+      // The tab bar lies over the end of others.
+      return frame.contains(document.elementFromPoint(left + width / 4, end - 3)) ? [frame.textContent.slice(0, 80)] : [];
+    });
+  }, BARS[phone]);
 
 /** Names what doesn't get the taps that fall into it, because the room to touch of a neighbour reaches over it. */
 export const tapsOfNeighbours = (page: Page): Promise<string[]> =>

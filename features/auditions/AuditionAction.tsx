@@ -1,14 +1,12 @@
 import { Component } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { isIos } from '@/core/platform/system';
 import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { isPremiumUser } from '@/core/util/checks';
-import { PALE_BLUE, WHITE } from '@/core/util/colors';
-import { WP3, WP4 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { BottomBar } from '@/ui/kit/buttons/BottomBar';
 import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 
@@ -62,7 +60,7 @@ export class AuditionAction extends Component<Props, { isRefused: boolean }> {
     const button = this._button();
     if (!button) return null;
     return (
-      <View style={styles.bar}>
+      <BottomBar>
         {button}
         <ModalMessageView
           {...DIALOG}
@@ -72,11 +70,7 @@ export class AuditionAction extends Component<Props, { isRefused: boolean }> {
           toggleModal={this._closeDialog}
           buttonPrimaryAction={this.props.onRequestUpgrade}
         />
-      </View>
+      </BottomBar>
     );
   }
 }
-
-const styles = StyleSheet.create({
-  bar: { paddingHorizontal: WP4, paddingVertical: WP3, borderTopWidth: 1, borderTopColor: PALE_BLUE, backgroundColor: WHITE },
-});

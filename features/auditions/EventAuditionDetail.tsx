@@ -10,7 +10,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Badge } from '@/ui/kit/layout/Badge';
 import { FoldedPanel } from '@/ui/kit/layout/FoldedPanel';
 import { Icon } from '@/ui/kit/pictures/Icon';
-import { Image } from '@/ui/kit/pictures/Image';
+import { HeadPicture } from '@/ui/kit/screen/HeadPicture';
 import { BulletLines } from '@/ui/kit/texts/BulletLines';
 import { Text } from '@/ui/kit/texts/Text';
 import { ListingPicture } from '@/ui/widgets/cards/ListingPicture';
@@ -30,9 +30,8 @@ function Summary({ ads }: Props) {
   const status = statusLine(ads);
   return (
     <View>
-      <Image
+      <HeadPicture
         source={isOver ? require('@/assets/images/bgSubmissionExpired.png') : require('@/assets/images/bgSubmission.png')}
-        size={WP100}
         aspectRatio={30 / 13}
       />
       <View style={styles.summary}>

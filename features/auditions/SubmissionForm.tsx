@@ -9,8 +9,9 @@ import { submissionDispatcher } from '@/core/store/submission';
 import { PALE_GREY_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { filledList } from '@/core/util/filledList';
-import { WP100, WP2, WP3, WP4 } from '@/core/util/sizes';
+import { WP100, WP2, WP3 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { BottomBar } from '@/ui/kit/buttons/BottomBar';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { InputDate } from '@/ui/kit/fields/InputDate';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
@@ -215,9 +216,9 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
             onBack={leave}
             scrollBackgroundColor={PALE_GREY_TWO}
             outsideScrollContent={() => (
-              <View style={styles.footer}>
+              <BottomBar isForm>
                 <AuthButton text="Create" disabled={!isValid || !isDirty} onPress={onSubmit} />
-              </View>
+              </BottomBar>
             )}
           >
             <View style={styles.page}>
@@ -285,5 +286,4 @@ const styles = StyleSheet.create({
   date: { flex: 1 },
   note: { marginTop: WP2, marginBottom: WP3 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', marginVertical: WP2 },
-  footer: { padding: WP4, backgroundColor: WHITE },
 });

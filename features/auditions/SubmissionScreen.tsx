@@ -12,13 +12,13 @@ import { submissionScreenDispatcher } from '@/core/store/submissionScreen';
 import { WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { restrictedAction } from '@/core/util/restrictedAction';
-import { WP10, WP100, WP3, WP4, WP40, WP5, WP6, WP60, WP70 } from '@/core/util/sizes';
+import { WP10, WP3, WP4, WP40, WP5, WP6, WP60, WP70 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { List } from '@/ui/kit/lists/List';
 import { MenuButton } from '@/ui/kit/menus/MenuButton';
-import { Image } from '@/ui/kit/pictures/Image';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
+import { HeadPicture } from '@/ui/kit/screen/HeadPicture';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
@@ -139,8 +139,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
     const { title } = this.state;
     const { userData, navigateTo } = this.props;
     return (
-      <View>
-        <Image source={require('@/assets/images/bgSubmissionSquare.png')} size={WP100} aspectRatio={24 / 17} />
+      <HeadPicture source={require('@/assets/images/bgSubmissionSquare.png')} aspectRatio={24 / 17}>
         <View style={[StyleSheet.absoluteFill, styles.introduction]}>
           {title === undefined && !this.state.page.isFailed ? (
             <Skeleton layout={INTRODUCTION_BONES} containerStyle={styles.bones} />
@@ -156,7 +155,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
             </>
           )}
         </View>
-      </View>
+      </HeadPicture>
     );
   }
 

@@ -11,8 +11,9 @@ import { appStore } from '@/core/store/store';
 import { DEFAULT_PAGING } from '@/core/util/appConstants';
 import { GUN_METAL, PALE_BLUE, PALE_LIGHT_BLUE_TWO, RED_GOOGLE, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
-import { WP10, WP3, WP4, WP40 } from '@/core/util/sizes';
+import { WP10, WP4, WP40 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { BottomBar } from '@/ui/kit/buttons/BottomBar';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { List } from '@/ui/kit/lists/List';
 import { Icon } from '@/ui/kit/pictures/Icon';
@@ -152,9 +153,9 @@ class WorkPicker extends Component<Props, State> {
             </View>
           }
         />
-        <View style={styles.bar}>
+        <BottomBar>
           <AuthButton text={importing} disabled={!chosen.length} onPress={this._import} />
-        </View>
+        </BottomBar>
       </>
     );
   };
@@ -182,6 +183,5 @@ const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: WHITE },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 48, paddingHorizontal: WP4 },
   work: { marginHorizontal: WP4, borderBottomWidth: 1, borderBottomColor: PALE_BLUE },
-  bar: { paddingHorizontal: WP4, paddingVertical: WP3, borderTopWidth: 1, borderTopColor: PALE_BLUE, backgroundColor: WHITE },
   upload: { minWidth: WP40 },
 });

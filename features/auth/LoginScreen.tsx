@@ -1,5 +1,5 @@
 import { Component } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { getProfileDetail } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
@@ -16,6 +16,7 @@ import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
+import { PageScroll } from '@/ui/kit/screen/PageScroll';
 import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -77,7 +78,7 @@ class LoginScreen extends Component<Props> {
   render() {
     return (
       <Container colors={[REDDISH_LIGHT, WHITE]}>
-        <ScrollView contentContainerStyle={styles.page} bounces={false} showsVerticalScrollIndicator={false}>
+        <PageScroll contentContainerStyle={styles.page} bounces={false} showsVerticalScrollIndicator={false}>
           <Image source={PEOPLE} size={PEOPLE_WIDTH} aspectRatio={1.2} style={styles.people} />
           <View style={styles.card}>
             <Image source={LOGO} size={140} aspectRatio={4} style={styles.logo} accessibilityLabel="Velumo" />
@@ -111,7 +112,7 @@ class LoginScreen extends Component<Props> {
               Skip untuk sekarang
             </Text>
           </Touchable>
-        </ScrollView>
+        </PageScroll>
       </Container>
     );
   }

@@ -14,6 +14,7 @@ import { Container } from '@/ui/kit/screen/Container';
 import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
+import { PersonOutline } from '@/ui/kit/states/PersonOutline';
 import { ListHeading } from '@/ui/widgets/pickers/ListHeading';
 
 import { SelectableUserItem } from './SelectableUserItem';
@@ -111,6 +112,7 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
         <ListHeading>Daftar Teman</ListHeading>
         <List
           rows={editing ? people?.filter((user) => !has(selectedUser, user)) : people}
+          placeholder={OUTLINE}
           keyOf={this._keyOf}
           renderRow={this._renderPerson}
           extra={selection}
@@ -124,3 +126,5 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
 }
 
 export default memberScreen<Props, Params>(AddMemberGroupChatScreen, mapParams);
+
+const OUTLINE = <PersonOutline />;

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
-import { WP4, WP5, WP6 } from '@/core/util/sizes';
+import { WP4, WP6 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { BottomBar } from '@/ui/kit/buttons/BottomBar';
 import { Button } from '@/ui/kit/buttons/Button';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
@@ -28,9 +29,9 @@ export const ProjectIntro = ({ pictureWidth, invitation, action, isOlder = false
     hasBottomNavbar={isOlder}
     outsideScrollContent={() =>
       isOlder ? null : (
-        <View style={styles.footer}>
+        <BottomBar isForm>
           <AuthButton text={action} onPress={onStart} />
-        </View>
+        </BottomBar>
       )
     }
   >
@@ -53,5 +54,4 @@ export const ProjectIntro = ({ pictureWidth, invitation, action, isOlder = false
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: WP4, padding: WP6 },
-  footer: { padding: WP5 },
 });

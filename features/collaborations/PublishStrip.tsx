@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { isBrowser } from '@/core/platform/system';
-import { GUN_METAL, REDDISH, WHITE } from '@/core/util/colors';
+import { GUN_METAL, REDDISH, RED_GOOGLE, WHITE } from '@/core/util/colors';
 import { WP2, WP4 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
@@ -80,7 +80,7 @@ export class PublishStrip extends Component<Props, State> {
           </Text>
           {isDone && (
             <Touchable onPress={this._open}>
-              <Text size="mini" weight={500} color={REDDISH}>
+              <Text size="mini" weight={500} color={RED_GOOGLE}>
                 Lihat
               </Text>
             </Touchable>

@@ -1,5 +1,5 @@
 import { Component } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/api/ask';
 import { getAdsCollab } from '@/core/api/endpoints/collaborations';
@@ -23,6 +23,7 @@ import { List } from '@/ui/kit/lists/List';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { PageScroll } from '@/ui/kit/screen/PageScroll';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { Loader } from '@/ui/kit/states/Loader';
@@ -191,12 +192,12 @@ class SearchCollaborationScreen extends Component<Props, State> {
     const { searchSuggestions } = this.state;
     if (!searchSuggestions.length) return null;
     return (
-      <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled" contentContainerStyle={styles.suggestions}>
+      <PageScroll automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled" contentContainerStyle={styles.suggestions}>
         <Text role="heading" weight={500} color={GUN_METAL}>
           Saran Pencarian
         </Text>
         <View style={styles.chips}>{searchSuggestions.map(this._renderSuggestion)}</View>
-      </ScrollView>
+      </PageScroll>
     );
   }
 

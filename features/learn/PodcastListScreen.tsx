@@ -7,12 +7,12 @@ import type { AlbumCategory } from '@/core/api/records/settingValues';
 import { paging } from '@/core/services/loading/paging';
 import type { PagedRows } from '@/core/services/loading/paging';
 import { SHIP_GREY, WHITE } from '@/core/util/colors';
-import { WP10, WP100, WP3, WP30, WP4, WP40, WP5, WP60 } from '@/core/util/sizes';
+import { WP10, WP3, WP30, WP4, WP40, WP5, WP60 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { List } from '@/ui/kit/lists/List';
 import { MenuButton } from '@/ui/kit/menus/MenuButton';
-import { Image } from '@/ui/kit/pictures/Image';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
+import { HeadPicture } from '@/ui/kit/screen/HeadPicture';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
@@ -107,7 +107,7 @@ class PodcastListScreen extends Component<MemberScreenProps & Params, State> {
     const count = selectedCategories.length;
     return (
       <>
-        <Image source={require('@/assets/images/bgVelumoLearn.png')} size={WP100} aspectRatio={16 / 11} />
+        <HeadPicture source={require('@/assets/images/bgVelumoLearn.png')} aspectRatio={16 / 11} />
         <View style={styles.panel}>
           <View style={styles.title}>
             <SectionHeading title={this._getTitle()} />

@@ -30,6 +30,7 @@ import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
 import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import { TopInset } from '@/ui/kit/screen/TopInset';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
 import { VelucastPlayer } from '@/ui/widgets/podcast/VelucastPlayer';
@@ -181,6 +182,7 @@ class VelucastDetail extends Component<Props, State> {
     return (
       <View style={styles.head}>
         <LinearGradient colors={GROUND} {...LINEAR_TYPE.vertical} radius={0} style={styles.ground} />
+        <TopInset />
         <Image source={{ uri: image }} size={WP40} imageStyle={styles.cover} />
         <Text centered role="heading" size="large" weight={500} color={WHITE} style={styles.title}>
           {title.replaceAll(': ', ':\n')}

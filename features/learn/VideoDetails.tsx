@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { GUN_METAL, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
@@ -7,6 +7,7 @@ import { toLongDate } from '@/core/util/dates';
 import { thousandSeparator } from '@/core/util/money';
 import { WP10, WP2, WP4, WP6 } from '@/core/util/sizes';
 import { Icon } from '@/ui/kit/pictures/Icon';
+import { PageScroll } from '@/ui/kit/screen/PageScroll';
 import { Text } from '@/ui/kit/texts/Text';
 import { FoldedHtml } from '@/ui/widgets/texts/FoldedHtml';
 
@@ -38,7 +39,7 @@ export const VideoDetails = ({ video, right }: Props) => {
   const { additional_data: data, created_at, description, is_premium, title, total_view } = video;
   const views = `${thousandSeparator(total_view, ',')} ${total_view > 1 ? 'views' : 'view'}`;
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <PageScroll contentContainerStyle={styles.page}>
       <View style={styles.head}>
         {is_premium && <GreyPill text="Premium User" />}
         <View style={styles.right}>{right}</View>
@@ -60,7 +61,7 @@ export const VideoDetails = ({ video, right }: Props) => {
           <GreyPill key={name} text={name} />
         ))}
       </View>
-    </ScrollView>
+    </PageScroll>
   );
 };
 

@@ -8,14 +8,15 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { paging } from '@/core/services/loading/paging';
 import type { PagedRows } from '@/core/services/loading/paging';
 import { WHITE } from '@/core/util/colors';
-import { WP10, WP100, WP4, WP50 } from '@/core/util/sizes';
+import { WP10, WP2, WP20, WP4, WP40, WP50 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/lists/List';
-import { Image } from '@/ui/kit/pictures/Image';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
+import { HeadPicture } from '@/ui/kit/screen/HeadPicture';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { Text } from '@/ui/kit/texts/Text';
+import { PictureRowOutline } from '@/ui/widgets/cards/PictureRowOutline';
 
 import { LearningVideoItem } from './LearningVideoItem';
 
@@ -55,6 +56,7 @@ class VideoListScreen extends Component<MemberScreenProps, State> {
             keyOf={({ id_ads }) => id_ads}
             renderRow={this._renderVideo}
             onRefresh={this._videos.reload}
+            placeholder={OUTLINE}
             header={HEAD}
             empty={EMPTY}
             contentContainerStyle={styles.content}
@@ -76,7 +78,7 @@ const styles = StyleSheet.create({
 
 const HEAD = (
   <View style={styles.head}>
-    <Image source={require('@/assets/images/bgVelumoLearn.png')} size={WP100} aspectRatio={16 / 11} />
+    <HeadPicture source={require('@/assets/images/bgVelumoLearn.png')} aspectRatio={16 / 11} />
     <View style={styles.lines}>
       <Text size="large" weight={400} color={WHITE}>
         Upgrade your skill
@@ -97,3 +99,5 @@ const EMPTY = (
     message={'Hey, it’s empty here,\nCome back soon.'}
   />
 );
+
+const OUTLINE = <PictureRowOutline width={WP40} height={WP20} padding={WP2} />;

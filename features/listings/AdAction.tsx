@@ -6,10 +6,11 @@ import { joinCollaboration } from '@/core/services/chat/openConversation';
 import { NavigationService } from '@/core/services/navigationService';
 import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { getNotifMappingAction } from '@/core/services/routeMapping';
-import { GREY_WARM, GUN_METAL, PALE_BLUE_TWO, WHITE } from '@/core/util/colors';
+import { GREY_WARM, GUN_METAL } from '@/core/util/colors';
 import { currencyFormatter } from '@/core/util/money';
 import { restrictedAction } from '@/core/util/restrictedAction';
-import { WP3, WP4 } from '@/core/util/sizes';
+import { WP3 } from '@/core/util/sizes';
+import { BottomBar } from '@/ui/kit/buttons/BottomBar';
 import { BrandButton } from '@/ui/kit/buttons/BrandButton';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
@@ -77,11 +78,10 @@ function actionOf(props: Props) {
 /** What can be done with a listing, below its page; nothing with most. */
 export function AdAction(props: Props) {
   const action = actionOf(props);
-  return action ? <View style={styles.bar}>{action}</View> : null;
+  return action ? <BottomBar>{action}</BottomBar> : null;
 }
 
 const styles = StyleSheet.create({
-  bar: { padding: WP4, borderTopWidth: 1, borderTopColor: PALE_BLUE_TWO, backgroundColor: WHITE },
   venue: { flexDirection: 'row', alignItems: 'center', gap: WP3 },
   price: { flex: 1 },
 });

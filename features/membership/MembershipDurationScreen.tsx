@@ -18,6 +18,7 @@ import { dayjs } from '@/core/util/dayjs';
 import { currencyFormatter } from '@/core/util/money';
 import { WP1, WP20, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
+import { BottomBar } from '@/ui/kit/buttons/BottomBar';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
 import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
@@ -189,13 +190,13 @@ class MembershipDurationScreen extends Component<Props, State> {
   _renderButton = () => {
     const { duration, voucher } = this.state;
     return (
-      <View style={styles.footer}>
+      <BottomBar isForm>
         <AuthButton
           text={this._discount() === 100 ? 'Daftar Premium' : 'Pilih Metode Pembayaran'}
           disabled={!duration || voucher.isChecking}
           onPress={this._next}
         />
-      </View>
+      </BottomBar>
     );
   };
 
@@ -236,5 +237,4 @@ const styles = StyleSheet.create({
   former: { textDecorationLine: 'line-through' },
   total: { gap: WP1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: WP3 },
-  footer: { paddingHorizontal: WP5, paddingVertical: WP3 },
 });

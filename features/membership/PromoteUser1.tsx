@@ -1,10 +1,11 @@
 import { Component } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { WHITE } from '@/core/util/colors';
+import { DARK_INDIGO, WHITE } from '@/core/util/colors';
 import { WP5, WP90 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { Image } from '@/ui/kit/pictures/Image';
+import { LowerEdge } from '@/ui/kit/screen/BottomInset';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Text } from '@/ui/kit/texts/Text';
@@ -25,9 +26,9 @@ class PromoteUser1 extends Component<MemberScreenProps> {
       <DarkPage
         onBack={this.props.navigateBack}
         footer={() => (
-          <View style={styles.footer}>
+          <LowerEdge style={styles.footer}>
             <AuthButton text="See Premium Member Benefits" onPress={this._next} />
-          </View>
+          </LowerEdge>
         )}
       >
         <Image source={require('@/assets/images/premiumBadges.png')} size={WP90} aspectRatio={1.0833333333333333} />
@@ -43,5 +44,5 @@ export default memberScreen(PromoteUser1);
 
 const styles = StyleSheet.create({
   text: { paddingHorizontal: WP5 },
-  footer: { padding: WP5 },
+  footer: { padding: WP5, backgroundColor: DARK_INDIGO },
 });

@@ -29,6 +29,7 @@ import { MessageBar } from '@/ui/kit/screen/MessageBar';
 import type { ScreenNavigation, ScreenRoute } from '@/ui/kit/screen/screenProps';
 import { TabBarRoom } from '@/ui/kit/screen/TabBarRoom';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
+import { PersonOutline } from '@/ui/kit/states/PersonOutline';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
 import { Text } from '@/ui/kit/texts/Text';
 import { PictureRowOutline } from '@/ui/widgets/cards/PictureRowOutline';
@@ -218,6 +219,7 @@ class NotificationScreen extends Component<Props, State> {
         renderRow={this._renderUpdate}
         onRefresh={this._load}
         isRefreshing={this.state.refreshing}
+        placeholder={PERSON}
         empty={NO_UPDATES}
         footer={END}
       />
@@ -292,6 +294,7 @@ const NO_UPDATES = (
   />
 );
 
+const PERSON = <PersonOutline />;
 const OUTLINE = <PictureRowOutline width={WP25} padding={WP3} />;
 
 const NO_ACTIVITIES = (

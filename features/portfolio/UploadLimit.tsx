@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { isAndroid } from '@/core/platform/system';
 import { openMembership } from '@/core/services/openMembership';
-import { REDDISH, SHIP_GREY } from '@/core/util/colors';
+import { RED_GOOGLE, SHIP_GREY } from '@/core/util/colors';
 import { WP1 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
@@ -29,7 +29,7 @@ export function UploadLimit({ accountType, navigateTo }: Props) {
       </Text>
       {canGrow && (
         <Touchable onPress={() => openMembership(navigateTo, 'uploadfile')}>
-          <Text centered size="xmini" weight={500} color={REDDISH}>
+          <Text centered size="xmini" weight={500} color={RED_GOOGLE}>
             Lihat & Daftar Paket Premium
           </Text>
         </Touchable>

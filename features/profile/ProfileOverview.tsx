@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Journey } from '@/core/api/records/journey';
 import type { UserRecord } from '@/core/api/records/userRecord';
-import { REDDISH } from '@/core/util/colors';
+import { RED_GOOGLE } from '@/core/util/colors';
 import { WP3 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
@@ -56,7 +56,7 @@ export class ProfileOverview extends PureComponent<Props, State> {
         />
         {isCut && (
           <Touchable onPress={this._showAll} style={styles.all}>
-            <Text centered size="mini" weight={500} color={REDDISH}>
+            <Text centered size="mini" weight={500} color={RED_GOOGLE}>
               Tampilkan semua
             </Text>
           </Touchable>

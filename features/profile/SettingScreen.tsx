@@ -1,5 +1,5 @@
 import { Component, Fragment } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { buildName } from '@/core/platform/build';
 import { isAndroid } from '@/core/platform/system';
@@ -14,6 +14,7 @@ import type { MenuRowProps } from '@/ui/kit/menus/MenuRow';
 import { Container } from '@/ui/kit/screen/Container';
 import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { PageScroll } from '@/ui/kit/screen/PageScroll';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { startAsGuest } from './startAsGuest';
@@ -72,7 +73,7 @@ class SettingScreen extends Component<MemberScreenProps> {
         isLoading={this.props.isLoading}
         onBack={this.props.navigateBack}
       >
-        <ScrollView>
+        <PageScroll>
           {this._rows().map(
             ({ validation = true, ...row }) =>
               validation && (
@@ -85,7 +86,7 @@ class SettingScreen extends Component<MemberScreenProps> {
           <Text size="tiny" color={GREY_LIGHT} style={styles.build}>
             {buildName}
           </Text>
-        </ScrollView>
+        </PageScroll>
       </Container>
     );
   }

@@ -7,7 +7,7 @@ import { postCreateSession } from '@/core/api/endpoints/learning';
 import { sessionDispatcher } from '@/core/store/session';
 import type { SessionDraft } from '@/core/store/session';
 import { appStore } from '@/core/store/store';
-import { REDDISH, SHIP_GREY } from '@/core/util/colors';
+import { REDDISH, RED_GOOGLE, SHIP_GREY } from '@/core/util/colors';
 import { WP3 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
@@ -186,7 +186,7 @@ class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }>
           }}
           style={styles.add}
         >
-          <Text size="mini" weight={400} color={REDDISH}>
+          <Text size="mini" weight={400} color={RED_GOOGLE}>
             + Tambah link
           </Text>
         </Touchable>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { TextInput } from 'react-native';
 
 import type { VoucherEntry } from '@/core/services/vouchers/typedVoucher';
-import { RED_GOOGLE, REDDISH, TEAL } from '@/core/util/colors';
+import { RED_GOOGLE, TEAL } from '@/core/util/colors';
 import { WP1 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Icon } from '@/ui/kit/pictures/Icon';
@@ -41,7 +41,7 @@ export function SessionVoucherField({ entry: { code, isValid, isChecking }, onCh
         iconRightCustom={
           isValid === false && (
             <Touchable onPress={() => onChange('')}>
-              <Text size="xmini" weight={500} color={REDDISH}>
+              <Text size="xmini" weight={500} color={RED_GOOGLE}>
                 Remove
               </Text>
             </Touchable>

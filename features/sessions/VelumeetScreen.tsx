@@ -17,8 +17,8 @@ import { restrictedAction } from '@/core/util/restrictedAction';
 import { HP4, WP100, WP2, WP4, WP50, WP6, WP70 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { MenuButton } from '@/ui/kit/menus/MenuButton';
-import { Image } from '@/ui/kit/pictures/Image';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
+import { HeadPicture } from '@/ui/kit/screen/HeadPicture';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { MessageBar } from '@/ui/kit/screen/MessageBar';
@@ -164,15 +164,16 @@ class VelumeetScreen extends Component<Props, State> {
     const isLoading = !sessionActive.record && !sessionActive.failure;
     return (
       <View>
-        <Image source={BANNER} size={WP100} aspectRatio={BANNER_RATIO} />
-        <Skeleton isLoading={isLoading} layout={TITLE_BONES} containerStyle={styles.titles}>
-          <Text centered numberOfLines={1} size="huge" weight={600} color={WHITE}>
-            {about.record?.title || 'Velumo Connect'}
-          </Text>
-          <Text centered numberOfLines={2} size="mini" color={WHITE}>
-            {about.record?.subtitle || 'Perluas wawasan musikmu disini'}
-          </Text>
-        </Skeleton>
+        <HeadPicture source={BANNER} aspectRatio={BANNER_RATIO}>
+          <Skeleton isLoading={isLoading} layout={TITLE_BONES} containerStyle={styles.titles}>
+            <Text centered numberOfLines={1} size="huge" weight={600} color={WHITE}>
+              {about.record?.title || 'Velumo Connect'}
+            </Text>
+            <Text centered numberOfLines={2} size="mini" color={WHITE}>
+              {about.record?.subtitle || 'Perluas wawasan musikmu disini'}
+            </Text>
+          </Skeleton>
+        </HeadPicture>
         <CustomTabBar routes={TABS} activeIndex={activeBar} onPress={this._setBar} />
       </View>
     );

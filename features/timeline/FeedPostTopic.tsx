@@ -1,5 +1,5 @@
 import { Component } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/api/ask';
 import { getListTopics, postJourney } from '@/core/api/endpoints/timeline';
@@ -20,6 +20,7 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { PageScroll } from '@/ui/kit/screen/PageScroll';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Collapsible } from '@/ui/kit/texts/Collapsible';
@@ -144,7 +145,7 @@ class FeedPostTopic extends Component<Props, State> {
     const isFull = selectedIds.length >= MOST_TOPICS;
     const isSelected = ({ id_topic: id }: TimelineTopic) => selectedIds.includes(id);
     return (
-      <ScrollView contentContainerStyle={styles.content}>
+      <PageScroll contentContainerStyle={styles.content}>
         <Collapsible isOpen={selectedIds.length > 0}>
           <View style={styles.cards}>{topics.filter(isSelected).map(this._renderCard)}</View>
         </Collapsible>
@@ -169,7 +170,7 @@ class FeedPostTopic extends Component<Props, State> {
               />
             ))}
         </View>
-      </ScrollView>
+      </PageScroll>
     );
   };
 

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { GUN_METAL, RED_GOOGLE, SHIP_GREY } from '@/core/util/colors';
 import { WP05, WP3, WP4, WP6 } from '@/core/util/sizes';
@@ -20,6 +20,8 @@ interface Props {
 
 /** The heading of a part of a screen: all begin at one edge. */
 export function SectionHeading({ title, subtitle, loading, onSeeAll, link }: Props) {
+  // Texts that the phone enlarges need the room.
+  const lines = useWindowDimensions().fontScale > 1 ? 2 : 1;
   if (loading) {
     const { header } = explorePlaceholder;
     return <Skeleton layout={subtitle ? header : header.slice(0, 1)} containerStyle={styles.heading} />;
@@ -27,7 +29,7 @@ export function SectionHeading({ title, subtitle, loading, onSeeAll, link }: Pro
   return (
     <View style={styles.heading}>
       <View style={styles.row}>
-        <Text role="heading" numberOfLines={1} size="large" weight={500} lineHeight={WP6} color={GUN_METAL} style={styles.title}>
+        <Text role="heading" numberOfLines={lines} size="large" weight={500} lineHeight={WP6} color={GUN_METAL} style={styles.title}>
           {title}
         </Text>
         {onSeeAll && (
@@ -39,7 +41,7 @@ export function SectionHeading({ title, subtitle, loading, onSeeAll, link }: Pro
         )}
       </View>
       {subtitle ? (
-        <Text numberOfLines={1} size="xmini" lineHeight={WP4} color={SHIP_GREY} style={styles.subtitle}>
+        <Text numberOfLines={lines} size="xmini" lineHeight={WP4} color={SHIP_GREY} style={styles.subtitle}>
           {subtitle}
         </Text>
       ) : null}

@@ -1,3 +1,5 @@
+import { StyleSheet } from 'react-native';
+
 import { invalidButtonStyle, validButtonStyle } from '@/core/util/buttonStyles';
 import { WHITE } from '@/core/util/colors';
 import { Button } from '@/ui/kit/buttons/Button';
@@ -30,7 +32,10 @@ export const StepButton = ({ text, isEnabled = true, isRounded = false, onPress 
       disableColor={buttonColor[0]}
       defaultOpacity={opacity}
       onPress={onPress}
-      style={useRest(text)}
+      // What scrolls below doesn't shine through while it is faint.
+      style={[!isRounded && styles.bar, useRest(text)]}
     />
   );
 };
+
+const styles = StyleSheet.create({ bar: { backgroundColor: WHITE } });

@@ -771,10 +771,10 @@ const missionArt: [name: string, kind: Backdrop, ground: string, figure: string,
   ],
 ];
 
-/** Over the page of a category. */
+/** Over the page of a category: between its title and the card that covers the lower part. */
 const missions = missionArt.map(([name, kind, ground, figure, , art]): Scene => [
   name,
-  () => backdrop(kind, 320, 180, ground, figure) + art(),
+  () => backdrop(kind, 320, 180, ground, figure) + at(62, 30, art(), 0.72),
 ]);
 
 /** On the way there, 1 : 1, with the name that stands nowhere else. */

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import type { ScrollView, StyleProp, ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
 
 import { isBrowser } from '@/core/platform/system';
@@ -9,6 +9,7 @@ import { NAVY_DARK } from '@/core/util/colors';
 import { WP2, WP4, WP8 } from '@/core/util/sizes';
 import { authStyles } from '@/ui/kit/fields/authStyles';
 import { Divider } from '@/ui/kit/layout/Divider';
+import { PageScroll } from '@/ui/kit/screen/PageScroll';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { RegisterAvatarPicker } from './RegisterAvatarPicker';
@@ -37,7 +38,7 @@ const Name = connect(({ register: { behaviour, data } }: RootState) => ({
 
 /** One page of the sign-in and registration screens; its focused field stays clear of the keyboard. */
 export const RegisterStepLayout = ({ showAvatar, noHorizontalPadding = false, wrapperStyle, onScrollViewRef, children }: Props) => (
-  <ScrollView
+  <PageScroll
     ref={onScrollViewRef}
     automaticallyAdjustKeyboardInsets
     // In a browser every scroll counts as a drag, also the one that brings a focused field into view.
@@ -55,7 +56,7 @@ export const RegisterStepLayout = ({ showAvatar, noHorizontalPadding = false, wr
     ) : null}
     {showAvatar ? <Divider /> : null}
     <View style={authStyles.wrapperInner}>{children}</View>
-  </ScrollView>
+  </PageScroll>
 );
 
 const styles = StyleSheet.create({

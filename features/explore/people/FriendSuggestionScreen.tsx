@@ -15,6 +15,7 @@ import { Container } from '@/ui/kit/screen/Container';
 import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
+import { PersonOutline } from '@/ui/kit/states/PersonOutline';
 
 import { People } from './People';
 
@@ -63,6 +64,7 @@ class FriendSuggestionScreen extends Component<MemberScreenProps & Params, State
         <List
           {...this.state.page}
           noPull
+          placeholder={OUTLINE}
           keyOf={keyOf}
           renderRow={this._renderPerson}
           onRefresh={this._people.reload}
@@ -80,3 +82,5 @@ const styles = StyleSheet.create({
   list: { paddingTop: HP3 },
   person: { marginHorizontal: WP5 },
 });
+
+const OUTLINE = <PersonOutline />;

@@ -11,7 +11,7 @@ import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
 import { typedSearch } from '@/core/services/loading/typedSearch';
 import { afterInteractions } from '@/core/util/afterInteractions';
-import { REDDISH, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { RED_GOOGLE, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP2, WP4, WP6 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { SearchHeader } from '@/ui/kit/headers/SearchHeader';
@@ -174,7 +174,7 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
         {isFetchMore && <View style={styles.waiting}><Loader isLoading size="mini" /></View>}
         {showMore && !isFetchMore && !failed && (
           <Touchable onPress={this._showMore} style={styles.more}>
-            <Text centered size="mini" weight={500} color={REDDISH}>
+            <Text centered size="mini" weight={500} color={RED_GOOGLE}>
               Tampilkan lainnya
             </Text>
           </Touchable>

@@ -17,6 +17,7 @@ import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { ScreenNavigation, ScreenRoute } from '@/ui/kit/screen/screenProps';
+import { PersonOutline } from '@/ui/kit/states/PersonOutline';
 import { Text } from '@/ui/kit/texts/Text';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 import { SongItem } from '@/ui/widgets/song/SongItem';
@@ -142,6 +143,7 @@ class SpotlightListScreen extends Component<Props, State> {
           {...this.state.page}
           keyOf={keyOf}
           renderRow={this._renderRow}
+          placeholder={this._isMusic ? undefined : OUTLINE}
           header={this._renderHeader()}
           empty={<Nothing />}
           onRefresh={this._rows.reload}
@@ -159,3 +161,5 @@ const styles = StyleSheet.create({
   row: { marginHorizontal: WP4 },
   nothing: { paddingVertical: WP6 },
 });
+
+const OUTLINE = <PersonOutline />;

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import type { FeatureAbout } from '@/core/api/records/featureAbout';
 import { REDDISH, WHITE } from '@/core/util/colors';
-import { WP100, WP2, WP3, WP4, WP50 } from '@/core/util/sizes';
+import { WP2, WP3, WP4, WP50 } from '@/core/util/sizes';
 import { Button } from '@/ui/kit/buttons/Button';
 import { HEADER } from '@/ui/kit/layout/sharedStyles';
-import { Image } from '@/ui/kit/pictures/Image';
+import { HeadPicture } from '@/ui/kit/screen/HeadPicture';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
@@ -18,40 +17,35 @@ interface Props {
 
 /** The picture over the spotlight, and what the viewer can do to stand in it. */
 export const SpotlightOffer = ({ about, isTrial, onPress }: Props) => (
-  <View>
-    <Image source={require('@/assets/images/bgArtistSpotlight.png')} size={WP100} aspectRatio={24 / 17} />
-    <SafeAreaInsetsContext.Consumer>
-      {(insets) => (
-        <View style={[styles.over, { paddingTop: (insets?.top ?? 0) + HEADER.height }]}>
-          <Text centered role="heading" size="huge" weight={600} color={WHITE}>
-            {about?.title || 'Artist Spotlight'}
-          </Text>
-          <Text centered size="mini" color={WHITE} style={styles.subtitle}>
-            {isTrial ? about?.subtitle : 'Upload musik terbarumu dan gapai\npendengar baru'}
-          </Text>
-          <Button
-            centered
-            marginless
-            shadow="none"
-            radius={9}
-            width={WP50}
-            backgroundColor={REDDISH}
-            text={isTrial ? 'Coba Sekarang' : 'Upload Sekarang'}
-            textColor={WHITE}
-            textSize="mini"
-            textWeight={500}
-            onPress={onPress}
-          />
-        </View>
-      )}
-    </SafeAreaInsetsContext.Consumer>
-  </View>
+  <HeadPicture source={require('@/assets/images/bgArtistSpotlight.png')} aspectRatio={24 / 17}>
+    <View style={styles.over}>
+      <Text centered role="heading" size="huge" weight={600} color={WHITE}>
+        {about?.title || 'Artist Spotlight'}
+      </Text>
+      <Text centered size="mini" color={WHITE} style={styles.subtitle}>
+        {isTrial ? about?.subtitle : 'Upload musik terbarumu dan gapai\npendengar baru'}
+      </Text>
+      <Button
+        centered
+        marginless
+        shadow="none"
+        radius={9}
+        width={WP50}
+        backgroundColor={REDDISH}
+        text={isTrial ? 'Coba Sekarang' : 'Upload Sekarang'}
+        textColor={WHITE}
+        textSize="mini"
+        textWeight={500}
+        onPress={onPress}
+      />
+    </View>
+  </HeadPicture>
 );
 
 const styles = StyleSheet.create({
   over: {
     position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, alignItems: 'center', justifyContent: 'center',
-    paddingHorizontal: WP4,
+    paddingTop: HEADER.height, paddingHorizontal: WP4,
   },
   subtitle: { marginTop: WP2, marginBottom: WP3 },
 });

@@ -1,6 +1,5 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { ask } from '@/core/api/ask';
 import { getStartupVideo } from '@/core/api/endpoints/learning';
@@ -9,7 +8,7 @@ import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
 import { BLUE_DARK_PURPLE, PALE_WHITE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
-import { WP10, WP100, WP24, WP3, WP4, WP50, WP6, WP70 } from '@/core/util/sizes';
+import { WP10, WP24, WP3, WP4, WP50, WP6, WP70 } from '@/core/util/sizes';
 import { LINEAR_TYPE } from '@/ui/kit/layout/sharedStyles';
 import { List } from '@/ui/kit/lists/List';
 import { Icon } from '@/ui/kit/pictures/Icon';
@@ -17,9 +16,11 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
+import { HeadPicture } from '@/ui/kit/screen/HeadPicture';
 import { MessageBar } from '@/ui/kit/screen/MessageBar';
 import { onReturn } from '@/ui/kit/screen/onReturn';
 import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import { TopInset } from '@/ui/kit/screen/TopInset';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
 import { Text } from '@/ui/kit/texts/Text';
@@ -101,32 +102,29 @@ class HomeStartupScreen extends Component<Props, State> {
   _headerSection() {
     return (
       <View style={styles.ground}>
-        <Image source={require('@/assets/images/bgVelumoLearn.png')} size={WP100} aspectRatio={PICTURE_SHAPE} imageStyle={styles.picture} />
+        <HeadPicture source={require('@/assets/images/bgVelumoLearn.png')} aspectRatio={PICTURE_SHAPE} imageStyle={styles.picture} />
         <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={0} style={StyleSheet.absoluteFill} />
-        <SafeAreaInsetsContext.Consumer>
-          {(insets) => (
-            <View style={[styles.header, { paddingTop: (insets?.top ?? 0) + WP3 }]}>
-              <View style={styles.icons}>
-                <Icon
-                  type="Entypo"
-                  name="chevron-left"
-                  size="large"
-                  color={SHIP_GREY}
-                  background="dark-circle"
-                  backgroundColor={WHITE}
-                  onPress={this.props.navigateBack}
-                />
-                <Icon type="MaterialIcons" name="notifications" size="large" color={WHITE} background="dark-circle" />
-              </View>
-              <Skeleton isLoading={this.state.isLoading} layout={BONES} containerStyle={styles.programme}>
-                <Image source={require('@/assets/images/homeStartup.png')} size={WP24} aspectRatio={40 / 27} />
-                <Text centered role="heading" size="small" weight={700} color={WHITE}>
-                  1000 Ridizad Edevurazo Zodaz
-                </Text>
-              </Skeleton>
-            </View>
-          )}
-        </SafeAreaInsetsContext.Consumer>
+        <View style={styles.header}>
+          <TopInset />
+          <View style={styles.icons}>
+            <Icon
+              type="Entypo"
+              name="chevron-left"
+              size="large"
+              color={SHIP_GREY}
+              background="dark-circle"
+              backgroundColor={WHITE}
+              onPress={this.props.navigateBack}
+            />
+            <Icon type="MaterialIcons" name="notifications" size="large" color={WHITE} background="dark-circle" />
+          </View>
+          <Skeleton isLoading={this.state.isLoading} layout={BONES} containerStyle={styles.programme}>
+            <Image source={require('@/assets/images/homeStartup.png')} size={WP24} aspectRatio={40 / 27} />
+            <Text centered role="heading" size="small" weight={700} color={WHITE}>
+              1000 Ridizad Edevurazo Zodaz
+            </Text>
+          </Skeleton>
+        </View>
       </View>
     );
   }
@@ -179,7 +177,7 @@ const styles = StyleSheet.create({
   // Calm enough for the title over it.
   picture: { opacity: 0.35 },
   header: { ...StyleSheet.absoluteFill, paddingHorizontal: WP4 },
-  icons: { flexDirection: 'row', justifyContent: 'space-between' },
+  icons: { flexDirection: 'row', justifyContent: 'space-between', marginTop: WP3 },
   programme: { alignItems: 'center', gap: WP3 },
   tabs: { marginTop: -WP10 },
   list: { flex: 1, backgroundColor: PALE_WHITE },

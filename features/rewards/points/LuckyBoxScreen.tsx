@@ -7,7 +7,7 @@ import type { GiftBoxItem } from '@/core/api/records/luckyTovoReward';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
 import { PALE_BLUE_TWO, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
-import { WP3, WP4, WP5, WP60, WP75 } from '@/core/util/sizes';
+import { WP20, WP3, WP4, WP5, WP60, WP75 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { List } from '@/ui/kit/lists/List';
@@ -18,6 +18,7 @@ import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { Text } from '@/ui/kit/texts/Text';
+import { PictureRowOutline } from '@/ui/widgets/cards/PictureRowOutline';
 
 import { PictureRow } from '../PictureRow';
 import { PointValue } from './PointValue';
@@ -119,6 +120,7 @@ class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<
           isFailed={!record && failure !== undefined}
           keyOf={keyOf}
           renderRow={this._renderReward}
+          placeholder={OUTLINE}
           empty={this._renderEmpty()}
           onRefresh={this._gifts.load}
           contentContainerStyle={styles.list}
@@ -136,3 +138,5 @@ const styles = StyleSheet.create({
   list: { paddingBottom: WP5 },
   missions: { width: WP60, marginTop: WP3 },
 });
+
+const OUTLINE = <PictureRowOutline width={WP20} />;

@@ -14,12 +14,13 @@ import { WP10, WP100, WP2, WP3, WP4, WP40, WP5, WP6, WP60 } from '@/core/util/si
 import { HorizontalLine } from '@/ui/kit/layout/HorizontalLine';
 import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { Icon } from '@/ui/kit/pictures/Icon';
-import { Image } from '@/ui/kit/pictures/Image';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
+import { HeadPicture } from '@/ui/kit/screen/HeadPicture';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { onReturn } from '@/ui/kit/screen/onReturn';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import { TopInset } from '@/ui/kit/screen/TopInset';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { Text } from '@/ui/kit/texts/Text';
@@ -47,6 +48,7 @@ const BONES = [
 
 const Placeholder = () => (
   <>
+    <TopInset />
     <Skeleton layout={BONES} />
     {[0, 1, 2].map((index) => (
       <View key={index} style={styles.waiting}>
@@ -95,7 +97,7 @@ class MissionCategoryDetailScreen extends Component<Props, { missions: LoadedRec
     const { isExpired } = this.props;
     return (
       <>
-        <Image source={{ uri: detail.banner }} size={WP100} aspectRatio={BANNER_RATIO} />
+        <HeadPicture source={{ uri: detail.banner }} aspectRatio={BANNER_RATIO} />
         <View style={[SHADOW_STYLE.shadowThin, styles.card]}>
           <Text role="heading" size="large" weight={600} color={GUN_METAL}>
             {detail.name}

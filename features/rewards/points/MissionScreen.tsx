@@ -1,5 +1,5 @@
 import { Component } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/api/ask';
 import { getLuckyTovoCategory } from '@/core/api/endpoints/rewards';
@@ -13,6 +13,7 @@ import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { MessageBar } from '@/ui/kit/screen/MessageBar';
 import { onReturn } from '@/ui/kit/screen/onReturn';
+import { PageScroll } from '@/ui/kit/screen/PageScroll';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
@@ -95,7 +96,7 @@ class MissionScreen extends Component<Props, State> {
     if (!tab) return null;
     const categories = this.state[tab.key];
     return (
-      <ScrollView contentContainerStyle={styles.page}>
+      <PageScroll contentContainerStyle={styles.page}>
         <Text role="heading" size="large" weight={500} color={GUN_METAL}>
           {tab.heading}
         </Text>
@@ -111,7 +112,7 @@ class MissionScreen extends Component<Props, State> {
         >
           {this._renderTiles}
         </LoadedView>
-      </ScrollView>
+      </PageScroll>
     );
   };
 

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import type { LuckyTovoHome } from '@/core/api/records/luckyTovo';
 import { PALE_BLUE, REDDISH, SHIP_GREY, TOMATO, WHITE } from '@/core/util/colors';
-import { WP10, WP100, WP2, WP4 } from '@/core/util/sizes';
+import { WP10, WP2, WP4 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { Icon } from '@/ui/kit/pictures/Icon';
-import { Image } from '@/ui/kit/pictures/Image';
+import { HeadPicture } from '@/ui/kit/screen/HeadPicture';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { LeaderboardItem } from './LeaderboardItem';
@@ -44,7 +44,7 @@ const CardButton = ({ text, icon, hasNews, onPress }: ButtonProps) => (
 /** The programme's banner and, over its edge, where the member stands. */
 export const PointsCard = ({ overview, loading, isGuest, onGiftBox, onMorePoints }: Props) => (
   <View>
-    <Image source={BANNER} size={WP100} aspectRatio={BANNER_RATIO} />
+    <HeadPicture source={BANNER} aspectRatio={BANNER_RATIO} />
     <View style={[SHADOW_STYLE.shadowThin, styles.card]}>
       {!isGuest && (
         <View style={styles.standing}>

@@ -27,6 +27,7 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import { Container } from '@/ui/kit/screen/Container';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
+import { HeadPicture } from '@/ui/kit/screen/HeadPicture';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { onReturn } from '@/ui/kit/screen/onReturn';
@@ -164,8 +165,14 @@ class RewardDetailScreen extends Component<Props, State> {
     const { description, specification, reward_by: provider } = detail.additional_data;
     return (
       <>
-        <Image source={{ uri: detail.image }} size={WP100} imageStyle={styles.picture} />
-        {!reward.user.claimed && <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={0} style={styles.shade} />}
+        {reward.user.claimed ? (
+          <Image source={{ uri: detail.image }} size={WP100} imageStyle={styles.picture} />
+        ) : (
+          <>
+            <HeadPicture source={{ uri: detail.image }} imageStyle={styles.picture} />
+            <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={0} style={styles.shade} />
+          </>
+        )}
         <View style={styles.texts}>
           <View style={styles.part}>
             <Text role="heading" size="large" weight={600} color={GUN_METAL}>

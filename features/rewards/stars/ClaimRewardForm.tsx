@@ -133,7 +133,7 @@ class ClaimRewardForm extends Component<Props, State> {
         scrollBackgroundColor={WHITE}
         scrollContentContainerStyle={styles.page}
         outsideScrollContent={() => (
-          <BottomBar>
+          <BottomBar isForm>
             <AuthButton text="Continue" disabled={!isComplete(entries.formData) || isLoading} onPress={this._ask} />
           </BottomBar>
         )}

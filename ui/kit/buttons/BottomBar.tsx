@@ -2,13 +2,26 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { WHITE } from '@/core/util/colors';
-import { WP2, WP3, WP4 } from '@/core/util/sizes';
+import { WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
 
 import { SHADOW_STYLE } from '../layout/sharedStyles';
+import { LowerEdge } from '../screen/BottomInset';
+
+interface Props {
+  /** Its button is as wide as the fields above. */
+  isForm?: boolean;
+  children: ReactNode;
+}
 
 /** Stays at the lower edge of a page that scrolls, with the page's main button. */
-export const BottomBar = ({ children }: { children: ReactNode }) => (
-  <View style={[SHADOW_STYLE.shadowBold, styles.bar]}>{children}</View>
+export const BottomBar = ({ isForm, children }: Props) => (
+  <LowerEdge style={[SHADOW_STYLE.shadowBold, styles.bar]}>
+    <View style={[styles.content, isForm && styles.form]}>{children}</View>
+  </LowerEdge>
 );
 
-const styles = StyleSheet.create({ bar: { gap: WP2, paddingHorizontal: WP4, paddingVertical: WP3, backgroundColor: WHITE } });
+const styles = StyleSheet.create({
+  bar: { backgroundColor: WHITE },
+  content: { gap: WP2, paddingHorizontal: WP4, paddingVertical: WP3 },
+  form: { paddingHorizontal: WP5 },
+});

@@ -12,6 +12,7 @@ import { Icon } from '../pictures/Icon';
 import type { IconType } from '../pictures/Icon';
 import { Image } from '../pictures/Image';
 import { LinearGradient, radiusOf } from '../pictures/LinearGradient';
+import { useRoomBelow } from '../screen/BottomInset';
 import type { FontFamily } from '../texts/fonts';
 import { Text } from '../texts/Text';
 import { Touchable } from './Touchable';
@@ -53,6 +54,7 @@ export interface ButtonProps {
   defaultOpacity?: number;
   radius?: number;
   rounded?: boolean;
+  /** Along the lower edge of a page. */
   bottomButton?: boolean;
   centered?: boolean;
   /** Any of them gives the narrow inset. */
@@ -74,11 +76,12 @@ export interface ButtonProps {
   gap?: number;
 }
 
-function insetsOf({ text, iconName, compact, bottomButton }: ButtonProps): ViewStyle {
+function insetsOf({ text, iconName, compact, bottomButton }: ButtonProps, room: number): ViewStyle {
   const vertical = text ? (compact ? WP1 : WP205) : 0;
   return {
     paddingHorizontal: text ? (iconName ? WP4 : compact ? WP3 : WP5) : 0,
-    paddingVertical: bottomButton ? HP205 : vertical,
+    paddingTop: bottomButton ? HP205 : vertical,
+    paddingBottom: bottomButton ? HP205 + room : vertical,
   };
 }
 
@@ -128,6 +131,9 @@ export function Button(props: ButtonProps) {
     gap: toNeighbours,
   } = props;
 
+  const roomBelow = useRoomBelow();
+  const room = bottomButton ? roomBelow : 0;
+
   const fill = disable ? [disableColor] : (colors ?? (velumo ? BRAND_GRADIENT : [backgroundColor]));
   const isOff = toggle && !toggleActive;
   const toggleTextColor = toggleActive ? toggleActiveColor : toggleInactiveTextColor || toggleInactiveColor;
@@ -147,7 +153,7 @@ export function Button(props: ButtonProps) {
       style={[
         styles.box,
         { backgroundColor, opacity: defaultOpacity, justifyContent: centered ? 'center' : 'flex-start' },
-        insetsOf(props),
+        insetsOf(props, room),
         contentStyle,
         SHADOW_STYLE[shadow],
       ]}
@@ -178,7 +184,7 @@ export function Button(props: ButtonProps) {
       accessibilityLabel={accessibilityLabel}
       gap={toNeighbours}
       selected={toggle ? toggleActive : undefined}
-      style={[{ width, marginVertical: marginless ? 0 : HP105 }, style]}
+      style={[{ width, marginVertical: marginless ? 0 : HP105 }, room > 0 && { marginBottom: -room }, style]}
     >
       {toggle && !borderless ? (
         <LinearGradient

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { REDDISH } from '@/core/util/colors';
+import { RED_GOOGLE } from '@/core/util/colors';
 import { WP1, WP2 } from '@/core/util/sizes';
 
 import { Icon } from '../pictures/Icon';
@@ -22,7 +22,7 @@ interface Props {
 
 /** A small step beside a field, such as adding or pasting. */
 export const IconTextLink = ({
-  text, icon, iconType = 'MaterialCommunityIcons', iconRight, color = REDDISH, onPress, style,
+  text, icon, iconType = 'MaterialCommunityIcons', iconRight, color = RED_GOOGLE, onPress, style,
 }: Props) => {
   const glyph = icon && <Icon centered type={iconType} name={icon} size="small" color={color} />;
   const content = (

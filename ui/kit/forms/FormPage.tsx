@@ -1,6 +1,7 @@
 import { Children, Component } from 'react';
 import type { ComponentProps, ReactNode, Ref } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import type { ScrollView } from 'react-native';
 
 import { dismissKeyboard } from '@/core/platform/keyboard';
 import { PALE_GREY_TWO, WHITE } from '@/core/util/colors';
@@ -9,6 +10,7 @@ import { WP12, WP4, WP5 } from '@/core/util/sizes';
 import { HeaderAction } from '../headers/HeaderAction';
 import { HeaderNormal } from '../headers/HeaderNormal';
 import { Container } from '../screen/Container';
+import { PageScroll } from '../screen/PageScroll';
 import { Loader } from '../states/Loader';
 import { ProgressLine } from '../tabs/ProgressLine';
 import { SlidingPages } from '../tabs/SlidingPages';
@@ -74,7 +76,7 @@ export class FormPage extends Component<Props> {
   }
 
   _renderPage = (index: number) => (
-    <ScrollView
+    <PageScroll
       ref={this.props.scrollRef}
       automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
@@ -82,7 +84,7 @@ export class FormPage extends Component<Props> {
       contentContainerStyle={!this.props.isSectioned && styles.page}
     >
       {this._pages()[index]}
-    </ScrollView>
+    </PageScroll>
   );
 
   render() {

@@ -7,14 +7,14 @@ import { RefreshControl } from '@/core/platform/refreshControl';
 import { isAndroid } from '@/core/platform/system';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { REDDISH } from '@/core/util/colors';
-import { HP2, WP10, WP2, WP3, WP4, WP40, WP60 } from '@/core/util/sizes';
+import { HP2 } from '@/core/util/sizes';
 
 import { scroller } from '../layout/sharedStyles';
+import { RoomBelow } from '../screen/BottomInset';
 import { EmptyV3 } from '../states/EmptyV3';
 import { ErrorBoundary } from '../states/ErrorBoundary';
 import { Loader } from '../states/Loader';
 import { LoadFailed } from '../states/LoadFailed';
-import { Skeleton } from '../states/Skeleton';
 import { WindowedList } from './WindowedList';
 
 type Passed =
@@ -56,7 +56,7 @@ export interface ListProps<R> extends Pick<FlatListProps<R>, Passed> {
   onEnd?: () => unknown;
   /** The way back, for a screen without a header. */
   onBack?: () => void;
-  /** One row while the first load runs. */
+  /** One row in outline, while the first load runs. Without one the usual loader stands there. */
   placeholder?: ReactElement;
   placeholders?: number;
   empty?: ReactElement | null;
@@ -84,20 +84,8 @@ class Row<R> extends PureComponent<RowProps<R>> {
   }
 }
 
-/** A person or a post in outline. */
-const OUTLINE = (
-  <Skeleton
-    containerStyle={{ paddingHorizontal: WP4, paddingVertical: WP3, minHeight: WP10 + 2 * WP3, justifyContent: 'center' }}
-    layout={[
-      { position: 'absolute', left: WP4, top: WP3, width: WP10, height: WP10, borderRadius: WP10 },
-      { marginLeft: WP10 + WP3, width: WP40, height: WP3, marginBottom: WP2 },
-      { marginLeft: WP10 + WP3, width: WP60, height: WP3 },
-    ]}
-  />
-);
-
 /**
- * Every long list: only the rows near the window exist. It has four looks: placeholders while the first load runs, the
+ * Every long list: only the rows near the window exist. It has four looks: outlines while the first load runs, the
  * rows, an empty state, and a failed load with another try. `paging` gives most of its properties.
  */
 export class List<R> extends PureComponent<ListProps<R>, State> {
@@ -134,9 +122,10 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
   );
 
   _renderInPlaceOfRows() {
-    const { rows, isFailed, onBack, placeholder = OUTLINE, placeholders = 6, empty, horizontal } = this.props;
+    const { rows, isFailed, onBack, placeholder, placeholders = 6, empty, horizontal } = this.props;
     if (isFailed) return <LoadFailed backgroundColor="transparent" onRetry={this._onRetry} onBack={onBack} />;
     if (rows) return empty === undefined ? <EmptyV3 backgroundColor="transparent" message="Belum ada data" /> : empty;
+    if (!placeholder) return <Loader isLoading />;
     return (
       <View aria-busy aria-label="Memuat" style={horizontal && styles.row}>
         {Array.from({ length: placeholders }, (_, index) => (
@@ -162,6 +151,17 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
   }
 
   render() {
+    const { horizontal, inverted } = this.props;
+    return (
+      <RoomBelow.Consumer>
+        {/* An inverted list ends above its screen's own field. */}
+        {(room = 0) => <RoomBelow value={0}>{this._renderList(horizontal || inverted ? 0 : room)}</RoomBelow>}
+      </RoomBelow.Consumer>
+    );
+  }
+
+  /** Down to the window's edge; the end comes to stand above the system's bar. */
+  _renderList(room: number) {
     const { rows, keyOf, extra, renderRow, onRefresh, isRefreshing, noPull, header, contentContainerStyle, ...rest } = this.props;
     const { horizontal, inverted, numColumns = 1, ItemSeparatorComponent } = rest;
     const isPlain = !horizontal && numColumns === 1 && !ItemSeparatorComponent;
@@ -171,7 +171,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
         {...rest}
         // On phones; browsers do so by themselves.
         maintainVisibleContentPosition={inverted ? STAYS : undefined}
-        style={[scroller, rest.style]}
+        style={[scroller, rest.style, { marginBottom: -room }]}
         ref={this._scroll}
         data={this.props.isFailed ? [] : rows}
         keyExtractor={keyOf}
@@ -179,7 +179,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
         extraData={extra ?? renderRow}
         ListHeaderComponent={header}
         ListEmptyComponent={<View style={styles.fill}>{this._renderInPlaceOfRows()}</View>}
-        ListFooterComponent={<View>{this._renderFooter()}</View>}
+        ListFooterComponent={<View style={{ paddingBottom: room }}>{this._renderFooter()}</View>}
         contentContainerStyle={[!rows?.length && styles.fill, contentContainerStyle]}
         refreshControl={
           onRefresh && !noPull && !rest.horizontal ? (

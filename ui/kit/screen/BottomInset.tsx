@@ -1,13 +1,25 @@
 import { createContext, useContext } from 'react';
 import { View } from 'react-native';
+import type { ViewProps } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-/** Something below keeps the system's bar free already: the tab bar, or the frame that this one stands in. */
-export const BottomTaken = createContext(false);
+/**
+ * What the frame around keeps free for the system's bar at the window's lower edge: nothing above the tab bar, which does
+ * that itself. Missing where there is no such frame yet.
+ */
+export const RoomBelow = createContext<number | undefined>(undefined);
 
-export function useBottomInset(): number {
-  const bottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0;
-  return useContext(BottomTaken) ? 0 : bottom;
+export const useRoomBelow = (): number => useContext(RoomBelow) ?? 0;
+
+/** The last part of a page: its ground goes on to the window's edge, and what it holds stays above the system's bar. */
+export function LowerEdge({ style, children, ...rest }: ViewProps) {
+  const room = useRoomBelow();
+  return (
+    <View {...rest} style={[style, { marginBottom: -room }]}>
+      {children}
+      <View style={{ height: room }} />
+    </View>
+  );
 }
 
 /** At the end of whatever reaches the window's lower edge: the room that the system's own bar takes there. */

@@ -1,8 +1,8 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { PureComponent, useContext } from 'react';
 import type { ContextType, ReactElement, ReactNode } from 'react';
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
-import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView, ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { untilEnded } from '@/core/api/untilEnded';
@@ -15,7 +15,8 @@ import { BORDER_COLOR, BORDER_WIDTH, LINEAR_TYPE, scroller } from '../layout/sha
 import { LinearGradient } from '../pictures/LinearGradient';
 import { Loader } from '../states/Loader';
 import { Network } from '../states/Network';
-import { BottomTaken, useBottomInset } from './BottomInset';
+import { RoomBelow } from './BottomInset';
+import { PageScroll } from './PageScroll';
 import { ReviewPrompt } from './ReviewPrompt';
 import { TabBarRoom } from './TabBarRoom';
 
@@ -152,12 +153,12 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
     return (
       <View style={[styles.full, background]}>
         {this.props.outsideScrollContentTop?.()}
-        <ScrollView
+        <PageScroll
           ref={(scrollView) => {
             if (scrollView) onScrollViewRef?.(scrollView);
           }}
           style={[scroller, background]}
-          contentContainerStyle={[styles.grow, background, this.props.scrollContentContainerStyle]}
+          contentContainerStyle={[background, this.props.scrollContentContainerStyle]}
           showsVerticalScrollIndicator={false}
           automaticallyAdjustKeyboardInsets={this.props.isAvoidingView}
           keyboardShouldPersistTaps={this.props.keyboardShouldPersistTaps ?? 'handled'}
@@ -175,7 +176,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
             </View>
           )}
           {this.props.hasBottomNavbar && <TabBarRoom />}
-        </ScrollView>
+        </PageScroll>
         {this.props.outsideScrollContent?.()}
       </View>
     );
@@ -197,7 +198,6 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
           styles.full,
           { paddingBottom: this.props.bottomInset },
           isPlain && { backgroundColor: colors[0] },
-          !noStatusBarPadding && { paddingTop: this.props.statusBarHeight },
           this.props.style,
         ]}
       >
@@ -211,7 +211,9 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
         />
         <View
           style={[
+            // Its ground goes on behind the status bar.
             { backgroundColor: this.props.headerBackground ?? 'transparent' },
+            !noStatusBarPadding && { paddingTop: this.props.statusBarHeight },
             this.props.borderedHeader && styles.borderedHeader,
             this.props.isTimeline ? styles.topmostHeader : styles.header,
           ]}
@@ -233,22 +235,23 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
 
 /** The scaffold of a screen. It finds its navigator by itself, and its frame carries the route's name. */
 export function Container(props: ContainerProps) {
+  const { top = 0, bottom = 0 } = useContext(SafeAreaInsetsContext) ?? {};
+  const roomAround = useContext(RoomBelow);
   return (
-    <BottomTaken value>
+    <RoomBelow value={roomAround ?? bottom}>
       <ContainerFrame
         {...props}
         navigation={useContext(NavigationContext)}
         routeName={useContext(NavigationRouteContext)?.name}
-        statusBarHeight={useContext(SafeAreaInsetsContext)?.top ?? 0}
-        bottomInset={useBottomInset()}
+        statusBarHeight={top}
+        bottomInset={roomAround === undefined ? bottom : 0}
       />
-    </BottomTaken>
+    </RoomBelow>
   );
 }
 
 const styles = StyleSheet.create({
   full: { flex: 1 },
-  grow: { flexGrow: 1 },
   white: { backgroundColor: WHITE },
   header: { zIndex: 1 },
   topmostHeader: { zIndex: 9990 },

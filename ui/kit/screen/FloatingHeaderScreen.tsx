@@ -2,7 +2,6 @@ import { Component } from 'react';
 import type { ReactElement, ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { connect } from 'react-redux';
 
 import { isBrowser } from '@/core/platform/system';
@@ -19,6 +18,7 @@ import { TintContext } from '../pictures/Tinted';
 import type { Progress } from '../pictures/Tinted';
 import { Container } from './Container';
 import type { ContainerProps } from './Container';
+import { TopInset } from './TopInset';
 
 /** For the list of a screen that doesn't scroll by itself. */
 interface Scrolling {
@@ -68,7 +68,7 @@ const TOP = 15;
 const FADE = { duration: 250, useNativeDriver: !isBrowser, isInteraction: false };
 const EVERY_FRAME = 16;
 
-/** A screen whose content begins behind its header, mostly with a picture. Scrolling draws nothing anew. */
+/** A screen whose content begins behind its header, mostly with a `HeadPicture`. Scrolling draws nothing anew. */
 class FloatingHeader extends Component<Props & StoreProps, { isAway: boolean }> {
   /** The page has left its top. */
   state = { isAway: false };
@@ -127,7 +127,7 @@ class FloatingHeader extends Component<Props & StoreProps, { isAway: boolean }> 
         <Animated.View style={[StyleSheet.absoluteFill, styles.ground, { opacity }]}>
           <HeaderShadow />
         </Animated.View>
-        <SafeAreaInsetsContext.Consumer>{(insets) => <View style={{ height: insets?.top }} />}</SafeAreaInsetsContext.Consumer>
+        <TopInset />
         <TintContext.Provider value={isSolid ? undefined : { icons, title, titleColor: this._look().titleColor }}>
           {row ?? (onBack && <HeaderNormal centered text={text} iconLeftOnPress={onBack} rightComponent={right} />)}
         </TintContext.Provider>

@@ -1,24 +1,31 @@
-import { act, render } from '@testing-library/react-native';
+import { act, render, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { keyValue } from '@/core/platform/keyValue';
 import { askForStoreReview } from '@/core/platform/storeReview';
 import { showReviewIfNotYet } from '@/core/services/reviewHelper';
 import { appStore } from '@/core/store/store';
+
+import { Sheet } from '../sheets/Sheet';
 import { ReviewPrompt } from './ReviewPrompt';
 
 jest.mock('@/core/platform/storeReview');
 jest.mock('@/core/platform/reports', () => ({ notify: jest.fn(), leaveBreadcrumb: jest.fn() }));
 
-test('one prompt, however many screens are open', async () => {
-  render(
+test('one prompt, however many screens are open, once nothing lies over them', async () => {
+  const screens = (isTold: boolean) => (
     <Provider store={appStore}>
+      <Sheet isVisible={isTold} />
       <ReviewPrompt />
       <ReviewPrompt />
       <ReviewPrompt />
-    </Provider>,
+    </Provider>
   );
+  const { rerender } = render(screens(true));
   await act(showReviewIfNotYet);
+  expect(askForStoreReview).not.toHaveBeenCalled();
+  rerender(screens(false));
+  await waitFor(() => expect(askForStoreReview).toHaveBeenCalled());
   expect(askForStoreReview).toHaveBeenCalledTimes(1);
   expect(appStore.getState().review.review).toBe(false);
   expect(await keyValue.get('@velumo:review')).toBeTruthy();

@@ -15,7 +15,7 @@ import { windowHeight, windowWidth } from '@/core/util/window';
 
 import { MODAL_STYLE } from '../layout/sharedStyles';
 import { AppColumn } from '../screen/AppColumn';
-import { BottomInset } from '../screen/BottomInset';
+import { BottomInset, RoomBelow } from '../screen/BottomInset';
 import { KeyboardRoom } from '../screen/KeyboardRoom';
 import { SheetWindow } from './SheetWindow';
 
@@ -226,7 +226,7 @@ class Layer extends Component<LayerProps, SheetState> {
                 {...this.responder.panHandlers}
               >
                 {onPanel ? <TapArea onTap={onPanel} /> : null}
-                {children}
+                <RoomBelow value={0}>{children}</RoomBelow>
                 {position === 'bottom' && <BottomInset />}
               </Animated.View>
             </View>

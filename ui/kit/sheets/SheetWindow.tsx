@@ -1,8 +1,9 @@
-import { createContext, useContext, useLayoutEffect, useState } from 'react';
+import { createContext, useContext, useEffect, useLayoutEffect, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
 
 import { isIos } from '@/core/platform/system';
+import { subscribe } from '@/core/util/subscribe';
 
 interface Turn {
   /** The windows that this one is opened from, and itself. */
@@ -32,6 +33,14 @@ function end(turn: Turn): void {
   if (shown.delete(turn)) setTimeout(() => waiting.forEach(ask));
 }
 
+const drawn = new Set<object>();
+const watchers = new Set<() => void>();
+
+/** Whether any sheet, menu or dialog of the app is there. */
+export const isSheetOpen = (): boolean => drawn.size > 0;
+
+export const watchSheets = (notify: () => void) => subscribe(watchers, notify);
+
 interface Props {
   onRequestClose: () => void;
   children: ReactNode;
@@ -49,6 +58,14 @@ export function SheetWindow({ onRequestClose, children }: Props) {
     own.inside = [...around, own];
     return own;
   });
+  useEffect(() => {
+    drawn.add(turn);
+    watchers.forEach((notify) => notify());
+    return () => {
+      drawn.delete(turn);
+      watchers.forEach((notify) => notify());
+    };
+  }, [turn]);
   useLayoutEffect(() => {
     if (!isIos) return undefined;
     ask(turn);

@@ -7,6 +7,7 @@ import { SwipeArea } from '@/core/platform/swipeArea';
 import { isBrowser } from '@/core/platform/system';
 import { WP100 } from '@/core/util/sizes';
 
+import { RoomBelow } from '../screen/BottomInset';
 import { followed, turnedTo } from './pageTurn';
 
 interface Props {
@@ -126,12 +127,12 @@ export class SlidingPages extends Component<Props, State> {
     if (next !== index) onSwipe?.(next);
   };
 
-  _renderPage(page: number) {
+  _renderPage(page: number, room: number) {
     const { fitsPage, renderPage } = this.props;
     const { front, beside } = this.state;
     const isFront = page === front.page;
     const column = (isFront ? front : beside.find((place) => place.page === page))?.column;
-    const frame = fitsPage && isFront ? styles.own : [styles.over, !fitsPage && styles.whole];
+    const frame = fitsPage && isFront ? styles.own : [styles.over, !fitsPage && [styles.whole, { paddingBottom: room }]];
     return (
       <Animated.View
         key={page}
@@ -150,16 +151,20 @@ export class SlidingPages extends Component<Props, State> {
     const { fitsPage, onSwipe } = this.props;
     const { beside, drawn } = this.state;
     return (
-      <SwipeArea
-        isEnabled={!!onSwipe}
-        onSwipeStart={this._onSwipeStart}
-        onSwipe={this._onSwipe}
-        onSwipeEnd={this._onSwipeEnd}
-        style={[styles.pages, !fitsPage && styles.full]}
-      >
-        {drawn.map((page) => this._renderPage(page))}
-        {beside.length > 0 && <View style={styles.shield} />}
-      </SwipeArea>
+      <RoomBelow.Consumer>
+        {(room = 0) => (
+          <SwipeArea
+            isEnabled={!!onSwipe}
+            onSwipeStart={this._onSwipeStart}
+            onSwipe={this._onSwipe}
+            onSwipeEnd={this._onSwipeEnd}
+            style={[styles.pages, !fitsPage && [styles.full, { marginBottom: -room }]]}
+          >
+            {drawn.map((page) => this._renderPage(page, room))}
+            {beside.length > 0 && <View style={styles.shield} />}
+          </SwipeArea>
+        )}
+      </RoomBelow.Consumer>
     );
   }
 }

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { PictureSource } from '@/core/platform/picture';
-import { WP10, WP100, WP4 } from '@/core/util/sizes';
+import { WP10, WP4 } from '@/core/util/sizes';
 import { LINEAR_TYPE } from '@/ui/kit/layout/sharedStyles';
-import { Image } from '@/ui/kit/pictures/Image';
 import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
+import { HeadPicture } from '@/ui/kit/screen/HeadPicture';
 
 interface Props {
   image: PictureSource;
@@ -22,7 +22,7 @@ const SHADE = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, .6)', 'rgba(0, 0, 0, .8)'];
 /** The picture that a feature's page begins with, and what is written on it. */
 export const TitledPicture = ({ image, aspectRatio, covered = 0, children }: Props) => (
   <View>
-    <Image source={image} size={WP100} aspectRatio={aspectRatio} />
+    <HeadPicture source={image} aspectRatio={aspectRatio} />
     <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={0} style={[styles.titles, { paddingBottom: WP4 + covered }]}>
       {children}
     </LinearGradient>

@@ -20,6 +20,7 @@ import { Divider } from '@/ui/kit/layout/Divider';
 import { List } from '@/ui/kit/lists/List';
 import { ListEnd } from '@/ui/kit/lists/ListEnd';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { PersonOutline } from '@/ui/kit/states/PersonOutline';
 import { Text } from '@/ui/kit/texts/Text';
 
 import type { CommentCalls } from './commentCalls';
@@ -284,6 +285,7 @@ export class CommentThread extends PureComponent<Props, State> {
           renderRow={this._renderComment}
           onRefresh={this._refresh}
           onEnd={this._comments.loadMore}
+          placeholder={OUTLINE}
           placeholders={2}
           empty={null}
           style={styles.list}
@@ -308,3 +310,5 @@ const styles = StyleSheet.create({
   line: { paddingBottom: WP3 },
   comment: { paddingHorizontal: WP4 },
 });
+
+const OUTLINE = <PersonOutline />;

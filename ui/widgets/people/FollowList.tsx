@@ -7,6 +7,7 @@ import { HP2, WP15 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/lists/List';
 import type { ListProps } from '@/ui/kit/lists/List';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
+import { PersonOutline } from '@/ui/kit/states/PersonOutline';
 
 import { FollowRow, idOfRow } from './FollowRow';
 import type { FollowRowProps } from './FollowRow';
@@ -44,6 +45,7 @@ export class FollowList extends PureComponent<Props> {
             style={styles.empty}
           />
         }
+        placeholder={OUTLINE}
         {...list}
         rows={dataSource}
         keyOf={this._idOf}
@@ -54,3 +56,5 @@ export class FollowList extends PureComponent<Props> {
 }
 
 const styles = StyleSheet.create({ empty: { paddingVertical: HP2 * 2 } });
+
+const OUTLINE = <PersonOutline />;

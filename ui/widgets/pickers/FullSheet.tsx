@@ -3,16 +3,24 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
+import { RoomBelow } from '@/ui/kit/screen/BottomInset';
+
 interface Props {
-  /** Behind the status bar, too. */
+  /** Behind the system's bars, too. */
   backgroundColor: string;
   children: ReactNode;
 }
 
 /** The content of a sheet that covers the whole screen. */
-export const FullSheet = ({ backgroundColor, children }: Props) => (
-  <View style={[styles.content, { backgroundColor, paddingTop: useContext(SafeAreaInsetsContext)?.top }]}>{children}</View>
-);
+export const FullSheet = ({ backgroundColor, children }: Props) => {
+  const { top = 0, bottom = 0 } = useContext(SafeAreaInsetsContext) ?? {};
+  return (
+    // Goes on behind the room that every sheet keeps free at its end.
+    <View style={[styles.content, { backgroundColor, paddingTop: top, paddingBottom: bottom, marginBottom: -bottom }]}>
+      <RoomBelow value={bottom}>{children}</RoomBelow>
+    </View>
+  );
+};
 
 /** What the panel of such a sheet looks like. */
 export const fullPanel = StyleSheet.create({

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PALE_BLUE_TWO, PALE_GREY_TWO, REDDISH, SHIP_GREY_CALM, TOMATO, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4 } from '@/core/util/sizes';
 import { Icon } from '@/ui/kit/pictures/Icon';
+import { LowerEdge } from '@/ui/kit/screen/BottomInset';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { CreateNew, NothingFound } from './CreateNew';
@@ -37,7 +38,7 @@ export const SelectModalV2 = (props: PickerProps & RowIcon) => {
                 </Text>
               ) : null}
             </View>
-            <View style={styles.page}>
+            <LowerEdge style={styles.page}>
               <SuggestionList expectsItems sheet={sheet}>
                 {extraResult && !keyword && recent.length ? (
                   <>
@@ -52,7 +53,7 @@ export const SelectModalV2 = (props: PickerProps & RowIcon) => {
                   <CreateNew rounded sheet={sheet} color={TOMATO} />
                 ) : null}
               </SuggestionList>
-            </View>
+            </LowerEdge>
           </FullSheet>
         );
       }}

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { keepsFocus } from '@/ui/kit/fields/keepsFocus';
+import { PageScroll } from '@/ui/kit/screen/PageScroll';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
 import type { PickerSheet } from './SuggestionPicker';
@@ -18,10 +19,10 @@ export const SuggestionList = ({ sheet, expectsItems, children }: Props) => {
   if (!sheet.isListShown) return <View style={styles.list} />;
   return (
     <View {...keepsFocus} style={styles.list}>
-      <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} style={styles.list}>
+      <PageScroll keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} style={styles.list}>
         {children}
         {sheet.hasFailed && expectsItems && !sheet.suggestions.length ? <LoadFailed small onRetry={sheet.focus} /> : null}
-      </ScrollView>
+      </PageScroll>
     </View>
   );
 };

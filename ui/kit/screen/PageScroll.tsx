@@ -1,0 +1,21 @@
+import type { Ref } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ScrollViewProps } from 'react-native';
+
+import { useRoomBelow } from './BottomInset';
+
+interface Props extends ScrollViewProps {
+  ref?: Ref<ScrollView>;
+}
+
+/** Scrolls a page down to the window's edge; its end comes to stand above the system's bar. */
+export function PageScroll({ style, contentContainerStyle, children, ...rest }: Props) {
+  const room = useRoomBelow();
+  return (
+    <ScrollView {...rest} style={[style, { marginBottom: -room }]} contentContainerStyle={[styles.grow, { paddingBottom: room }]}>
+      <View style={[styles.grow, contentContainerStyle]}>{children}</View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ grow: { flexGrow: 1 } });
