@@ -4,9 +4,10 @@ import { isAccepted } from '@/core/api/envelope';
 import type { PaymentHistoryItem, PlacedOrder } from '@/core/api/records/paymentOrder';
 import type { Id } from '@/core/util/read';
 
-async function ordersOf(id_user: Id | undefined): Promise<readonly PaymentHistoryItem[]> {
+/** Nothing when the service refuses to tell. */
+async function ordersOf(id_user: Id | undefined): Promise<readonly PaymentHistoryItem[] | undefined> {
   const { data } = await getPaymentList({ id_user });
-  return isAccepted(data) ? data.result : [];
+  return isAccepted(data) ? data.result : undefined;
 }
 
 /**
@@ -14,23 +15,25 @@ async function ordersOf(id_user: Id | undefined): Promise<readonly PaymentHistor
  * and takes it in place of a second one.
  */
 export function orderOnce(idUser: Id | undefined) {
+  /** The orders before the one whose answer was lost; nothing while no answer is missing. */
   let before: ReadonlySet<string> | undefined;
-  let isUnsure = false;
 
   return <P>(endpoint: Endpoint<P, PlacedOrder>): Endpoint<P, PlacedOrder> =>
     async (order) => {
-      if (!before || isUnsure) {
-        const orders = await ordersOf(idUser);
-        const arrived = before && orders.find(({ order_id: id }) => !before?.has(id));
+      if (before) {
+        // Without this list there is no second try: it might cost twice.
+        const arrived = (await ordersOf(idUser))?.find(({ order_id: id }) => !before?.has(id));
         if (arrived) {
+          before = undefined;
           const { payment_midtrans } = arrived;
           return { status: 200, data: { code: 200, result: { redirect_payment: payment_midtrans, payment_midtrans } } };
         }
-        before = new Set(orders.map(({ order_id: id }) => id));
+      } else {
+        const orders = await ordersOf(idUser).catch(() => undefined);
+        before = orders && new Set(orders.map(({ order_id: id }) => id));
       }
-      isUnsure = true;
       const response = await endpoint(order);
-      isUnsure = false;
+      before = undefined;
       return response;
     };
 }
