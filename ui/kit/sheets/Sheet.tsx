@@ -8,7 +8,7 @@ import type {
 
 import { onBackButton, passBackOn } from '@/core/platform/backButton';
 import { isOnScrolledContent } from '@/core/platform/scrolledContent';
-import { isBrowser, isIos } from '@/core/platform/system';
+import { isBrowser } from '@/core/platform/system';
 import { BLACK } from '@/core/util/colors';
 import { windowHeight, windowWidth } from '@/core/util/window';
 
@@ -214,7 +214,7 @@ class Layer extends Component<LayerProps, SheetState> {
         <AppColumn pointerEvents={isVisible ? 'auto' : 'none'}>
           <Animated.View style={[styles.backdrop, { opacity: Animated.multiply(this.progress, dimming) }]} />
           <TapArea onTap={this._backdrop} />
-          <KeyboardRoom enabled={isIos && !isBrowser} style={styles.room} pointerEvents="box-none">
+          <KeyboardRoom style={styles.room} pointerEvents="box-none">
             <View style={[styles.layer, MODAL_STYLE[position], layerStyle]} pointerEvents="box-none">
               <Animated.View
                 // Takes the focus when the sheet opens, so that screen readers and keys begin here.
