@@ -25,10 +25,11 @@ export interface InputTextLightProps extends FieldFrameProps {
   /** Of the text itself. */
   containerStyle?: StyleProp<TextStyle>;
   multiline?: boolean;
-  /** Visible lines of a multi-line field, and its smallest height. */
+  /** Visible lines of a multi-line field: its smallest height. Phones would never let it grow beyond a number of lines. */
   lineHeight?: number;
   /** Lines after which a multi-line field stops growing. */
   maxLine?: number;
+  /** In place of `lineHeight`. */
   numberOfLines?: number;
   textAlignVertical?: TextStyle['textAlignVertical'];
   secureTextEntry?: boolean;
@@ -75,12 +76,13 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
   _toggle = (): void => this.setState(({ showValue }) => ({ showValue: !showValue }));
 
   _heights(): TextStyle | undefined {
-    const { size = propsDefault.size, bordered, multiline, lineHeight = 5, maxLine } = this.props;
+    const { size = propsDefault.size, bordered, multiline, numberOfLines, lineHeight = 5, maxLine } = this.props;
     if (!multiline) return undefined;
+    const lines = numberOfLines ?? lineHeight;
     const line = FONT_SIZE[size];
     const room = 2 * (bordered ? WP2 : WP1);
     return {
-      minHeight: line * lineHeight + (lineHeight === 1 ? 0 : room),
+      minHeight: line * lines + (lines === 1 ? 0 : room),
       maxHeight: maxLine ? line * maxLine + room : undefined,
     };
   }
@@ -89,7 +91,7 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
     const {
       value, onChangeText, placeholder, placeholderTextColor = propsDefault.placeholderTextColor, size = propsDefault.size,
       type = propsDefault.type, weight = propsDefault.weight, color, valueColor = propsDefault.valueColor, disabled = false,
-      editable = true, containerStyle, multiline = false, lineHeight = 5, numberOfLines, textAlignVertical = 'top',
+      editable = true, containerStyle, multiline = false, textAlignVertical = 'top',
       toggleSecureTextEntry = false, keyboardType = 'default', autoComplete, autoCapitalize = 'none', autoFocus,
       returnKeyType = 'done', onSubmit, innerRef, maxLength, iconRightCustom, label, labelv2,
     } = this.props;
@@ -121,7 +123,6 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
           aria-label={label || labelv2 || placeholder}
           editable={editable}
           multiline={multiline}
-          numberOfLines={numberOfLines ?? (multiline ? lineHeight : 1)}
           textAlignVertical={multiline ? textAlignVertical : undefined}
           maxLength={maxLength}
           secureTextEntry={!showValue}
