@@ -55,7 +55,9 @@ const config: ExpoConfig = {
       'android.permission.RECORD_AUDIO',
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.READ_MEDIA_AUDIO',
+      'android.permission.READ_MEDIA_IMAGES',
       'android.permission.READ_MEDIA_VIDEO',
+      'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
     ],
     intentFilters: LINK_DOMAIN
       ? [{ action: 'VIEW', autoVerify: true, data: [{ scheme: 'https', host: LINK_DOMAIN }], category: ['BROWSABLE', 'DEFAULT'] }]
@@ -77,7 +79,8 @@ const config: ExpoConfig = {
     // The podcast goes on while the phone is locked. Nothing is ever recorded.
     ['expo-audio', { enableBackgroundPlayback: true, microphonePermission: false, recordAudioAndroid: false }],
     ['expo-video', { supportsBackgroundPlayback: false, supportsPictureInPicture: false }],
-    ['expo-notifications', { color: '#ff651f' }],
+    // Android draws the sign in the colour: only its outline counts.
+    ['expo-notifications', { icon: './assets/images/notificationSign.png', color: '#ff651f' }],
     [
       'expo-image-picker',
       {
@@ -91,7 +94,8 @@ const config: ExpoConfig = {
       {
         photosPermission: 'Velumo memerlukan akses ke galerimu agar kamu bisa menyimpan foto ke album Velumo.',
         savePhotosPermission: 'Velumo memerlukan izin untuk menyimpan foto ke galerimu.',
-        granularPermissions: ['photo'],
+        // Photos are chosen in the system's own picker, and the album is only written to.
+        granularPermissions: [],
       },
     ],
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],

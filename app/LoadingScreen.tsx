@@ -5,6 +5,7 @@ import { checkForUpdate, fetchUpdate, reloadApp } from '@/core/platform/updates'
 import { ErrorReporter } from '@/core/services/errorReporter';
 import type { AuthRoute } from '@/core/services/routeParams';
 import { afterInteractions } from '@/core/util/afterInteractions';
+import { inTime } from '@/core/util/inTime';
 import type { Id } from '@/core/util/read';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import { SplashView } from '@/ui/widgets/SplashPicture';
@@ -14,7 +15,6 @@ import { startUpActions, StartUpScreen } from './StartUpScreen';
 
 /** A service for updates that doesn't answer may not keep the member waiting. */
 const UPDATE_CHECK_LIMIT = 3000;
-const isTooLate = () => new Promise<false>((resolve) => setTimeout(() => resolve(false), UPDATE_CHECK_LIMIT));
 
 class Loading extends StartUpScreen {
   componentDidMount() {
@@ -22,7 +22,7 @@ class Loading extends StartUpScreen {
     exploreRoute.load().catch(() => undefined);
     afterInteractions(async () => {
       try {
-        if (await Promise.race([checkForUpdate(), isTooLate()])) {
+        if (await inTime(checkForUpdate(), UPDATE_CHECK_LIMIT)) {
           await fetchUpdate();
           await reloadApp();
           return;

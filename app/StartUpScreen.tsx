@@ -2,7 +2,7 @@ import { Component } from 'react';
 
 import type { Endpoint } from '@/core/api/endpoint';
 import { getProfileDetail } from '@/core/api/endpoints/memberRecord';
-import { getBannerPopup, getCurrentSDKVersion, getNotificationMapping } from '@/core/api/endpoints/settings';
+import { getBannerPopup, getCurrentSDKVersion } from '@/core/api/endpoints/settings';
 import { isAccepted } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import { readPopupBanner } from '@/core/api/records/popupBanner';
@@ -17,14 +17,15 @@ import { NavigationService } from '@/core/services/navigationService';
 import { refreshMember } from '@/core/services/refreshMember';
 import { USER_NOT_FOUND } from '@/core/services/refusedRequests';
 import { registerUser } from '@/core/services/registerUser';
+import { loadRouteMapping } from '@/core/services/routeMapping';
 import type { AuthRoute } from '@/core/services/routeParams';
 import {
-  KEY_COACHMARK_LEVEL, KEY_EXPLORE, KEY_FORGOT_PASSWROD_EMAIL, KEY_NOTIF_MAPPING, KEY_RECENT_SEARCH,
-  KEY_UNREAD_MESSAGE_COUNT, KEY_USER_LAST_SKIPPED_STEP,
+  KEY_COACHMARK_LEVEL, KEY_EXPLORE, KEY_FORGOT_PASSWROD_EMAIL, KEY_RECENT_SEARCH, KEY_UNREAD_MESSAGE_COUNT,
+  KEY_USER_LAST_SKIPPED_STEP,
 } from '@/core/storage/keys';
 import {
   clearLocalStorage, getCollabLv1Cache, getExploreCache, getLocalStorage, getRecent, getRegistrationData, getUserCache,
-  getUserId, setLocalStorage, setNotifMappingList, setUserCache,
+  getUserId, setUserCache,
 } from '@/core/storage/localStorage';
 import { appDispatcher } from '@/core/store/app';
 import { authDispatcher } from '@/core/store/auth';
@@ -36,6 +37,7 @@ import { setRegistration } from '@/core/store/register';
 import { searchActions } from '@/core/store/search';
 import { settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
+import { inTime } from '@/core/util/inTime';
 import { readId, readJson, readNumber, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
@@ -64,8 +66,6 @@ const orNothing = <T,>(reading: Promise<T>): Promise<T | null> => reading.catch(
 
 /** How long the first route waits for the service; after that what is stored decides. */
 const PATIENCE = 5000;
-const inTime = <T,>(work: Promise<T>, patience: number): Promise<T | null> =>
-  Promise.race([work, new Promise<null>((resolve) => setTimeout(() => resolve(null), patience))]);
 
 const firstNumber = (text: unknown): number => Number(/\d+/.exec(readText(text))?.[0] ?? NaN);
 
@@ -87,12 +87,6 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
     new Promise<Answer<R>>((resolve) => {
       void this.props.dispatch(endpoint, parameters, resolve, true, false).then(resolve);
     });
-
-  getNotificationMapping = async () => {
-    const answer = await this._ask(getNotificationMapping, {});
-    // Without a new one the list of the last start stays.
-    if (isAccepted(answer) && Object.keys(answer.result).length) await setNotifMappingList(answer.result);
-  };
 
   /** The member's record; empty for a guest and when none came; null when the service knows no such member. */
   getUserData = async (id: Id): Promise<UserRecord | null> => {
@@ -116,14 +110,15 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
       return;
     }
     const banner = readPopupBanner(value);
-    if (banner && (await takeTurn(banner))) this.props.setBanner(banner);
+    // Its picture may have taken longer than the member stayed.
+    if (banner && (await takeTurn(banner)) && readId(await getUserId()) === id) this.props.setBanner(banner);
   };
 
   _bootstrapAsync = async () => {
     let id: Id = '';
     let isMember = false;
     startUpBegan();
-    const mapping = orNothing(this.getNotificationMapping());
+    const mapping = orNothing(loadRouteMapping());
     try {
       this.props.setIsLogin(false);
       id = readId(await getUserId());
@@ -240,10 +235,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
       this._openSignIn();
       return;
     }
-    const keys = [KEY_EXPLORE, KEY_FORGOT_PASSWROD_EMAIL, KEY_NOTIF_MAPPING];
-    const kept = await Promise.all(keys.map(async (key) => ({ key, text: await getLocalStorage(key) })));
-    await clearLocalStorage();
-    for (const { key, text } of kept) if (text) await setLocalStorage(key, text);
+    await clearLocalStorage([KEY_EXPLORE, KEY_FORGOT_PASSWROD_EMAIL]);
     this._openApp();
   }
 }

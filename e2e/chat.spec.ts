@@ -421,3 +421,27 @@ test('of two rooms on top of each other only the upper one is read, until it is 
   await back(raka);
   await expect.poll(() => marked.length).toBe(3);
 });
+
+/** Whether any file that the app keeps holds the text. */
+const isKept = (page: Page, text: string) =>
+  page.evaluate(async (sought) => {
+    const holds = async (entry: FileSystemHandle): Promise<boolean> => {
+      if (entry instanceof FileSystemFileHandle) return (await (await entry.getFile()).text()).includes(sought);
+      const entries = entry as unknown as AsyncIterable<[string, FileSystemHandle]>;
+      for await (const [, inner] of entries) if (await holds(inner)) return true;
+      return false;
+    };
+    return holds(await navigator.storage.getDirectory());
+  }, text);
+
+test('no word of a conversation stays on the phone when its member signs out', async ({ app, control, page }) => {
+  const text = 'Kunci studio ada di bawah pot';
+  await sendAs(control, AYU, RAKA, [text]);
+  await app.openAt(RAKA, 'ChatScreen');
+  await openRoom({ page, app }, 'Ayu Larasati');
+  await expect(room({ app }).getByText(text)).toBeVisible();
+  await expect.poll(() => isKept(page, text)).toBe(true);
+  await app.goTo('SettingScreen');
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await expect.poll(() => isKept(page, text)).toBe(false);
+});

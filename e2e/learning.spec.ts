@@ -252,6 +252,9 @@ test('a free video opens whole, a premium one for paying members only', async ({
   await letGo();
   await expect(app.screen('PremiumVideoFull')).toHaveCount(0);
 
+  await app.goTo('PremiumVideoFull', { id_ads: '2999' });
+  await expect(text(page, 'Halaman sudah tidak tersedia')).toBeVisible();
+
   // A link finds no way round.
   await app.goTo('PremiumVideoFull', { id_ads: '2902' });
   await expect(text(page, 'Menata gain di mixer kecil')).toBeVisible();

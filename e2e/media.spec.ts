@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, kitTest, test } from './fixtures';
+import { expect, holdBack, kitTest, test } from './fixtures';
 import type { App, Control } from './fixtures';
 import { listen } from './listen';
 
@@ -145,10 +145,20 @@ kitTest('pictures are turned over and saved', async ({ page }) => {
   await page.mouse.click(180, 300);
   await expect(caption).toHaveCount(0);
 
-  await page.mouse.move(300, 300);
-  await page.mouse.down();
-  await page.mouse.move(80, 310, { steps: 5 });
-  await page.mouse.up();
+  const swipe = async (from: number, to: number) => {
+    await page.mouse.move(from, 300);
+    await page.mouse.down();
+    await page.mouse.move(to, 310, { steps: 5 });
+    await page.mouse.up();
+  };
+  await swipe(300, 80);
+  await expect(page.getByText('2/4')).toBeVisible();
+  const pictures = page.getByRole('slider');
+  await pictures.press('ArrowLeft');
+  await expect(page.getByText('1/4')).toBeVisible();
+  // Nothing comes before the first one, and a swipe doesn't leave it.
+  await swipe(80, 300);
+  await pictures.press('ArrowRight');
   await expect(page.getByText('2/4')).toBeVisible();
 
   await page.getByRole('button', { name: 'Opsi lainnya' }).click();
@@ -201,6 +211,17 @@ test.describe('in the timeline', () => {
     await expect(app.screen('TimelineScreen')).toBeVisible();
   });
 
+  test('a page that is slow to come can be left', async ({ app, control, page }) => {
+    await openPost(app, control, 'Artikelnya bagus');
+    const answerPage = await holdBack(page, /outside\?/);
+    await link(page, 'https://majalahnada.example.com/studio-ramah-kantong').click();
+    const browser = app.screen('BrowserScreenNoTab');
+    await expect(browser.getByRole('progressbar')).toBeVisible();
+    await browser.getByRole('button', { name: 'Kembali' }).click();
+    await expect(browser).toHaveCount(0);
+    await answerPage();
+  });
+
   test('a page that the app cannot show opens outside, and the app stays where it was', async ({ app, context, control, page }) => {
     await openPost(app, control, 'Artikelnya bagus');
     await page.route('**/outside?*', (route) => route.fulfill({ status: 404 }));
@@ -245,6 +266,15 @@ test.describe('in the timeline', () => {
     await expect.poll(playing).toEqual(['lampu-kota']);
     expect(await viewed(control)).toEqual(['5001']);
   });
+});
+
+test('a picture that cannot be loaded gets another try', async ({ app, control, page }) => {
+  const url = `${control.address}/media/artworks/ombak.jpg`;
+  await page.route(url, (route) => route.abort(), { times: 1 });
+  await app.openAt('812', 'ImagePreviewScreen', { images: [{ url }] });
+  await page.getByRole('button', { name: /Coba lagi/ }).click();
+  await expect(page.getByRole('img', { name: 'Foto' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /Coba lagi/ })).toHaveCount(0);
 });
 
 test('photos of a post are looked at one by one', async ({ app, page }) => {

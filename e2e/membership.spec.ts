@@ -201,6 +201,11 @@ test('a guest sees the offer, and signs in to buy', async ({ app, control, page 
   await control.answer({ path: '/v1/users/premium_membership', refuse: { code: 500, message: 'Sebentar lagi' } });
   await app.openAt(null, 'MembershipScreen', { paymentSource: 'Song Popup' });
   await expect(text(page, 'Sebentar lagi')).toBeVisible();
+  // Without packages there is no offer.
+  await control.answer({ path: '/v1/users/premium_membership', body: { code: 200, result: {} } });
+  await button(page, 'Coba lagi').click();
+  await expect(text(page, 'Sebentar lagi')).toHaveCount(0);
+  await expect(button(page, 'Coba lagi')).toBeVisible();
   expect(await control.requests('/v1/log/premium_screen')).toEqual([]);
   await button(page, 'Coba lagi').click();
   await button(page, /^PRO/).click();

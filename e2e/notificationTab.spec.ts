@@ -123,3 +123,21 @@ test('without an answer the rows stay, and a first opening offers another try', 
   await closeAlert(page);
   await expect(rows(page)).toHaveCount(7);
 });
+
+for (const [phone, path, spinners] of [['Android', '/', 1], ['an iPhone, where it would push the rows down,', '/?os=ios', 0]] as const) {
+  test(`on ${phone} a return to the tab shows ${spinners ? 'the' : 'no'} spinner of a pull`, async ({ app, page }) => {
+    await app.openAs('812', path);
+    await tab(page, /^Notifications/).click();
+    await expect(rows(page).first()).toBeVisible();
+    await expect(page.getByLabel('Memuat ulang')).toHaveCount(0);
+    await tab(page, /^Home/).click();
+    const list = /\/v1\/notification\?.*type=Other/;
+    const asked = page.waitForRequest(list);
+    const letGo = await holdBack(page, list, 1);
+    await tab(page, /^Notifications/).click();
+    await asked;
+    await expect(page.getByLabel('Memuat ulang').filter({ visible: true })).toHaveCount(spinners);
+    await letGo();
+    await expect(page.getByLabel('Memuat ulang')).toHaveCount(0);
+  });
+}

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './fixtures';
+import { expect, holdBack, test } from './fixtures';
 import type { App, Control } from './fixtures';
 import { button, chooseFile, closeAlert, stored } from './page';
 
@@ -173,12 +173,32 @@ test('the oldest steps ask for what is missing, and lead by way of a verified ad
   await button(page, 'Continue').click();
   const interests = app.screen('RegisterGenreInterestScreen');
   await expect(button(page, 'Next')).toBeDisabled();
+  // The suggestions stay open under the field: what stands below them takes the first press all the same.
+  await page.getByLabel('Search genre here…').fill('Jaz');
+  await button(page, 'Jazz').click();
+  await expect(button(page, 'Hapus Jazz')).toBeVisible();
+  await expect(button(page, 'Pop')).toBeVisible();
   await button(page, 'Hapus Folk').click();
+  await expect(button(page, 'Hapus Folk')).toHaveCount(0);
   await control.answer({ path: '/v1/interest/create_interest', drop: true });
   await button(page, 'Next').click();
   await closeAlert(page, 'Please try again');
   await button(page, 'Next').click();
   await expect(interests).toHaveCount(0);
   await expect(app.screen('ExploreScreen')).toBeVisible();
-  expect((await control.requests('/v1/interest/create_interest')).at(-1)?.body).toEqual({ id_user, interest_name: ['Indie', 'Rock'] });
+  expect((await control.requests('/v1/interest/create_interest')).at(-1)?.body).toEqual({ id_user, interest_name: ['Indie', 'Rock', 'Jazz'] });
+});
+
+test('a step that is accepted after its member has signed out brings nobody back', async ({ app, control, page }) => {
+  await app.openAt((await control.member('free')).id_user, 'RegisterPhotoScreen');
+  await choosePhoto(page);
+  const letGo = await holdBack(page, /registration\/submit/);
+  await button(page, 'Next').click();
+  await app.goTo('SettingScreen');
+  await button(page, 'Log out').click();
+  await expect(app.screen('SettingScreen')).toHaveCount(0);
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  await letGo();
+  await page.getByRole('tab', { name: /^Profile/ }).click();
+  await expect(app.screen('LoginScreen')).toBeVisible();
 });

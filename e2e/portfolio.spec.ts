@@ -7,6 +7,7 @@ import type { App } from './fixtures';
 import { listen } from './listen';
 import { noise } from './noise';
 import { bodies, button, chooseFile, closeAlert } from './page';
+import { routeSamples } from './routeSamples';
 
 const SONG = 'service/media/songs/02-hujan-di-stasiun.mp3';
 const PICTURE = 'service/media/artworks/ombak.jpg';
@@ -84,6 +85,21 @@ test('a full package offers a larger one', async ({ app, page }) => {
   await button(page, 'Upgrade to Premium').click();
   await expect(app.screen('MembershipScreen')).toBeVisible();
   await expect(page.getByText('Oops...!')).toBeHidden();
+
+  await page.route(/key_name=package/, (route) => route.abort());
+  await app.openAt('812', 'Song', { limit: true, userType: 'basic' });
+  await page.getByText('Add Songs from Storage').click();
+  await button(page, 'Upgrade to Premium Pro').click();
+  await closeAlert(page);
+  await page.unroute(/key_name=package/);
+  await button(page, 'Upgrade to Premium Pro').click();
+  await expect(app.screen('PromoteUser3').getByText('Pro', { exact: true })).toBeVisible();
+});
+
+test('the date of a performance is changed from the month that it has', async ({ app, page }) => {
+  await app.openAt('813', 'EditExperiencePerformance', routeSamples.EditExperiencePerformance);
+  await button(page, /^Event Date/).click();
+  await expect(page.getByRole('textbox', { name: 'Pilih tanggal' })).toHaveValue('2026-10-01');
 });
 
 test('a discarded song is never made', async ({ app, control, page }) => {

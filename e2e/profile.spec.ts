@@ -68,9 +68,12 @@ test('the free trial is offered again after a refusal, and turns a member into a
   await control.answer({ path: '/v2/profile/set_trial', refuse: { code: 500, message: 'Belum bisa' } });
   await page.getByText('Coba Sekarang').click();
   await closeAlert(page, 'Belum bisa');
+  const loads = async () => (await control.requests('/v2/profile')).length;
+  const before = await loads();
   await page.getByText('Coba Sekarang').click();
   await expect(page.getByText('0 Listeners')).toBeVisible();
   await expect(page.getByText('Upgrade Sekarang')).toHaveCount(0);
+  expect(await loads()).toBe(before + 1);
 
   await app.goTo('ProfileScreenNoTab', { idUser: '813' });
   await profile(app).last().getByRole('button', { name: 'Opsi lainnya' }).click();

@@ -223,8 +223,12 @@ test('settings lead to support and out of the app', async ({ app, control, page 
   await button(page, 'Need help?').click();
   await expect(app.screen('ChatRoomScreen')).toBeVisible();
   await app.phone('back');
+  const opened = async () => (await control.telemetry()).events.map(({ name }) => name);
+  const before = (await opened()).length;
   await button(page, 'Log out').click();
   await expectGuest(app, page);
+  // Nobody has been to the sign-in before.
+  await expect.poll(async () => (await opened())[before]).toBe('AppNavigator');
 });
 
 test('a report needs words and a picture, and is kept until the service has it', async ({ app, control, page }) => {

@@ -229,10 +229,20 @@ test('a post is only dropped by choice, and guests are led to sign in', async ({
 
   await page.evaluate(() => window.localStorage.clear());
   await app.open();
-  await page.getByRole('button', { name: 'Buat postingan' }).click();
-  await expect(app.screen('LoginScreen')).toBeVisible();
-  await app.phone('back');
-  await expect(app.screen('ExploreScreen')).toBeVisible();
+  await app.screen('ExploreScreen').waitFor();
+  await page.evaluate(() => window.addEventListener('velumo:left', () => (document.title = 'left')));
+  for (const name of ['Home', 'Feed']) {
+    await page.getByRole('tab', { name }).click();
+    for (const time of ['first', 'second']) {
+      await page.getByRole('button', { name: 'Buat postingan' }).click();
+      await expect(app.screen('LoginScreen')).toBeVisible();
+      await app.phone('back');
+      await expect(app.screen('LoginScreen'), `${time} time from ${name}`).toHaveCount(0);
+      await expect(app.screen('FeedPostScreen')).toHaveCount(0);
+      await expect(page.getByRole('tab', { name })).toHaveAttribute('aria-selected', 'true');
+    }
+  }
+  expect(await page.title()).toBe('Velumo');
 });
 
 test('what is gone can not be shared', async ({ app, page }) => {

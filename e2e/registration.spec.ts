@@ -282,6 +282,14 @@ for (const [how, answer] of [
     }
     await control.answer({ path: '/v1/users', method: 'GET', ...answer });
     await button(page, 'Mulai Sekarang').click();
+    if (how === 'refused') {
+      // Its account may be gone: nothing of it keeps the phone from beginning anew.
+      await expectTold();
+      await expect(app.screen('LoginScreen')).toBeVisible();
+      await expect(app.screen('RegisterV3')).toHaveCount(0);
+      expect(await stored(page, DRAFT)).toBeNull();
+      return;
+    }
     await expect(page.getByRole('alertdialog')).toBeVisible();
     await button(page, 'Coba lagi').click();
     await expectIn(app, control, page);

@@ -105,12 +105,12 @@ test('a voucher lowers the price, and the payment choice leaves the form as it w
 test('a ticket pays one session, whose link is still to come', async ({ app, control, page }) => {
   const hub = await registerWithTicket(page, app);
   await expect(page.getByText('Voucher kamu telah aktif untuk pendaftaran sesi ini')).toBeVisible();
-  // Nobody knows yet what it is worth.
-  await expect(page.getByText(/NaN|Total pembayaran|Kamu hemat/)).toHaveCount(0);
+  // What it takes off is asked for, so that the price is read before the order.
+  await expect(page.getByText('FREE ACCESS')).toBeVisible();
   await button(page, 'Ikuti Sesi').dblclick();
   await expect(app.screen('NotificationScreen')).toBeVisible();
   await expect(page.getByRole('tab', { name: /^ACTIVITIES/ })).toHaveAttribute('aria-selected', 'true');
-  expect(await control.requests(CHECK)).toHaveLength(1);
+  expect(await control.requests(CHECK)).toHaveLength(2);
   expect(await control.requests(JOIN)).toMatchObject([{ body: { payment_channel: null, token_voucher: '611-812', id_ads: '2701' } }]);
   await expect(hub).toHaveCount(0);
 
@@ -125,7 +125,11 @@ test('a ticket pays one session, whose link is still to come', async ({ app, con
 });
 
 test('a join that fails keeps the form and the ticket', async ({ app, control, page }) => {
+  // It also holds while nobody knows what it is worth.
+  await control.answer({ path: CHECK, drop: true });
   await registerWithTicket(page, app, true);
+  await expect(page.getByText('Voucher kamu telah aktif untuk pendaftaran sesi ini')).toBeVisible();
+  await expect(page.getByText(/NaN|Total pembayaran|Kamu hemat/)).toHaveCount(0);
   await control.answer({ path: JOIN, refuse: { code: 500, message: 'Full booked' } });
   await button(page, 'Ikuti Sesi').click();
   await closeAlert(page, 'Full booked');
@@ -140,6 +144,24 @@ test('a join that fails keeps the form and the ticket', async ({ app, control, p
   await button(page, 'Ikuti Sesi').click();
   await expect(app.screen('NotificationScreen')).toBeVisible();
   await expect(page.getByRole('tab', { name: /^ACTIVITIES/ })).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a seat whose confirmation was lost is not paid for a second time', async ({ app, page }) => {
+  await app.openAt('812', 'NotificationScreen');
+  await app.goTo('SessionRegisterForm', { id_ads: '2701' });
+  await button(page, 'Use Voucher').click();
+  await expect(page.getByText('FREE ACCESS')).toBeVisible();
+  await fillIn(page);
+  await page.route(/join_session/, async (route) => {
+    await route.fetch();
+    await route.abort();
+  }, { times: 1 });
+  await button(page, 'Daftar Sesi Ini').click();
+  await closeAlert(page);
+  await button(page, 'Daftar Sesi Ini').click();
+  await closeAlert(page, 'Kamu sudah terdaftar di sesi ini.');
+  await expect(app.screen('NotificationScreen')).toBeVisible();
+  await expect(app.screen('PaymentMethodScreen')).toHaveCount(0);
 });
 
 test('a ticket that can no longer be used is not spent on the full price', async ({ app, control, page }) => {
@@ -236,7 +258,12 @@ test('from a session to its speaker and on to the same session leads back step b
   await expect(speaker).toHaveCount(0);
 });
 
-test('what is gone says so, and what registers elsewhere leads there', async ({ app, page }) => {
+test('what is gone says so, and what registers elsewhere leads there', async ({ app, control, page }) => {
+  // An answer that holds nothing says nothing about the session.
+  await control.answer({ path: '/v1/ads/detail', body: { code: 200, result: {} } });
+  await app.openAt('813', 'SessionRegisterForm', { id_ads: '2701' });
+  await button(page, 'Coba lagi').click();
+  await expect(page.getByText('IDR 50.000', { exact: true })).toBeVisible();
   await app.openAt('813', 'SessionDetail', { id_ads: '2799' });
   await expect(page.getByText('Halaman sudah tidak tersedia')).toBeVisible();
   await button(page, 'Kembali').last().click();

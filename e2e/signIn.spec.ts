@@ -152,6 +152,20 @@ test('a cancelled provider sends nothing, and a chosen one brings the member bac
   expect(Object.keys(sent?.body ?? {}).sort()).toEqual(['email', 'id', 'name', 'picture']);
 });
 
+test('a slow provider ends the sign-in whichever of its screens is in front', async ({ app, control, page }) => {
+  await openChooser(app, page);
+  const letGo = await holdBack(page, /social_media/);
+  await press(page, 'Continue with Google');
+  await provider(page, 'google').getByRole('button', { name: /Raka Pratama/ }).click();
+  await press(page, 'Login with Email');
+  await expect(app.screen('LoginEmailScreen')).toBeVisible();
+  await letGo();
+  await expect(app.screen('LoginEmailScreen')).toHaveCount(0);
+  await expect(app.screen('TimelineScreen')).toBeVisible();
+  // Live events come only after the start-up.
+  await expect.poll(async () => (await control.requests('/v1/notification/expo')).map(({ body }) => body.id_user)).toEqual(['812']);
+});
+
 test('on iOS there is Apple, too', async ({ app, control, page }) => {
   await openChooser(app, page, '/?os=ios');
   await press(page, 'Continue with Apple');
@@ -199,6 +213,27 @@ for (const [what, tap] of [
     await expect(app.screen('ExploreScreen')).toBeVisible();
   });
 }
+
+test('notifications open their targets also when nothing tells the new member where they lead', async ({ app, control, page }) => {
+  const { email } = await control.member('free');
+  const mapping = { path: '/v1/settings/detail', query: { key_name: 'mapping_screen' } };
+  const tap = (url: string) => app.phone('push', { tapped: true, data: { id: 7, id_user: 812, url } });
+  await app.openAt(null, 'LoginEmailScreen');
+  await control.answer({ ...mapping, times: 0, drop: true });
+  await logIn(page, email, PASSWORD);
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  await tap('timeline/9001');
+  await expect(app.screen('FeedDetailScreen')).toBeVisible();
+
+  // On a phone that never had the list it is asked for again.
+  await page.evaluate(() => window.localStorage.removeItem('@velumo:notificationMapping'));
+  await page.reload();
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  await tap('timeline/9001');
+  await control.answer({ ...mapping, times: 0 });
+  await tap('timeline/9001');
+  await expect(app.screen('FeedDetailScreen')).toBeVisible();
+});
 
 test('a page that is opened while somebody registers lies over the registration', async ({ app, control, page }) => {
   await app.openAt(null, 'RegisterV3');

@@ -580,27 +580,28 @@ const scenes: Record<string, Scene> = {
     () =>
       at(180, 116, patch('#ffeadf'), 1.06) +
       confetti(360, 150, 34, 11) +
-      who(cast.singer, 16, 48, 0.36) +
-      who(cast.producer, 200, 48, 0.36) +
+      who(cast.singer, 2, 56, 0.32) +
+      who(cast.producer, 232, 56, 0.32) +
       at(
-        118,
+        108,
         44,
         amp({
           eyes: 'happy',
           mouth: 'laugh',
+          // Between the heads at its sides.
           left: [
-            [-10, 110],
-            [0, 50],
+            [2, 84],
+            [10, 16],
           ],
           right: [
-            [250, 110],
-            [240, 50],
+            [238, 84],
+            [230, 16],
           ],
           legs: false,
         }),
         0.6,
       ) +
-      podium(20, 184, 320),
+      podium(4, 184, 352),
   ],
   emailVerification: [
     300,
@@ -979,9 +980,14 @@ const scenes: Record<string, Scene> = {
         '#1d5cb8',
         '#2a6ccb',
         'arches',
-        who(cast.violinist, 140, 18, 0.3) +
-          who(cast.producer, 210, 14, 0.31) +
-          sparks(white, [[304, 20, 9]]),
+        who(cast.guitarist, 182, 25, 0.16) +
+          who(cast.producer, 256, 25, 0.16) +
+          who(cast.violinist, 219, 25, 0.16) +
+          stage(320, 89, '#123f82') +
+          sparks(white, [
+            [196, 18, 6],
+            [302, 16, 7],
+          ]),
       ),
   ],
   bannerSubmission: [
@@ -995,9 +1001,14 @@ const scenes: Record<string, Scene> = {
         '#bd3810',
         '#cd4517',
         'rays',
-        `<path d="M236 -4L300 134H172Z" fill="#fff" opacity=".2"/>` +
-          who(cast.singer, 174, 8, 0.32) +
-          sparks(sun, [[300, 34, 8]]),
+        `<path d="M251 -4L300 92H202Z" fill="#fff" opacity=".2"/>` +
+          who(cast.singer, 219, 25, 0.16) +
+          // Dark, so that a red button stands out.
+          stage(320, 89, '#4a1230') +
+          sparks(sun, [
+            [196, 30, 6],
+            [306, 24, 7],
+          ]),
       ),
   ],
   bannerArtist: [
@@ -1011,9 +1022,13 @@ const scenes: Record<string, Scene> = {
         '#643089',
         '#7a429f',
         'halftone',
-        who(cast.rocker, 136, 18, 0.3) +
-          who(cast.drummer, 212, 14, 0.31) +
-          sparks(sun, [[306, 18, 8]]),
+        who(cast.rocker, 196, 25, 0.16) +
+          who(cast.drummer, 246, 25, 0.16) +
+          stage(320, 89, '#3f1a5a') +
+          sparks(sun, [
+            [192, 18, 6],
+            [306, 16, 7],
+          ]),
       ),
   ],
   bannerChallenge: [
@@ -1144,19 +1159,18 @@ const scenes: Record<string, Scene> = {
         '#3b2a6b',
         '#4a3784',
         'rings',
-        // The hub's title stands on the stage, a header's between the two.
-        who(cast.listener, 207, 15, 0.278) +
-          stage(360, 126, '#2a1d52') +
+        // Titles stand on the stage, a header's between the two and its buttons outside of them.
+        who(cast.listener, 236, 50, 0.17) +
+          stage(360, 118, '#2a1d52') +
           at(
-            98,
-            122,
+            86,
+            116,
             `<rect x="-64" y="-20" width="128" height="26" rx="6" fill="${orange}"/><rect x="-52" y="-46" width="112" height="26" rx="6" fill="${teal}"/><rect x="-58" y="-70" width="100" height="24" rx="6" fill="${sun}"/><path d="M-46 -8H40M-36 -33H36M-42 -58H20" stroke="#fff" stroke-opacity=".6" stroke-width="4" stroke-linecap="round"/>`,
-            0.62,
+            0.44,
           ) +
           sparks(sun, [
-            [46, 66, 10],
-            [334, 62, 9],
-            [180, 84, 8],
+            [28, 88, 8],
+            [332, 92, 7],
           ]),
       ),
   ],
@@ -1291,6 +1305,41 @@ const scenes: Record<string, Scene> = {
         who(cast.guitarist, -8, 38, 0.4) + who(cast.violinist, 104, 38, 0.4) + who(cast.producer, 216, 38, 0.4),
       ),
   ],
+  bgCollaborationHome: [
+    360,
+    182,
+    1080,
+    () =>
+      banner(
+        360,
+        182,
+        '#2f6fd0',
+        '#4482e0',
+        'arches',
+        // Words and a button stand in the middle.
+        who(cast.guitarist, 4, 118, 0.16) +
+          who(cast.producer, 292, 118, 0.16) +
+          sparks(white, [
+            [36, 44, 9],
+            [324, 44, 9],
+          ]),
+      ),
+  ],
+  bgCollaborationList: [
+    360,
+    75,
+    1080,
+    () =>
+      banner(
+        360,
+        75,
+        '#2f6fd0',
+        '#4482e0',
+        'arches',
+        // Words stand at the left, an arrow at the right.
+        who(cast.guitarist, 226, 17, 0.145) + who(cast.violinist, 264, 17, 0.145),
+      ),
+  ],
   bgConnect: [
     360,
     180,
@@ -1338,8 +1387,8 @@ const scenes: Record<string, Scene> = {
       ),
   ],
 
-  // Tiles of the start-up programme, texts at their top left
-  bgTabLearnVideo: [160, 130, 480, () => banner(160, 130, '#e5394f', '#f0566a', 'blobs', playButton(112, 88, 0.72))],
+  // Tiles of the start-up programme: a title at the top left, two lines of text at the bottom
+  bgTabLearnVideo: [160, 130, 480, () => banner(160, 130, '#e5394f', '#ea4a5f', 'blobs', playButton(130, 46, 0.46))],
   bgTabLearnPodcast: [
     160,
     130,
@@ -1349,13 +1398,13 @@ const scenes: Record<string, Scene> = {
         160,
         130,
         '#643089',
-        '#7a429f',
+        '#713d96',
         'blobs',
         at(
-          112,
-          92,
+          130,
+          46,
           `<rect x="-16" y="-38" width="32" height="52" rx="16" fill="${sun}"/><path d="M-26 -4a26 26 0 0 0 52 0M0 22V36M-14 36H14" fill="none" stroke="#fff" stroke-width="7" stroke-linecap="round"/>`,
-          0.9,
+          0.54,
         ),
       ),
   ],
@@ -1367,26 +1416,31 @@ const scenes: Record<string, Scene> = {
       banner(
         160,
         130,
-        '#00907f',
-        '#12a695',
+        '#00806f',
+        '#0a8c7b',
         'blobs',
         at(
-          98,
-          78,
-          `<rect x="-28" y="-18" width="56" height="36" rx="12" fill="#fff"/><path d="M-14 14V30L2 16Z" fill="#fff"/>`,
-        ) +
-          at(
-            126,
-            100,
-            `<rect x="-26" y="-16" width="52" height="32" rx="12" fill="${sun}"/><path d="M14 12V26L0 14Z" fill="${sun}"/>`,
-          ),
+          130,
+          44,
+          `<rect x="-38" y="-30" width="54" height="36" rx="12" fill="#fff"/><path d="M-26 2V18L-10 4Z" fill="#fff"/><rect x="-14" y="-6" width="52" height="32" rx="12" fill="${sun}"/><path d="M26 22V36L12 24Z" fill="${sun}"/>`,
+          0.6,
+        ),
       ),
   ],
   bgTabLearnKonsultasi: [
     160,
     130,
     480,
-    () => banner(160, 130, '#2672d9', '#3d86e8', 'blobs', who(cast.teacher, 56, 50, 0.24)),
+    () =>
+      banner(
+        160,
+        130,
+        '#2368c9',
+        '#2f74d4',
+        'blobs',
+        // Beside the title's second line.
+        `<clipPath id="r"><circle cx="134" cy="62" r="16"/></clipPath><circle cx="134" cy="62" r="16" fill="${ice}"/><g clip-path="url(#r)">${who({ ...cast.teacher, gear: [] }, 114, 43, 0.1)}</g>`,
+      ),
   ],
   bgTabLearnArtikel: [
     160,
@@ -1396,14 +1450,14 @@ const scenes: Record<string, Scene> = {
       banner(
         160,
         130,
-        '#f2740f',
-        '#ff8a33',
+        '#cf5a00',
+        '#d96810',
         'blobs',
         at(
-          112,
-          84,
+          130,
+          46,
           `<rect x="-28" y="-36" width="56" height="72" rx="8" fill="#fff"/><rect x="-19" y="-27" width="38" height="20" rx="4" fill="${blush}"/><path d="M-18 4H18M-18 15H18M-18 26H4" stroke="${slate}" stroke-width="5" stroke-linecap="round"/>`,
-          1,
+          0.52,
           6,
         ),
       ),

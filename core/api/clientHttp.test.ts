@@ -88,8 +88,9 @@ test.each<[string, (connection: Connection) => void, object]>([
 });
 
 test('an upload may take its time while it moves, and the service a minute to answer', async () => {
+  const picture = { image: 'abc/'.repeat(100) };
   const send = () => {
-    const answer = clientHttp.post('v1/x', { image: 'abc' });
+    const answer = clientHttp.post('v1/x', picture);
     const { last } = Connection;
     for (const loaded of [1, 2, 3, 4]) {
       jest.advanceTimersByTime(14_000);
@@ -107,10 +108,23 @@ test('an upload may take its time while it moves, and the service a minute to an
   await expect(lost.answer).rejects.toThrow('no answer within 60 s');
   expect(lost.last.isAborted).toBe(true);
 
-  const stuck = clientHttp.post('v1/x', { image: 'abc' });
+  const stuck = clientHttp.post('v1/x', picture);
   Connection.last.upload.onprogress?.({ loaded: 1, total: 4 });
   jest.advanceTimersByTime(15_000);
   await expect(stuck).rejects.toThrow('no answer within 15 s');
+});
+
+test.each<[string, unknown, { isPatient?: boolean }, number]>([
+  ['what was typed', { email: 'ana@velumo.test', about_me: 'Musisi dari Bandung. '.repeat(100) }, {}, 15],
+  ['a file', new FormData(), {}, 60],
+  ['an order', { id_ads: '7' }, { isPatient: true }, 60],
+])('%s waits for its answer', async (_what, body, options, seconds) => {
+  const answer = clientHttp.post('v1/x', body, options);
+  Connection.last.upload.onprogress?.({ loaded: 9, total: 9 });
+  jest.advanceTimersByTime(seconds * 1000 - 1);
+  expect(Connection.last.isAborted).toBe(false);
+  jest.advanceTimersByTime(1);
+  await expect(answer).rejects.toThrow(`no answer within ${seconds} s`);
 });
 
 test('the caller can drop a request, before or after it went out', async () => {

@@ -14,6 +14,8 @@ interface RequestOptions {
   params?: object;
   cancelToken?: CancelToken;
   onUploadProgress?: UploadProgress;
+  /** Waits as long for the answer as to what carries a picture or file. */
+  isPatient?: boolean;
 }
 
 export interface HttpResponse<T = unknown> {
@@ -52,10 +54,13 @@ export class HttpError extends Error {
 /** How long nothing may move. A body may take longer on a slow line, as long as parts of it go out. */
 const SILENCE_LIMIT = 15_000;
 /**
- * Once a body is out, the service may take this long to answer. What is given up earlier has often been done all the
- * same, and the member's second try would stand beside the first.
+ * Once a picture, a file or an order is out, the service may take this long to answer. What is given up earlier has often
+ * been done all the same, and the member's second try would stand beside the first.
  */
-const ANSWER_LIMIT = 60_000;
+const PATIENT_LIMIT = 60_000;
+
+/** As Base64 a picture is longer than anything that people write without a blank. */
+const carriesPicture = (json: string): boolean => /[A-Za-z0-9+/]{300}/.test(json);
 
 export function defaultHeaders(): Record<string, string> {
   const { apiAuth, apiKey } = readConfig().AppConfig;
@@ -76,6 +81,9 @@ function parseBody(text: string): unknown {
 // XMLHttpRequest rather than fetch: it alone tells how far an upload has come, on phones and in browsers.
 function send(method: 'GET' | 'POST', path: string, body: unknown, options: RequestOptions): Promise<HttpResponse> {
   const { params = {}, cancelToken, onUploadProgress } = options;
+  const isForm = body instanceof FormData;
+  const json = method === 'POST' && !isForm ? JSON.stringify(body ?? {}) : undefined;
+  const answerLimit = options.isPatient || isForm || (json && carriesPicture(json)) ? PATIENT_LIMIT : SILENCE_LIMIT;
   return new Promise((resolve, reject) => {
     const cancelled = () => new HttpError(path, 'cancelled', { isCancelled: true });
     if (cancelToken?.signal.aborted) {
@@ -122,21 +130,15 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
     cancelToken?.signal.addEventListener('abort', cancel);
     if (method === 'POST') {
       request.upload.onprogress = ({ loaded, total }) => {
-        waitFor(loaded < total ? SILENCE_LIMIT : ANSWER_LIMIT);
+        waitFor(loaded < total ? SILENCE_LIMIT : answerLimit);
         onUploadProgress?.(loaded, total);
       };
     }
     waitFor(SILENCE_LIMIT);
 
-    if (body instanceof FormData) {
-      // The system sets this type itself, with the boundary that the form needs.
-      request.send(body);
-    } else if (method === 'POST') {
-      request.setRequestHeader('Content-Type', 'application/json');
-      request.send(JSON.stringify(body ?? {}));
-    } else {
-      request.send();
-    }
+    // The system sets a form's type itself, with the boundary that it needs.
+    if (json) request.setRequestHeader('Content-Type', 'application/json');
+    request.send(isForm ? body : json);
   });
 }
 

@@ -45,10 +45,15 @@ interface Fixed {
   withoutParameters?: boolean;
   /** Lists listings: where there are none, the answer is an accepted empty list. */
   list?: boolean;
+  /** Buys or books something. */
+  order?: boolean;
 }
 
 /** For an endpoint that lists listings. */
 export const LIST: Fixed = { list: true };
+
+/** For an endpoint that buys or books something: a second try beside the first would cost twice. */
+export const ORDER: Fixed = { order: true };
 
 /** How the service refuses to list nothing. */
 const EMPTY_LIST = 'Ads is empty';
@@ -92,10 +97,10 @@ export function get<P extends object = Record<string, never>, R = unknown>(
 export function post<P extends object = Record<string, never>, R = unknown>(
   path: string,
   read?: Reader<R>,
-  { query }: Pick<Fixed, 'query'> = {},
+  { query, order }: Pick<Fixed, 'query' | 'order'> = {},
 ): CatalogueEndpoint<P, R> {
   const route = routeOf('POST', path, query);
   const call: Endpoint<P, R> = async (parameters, options) =>
-    settle(route.path, await clientHttp.post(path, parameters, { ...options, params: query }), read);
+    settle(route.path, await clientHttp.post(path, parameters, { ...options, params: query, isPatient: order }), read);
   return Object.assign(call, { route });
 }

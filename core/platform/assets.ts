@@ -3,6 +3,8 @@ import { loadAsync } from 'expo-font';
 import type { FontSource } from 'expo-font';
 import { Image } from 'expo-image';
 
+import { secured } from './secured';
+
 /** A picture that ships with the app, as `require` gives it. */
 export type BundledAsset = Parameters<typeof Asset.fromModule>[0];
 
@@ -16,5 +18,5 @@ export const loadFonts = (fonts: Record<string, FontSource>): Promise<void> => l
 
 /** Puts a picture from the network into the picture cache; rejects when it can't be had. */
 export async function prefetchPicture(address: string): Promise<void> {
-  if (!(await Image.prefetch(address))) throw new Error('The picture could not be loaded');
+  if (!(await Image.prefetch(secured(address)))) throw new Error('The picture could not be loaded');
 }

@@ -1,4 +1,4 @@
-import { signInWithFacebook } from './identity';
+import { signInWithFacebook, signInWithGoogle } from './identity';
 
 const mockLibrary = {
   AccessToken: { getCurrentAccessToken: jest.fn() },
@@ -18,4 +18,18 @@ test.each([
   mockLibrary.AccessToken.getCurrentAccessToken.mockResolvedValue(token);
   jest.spyOn(global, 'fetch').mockResolvedValue({ ok, json: async () => graph } as Response);
   expect(await signInWithFacebook()).toMatchObject({ id: '7', name, picture: { data: { url } } });
+});
+
+/** Takes the last account by itself, as the library does on phones. */
+const mockGoogle = {
+  last: 'ana@velumo.test' as string | undefined,
+  configure: jest.fn(),
+  hasPlayServices: async () => true,
+  signOut: async () => (mockGoogle.last = undefined),
+  signIn: async () => ({ type: 'success', data: { user: { id: '7', email: mockGoogle.last ?? 'chosen@velumo.test' } } }),
+};
+jest.mock('@react-native-google-signin/google-signin', () => ({ GoogleSignin: mockGoogle }));
+
+test('Google asks for the account each time', async () => {
+  expect(await signInWithGoogle()).toMatchObject({ email: 'chosen@velumo.test' });
 });

@@ -73,6 +73,8 @@ export async function signInWithGoogle(): Promise<GoogleProfile | null> {
     scopes: [...AppConfig.googleAuthScopes],
   });
   await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
+  // Or it takes the last account without asking which one.
+  await GoogleSignin.signOut();
   const { data, type } = await GoogleSignin.signIn();
   if (type !== 'success') return null;
   const { email, familyName, givenName, id, photo } = data.user;

@@ -6,5 +6,4 @@ export const keyValue = {
   set: (key: string, text: string): Promise<void> => AsyncStorage.setItem(key, text),
   remove: (keys: readonly string[]): Promise<void> => AsyncStorage.multiRemove([...keys]),
   keys: async (): Promise<readonly string[]> => AsyncStorage.getAllKeys(),
-  clear: (): Promise<void> => AsyncStorage.clear(),
 };

@@ -4,5 +4,4 @@ export const keyValue = {
   set: async (key: string, text: string): Promise<void> => window.localStorage.setItem(key, text),
   remove: async (keys: readonly string[]): Promise<void> => keys.forEach((key) => window.localStorage.removeItem(key)),
   keys: async (): Promise<readonly string[]> => Object.keys(window.localStorage),
-  clear: async (): Promise<void> => window.localStorage.clear(),
 };

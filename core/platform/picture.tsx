@@ -1,6 +1,8 @@
 import { Image } from 'expo-image';
 import type { ImageStyle, StyleProp } from 'react-native';
 
+import { secured } from './secured';
+
 /** A picture shipped with the app (a number on phones, a record in browsers) or a remote one. */
 export type PictureSource = number | { readonly uri?: string | null };
 
@@ -18,7 +20,7 @@ export interface PictureProps {
 export function Picture({ source, fit = 'cover', onLoad, onError, accessibilityLabel, style }: PictureProps) {
   return (
     <Image
-      source={typeof source === 'number' ? source : { uri: source.uri ?? undefined }}
+      source={typeof source === 'number' ? source : { uri: source.uri ? secured(source.uri) : undefined }}
       contentFit={fit}
       // A cached copy is used whatever its age.
       cachePolicy="memory-disk"

@@ -1,6 +1,8 @@
 import { isDataAddress, stringBase64ToContent } from '@/core/util/base64';
 
 import { centreCut } from './centreCut';
+import { secured } from './secured';
+import { isAndroid } from './system';
 
 export interface PickOptions {
   /** Whether the member may cut the picture before it is taken over. */
@@ -76,15 +78,19 @@ function cacheName(address: string, fileName: string | undefined): string {
  */
 export async function saveToAlbum(address: string, album: string, fileName?: string): Promise<boolean> {
   const { Album, Asset, requestPermissionsAsync } = await import('expo-media-library');
-  if (!(await requestPermissionsAsync()).granted) return false;
+  // Android lets everybody write; iOS has to be asked for reading, too, or it finds no album.
+  const { granted, accessPrivileges } = await requestPermissionsAsync(isAndroid);
+  if (!granted) return false;
   const { File, Paths } = await import('expo-file-system');
   const file = new File(Paths.cache, cacheName(address, fileName));
   if (isDataAddress(address)) file.write(stringBase64ToContent(address), { encoding: 'base64' });
-  else await File.downloadFileAsync(address, file);
+  else await File.downloadFileAsync(secured(address), file);
   try {
-    const known = await Album.get(album);
-    if (known) await Asset.create(file.uri, known);
-    else await Album.create(album, [file.uri]);
+    // For who has allowed selected photos only, there are no albums: even to look for one fails.
+    const hasAlbums = accessPrivileges !== 'limited';
+    const known = hasAlbums ? await Album.get(album) : null;
+    if (hasAlbums && !known) await Album.create(album, [file.uri]);
+    else await Asset.create(file.uri, known ?? undefined);
   } finally {
     file.delete();
   }

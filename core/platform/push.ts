@@ -19,9 +19,11 @@ import {
 } from 'expo-notifications';
 import type { Notification, NotificationPermissionsStatus, NotificationResponse } from 'expo-notifications';
 
+import { KEY_LAST_PUSH_TAP } from '@/core/storage/keys';
 import { isFields } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
 
+import { keyValue } from './keyValue';
 import { isAndroid } from './system';
 
 export type PushData = Fields;
@@ -70,22 +72,29 @@ export function onPushReceived(listener: (data: PushData) => void): () => void {
   return () => subscription.remove();
 }
 
+/** Android opens the app from its recent ones as it was opened last: with the notification that was tapped then. */
+async function isRepeated(tap: string): Promise<boolean> {
+  const last = await keyValue.get(KEY_LAST_PUSH_TAP).catch(() => null);
+  if (tap !== last) await keyValue.set(KEY_LAST_PUSH_TAP, tap).catch(() => undefined);
+  return tap === last;
+}
+
 /** Every tap on a notification, also the one that started the app. */
 export function onPushTapped(listener: (data: PushData) => void): () => void {
   // Some systems report the tap that started the app twice: as the last one and to the listener.
   let lastTap = '';
-  const tapped = ({ actionIdentifier, notification }: NotificationResponse) => {
+  const tapped = async ({ actionIdentifier, notification }: NotificationResponse) => {
     if (actionIdentifier !== DEFAULT_ACTION_IDENTIFIER) return;
     const tap = `${notification.request.identifier} ${notification.date}`;
     if (tap === lastTap) return;
     lastTap = tap;
     // Kept by the phone otherwise, and given again when the app's code starts anew.
     clearLastNotificationResponse();
-    listener(dataOf(notification));
+    if (!(await isRepeated(tap))) listener(dataOf(notification));
   };
   const subscription = addNotificationResponseReceivedListener(tapped);
   const starting = getLastNotificationResponse();
-  if (starting) tapped(starting);
+  if (starting) void tapped(starting);
   return () => subscription.remove();
 }
 

@@ -3,8 +3,11 @@ import { checkForUpdateAsync, fetchUpdateAsync, isEnabled, reloadAsync, runtimeV
 
 const configured = Constants.expoConfig?.runtimeVersion;
 
-/** The number that the service's minimum version is compared with. Builds without updates over the air have it here only. */
-export const runtimeVersion: string = running ?? (typeof configured === 'string' ? configured : '');
+/**
+ * The number that the service's minimum version is compared with. In builds without updates over the air the library's own
+ * is empty.
+ */
+export const runtimeVersion: string = running || (typeof configured === 'string' ? configured : '');
 
 /** Whether the update service has newer app code. Development builds take theirs from the bundler. */
 export const checkForUpdate = async (): Promise<boolean> => isEnabled && (await checkForUpdateAsync()).isAvailable;

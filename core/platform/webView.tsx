@@ -4,9 +4,13 @@ import type { WebView as Library } from 'react-native-webview';
 
 import { isWebAddress } from '@/core/util/isWebAddress';
 
+import { secured } from './secured';
 import type { WebViewProps } from './webViewProps';
 
 export type { WebViewProps, WebViewState } from './webViewProps';
+
+/** Both systems report a tenth as soon as they have asked for a page, long before any of it is there. */
+const ASKED = 0.1;
 
 interface State {
   Page: typeof Library | null;
@@ -40,7 +44,7 @@ export class WebView extends Component<WebViewProps, State> {
         ref={(page) => {
           this._page = page;
         }}
-        source={{ uri: url, ...(referrer && { headers: { Referer: referrer } }) }}
+        source={{ uri: secured(url), ...(referrer && { headers: { Referer: referrer } }) }}
         style={style}
         // Without this the library hands every other scheme to the system, where it may open any app.
         originWhitelist={['*']}
@@ -49,11 +53,16 @@ export class WebView extends Component<WebViewProps, State> {
           if (!isPage) onOtherApp?.(next);
           return isPage;
         }}
+        // Links for a new window would leave both this page and the rule above.
+        setSupportMultipleWindows={false}
+        allowsFullscreenVideo
         allowsInlineMediaPlayback
         mediaPlaybackRequiresUserAction={false}
         onLoadStart={onLoadStart}
         onLoadEnd={onLoadEnd}
-        onLoadProgress={onLoadProgress}
+        onLoadProgress={({ nativeEvent }) => {
+          if (nativeEvent.progress > ASKED + 0.01) onLoadProgress?.();
+        }}
         onError={onError}
         onNavigationStateChange={({ canGoBack, title, url: current }) =>
           onNavigationStateChange?.({ canGoBack, title, url: current })

@@ -14,6 +14,7 @@ export interface WebViewProps {
   referrer?: string;
   onLoadStart?: () => void;
   onLoadEnd?: () => void;
+  /** The first of it has come, or more. */
   onLoadProgress?: () => void;
   onError?: () => void;
   /** The page wants to go on in another app. Browsers see to that by themselves. */

@@ -1,6 +1,7 @@
 import { postExpoToken, postLogPushNotification } from '@/core/api/endpoints/notifications';
 import { askPushPermission, getPushPermission, getPushToken, onPushTapped } from '@/core/platform/push';
 import type { PushPermission } from '@/core/platform/push';
+import { appStore } from '@/core/store/store';
 import type { Fields, Id } from '@/core/util/read';
 
 import { openPageWhenStarted, openWhenStarted } from './coldStartNotification';
@@ -17,17 +18,19 @@ const requestNotificationPermissionsAsync = (): Promise<PushPermission> => askPu
 /** Tells the service where this member's notifications go. The next start tries again when this one fails. */
 async function notificationExpoRegister(idUser: Id): Promise<void> {
   try {
-    await postExpoToken({ id_user: idUser, token: await getPushToken() });
+    const token = await getPushToken();
+    // An iPhone may have had to wait for it until it came back online.
+    if (appStore.getState().auth.user.id_user === idUser) await postExpoToken({ id_user: idUser, token });
   } catch {
     // Without a token or a connection the member still has the whole app.
   }
 }
 
-/** Gives 0 when the member doesn't allow notifications. */
+/** Waits for the member's decision only. Gives 0 when they don't allow notifications. */
 export async function registerPushNotifications(idUser: Id): Promise<0 | undefined> {
   const allowed = (await checkNotificationsAsync()) || isAllowed(await requestNotificationPermissionsAsync());
   if (!allowed) return 0;
-  await notificationExpoRegister(idUser);
+  void notificationExpoRegister(idUser);
   return undefined;
 }
 

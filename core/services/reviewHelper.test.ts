@@ -1,3 +1,5 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
 import { keyValue } from '@/core/platform/keyValue';
 import { reviewDispatcher } from '@/core/store/review';
 import { appStore } from '@/core/store/store';
@@ -6,7 +8,7 @@ import { showReviewIfNotYet } from './reviewHelper';
 const A_DAY = 86_400;
 
 beforeEach(async () => {
-  await keyValue.clear();
+  await AsyncStorage.clear();
   appStore.dispatch(reviewDispatcher.setReview(false));
 });
 

@@ -1,6 +1,10 @@
+import { ask } from '@/core/api/ask';
+import { getNotificationMapping } from '@/core/api/endpoints/settings';
+import { isAccepted } from '@/core/api/envelope';
 import type { NotifMappingEntry, NotifMappingList } from '@/core/api/records/notifMapping';
 import { isAndroid } from '@/core/platform/system';
-import { getNotifMappingList } from '@/core/storage/localStorage';
+import { getNotifMappingList, setNotifMappingList } from '@/core/storage/localStorage';
+import { inTime } from '@/core/util/inTime';
 
 import { NavigateToInternalBrowser } from './opening/internalBrowser';
 import { FIRST_STEPS, FIRST_STEPS_OF_PURCHASES } from './routes/firstSteps';
@@ -74,8 +78,24 @@ export function findRoute(list: NotifMappingList, { url_mobile: action = '', url
   return readTarget(screen === 'ProfileScreen' ? 'ProfileScreenNoTab' : screen, texts);
 }
 
+/** The newest list couldn't be had. */
+let isMissed = false;
+
+/** Asks for the newest list. While there is none, the last one stays. */
+export async function loadRouteMapping(): Promise<void> {
+  const answer = await ask(getNotificationMapping, {});
+  isMissed = !isAccepted(answer);
+  if (isAccepted(answer) && Object.keys(answer.result).length) await setNotifMappingList(answer.result);
+}
+
+/** A tap whose target comes later than this opens nothing: the member has gone on. */
+const PATIENCE = 5000;
+
 /** Turns an action key and a path into the route to open, a page to open directly, or nothing. */
 export async function getNotifMappingAction(request: RouteRequest): Promise<RouteTarget | DirectTarget | undefined> {
   if (request.url_mobile === 'external_link') return { direct: () => NavigateToInternalBrowser({ url: request.url }) };
+  const target = findRoute(await getNotifMappingList(), request);
+  if (target || !isMissed) return target;
+  await inTime(loadRouteMapping(), PATIENCE);
   return findRoute(await getNotifMappingList(), request);
 }

@@ -4,19 +4,31 @@ import type { PostFacts } from '@/core/store/posts';
 import type { AppAction } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { createLastWish } from '@/core/util/lastWish';
+import type { Wish } from '@/core/util/lastWish';
 import type { Id } from '@/core/util/read';
 import { subscribe } from '@/core/util/subscribe';
 
-const like = createLastWish();
-const follow = createLastWish();
+const viewerId = () => appStore.getState().auth.user.id_user;
 
 /** What a request brings after its member has gone belongs to nobody. */
 export function dispatchAsViewer(): (action: AppAction) => void {
-  const viewer = appStore.getState().auth.user.id_user;
+  const viewer = viewerId();
   return (action) => {
-    if (appStore.getState().auth.user.id_user === viewer) appStore.dispatch(action);
+    if (viewerId() === viewer) appStore.dispatch(action);
   };
 }
+
+/** Last wishes of whoever is signed in: the next member's are their own, and nothing more is sent for one who has gone. */
+export function createViewerWish() {
+  const wish = createLastWish();
+  return (key: string, { send, ...given }: Wish): Promise<boolean> => {
+    const viewer = viewerId();
+    return wish(`${viewer}:${key}`, { ...given, send: async (wanted) => viewerId() === viewer && send(wanted) });
+  };
+}
+
+const like = createViewerWish();
+const follow = createViewerWish();
 
 /** Likes the post, or takes the like back, on every screen that shows it. `send` tells whether it was accepted. */
 export function likePost(post: PostFacts, send: () => Promise<boolean>): Promise<boolean> {

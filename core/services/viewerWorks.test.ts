@@ -46,3 +46,18 @@ test('what the service accepts after the member has gone is nothing to the next 
   await Promise.all(changes);
   expect(appStore.getState().works).toEqual({});
 });
+
+test('a like that hangs while the member changes neither holds up nor joins what the next one likes', async () => {
+  const answers: (() => void)[] = [];
+  const response = { status: 200, data: { code: 200, result: {} } };
+  const post = jest.spyOn(clientHttp, 'post').mockReset();
+  post.mockImplementation(() => new Promise((resolve) => answers.push(() => resolve(response))));
+  // Liked and taken back: the second request waits for the first.
+  const former = [likeWork(song), likeWork(song)];
+  appStore.dispatch(memberChanged({ id_user: '6' }));
+  const next = likeWork(song);
+  answers.forEach((answer) => answer());
+  await Promise.all([...former, next]);
+  expect(post.mock.calls.map(([, body]) => body)).toMatchObject([{ id_user: '5' }, { id_user: '6' }]);
+  expect(look()).toMatchObject({ isLiked: true });
+});

@@ -5,11 +5,10 @@ import { isAccepted } from '@/core/api/envelope';
 import { appStore } from '@/core/store/store';
 import { lookOfWork, worksDispatcher } from '@/core/store/works';
 import type { WorkFacts } from '@/core/store/works';
-import { createLastWish } from '@/core/util/lastWish';
 
-import { dispatchAsViewer } from './viewerChanges';
+import { createViewerWish, dispatchAsViewer } from './viewerChanges';
 
-const like = createLastWish();
+const like = createViewerWish();
 
 /** Likes a member's song, video or artwork, or takes the like back, on every screen that shows it. */
 export function likeWork(work: WorkFacts): Promise<boolean> {

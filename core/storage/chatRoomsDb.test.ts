@@ -14,7 +14,7 @@ test('clearing waits for the one who opens the database, and never takes what co
   expect(openDatabase).not.toHaveBeenCalled();
 
   await getRoomById('7');
-  expect(statements.splice(0)).toEqual(['DROP', 'CREATE']);
+  expect(statements.splice(0)).toEqual(['PRAGMA', 'DROP', 'CREATE']);
   await Promise.all([setRoomByID('7', '[]'), clearDb(), setRoomByID('7', '[]')]);
   expect(statements).toEqual(['CREATE', 'REPLACE', 'DROP', 'CREATE', 'REPLACE']);
 });

@@ -5,6 +5,8 @@ import type { Id } from '@/core/util/read';
 const NAME = 'velumodb.db';
 const CREATE = 'CREATE TABLE IF NOT EXISTS rooms (id_room INTEGER PRIMARY KEY NOT NULL, data TEXT NULL);';
 const DROP = 'DROP TABLE IF EXISTS rooms;';
+/** Otherwise what is taken out could still be read in the file. */
+const OVERWRITE = 'PRAGMA secure_delete = ON;';
 
 interface RoomRow {
   readonly id_room: number;
@@ -18,6 +20,7 @@ let lastTurn: Promise<unknown> | undefined;
 
 async function open(): Promise<Database> {
   const database = await openDatabase(NAME);
+  await database.run(OVERWRITE);
   if (isOutdated) await database.run(DROP);
   return database;
 }

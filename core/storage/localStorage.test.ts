@@ -1,5 +1,6 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
 import { readCacheFile, writeCacheFile } from '@/core/platform/cacheFiles';
-import { keyValue } from '@/core/platform/keyValue';
 import { readChatComment, readChatRoom } from '@/core/services/chat/chatRecords';
 import { KEY_NOTIF_MAPPING, KEY_RECENT_SEARCH, KEY_REGISTRATION_DATA } from './keys';
 import {
@@ -24,7 +25,7 @@ jest.mock('@/core/platform/cacheFiles');
 jest.mocked(readCacheFile).mockImplementation(async (name) => files.get(name) ?? null);
 jest.mocked(writeCacheFile).mockImplementation(async (name, text) => void files.set(name, text));
 
-beforeEach(() => keyValue.clear());
+beforeEach(() => AsyncStorage.clear());
 
 test.each([
   [['bass', 'drum'], 'Drum', ['drum', 'bass']],

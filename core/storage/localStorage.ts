@@ -15,6 +15,7 @@ import {
   KEY_CHAT_ROOM_LIST,
   KEY_COLLAB_LV1,
   KEY_EXPLORE,
+  KEY_LAST_PUSH_TAP,
   KEY_NOTIF_MAPPING,
   KEY_NOTIFICATION_FLAG,
   KEY_REGISTRATION_DATA,
@@ -29,12 +30,18 @@ export const getLocalStorage = (key: string) => keyValue.get(key);
 export const setLocalStorage = (key: string, text: string) => keyValue.set(key, text);
 export const removeLocalStorage = (keys: readonly string[]) => keyValue.remove(keys);
 
-/** Everything under every key, and the cached messages. The room lists in the cache directory stay. */
-export async function clearLocalStorage(): Promise<void> {
+/** They belong to the phone, whoever uses it. */
+const OF_THE_PHONE = [KEY_LAST_PUSH_TAP, KEY_NOTIF_MAPPING];
+
+/**
+ * Takes away what is stored of a member or guest, but for the given keys, and the cached messages. The room lists in the
+ * cache directory stay.
+ */
+export async function clearLocalStorage(kept: readonly string[] = []): Promise<void> {
   // Not waited for: the chat cache keeps its own order, and no sign-in should wait for a database.
   clearDb().catch(() => undefined);
-  const keys = await keyValue.keys();
-  if (keys.length > 0) await keyValue.clear();
+  const keys = (await keyValue.keys()).filter((key) => !kept.includes(key) && !OF_THE_PHONE.includes(key));
+  if (keys.length > 0) await keyValue.remove(keys);
 }
 
 export const getUserId = () => keyValue.get(KEY_USER_ID);

@@ -5,7 +5,7 @@ interface Running {
   isRefused: boolean;
 }
 
-interface Wish {
+export interface Wish {
   /** What showed before the press. */
   isOn: boolean;
   wanted: boolean;

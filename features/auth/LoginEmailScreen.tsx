@@ -82,10 +82,9 @@ class LoginEmailScreen extends Component<Props, State> {
   }
 
   async _enter(answer: Answer<UserRecord>) {
-    const { dispatch, navigateTo } = this.props;
     if (!isAccepted(answer) || !answer.result.id_user) alertMessage(null, isAccepted(answer) ? null : answer.message);
-    else if (answer.result.registration_step === 'finish') await finishSignIn(answer.result, navigateTo);
-    else await resumeRegistration(answer.result, true, { dispatch, navigateTo });
+    else if (answer.result.registration_step === 'finish') await finishSignIn(answer.result, this.props);
+    else await resumeRegistration(answer.result, true, this.props);
   }
 
   _renderProblem(problem: Problem | null, text: string, onPress: () => void) {

@@ -57,14 +57,14 @@ class LoginScreen extends Component<Props> {
   };
 
   _handleSocialSignin = async (answer: Answer<UserRecord>) => {
-    const { dispatch, navigateTo, forceReload } = this.props;
+    const { forceReload } = this.props;
     const member = isAccepted(answer) && answer.result.id_user ? await this._load(answer.result.id_user) : answer;
     if (!isAccepted(member) || !member.result.id_user) {
       alertMessage(null, isAccepted(member) ? null : member.message);
     } else if (member.result.registration_step === 'finish') {
-      await finishSignIn(member.result, navigateTo, forceReload ? 'LoadingScreen' : 'LoadingModalScreen');
+      await finishSignIn(member.result, this.props, forceReload ? 'LoadingScreen' : 'LoadingModalScreen');
     } else {
-      await resumeRegistration(member.result, false, { dispatch, navigateTo });
+      await resumeRegistration(member.result, false, this.props);
     }
   };
 

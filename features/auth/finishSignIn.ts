@@ -2,18 +2,20 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { changeMember } from '@/core/services/changeMember';
 import { ErrorReporter } from '@/core/services/errorReporter';
-import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { NavigationService } from '@/core/services/navigationService';
+import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
 /**
  * Ends every sign-in and registration. Nothing of a former member or of the registration is left, on the phone or in the
  * store, before the new member is written. "LoadingScreen" starts the app anew for them; "LoadingModalScreen" brings them
- * back to the screen that asked for an account.
+ * back to the screen that asked for an account. Whoever has left the sign-in before its answer stays a guest.
  */
 export async function finishSignIn(
   member: UserRecord,
-  navigateTo: NavigateTo,
+  { navigateTo, hasLeft }: Pick<EnhancedScreenProps, 'navigateTo' | 'hasLeft'>,
   next: 'LoadingScreen' | 'LoadingModalScreen' = 'LoadingScreen',
 ): Promise<void> {
+  if (hasLeft()) return;
   try {
     await changeMember(member);
   } catch (error) {
@@ -21,5 +23,7 @@ export async function finishSignIn(
     alertMessage();
     return;
   }
-  navigateTo(next, undefined, 'replace');
+  // A member needs the start-up in any case: without it no live event arrives.
+  if (hasLeft()) NavigationService.startAnew();
+  else navigateTo(next, undefined, 'replace');
 }

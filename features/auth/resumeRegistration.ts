@@ -5,7 +5,7 @@ import { setRegistration } from '@/core/store/register';
 import { appStore } from '@/core/store/store';
 import { getBase64 } from '@/core/util/base64';
 import type { Id } from '@/core/util/read';
-import type { Dispatch, NavigateTo } from '@/ui/kit/screen/screenProps';
+import type { Dispatch, EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
 import { resumedStep } from './resumedStep';
 
@@ -15,17 +15,17 @@ async function nameOfCity(idCity: Id, dispatch: Dispatch): Promise<string> {
   return city?.city_name ?? '';
 }
 
-interface Screen {
-  dispatch: Dispatch;
-  navigateTo: NavigateTo;
-}
+type Screen = Pick<EnhancedScreenProps, 'dispatch' | 'navigateTo' | 'hasLeft'>;
 
 /** Brings a member whose registration isn't complete back into it, with what they have given so far. */
-export async function resumeRegistration(member: UserRecord, isByEmail: boolean, { dispatch, navigateTo }: Screen): Promise<void> {
+export async function resumeRegistration(member: UserRecord, isByEmail: boolean, { dispatch, navigateTo, hasLeft }: Screen): Promise<void> {
   const { id_user = null, id_city = null, email = null, full_name = null, profile_type = null, profile_picture } = member;
   // Without the picture itself, its address will do.
   const picture = profile_picture ? await getBase64(profile_picture).catch(() => profile_picture) : null;
   const city_name = id_city ? await nameOfCity(id_city, dispatch) : '';
+
+  // Whoever has left the sign-in meanwhile registers nobody.
+  if (hasLeft()) return;
 
   const { behaviour, data } = appStore.getState().register;
   appStore.dispatch(

@@ -22,7 +22,7 @@ const LINES = [{ width: WP50, height: WP5 }, { width: WP35, height: WP3, marginT
 /** Over the list of projects: the way to one's own. */
 export const CreateCard = ({ isLoading, onPress }: Props) => (
   <Touchable isLarge onPress={onPress} style={styles.card}>
-    <Picture source={require('@/assets/images/bgCollaboration.png')} style={StyleSheet.absoluteFill} />
+    <Picture source={require('@/assets/images/bgCollaborationList.png')} style={StyleSheet.absoluteFill} />
     <LinearGradient colors={TINT} {...LINEAR_TYPE.horizontal} radius={0} style={StyleSheet.absoluteFill} />
     <Skeleton isLoading={isLoading} layout={LINES} containerStyle={styles.texts}>
       <Text size="small" weight={500} color={WHITE}>

@@ -20,7 +20,7 @@ const BONES = [bone(WP40, WP6), bone(WP80, WP3), bone(WP60, WP3), { ...bone(WP35
 /** What collaborating is about, and the way to a first project. */
 export const HomeBanner = ({ about, onCreate }: Props) => (
   <View style={styles.banner}>
-    <Picture source={require('@/assets/images/bgCollaboration.png')} style={StyleSheet.absoluteFill} />
+    <Picture source={require('@/assets/images/bgCollaborationHome.png')} style={StyleSheet.absoluteFill} />
     <View style={[StyleSheet.absoluteFill, styles.tint]} />
     <Skeleton isLoading={!about} layout={BONES} containerStyle={styles.content}>
       <Text centered role="heading" numberOfLines={2} size="large" weight={500} color={WHITE}>

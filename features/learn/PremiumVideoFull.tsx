@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ask } from '@/core/api/ask';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
-import { isAccepted, mapResult } from '@/core/api/envelope';
+import { isAccepted, mapResult, outcomeOf } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { loading } from '@/core/services/loading/loading';
@@ -54,9 +54,11 @@ class PremiumVideoFull extends Component<MemberScreenProps & Params, State> {
     void this._whole.load();
   }
 
-  async _load(): Promise<Answer<WholeVideo>> {
+  async _load(): Promise<Answer<WholeVideo | undefined>> {
     const { id_ads, userData: { id_user } } = this.props;
     const answer = await ask(getAdsDetail, { id_user, id_ads });
+    // The service refuses only a video that it no longer has; a refusal of the next question says nothing of the kind.
+    if (outcomeOf(answer) === 'refused') return { code: 200, result: undefined };
     if (!isAccepted(answer)) return answer;
     const video = answer.result;
     const isOnSite = !!getYoutubeId(video.additional_data.url_video);

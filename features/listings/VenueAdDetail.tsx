@@ -44,7 +44,7 @@ export function VenueAdDetail({ ads, onLinkPress, navigateTo }: AdBodyProps) {
           source={{ uri: link }}
           size={WP40}
           accessibilityLabel={`Foto ${place + 1}`}
-          onPress={() => navigateTo('ImagePreviewScreen', { images: [{ url: link }] })}
+          onPress={() => navigateTo('ImagePreviewScreen', { images: [{ url: link }], closesBySwipe: true })}
           imageStyle={styles.photo}
         />
       ))}

@@ -1,16 +1,16 @@
 import { Component } from 'react';
-import { StyleSheet } from 'react-native';
 
 import type { UserRecord } from '@/core/api/records/userRecord';
-import { WebView } from '@/core/platform/webView';
 import type { WebViewState } from '@/core/platform/webView';
 import { AppConfig } from '@/core/services/appConfig';
+import { openWallet } from '@/core/services/opening/openWallet';
 import { refreshMember } from '@/core/services/refreshMember';
 import type { Purchase } from '@/core/services/routes/membershipRoutes';
 import { paymentDispatcher } from '@/core/store/payment';
 import { appStore } from '@/core/store/store';
 import { Container } from '@/ui/kit/screen/Container';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
+import { LoadingPage } from '@/ui/widgets/screens/LoadingPage';
 
 import { isFinish } from './isFinish';
 
@@ -24,11 +24,6 @@ interface Props {
   onBack: () => void;
   /** Runs once, when the member's record is on its way already. */
   onFinish: () => void;
-}
-
-interface State {
-  isLoading: boolean;
-  hasFailed: boolean;
 }
 
 /** It holds the member's name, e-mail address and phone number, and goes nowhere but into the web view. */
@@ -50,8 +45,8 @@ function addressOf({ purchase, phone, paymentType, paymentStatus, userData }: Pr
 }
 
 /** The web site's checkout, which leads on to the gateway. */
-export class CheckoutPage extends Component<Props, State> {
-  state: State = { isLoading: true, hasFailed: false };
+export class CheckoutPage extends Component<Props, { hasFailed: boolean }> {
+  state = { hasFailed: false };
 
   _address = addressOf(this.props);
   _isOver = false;
@@ -64,33 +59,24 @@ export class CheckoutPage extends Component<Props, State> {
     this.props.onFinish();
   };
 
-  _onLoadStart = () => this.setState({ isLoading: true });
+  _onError = () => this.setState({ hasFailed: true });
 
-  _onLoadEnd = () => this.setState({ isLoading: false });
-
-  _onError = () => this.setState({ isLoading: false, hasFailed: true });
-
-  _retry = () => this.setState({ isLoading: true, hasFailed: false });
+  _retry = () => this.setState({ hasFailed: false });
 
   render() {
-    const { isLoading, hasFailed } = this.state;
     return (
-      <Container title="Premium Membership" onBack={this.props.onBack} isLoading={isLoading}>
-        {hasFailed ? (
+      <Container title="Premium Membership" onBack={this.props.onBack}>
+        {this.state.hasFailed ? (
           <LoadFailed onRetry={this._retry} />
         ) : (
-          <WebView
+          <LoadingPage
             url={this._address}
-            style={styles.page}
-            onLoadStart={this._onLoadStart}
-            onLoadEnd={this._onLoadEnd}
             onError={this._onError}
             onNavigationStateChange={this._onPage}
+            onOtherApp={openWallet}
           />
         )}
       </Container>
     );
   }
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/api/ask';
 import { getMembershipScreen } from '@/core/api/endpoints/membership';
+import { isAccepted, NO_ANSWER } from '@/core/api/envelope';
 import type { MembershipOffer, OfferedPackage } from '@/core/api/records/membershipOffer';
 import { isAndroid, isIos } from '@/core/platform/system';
 import { loading } from '@/core/services/loading/loading';
@@ -48,7 +49,10 @@ const PLACEHOLDER = (
 class MembershipScreen extends Component<Props, { offer: LoadedRecord<MembershipOffer> }> {
   _offer = loading<MembershipOffer>({
     onChange: (offer) => this.setState({ offer }),
-    load: () => ask(getMembershipScreen, { id_user: this.props.userData.id_user }),
+    load: async () => {
+      const answer = await ask(getMembershipScreen, { id_user: this.props.userData.id_user });
+      return isAccepted(answer) && !answer.result.package.length ? NO_ANSWER : answer;
+    },
     onRecord: () => logPremium(this.props.userData.id_user, this.props.paymentSource),
   });
 

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { postEditPerformanceExperiences } from '@/core/api/endpoints/portfolio';
 import type { Journey } from '@/core/api/records/journey';
+import { readMonth } from '@/core/util/dates';
 import type { Id } from '@/core/util/read';
 import { InputDate } from '@/ui/kit/fields/InputDate';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
@@ -40,6 +41,9 @@ const performanceOf = ({ title, description, additional_data: data }: Journey): 
 });
 
 const isComplete = ({ photos, ...texts }: PerformanceValues): boolean => photos.length > 0 && Object.values(texts).every(Boolean);
+
+/** The newer form stores no day. */
+const monthAlone = (date: string): Date | undefined => (/^\d+\/\d+$/.test(date) ? readMonth(date)?.toDate() : undefined);
 
 const TEXT = { bordered: true, size: 'mini' } as const;
 
@@ -90,6 +94,7 @@ class EditExperiencePerformance extends Component<EditorProps> {
         label="Event Date"
         placeholder="DD/MM/YYYY"
         dateFormat="DD/MM/YYYY"
+        startDate={monthAlone(formData.date)}
         value={formData.date}
         onChangeText={onChange('date')}
       />

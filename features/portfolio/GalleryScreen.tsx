@@ -113,6 +113,7 @@ class GalleryScreen extends Component<Props, State> {
           onIndexChange={this._onIndexChange}
           onLongPress={_onLongPress}
           renderPage={this._renderContent}
+          accessibilityLabel={images[this.state.index]?.title || 'Foto'}
         />
         {this.props.images.length > 1 && (
           <ThumbnailStrip images={images} index={this.state.index} onPress={this._onIndexChange} />

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { isAccepted } from '@/core/api/envelope';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { isIos } from '@/core/platform/system';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { askPackages } from '@/core/services/askSetting';
 import { openMembership } from '@/core/services/openMembership';
 import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
@@ -57,23 +58,41 @@ class Song extends Component<Props, State> {
 
   _getPackages = async () => {
     const answer = await askPackages();
-    this.setState({ packages: isAccepted(answer) ? answer.result : [] });
+    const packages = isAccepted(answer) ? answer.result : [];
+    this.setState({ packages });
+    return packages;
+  };
+
+  /** Without packages nothing can be bought: when they couldn't be had at the start, they are asked for again. */
+  _upgrade = async () => {
+    const { hasLeft, navigateTo } = this.props;
+    const known = this.state.packages ?? [];
+    const packages = known.length ? known : await this._getPackages();
+    if (hasLeft()) return;
+    if (!packages.length) {
+      alertMessage();
+      return;
+    }
+    this._sheet.current?.snapTo(1);
+    navigateTo('PromoteUser3', {
+      paymentStatus: 'upgrade',
+      selectedPackage: packages.find(({ package_name: name }) => name.toLowerCase() === 'pro'),
+      startDate: formatDate(new Date(), 'DD/MM/YYYY'),
+    });
   };
 
   _openSheet = () => this._sheet.current?.snapTo(0);
 
   _onLimit = () => {
     const { navigateTo, navigateBack, userType } = this.props;
+    if (userType === 'basic') {
+      void this._upgrade();
+      return;
+    }
     // It stands above all screens, the next one included.
     this._sheet.current?.snapTo(1);
     if (userType === 'free') {
       openMembership(navigateTo, 'song_file_upload');
-    } else if (userType === 'basic') {
-      navigateTo('PromoteUser3', {
-        paymentStatus: 'upgrade',
-        selectedPackage: this.state.packages?.find(({ package_name: name }) => name.toLowerCase() === 'pro'),
-        startDate: formatDate(new Date(), 'DD/MM/YYYY'),
-      });
     } else {
       navigateBack();
     }

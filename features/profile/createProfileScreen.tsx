@@ -216,7 +216,8 @@ class ProfileView extends Component<Props, State> {
 
   _onTrial = () => {
     this._closeTrial();
-    void this._getProfile();
+    // The member's new record has had it loaded already, if it arrived.
+    if (!isPremiumUser(this.props.userData.account_type)) void this._getProfile();
   };
 
   _toFirstTab = () => this.props.navigateTo('ExploreStack');

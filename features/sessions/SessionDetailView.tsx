@@ -131,16 +131,18 @@ class DetailView extends PureComponent<Props & StoreProps, State> {
 
   _renderPrice() {
     const { price } = this.props.ads.additional_data;
-    if (!price || this.props.isVoucherHeld) return null;
-    const { currency, discount } = price;
+    if (price?.discount_price === undefined || this.props.isVoucherHeld) return null;
+    const { currency, discount, normal_price: listPrice } = price;
     return (
       <View style={styles.price}>
         <Text size="xmini" color={SHIP_GREY}>
           {`1 tiket${discount && ` (diskon ${discount})`}`}
         </Text>
-        <Text size="xmini" color={SHIP_GREY} style={styles.struck}>
-          {`${currency} ${price.normal_price}`}
-        </Text>
+        {listPrice !== undefined && (
+          <Text size="xmini" color={SHIP_GREY} style={styles.struck}>
+            {`${currency} ${listPrice}`}
+          </Text>
+        )}
         <Text size="large" weight={600} color={GUN_METAL}>
           {`${currency} ${price.discount_price}`}
         </Text>

@@ -109,7 +109,9 @@ class SessionRegisterForm extends Component<Props, State> {
   componentDidMount() {
     if (leftAsGuest(this.props)) return;
     void this._ads.load();
-    if (!this.props.heldVoucher) void this._getVouchers();
+    const { heldVoucher } = this.props;
+    if (!heldVoucher) void this._getVouchers();
+    else if (heldVoucher.amount_discount === undefined) void this._askWorth(heldVoucher);
   }
 
   componentWillUnmount() {
@@ -120,6 +122,13 @@ class SessionRegisterForm extends Component<Props, State> {
     const answer = await ask(getVoucherUser, { id_user: this.props.userData.id_user });
     // Whoever types a code already needs no offer.
     if (isAccepted(answer) && !this.state.entry.code) this.setState({ offer: answer.result[0]?.voucher_code });
+  }
+
+  /** The voucher holds as it is: only the price is shown with what it takes off. */
+  async _askWorth({ voucher_code: code }: Voucher) {
+    const answer = await checkVoucher(code, this._purchase);
+    const worth = isAccepted(answer) ? answer.result?.amount_discount : undefined;
+    if (worth !== undefined) this._voucher.learnWorth(worth);
   }
 
   _closeOffer = () => this.setState({ offer: undefined });
@@ -143,6 +152,16 @@ class SessionRegisterForm extends Component<Props, State> {
   async _checkAgain(voucher: Voucher): Promise<Voucher | false> {
     const answer = await checkVoucher(voucher.voucher_code, this._purchase);
     if (isAccepted(answer) && answer.result) return answer.result;
+    // The answer to an earlier try may have been lost: the seat, and the voucher that paid for it, are the member's then.
+    if (!(await this._ads.load())) {
+      alertMessage();
+      return false;
+    }
+    if (this._ads.loaded.record?.user_joined) {
+      if (!this.props.hasLeft()) this._end();
+      alertMessage('Daftar Sesi', 'Kamu sudah terdaftar di sesi ini.');
+      return false;
+    }
     if (voucher.token_voucher) return { ...voucher, amount_discount: undefined };
     if (outcomeOf(answer) === 'none') {
       alertMessage();
@@ -184,13 +203,19 @@ class SessionRegisterForm extends Component<Props, State> {
   async _join(body: Parameters<typeof postJoinSession>[0]) {
     const answer = await sendForm(this.props, postJoinSession, { ...body, payment_channel: null });
     if (!answer) return;
-    clearHeldVoucher();
-    const { navigation, popToTop, navigateTo } = this.props;
     const { payment_midtrans: url } = answer.result;
     if (url) {
-      openAboveFirst(navigation, { name: 'PaymentHistory' }, { name: 'PaymentWebView', params: { url } });
+      clearHeldVoucher();
+      openAboveFirst(this.props.navigation, { name: 'PaymentHistory' }, { name: 'PaymentWebView', params: { url } });
       return;
     }
+    this._end();
+  }
+
+  /** Everything about a session that one has joined stands among the activities. */
+  _end() {
+    const { popToTop, navigateTo } = this.props;
+    clearHeldVoucher();
     if (!popToTop()) return;
     const params = { defaultTab: 'activities', review: true };
     navigateTo('NotificationStack', { screen: 'NotificationScreen', params, pop: true });

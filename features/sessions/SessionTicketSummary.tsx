@@ -46,16 +46,18 @@ export function SessionTicketSummary({ ads, voucher }: Props) {
         </View>
       </View>
       <HorizontalLine />
-      {listDiscount !== '0%' && (
+      {listDiscount !== '0%' && asked !== undefined && (
         <>
           <View style={styles.row}>
             <Text size="mini" color={SHIP_GREY} style={styles.shrinking}>
               {`1 tiket${listDiscount && ` (diskon ${listDiscount})`}`}
             </Text>
             <View style={styles.prices}>
-              <Text size="xmini" color={SHIP_GREY} style={styles.struck}>
-                {`${currency} ${thousandSeparator(listPrice)}`}
-              </Text>
+              {listPrice !== undefined && (
+                <Text size="xmini" color={SHIP_GREY} style={styles.struck}>
+                  {`${currency} ${thousandSeparator(listPrice)}`}
+                </Text>
+              )}
               <Text size="mini" color={GUN_METAL}>
                 {asked}
               </Text>

@@ -14,7 +14,11 @@ test.each([
   expect(ticketPrice(listed, voucher)).toMatchObject(expected);
 });
 
-test('a voucher of unknown worth leaves the price open', () => {
-  const { toPay, off, discount, saving } = ticketPrice(price(50000, 40000), {});
+test.each([
+  ['a voucher of unknown worth', price(50000, 40000), {}],
+  ['a price that nobody can read', { currency: 'IDR', discount: '20%' }, undefined],
+  ['no price at all', undefined, { amount_discount: 100 }],
+])('%s leaves open what is to be paid', (_name, listed, voucher) => {
+  const { toPay, off, discount, saving } = ticketPrice(listed, voucher);
   expect([toPay, off, discount, saving]).toEqual(Array(4).fill(undefined));
 });

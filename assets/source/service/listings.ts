@@ -394,18 +394,21 @@ const news: Scene[] = [
 
 const B = 640;
 const BH = 360;
-const wide = (ground: string, figure: string, kind: Backdrop, words: string, sub: string, art: string, color = white) =>
-  backdrop(kind, B, BH, ground, figure) +
-  art +
-  title(words, 36, words.includes('|') ? 128 : 168, 50, color) +
-  (sub && pill(36, words.includes('|') ? 208 : 200, sub, color, color === white ? ground : white, 17));
+/** Words above, art below, all in the middle: some rows show these pictures in a square, others in a strip. */
+const wide = (ground: string, figure: string, kind: Backdrop, words: string, sub: string, art: string) =>
+  backdrop(kind, B, BH, ground, figure) + art + headline(words, sub, white, ground);
+const headline = (words: string, sub: string, color: string, ground: string) =>
+  title(words, B / 2, 95, 40, color, 'Jakarta', 'middle') + centredPill(150, sub, color, ground);
+const centredPill = (y: number, text: string, color: string, ground: string) =>
+  `<rect x="${B / 2 - text.length * 5 - 16}" y="${y}" width="${text.length * 10 + 32}" height="30" rx="15" fill="${color}"/><text x="${B / 2}" y="${y + 20.5}" text-anchor="middle" font-family="Jakarta" font-weight="700" font-size="16" fill="${ground}">${text}</text>`;
+const two = (left: string, right: string) => bust(left, 154, 192, 0.42) + bust(right, 318, 192, 0.42);
 
 /** Banners of announcements and categories, 16 : 9. */
 const banners: Scene[] = [
   [
     '1000 Zidaroz Portal',
     () =>
-      `${defs}<rect width="640" height="360" fill="url(#b)"/><g fill="none" stroke="#fff" stroke-opacity=".14" stroke-width="26"><circle cx="500" cy="180" r="90"/><circle cx="500" cy="180" r="160"/><circle cx="500" cy="180" r="230"/></g>${bust('Kevin Wijaya', 352, 96, 0.52)}${bust('Wulan Safitri', 468, 110, 0.5)}${title('1000', 34, 156, 104, white)}${title('ZIDAROZ PORTAL', 38, 200, 29, white, 'Jakarta')}${pill(38, 226, 'Untuk pendiri startup musik', white, '#d1084f', 15)}${signature(38, 30)}`,
+      `${defs}<rect width="640" height="360" fill="url(#b)"/><g fill="none" stroke="#fff" stroke-opacity=".14" stroke-width="26"><circle cx="320" cy="260" r="90"/><circle cx="320" cy="260" r="160"/><circle cx="320" cy="260" r="230"/></g>${two('Kevin Wijaya', 'Wulan Safitri')}${title('1000', 320, 112, 70, white, 'Jakarta', 'middle')}${title('ZIDAROZ PORTAL', 320, 138, 24, white, 'Jakarta', 'middle')}${centredPill(150, 'Untuk pendiri startup musik', white, '#d1084f')}`,
   ],
   [
     'Festival Suara Kota',
@@ -416,15 +419,15 @@ const banners: Scene[] = [
         'halftone',
         'Festival|Suara Kota',
         '60 penampil • 4 panggung',
-        beams(B, BH, '#ff9ad0', [0.62, 0.95]) + bust('Andika Putra', 370, 70, 0.6) + crowd(B, BH, '#160d33', 1.1),
+        beams(B, BH, '#ff9ad0', [0.1, 0.9]) + bust('Andika Putra', 236, 190, 0.42) + crowd(B, BH, '#160d33', 0.8),
       ),
   ],
   [
     'Premium diskon akhir tahun',
     () =>
       `${defs}${backdrop('rays', B, BH, '#ffb02e', '#ffc14f')}${confetti(B, 330, 34, 77)}${at(
-        366,
-        74,
+        254,
+        190,
         amp({
           eyes: 'happy',
           mouth: 'laugh',
@@ -437,32 +440,16 @@ const banners: Scene[] = [
             [240, 60],
           ],
         }),
-        1.05,
-      )}${title('Premium|Akhir Tahun', 36, 128, 48, ink)}${pill(36, 208, 'Lebih hemat s.d. 31 Des', ink, white, 17)}`,
+        0.56,
+      )}${headline('Premium|Akhir Tahun', 'Lebih hemat s.d. 31 Des', ink, white)}`,
   ],
   [
     'Panduan komunitas',
-    () =>
-      wide(
-        '#00766a',
-        '#0a887b',
-        'arches',
-        'Saling|Dukung',
-        'Panduan komunitas',
-        bust('Maya Anggraini', 318, 92, 0.56) + bust('Yosef Wenda', 446, 92, 0.56),
-      ),
+    () => wide('#00766a', '#0a887b', 'arches', 'Saling|Dukung', 'Panduan komunitas', two('Maya Anggraini', 'Yosef Wenda')),
   ],
   [
     'Sesi spesial bulan ini',
-    () =>
-      wide(
-        '#0d5c75',
-        '#126f8c',
-        'rings',
-        'Sesi Spesial|Bulan Ini',
-        'Velumo Connect',
-        bust('Bayu Prasetyo', 366, 66, 0.68),
-      ),
+    () => wide('#0d5c75', '#126f8c', 'rings', 'Sesi Spesial|Bulan Ini', 'Velumo Connect', bust('Bayu Prasetyo', 236, 192, 0.42)),
   ],
   [
     'Jadi pembicara di Velumo Connect',
@@ -473,71 +460,58 @@ const banners: Scene[] = [
         'waves',
         'Jadi|Pembicara',
         'Velumo Connect',
-        bust('Tari Kusuma', 366, 70, 0.66) + mic(330, 250, 0.8, sun),
+        bust('Tari Kusuma', 250, 192, 0.42) + mic(210, 320, 0.6, sun),
       ),
   ],
 ];
 
-const still = (ground: string, figure: string, kind: Backdrop, words: string, art: string, color = white) =>
-  `${backdrop(kind, B, BH, ground, figure)}${art}<rect y="272" width="${B}" height="88" fill="${ground}"/>${title(words, 28, 320, 42, color)}`;
+/** Something at the left, somebody at the right of the play sign, both inside the square that some rows show. */
+const still = (ground: string, figure: string, kind: Backdrop, left: string, who: string | Look) =>
+  `${backdrop(kind, B, BH, ground, figure)}${left}${bust(who, 336, 152, 0.52)}`;
+const bulb = `<path d="M-24 4a38 38 0 1 1 48 0q-8 8 -8 22H-16q0 -14 -8 -22Z" fill="${sun}"/><rect x="-16" y="31" width="32" height="9" rx="4.5" fill="#fff"/><rect x="-11" y="44" width="22" height="9" rx="4.5" fill="#fff"/>`;
+const board = `<rect x="-62" y="-96" width="124" height="92" rx="10" fill="#fff"/><path d="M-44 -28L-16 -54L6 -38L42 -76" fill="none" stroke="${pink}" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/><path d="M-30 -4L-44 44M30 -4L44 44" stroke="#fff" stroke-width="8" stroke-linecap="round"/>`;
 
 /** Still pictures of the learning videos, 16 : 9. The app lays a play sign on their middle and a badge on their upper left corner. */
 const thumbnails: Scene[] = [
   [
     'Teknik petikan jari untuk pemula',
-    () => still('#f2740f', '#ff8a33', 'sun', 'Petikan Jari', bust('Wahyu Setiawan', 336, 14, 0.74)),
+    () => still('#f2740f', '#ff8a33', 'sun', at(204, 262, note(white), 2.2, -8), 'Wahyu Setiawan'),
   ],
   [
     'Menata gain di mixer kecil',
-    () => still('#2b2350', '#3a3069', 'bars', 'Menata Gain', at(450, 262, mixer(), 1.35)),
+    () => `${backdrop('bars', B, BH, '#2b2350', '#3a3069')}${at(320, 346, mixer(), 1.3)}`,
   ],
   [
     'Menulis refrein yang menempel',
-    () => still('#d1084f', '#e32b6c', 'halftone', 'Refrein yang Menempel', bust('Citra Dewanti', 366, 26, 0.68)),
+    () => still('#d1084f', '#e32b6c', 'halftone', at(206, 270, sheet(), 0.9), 'Citra Dewanti'),
   ],
   [
     'Pemanasan vokal 5 menit',
     () =>
-      still(
-        '#00907f',
-        '#12a695',
-        'waves',
-        'Pemanasan Vokal 5 Menit',
-        bust({ ...lookOf('Alya Ramadhani'), mouth: 'sing', eyes: 'closed' }, 366, 26, 0.68),
-      ),
+      still('#00907f', '#12a695', 'waves', at(206, 360, microphone(sun), 0.95), {
+        ...lookOf('Alya Ramadhani'),
+        mouth: 'sing',
+        eyes: 'closed',
+      }),
   ],
-  ['Dasar-dasar ritme', () => still('#e5394f', '#f0566a', 'rays', 'Dasar Ritme', at(470, 296, drums(sun), 1.3))],
+  ['Dasar-dasar ritme', () => `${backdrop('rays', B, BH, '#e5394f', '#f0566a')}${at(320, 346, drums(sun), 1.3)}`],
   [
     'Membuat beat dari suara dapur',
-    () => still('#ffd23f', '#ffdf73', 'blobs', 'Beat dari Dapur', bust('Kevin Wijaya', 366, 26, 0.68), ink),
+    () => still('#ffd23f', '#ffdf73', 'blobs', at(200, 346, cup(pink), 1.9), 'Kevin Wijaya'),
   ],
-  [
-    'Memvalidasi ide startup musik',
-    () => still('#1d2b5c', '#29396f', 'rings', 'Validasi Ide', bust('Wulan Safitri', 366, 26, 0.68)),
-  ],
+  ['Memvalidasi ide startup musik', () => still('#1d2b5c', '#29396f', 'rings', at(204, 250, bulb, 1.3), 'Wulan Safitri')],
   [
     'Menyusun tim pendiri',
-    () =>
-      still(
-        '#71339a',
-        '#8245ac',
-        'arches',
-        'Tim Pendiri',
-        bust('Kevin Wijaya', 262, 72, 0.54) + bust('Tari Kusuma', 460, 72, 0.54) + bust('Yoga Saputra', 360, 58, 0.58),
-      ),
+    () => still('#71339a', '#8245ac', 'arches', bust('Kevin Wijaya', 100, 152, 0.52), 'Yoga Saputra'),
   ],
-  [
-    'Presentasi tiga menit',
-    () =>
-      still('#c43a12', '#d64d24', 'split', 'Presentasi 3 Menit', bust('Dimas Wicaksono', 366, 26, 0.68)),
-  ],
+  ['Presentasi tiga menit', () => still('#c43a12', '#d64d24', 'split', at(204, 306, board, 1.1), 'Dimas Wicaksono')],
   [
     'Rekaman rumahan dari awal',
-    () => still('#12355b', '#1b4674', 'waves', 'Rekaman Rumahan', bust('Dimas Wicaksono', 366, 26, 0.68)),
+    () => still('#12355b', '#1b4674', 'waves', at(206, 360, microphone(), 0.95), 'Dimas Wicaksono'),
   ],
   [
     'Klinik gitar, rekaman lama',
-    () => still('#5a4634', '#6b5541', 'halftone', 'Klinik Gitar', bust('Wahyu Setiawan', 366, 26, 0.68)),
+    () => still('#5a4634', '#6b5541', 'halftone', at(200, 318, guitar('#d9772b'), 0.95, -12), 'Wahyu Setiawan'),
   ],
 ];
 

@@ -1,6 +1,6 @@
 import type { Id } from '@/core/util/read';
 
-import { get, LIST, post } from '../endpoint';
+import { get, LIST, ORDER, post } from '../endpoint';
 import { readAdRecords } from '../records/adRecord';
 import type { AdRecord } from '../records/adRecord';
 import { readLearnHub } from '../records/learnHub';
@@ -40,4 +40,4 @@ interface SessionEntry extends Asker {
   /** Null when a voucher pays it all. */
   payment_channel?: string | null;
 }
-export const postJoinSession = post<SessionEntry, PlacedOrder>('v2/ads/join_session', readPlacedOrder);
+export const postJoinSession = post<SessionEntry, PlacedOrder>('v2/ads/join_session', readPlacedOrder, ORDER);

@@ -1,7 +1,7 @@
 import { recordOf } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { get, LIST, post } from '../endpoint';
+import { get, LIST, ORDER, post } from '../endpoint';
 import { readAdRecord, readAdRecords } from '../records/adRecord';
 import type { AdRecord } from '../records/adRecord';
 import { readExploreContent } from '../records/exploreContent';
@@ -21,7 +21,14 @@ interface AdsList extends Viewer, Page {
 }
 export const getAds = get<AdsList, readonly AdRecord[]>('/v1/ads', readAdRecords, LIST);
 
-export const getAdsDetail = get<Asker & { id_ads: Id }, AdRecord>('/v1/ads/detail', readAdRecord);
+/** What holds no listing is no answer: screens would show an empty one, and offer no other try. */
+function readListing(result: unknown): AdRecord {
+  const listing = readAdRecord(result);
+  if (!listing.id_ads) throw new Error('The answer holds no listing');
+  return listing;
+}
+
+export const getAdsDetail = get<Asker & { id_ads: Id }, AdRecord>('/v1/ads/detail', readListing);
 
 /** The listing that the timeline promotes, if there is one. */
 export const getTimelineAds = get<Record<string, never>, AdRecord | undefined>(
@@ -65,4 +72,4 @@ interface BookingForm extends Asker {
   start_date: string;
   end_date: string;
 }
-export const postBooking = post<BookingForm>('/v1/booking/send');
+export const postBooking = post<BookingForm>('/v1/booking/send', undefined, ORDER);

@@ -29,10 +29,10 @@ export interface AdPrice {
   value: number;
   /** What `value` pays for, such as "hari". */
   time: string;
-  // sessions
-  normal_price: number;
+  // sessions; a price that can't be read is missing, for 0 means that it costs nothing
+  normal_price?: number;
   /** What is asked for before any voucher. */
-  discount_price: number;
+  discount_price?: number;
   /** As it is shown, such as "50%". */
   discount: string;
 }
@@ -121,12 +121,17 @@ const readRedirect = recordOf<AdRedirect>({
 
 const readSong = recordOf<AdSong>({ ...PLACE, image: readText, description: readText, in_app_player: readFlag });
 
+const readAmount = (value: unknown): number | undefined => {
+  const amount = readNumber(value, NaN);
+  return Number.isNaN(amount) ? undefined : amount;
+};
+
 const readPrice = recordOf<AdPrice>({
   currency: readText,
   value: readNumber,
   time: readText,
-  normal_price: readNumber,
-  discount_price: readNumber,
+  normal_price: readAmount,
+  discount_price: readAmount,
   discount: readText,
 });
 

@@ -1,3 +1,5 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
 import { keyValue } from '@/core/platform/keyValue';
 
 import { countNewMessage } from './unreadMessages';
@@ -10,7 +12,7 @@ it.each([
   ['2', '3'],
   ['many', '1'],
 ])('a stored %p becomes %p', async (stored, raised) => {
-  await keyValue.clear();
+  await AsyncStorage.clear();
   if (stored) await keyValue.set(KEY, stored);
   await countNewMessage(always, () => undefined);
   expect(await keyValue.get(KEY)).toBe(raised);

@@ -3,8 +3,15 @@ import { openInSystemBrowser } from '@/core/platform/outside';
 import { alertMessage } from '../alerts/alertMessage';
 import { AppConfig } from '../appConfig';
 
+/** Android's pages write "intent://pay?id=1#Intent;scheme=gojek;end" for "gojek://pay?id=1". */
+function unwrapped(address: string): string {
+  const [, rest = '', scheme] = /^intent:(.*)#Intent;(?:.*;)?scheme=([^;]+);/i.exec(address) ?? [];
+  return scheme ? `${scheme}:${rest}` : address;
+}
+
 /** Hands a payment over to the wallet's own app. Any app that the build doesn't name stays closed. */
-export async function openWallet(address: string): Promise<void> {
+export async function openWallet(given: string): Promise<void> {
+  const address = unwrapped(given);
   const scheme = /^([a-z][a-z0-9+.-]*):/i.exec(address)?.[1]?.toLowerCase();
   const schemes = AppConfig.walletSchemes.toLowerCase().split(',').map((one) => one.trim());
   if (!scheme || !schemes.includes(scheme)) return;

@@ -18,6 +18,8 @@ export interface PreviewImage {
 interface ImagePreviewParams {
   images: readonly PreviewImage[];
   withIndicator?: boolean;
+  /** The first picture, swiped to the right, leaves the viewer. */
+  closesBySwipe?: boolean;
 }
 
 export interface BrowserParams {

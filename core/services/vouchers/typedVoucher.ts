@@ -57,6 +57,10 @@ export function typedVoucher(onChange: (entry: VoucherEntry) => void, first = NO
       type(entry.code);
       return check(purchase);
     },
+    /** For a voucher that came without its worth: what it takes off, in percent. */
+    learnWorth: (amount_discount: number) => {
+      if (entry.voucher) show({ ...entry, voucher: { ...entry.voucher, amount_discount } });
+    },
     /** It turned out that the code can't be used. */
     refuse: () => {
       turn += 1;

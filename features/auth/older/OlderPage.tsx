@@ -6,6 +6,7 @@ import {
 } from '@/core/util/colors';
 import { HP2, HP3, HP5, ICON_SIZE, WP3, WP4, WP5, WP60 } from '@/core/util/sizes';
 import { Button } from '@/ui/kit/buttons/Button';
+import { keepsFocus } from '@/ui/kit/fields/keepsFocus';
 import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
@@ -103,26 +104,28 @@ export function OlderPage({
         </Text>
       ) : null}
       {children}
-      {look === 'warm' ? (
-        <Button
-          rounded
-          centered
-          shadow="none"
-          text={action.text}
-          textColor={WHITE}
-          backgroundColor={WHITE20}
-          disableColor={WHITE20}
-          disable={!isEnabled}
-          defaultOpacity={isEnabled ? 1 : 0.5}
-          style={styles.button}
-          onPress={() => void action.onPress()}
-        />
-      ) : (
-        <View style={styles.button}>
-          <StepButton isRounded text={action.text} isEnabled={isEnabled} onPress={() => void action.onPress()} />
-        </View>
-      )}
-      {footer}
+      <View {...keepsFocus}>
+        {look === 'warm' ? (
+          <Button
+            rounded
+            centered
+            shadow="none"
+            text={action.text}
+            textColor={WHITE}
+            backgroundColor={WHITE20}
+            disableColor={WHITE20}
+            disable={!isEnabled}
+            defaultOpacity={isEnabled ? 1 : 0.5}
+            style={styles.button}
+            onPress={() => void action.onPress()}
+          />
+        ) : (
+          <View style={styles.button}>
+            <StepButton isRounded text={action.text} isEnabled={isEnabled} onPress={() => void action.onPress()} />
+          </View>
+        )}
+        {footer}
+      </View>
     </Container>
   );
 }

@@ -7,8 +7,8 @@ import { outcomeOf } from '@/core/api/envelope';
 import { readMemberLocation } from '@/core/api/records/userRecord';
 import type { Job, MemberLocation } from '@/core/api/records/userRecord';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { dispatchAsViewer } from '@/core/services/viewerChanges';
 import { authDispatcher } from '@/core/store/auth';
-import { appStore } from '@/core/store/store';
 import {
   LIGHT_TEAL, LIPSTICK, LIPSTICK_LIGHT, ORANGE_BRIGHT, PALE_BLUE_TWO, RED_GOOGLE, SHIP_GREY, TEAL, WHITE,
 } from '@/core/util/colors';
@@ -65,6 +65,7 @@ class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, St
     const { userData, navigateTo } = this.props;
     const { city, headline, others, referral_code } = this.state;
     if (!city) return;
+    const dispatch = dispatchAsViewer();
     const answer = await sendForm(this.props, postRegisterStep1_v2, {
       id_user: userData.id_user,
       id_city: city.id_city,
@@ -76,7 +77,7 @@ class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, St
     if (!answer) return;
     const { job_title, company_name: company } = headline;
     const { id_city } = city;
-    appStore.dispatch(authDispatcher.setUserDetail({ ...userData, location: city, id_city, job_title, company, job: others }));
+    dispatch(authDispatcher.setUserDetail({ ...this.props.userData, location: city, id_city, job_title, company, job: others }));
     navigateTo('RegisterPhotoScreen');
   };
 

@@ -28,7 +28,7 @@ class RegisterPersonalScreen extends Component<EnhancedScreenProps> {
   _register = async ({ formData }: { formData: Values }) => {
     const answer = await sendForm(this.props, postRegister_v2, formData);
     // The start-up finds an unfinished registration, and opens its first step.
-    if (answer) await finishSignIn(answer.result, this.props.navigateTo);
+    if (answer) await finishSignIn(answer.result, this.props);
   };
 
   render() {

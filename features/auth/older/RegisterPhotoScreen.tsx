@@ -5,9 +5,9 @@ import { connect } from 'react-redux';
 import { postRegisterStep2_v2, postRegisterStep2Skip_v2 } from '@/core/api/endpoints/accounts';
 import type { PickedPicture } from '@/core/platform/pictures';
 import { refreshMember } from '@/core/services/refreshMember';
+import { dispatchAsViewer } from '@/core/services/viewerChanges';
 import { authDispatcher } from '@/core/store/auth';
 import type { RootState } from '@/core/store/rootReducer';
-import { appStore } from '@/core/store/store';
 import { GREY_CALM_SEMI, GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { HP2, HP3 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -49,13 +49,14 @@ class RegisterPhotoScreen extends Component<Props, { photo?: PickedPicture }> {
   _next = async () => {
     const { userData, navigateTo } = this.props;
     const { photo } = this.state;
+    const dispatch = dispatchAsViewer();
     const answer = await sendForm(this.props, postRegisterStep2_v2, {
       id_user: userData.id_user,
       profile_picture: photo?.base64 || photo?.uri || (userData.profile_picture ?? ''),
     });
     if (!answer) return;
     const { profile_picture } = answer.result;
-    appStore.dispatch(authDispatcher.setUserDetail({ ...this.props.userData, profile_picture }));
+    dispatch(authDispatcher.setUserDetail({ ...this.props.userData, profile_picture }));
     navigateTo('RegisterGenreScreen');
   };
 

@@ -4,8 +4,9 @@ import { connect } from 'react-redux';
 
 import { ask } from '@/core/api/ask';
 import { getProfileDetail } from '@/core/api/endpoints/members';
-import { isAccepted } from '@/core/api/envelope';
+import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import { alert } from '@/core/platform/alert';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { STANDARD_ALERT } from '@/core/services/alerts/standardAlert';
 import { ErrorReporter } from '@/core/services/errorReporter';
 import { KEY_REGISTRATION_DATA } from '@/core/storage/keys';
@@ -97,14 +98,18 @@ class RegisterV3 extends Component<Props, State> {
     else if (step > STEP.welcome) this.setState({ isFinishing: true }, this._finish);
   }
 
+  _forget() {
+    this.props.resetData();
+    // Or the next start of the app would go on with it.
+    removeLocalStorage([KEY_REGISTRATION_DATA]).catch(ErrorReporter.notify);
+  }
+
   handleBackButton = () => {
-    const { step, profile_type, navigateBack, setStep, setData, resetData } = this.props;
+    const { step, profile_type, navigateBack, setStep, setData } = this.props;
     if (step <= STEP.account) {
       navigateBack();
     } else if (step === STEP.verification || (step === STEP.profile && !profile_type)) {
-      resetData();
-      // Or the next start of the app would go on with it.
-      removeLocalStorage([KEY_REGISTRATION_DATA]).catch(ErrorReporter.notify);
+      this._forget();
     } else if (step === STEP.profile) {
       setData({ profile_type: null });
     } else if (step < STEP.welcome) {
@@ -119,13 +124,20 @@ class RegisterV3 extends Component<Props, State> {
     if (answer && isAccepted(answer) && answer.result.id_user) {
       // Nothing of the registration may be written once the phone is emptied.
       setFocus(false);
-      await finishSignIn(answer.result, navigateTo);
+      await finishSignIn(answer.result, this.props);
       // The step goes with the registration, unless the phone couldn't be emptied.
       if (appStore.getState().register.behaviour.step === 0) return;
       setFocus(true);
+    } else if (answer && outcomeOf(answer) === 'refused') {
+      // The account is gone, say. Whoever still has one goes on by signing in.
+      setFocus(false);
+      this._forget();
+      navigateTo('LoginScreen', undefined, 'popTo');
+      alertMessage(null, answer.message);
+      return;
     } else {
       const _again = () => setStep(STEP.finish);
-      alert(STANDARD_ALERT.title, answer?.message || STANDARD_ALERT.text, [{ text: 'Tutup' }, { text: 'Coba lagi', onPress: _again }]);
+      alert(STANDARD_ALERT.title, STANDARD_ALERT.text, [{ text: 'Tutup' }, { text: 'Coba lagi', onPress: _again }]);
     }
     setStep(STEP.welcome);
     this.setState({ isFinishing: false });

@@ -16,6 +16,8 @@ interface InputDateProps extends InputTextLightProps {
   /** Of the text in the field and of the two limits. */
   dateFormat?: string;
   mode?: DatePickerProps['mode'];
+  /** Where the picker begins, while the text in the field has another format. */
+  startDate?: Date;
   minimumDate?: string | null;
   maximumDate?: string | null;
 }
@@ -23,7 +25,7 @@ interface InputDateProps extends InputTextLightProps {
 /** A field of the forms that opens the phone's date picker in place of the keyboard. */
 export function InputDate(props: InputDateProps) {
   const {
-    value, onChangeText, dateFormat = 'DD MMMM YYYY', mode, minimumDate, maximumDate, placeholder, editable = true,
+    value, onChangeText, dateFormat = 'DD MMMM YYYY', mode, startDate, minimumDate, maximumDate, placeholder, editable = true,
     placeholderTextColor = propsDefault.placeholderTextColor, size = propsDefault.size, type = propsDefault.type,
     weight = propsDefault.weight, color, valueColor = propsDefault.valueColor, disabled = false, label, labelv2,
   } = props;
@@ -52,7 +54,7 @@ export function InputDate(props: InputDateProps) {
       <DatePicker
         isVisible={isPicking}
         mode={mode}
-        value={parseDate(value, dateFormat) ?? new Date()}
+        value={startDate ?? parseDate(value, dateFormat) ?? new Date()}
         minimumDate={parseDate(minimumDate, dateFormat)}
         maximumDate={parseDate(maximumDate, dateFormat)}
         onConfirm={_confirm}

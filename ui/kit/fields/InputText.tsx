@@ -14,6 +14,7 @@ import { Text } from '../texts/Text';
 import { FIELD_STYLE, PLACEHOLDER_COLOR } from './fieldStyle';
 import { InputTextSuggestions } from './InputTextSuggestions';
 import type { Choice } from './InputTextSuggestions';
+import { keepsFocus } from './keepsFocus';
 import { SecureToggle } from './SecureToggle';
 import { suggestionQuery } from './suggestionQuery';
 import type { Suggestions, SuggestionSource } from './suggestionQuery';
@@ -190,7 +191,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
     if (!selection || !selectionData.length) return null;
     const color = isLight ? GREY : WHITE;
     return (
-      <View style={styles.chips}>
+      <View {...keepsFocus} style={styles.chips}>
         {selectionData.map((value, index) => (
           <View key={`${value}-${index}`} style={[styles.chip, { backgroundColor: selectionDataBackground }]}>
             <Text size="mini" color={color}>

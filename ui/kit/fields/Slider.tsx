@@ -1,10 +1,10 @@
 import { PureComponent } from 'react';
 import { PanResponder, StyleSheet, View } from 'react-native';
-import type {
-  AccessibilityActionEvent, GestureResponderEvent, LayoutChangeEvent, PanResponderGestureState, StyleProp, ViewStyle,
-} from 'react-native';
+import type { GestureResponderEvent, LayoutChangeEvent, PanResponderGestureState, StyleProp, ViewStyle } from 'react-native';
 
 import { PALE_BLUE, REDDISH } from '@/core/util/colors';
+
+import { adjustable } from './adjustable';
 
 interface Props {
   /** What is chosen, from 0 to `maximumValue`; 0 while that isn't known. */
@@ -32,7 +32,6 @@ interface State {
 const THUMB = 14;
 /** One step of a screen reader or an arrow key. */
 const STEP = 0.05;
-const KEYS: Readonly<Record<string, number | undefined>> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 };
 
 /** A line with a knob to drag, for the place in a song or a video. */
 export class Slider extends PureComponent<Props, State> {
@@ -77,18 +76,7 @@ export class Slider extends PureComponent<Props, State> {
     onSlidingComplete?.(chosen);
   }
 
-  _onAction = ({ nativeEvent }: AccessibilityActionEvent) => this._step(nativeEvent.actionName === 'increment' ? 1 : -1);
-
-  /** Only browsers have keys. */
-  _keys = {
-    tabIndex: 0 as const,
-    onKeyDown: (event: { key: string; preventDefault: () => void }) => {
-      const direction = KEYS[event.key];
-      if (!direction) return;
-      event.preventDefault();
-      this._step(direction);
-    },
-  };
+  _adjustable = adjustable((direction) => this._step(direction));
 
   _onLayout = ({ nativeEvent }: LayoutChangeEvent) => this.setState({ width: nativeEvent.layout.width });
 
@@ -103,15 +91,12 @@ export class Slider extends PureComponent<Props, State> {
     return (
       <View
         {...this._responder.panHandlers}
-        {...this._keys}
-        role="slider"
+        {...this._adjustable}
         aria-label={accessibilityLabel}
         aria-valuemin={0}
         aria-valuemax={maximumValue}
         aria-valuenow={now}
         aria-valuetext={valueText}
-        accessibilityActions={ACTIONS}
-        onAccessibilityAction={this._onAction}
         onLayout={this._onLayout}
         style={[styles.area, style]}
       >
@@ -123,8 +108,6 @@ export class Slider extends PureComponent<Props, State> {
     );
   }
 }
-
-const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }] as const;
 
 const styles = StyleSheet.create({
   // As high as a finger needs.

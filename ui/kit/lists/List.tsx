@@ -4,6 +4,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import type { FlatListProps, ListRenderItemInfo } from 'react-native';
 
 import { RefreshControl } from '@/core/platform/refreshControl';
+import { isAndroid } from '@/core/platform/system';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { REDDISH } from '@/core/util/colors';
 import { HP2, WP10, WP2, WP3, WP4, WP40, WP60 } from '@/core/util/sizes';
@@ -47,7 +48,7 @@ export interface ListProps<R> extends Pick<FlatListProps<R>, Passed> {
   isMoreFailed?: boolean;
   /** For pull to refresh and for another try; `false` says that it failed. */
   onRefresh?: () => Promise<unknown>;
-  /** The screen loads it again by itself. */
+  /** The screen loads it again by itself. iPhones don't show that: they would push the rows down. */
   isRefreshing?: boolean;
   /** A list that can't be pulled still offers another try. */
   noPull?: boolean;
@@ -180,7 +181,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
         refreshControl={
           onRefresh && !noPull && !rest.horizontal ? (
             <RefreshControl
-              refreshing={this.state.isRefreshing || !!isRefreshing}
+              refreshing={this.state.isRefreshing || (isAndroid && !!isRefreshing)}
               onRefresh={this._onRefresh}
               colors={[REDDISH]}
               tintColor={REDDISH}

@@ -117,14 +117,17 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
     _move(name: RouteName, parameters: object, mode: Parameters<NavigateTo>[2]) {
       const { navigation } = this.props;
       if (!navigation) return;
-      const { routes, index } = navigation.getState();
+      const { routes, routeNames, index } = navigation.getState();
       const front = routes[index];
       const isSame = isOpen(front, name, parameters);
       if (mode === 'push') {
         // Phones may still deliver the second tap of two to the screen that has just been covered.
         if (!isSame) navigation.dispatch(StackActions.push(name, parameters));
-      } else if (mode === 'replace') navigation.dispatch({ ...StackActions.replace(name, parameters), ...this._coveredPlace() });
-      else if (mode === 'popTo') navigation.dispatch(StackActions.popTo(name, parameters));
+      } else if (mode === 'replace') {
+        // A route of a navigator further out replaces this whole stack, whichever of its screens is in front.
+        const place = routeNames.includes(name) ? this._coveredPlace() : undefined;
+        navigation.dispatch({ ...StackActions.replace(name, parameters), ...place });
+      } else if (mode === 'popTo') navigation.dispatch(StackActions.popTo(name, parameters));
       else if (mode === 'navigate') {
         // A screen reads its parameters once: the same route with others, another member's profile, is a new screen.
         navigation.dispatch(front?.name === name && !isSame ? StackActions.push(name, parameters) : CommonActions.navigate(name, parameters));

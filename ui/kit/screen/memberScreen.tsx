@@ -77,27 +77,40 @@ interface Visitor extends Pick<MemberScreenProps, 'userData' | 'navigateTo'> {
 
 const isGuest = () => !appStore.getState().auth.user.id_user;
 
-/**
- * True for a guest, who is led to the sign-in: a member's screen then asks for nothing. Whoever signs in finds the screen
- * drawn anew; whoever doesn't is taken back to where they came from, from a tab's first screen to the first tab.
- */
-export function leftAsGuest(visitor: Visitor): boolean {
-  const { userData, navigation, navigateTo } = visitor;
-  if (userData.id_user) return false;
+/** A tab keeps its first screen, which then has to ask again. */
+function leadWhenShown(visitor: Visitor): void {
+  const stopWaiting = visitor.navigation?.addListener('focus', () => {
+    stopWaiting?.();
+    if (isGuest()) leadToSignIn(visitor);
+  });
+}
+
+function leadToSignIn(visitor: Visitor): void {
+  const { navigation, navigateTo } = visitor;
   const stopBlur = navigation?.addListener('blur', () => {
     stopBlur?.();
     const stopFocus = navigation.addListener('focus', () => {
       stopFocus();
       if (!isGuest()) return;
       if (navigation.getState().index > 0) return navigation.dispatch(StackActions.pop());
-      // A tab keeps its first screen, which then has to ask again.
-      const stopReturn = navigation.addListener('focus', () => {
-        stopReturn();
-        if (isGuest()) leftAsGuest(visitor);
-      });
+      leadWhenShown(visitor);
       navigateTo('ExploreStack');
     });
   });
   navigateTo('AuthNavigator');
+}
+
+/**
+ * True for a guest, who is led to the sign-in: a member's screen then asks for nothing. Whoever signs in finds the screen
+ * drawn anew; whoever doesn't is taken back to where they came from, from a tab's first screen to the first tab.
+ */
+export function leftAsGuest(visitor: Visitor): boolean {
+  if (visitor.userData.id_user) return false;
+  // The screen below hears that it is covered only once this one stands: before that it would keep the back button. And
+  // who signs out leaves all that they had open at once.
+  setTimeout(() => {
+    if (visitor.navigation?.isFocused() ?? true) leadToSignIn(visitor);
+    else leadWhenShown(visitor);
+  });
   return true;
 }

@@ -11,8 +11,8 @@ import { onKeyboard } from '@/core/platform/keyboard';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { paging } from '@/core/services/loading/paging';
 import type { PagedRows } from '@/core/services/loading/paging';
+import { createViewerWish } from '@/core/services/viewerChanges';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
-import { createLastWish } from '@/core/util/lastWish';
 import type { Id } from '@/core/util/read';
 import { HP100, WP4, WP5 } from '@/core/util/sizes';
 import { Divider } from '@/ui/kit/layout/Divider';
@@ -55,7 +55,7 @@ const AGAIN = 100;
 const KEYBOARD_OPENS = 500;
 
 const keyOf = ({ id_comment: id }: FeedComment) => id;
-const like = createLastWish();
+const like = createViewerWish();
 
 /** What members say about a post or a listing, under the thing itself: the whole content of a screen below its header. */
 export class CommentThread extends PureComponent<Props, State> {

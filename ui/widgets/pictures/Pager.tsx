@@ -4,6 +4,7 @@ import { Animated, Easing, PanResponder, StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent, LayoutChangeEvent, PanResponderGestureState } from 'react-native';
 
 import { WP100 } from '@/core/util/sizes';
+import { adjustable } from '@/ui/kit/fields/adjustable';
 import { followed, turnedTo } from '@/ui/kit/tabs/pageTurn';
 
 import { clampedZoom, pinched, UNZOOMED } from './zoom';
@@ -15,6 +16,8 @@ interface Props {
   index: number;
   onIndexChange: (index: number) => void;
   renderPage: (index: number) => ReactNode;
+  /** What screen readers say for the page in view. */
+  accessibilityLabel: string;
   onTap?: () => void;
   /** The first page was swiped to the right, as if another one came before it. */
   onPastStart?: () => void;
@@ -74,6 +77,11 @@ export class Pager extends Component<Props, State> {
     onPanResponderMove: (event) => this._onMove(event),
     onPanResponderRelease: (_event, gesture) => this._onEnd(gesture),
     onPanResponderTerminate: () => this._settle(this.props.index),
+  });
+
+  _adjustable = adjustable((direction) => {
+    const next = this.props.index + direction;
+    if (next >= 0 && next < this.props.count) this.props.onIndexChange(next);
   });
 
   componentDidUpdate(before: Props) {
@@ -172,10 +180,19 @@ export class Pager extends Component<Props, State> {
   }
 
   render() {
+    const { accessibilityLabel, count, index } = this.props;
+    const turning = count > 1 && {
+      ...this._adjustable,
+      'aria-label': accessibilityLabel,
+      'aria-valuemin': 1,
+      'aria-valuemax': count,
+      'aria-valuenow': index + 1,
+      'aria-valuetext': `${index + 1} dari ${count}`,
+    };
     return (
-      <View {...this._responder.panHandlers} onLayout={this._onLayout} style={styles.frame}>
+      <View {...this._responder.panHandlers} {...turning} onLayout={this._onLayout} style={styles.frame}>
         <Animated.View style={[styles.strip, { transform: [{ translateX: this._offset }] }]}>
-          {Array.from({ length: this.props.count }, (_page, page) => this._renderPage(page))}
+          {Array.from({ length: count }, (_page, page) => this._renderPage(page))}
         </Animated.View>
       </View>
     );

@@ -1,10 +1,8 @@
 import { createRef, PureComponent } from 'react';
-import { StyleSheet } from 'react-native';
 
 import { onBackButton } from '@/core/platform/backButton';
 import { isAndroid } from '@/core/platform/system';
-import { WebView } from '@/core/platform/webView';
-import type { WebViewState } from '@/core/platform/webView';
+import type { WebView, WebViewState } from '@/core/platform/webView';
 import { openOutside } from '@/core/services/opening/openOutside';
 import type { BrowserParams } from '@/core/services/routes/widgetRoutes';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
@@ -13,6 +11,8 @@ import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 import { Container } from '@/ui/kit/screen/Container';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
+
+import { LoadingPage } from './LoadingPage';
 
 interface Props extends BrowserParams, Pick<EnhancedScreenProps, 'navigateTo' | 'navigateBack'> {
   /** In place of leaving, for a screen that asks first. */
@@ -25,9 +25,7 @@ const ARRIVES = 250;
 const GATEWAY_HAS = 4000;
 
 /** The web inside the app: a page under a header. Videos go to their player, and what can't be shown to the system's browser. */
-export class BrowserScreen extends PureComponent<Props, { isLoading: boolean }> {
-  state = { isLoading: true };
-
+export class BrowserScreen extends PureComponent<Props> {
   _address = toWebAddress(this.props.url);
   _page = createRef<WebView>();
   _isLeft = false;
@@ -88,18 +86,6 @@ export class BrowserScreen extends PureComponent<Props, { isLoading: boolean }> 
     this._isMidtransCorrect ||= this._isMidtrans && /#\/\w/.test(state.url);
   };
 
-  _onLoadStart = () => {
-    this.setState({ isLoading: true });
-    this.props.onLoadStart?.();
-  };
-
-  _onLoadEnd = () => {
-    this.setState({ isLoading: false });
-    this.props.onLoadEnd?.();
-  };
-
-  _onLoadProgress = () => this.setState({ isLoading: false });
-
   _renderHeader = () => (
     <HeaderNormal centered shadow text={this.props.title} textSize="slight" iconLeftOnPress={this._onBackPress} />
   );
@@ -112,22 +98,19 @@ export class BrowserScreen extends PureComponent<Props, { isLoading: boolean }> 
         </Container>
       );
     }
+    const { onLoadEnd, onLoadStart, onOtherApp } = this.props;
     return (
-      <Container isLoading={this.state.isLoading} renderHeader={this._renderHeader}>
-        <WebView
-          ref={this._page}
+      <Container renderHeader={this._renderHeader}>
+        <LoadingPage
+          innerRef={this._page}
           url={this._address}
-          style={styles.page}
-          onLoadStart={this._onLoadStart}
-          onLoadEnd={this._onLoadEnd}
-          onLoadProgress={this._onLoadProgress}
+          onLoadStart={onLoadStart}
+          onLoadEnd={onLoadEnd}
           onError={this._openOutside}
           onNavigationStateChange={this._onNavigationStateChange}
-          onOtherApp={this.props.onOtherApp}
+          onOtherApp={onOtherApp}
         />
       </Container>
     );
   }
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

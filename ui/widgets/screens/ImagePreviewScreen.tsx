@@ -1,6 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Picture } from '@/core/platform/picture';
 import type { PreviewImage } from '@/core/services/routes/widgetRoutes';
 import { saveToCameraRoll } from '@/core/services/saveToCameraRoll';
 import { BLACK, WHITE } from '@/core/util/colors';
@@ -10,29 +11,39 @@ import { WP1, WP20, WP4 } from '@/core/util/sizes';
 import { Header } from '@/ui/kit/headers/Header';
 import { MenuRow } from '@/ui/kit/menus/MenuRow';
 import { Icon } from '@/ui/kit/pictures/Icon';
-import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps, GetParam, ScreenRoute } from '@/ui/kit/screen/screenProps';
 import { Modal } from '@/ui/kit/sheets/Modal';
+import { Loader } from '@/ui/kit/states/Loader';
+import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { Pager } from '../pictures/Pager';
 
 interface Props extends EnhancedScreenProps {
   images: readonly PreviewImage[];
+  closesBySwipe: boolean;
   route: ScreenRoute;
 }
 
 interface State {
   index: number;
   labelVisible: boolean;
+  /** Whether the pictures are there, by their places; missing while they load. */
+  isLoaded: Readonly<Record<number, boolean | undefined>>;
 }
 
 const LABEL_STAYS = 5000;
 
+const NOT_FOUND = (
+  <Text centered size="mini" weight={400} color={WHITE}>
+    Images Not Found
+  </Text>
+);
+
 class ImagePreviewScreen extends Component<Props, State> {
-  state: State = { index: 0, labelVisible: true };
+  state: State = { index: 0, labelVisible: true, isLoaded: {} };
   _timer: ReturnType<typeof setTimeout> | undefined;
 
   componentDidMount() {
@@ -60,11 +71,44 @@ class ImagePreviewScreen extends Component<Props, State> {
     if (url) void saveToCameraRoll(url, fileName);
   };
 
+  _nameOf = (page: number) => this.props.images[page]?.label || 'Foto';
+
+  _see = (page: number, isLoaded?: boolean) => this.setState((state) => ({ isLoaded: { ...state.isLoaded, [page]: isLoaded } }));
+
   _renderPage = (page: number) => {
-    const { label, url } = this.props.images[page] ?? {};
-    if (!url) return null;
-    return <Image source={{ uri: url }} fit="contain" accessibilityLabel={label || 'Foto'} style={styles.full} imageStyle={styles.full} />;
+    const { url } = this.props.images[page] ?? {};
+    if (!url) return NOT_FOUND;
+    // The next try begins with a new one.
+    if (this.state.isLoaded[page] === false) return null;
+    return (
+      <Picture
+        source={{ uri: url }}
+        fit="contain"
+        accessibilityLabel={this._nameOf(page)}
+        onLoad={() => this._see(page, true)}
+        onError={() => this._see(page, false)}
+        style={styles.picture}
+      />
+    );
   };
+
+  /** Pages take no touches of their own: this lies over them. */
+  _renderProgress() {
+    const { index, isLoaded } = this.state;
+    if (!this.props.images[index]?.url || isLoaded[index]) return null;
+    if (isLoaded[index] === undefined) {
+      return (
+        <View style={styles.loading}>
+          <Loader isLoading />
+        </View>
+      );
+    }
+    return (
+      <View style={styles.failed}>
+        <LoadFailed small onRetry={() => this._see(index)} />
+      </View>
+    );
+  }
 
   _renderOptions = () => (
     <Modal
@@ -121,20 +165,18 @@ class ImagePreviewScreen extends Component<Props, State> {
         {this._hasPictures() ? (
           <Pager
             zoomable
+            accessibilityLabel={this._nameOf(this.state.index)}
             count={this.props.images.length}
             index={this.state.index}
             onIndexChange={this._onIndexChange}
             onTap={this._toggleLabel}
-            onPastStart={this.props.navigateBack}
+            onPastStart={this.props.closesBySwipe ? this.props.navigateBack : undefined}
             renderPage={this._renderPage}
           />
         ) : (
-          <View style={styles.empty}>
-            <Text centered size="mini" weight={400} color={WHITE}>
-              Images Not Found
-            </Text>
-          </View>
+          <View style={styles.empty}>{NOT_FOUND}</View>
         )}
+        {this._renderProgress()}
         {this._renderLabel()}
       </Container>
     );
@@ -143,12 +185,16 @@ class ImagePreviewScreen extends Component<Props, State> {
 
 const mapParams = (getParam: GetParam<'ImagePreviewScreen'>) => ({
   images: getParam('images', []),
+  closesBySwipe: getParam('closesBySwipe', false),
 });
 
 export default _enhancedNavigation(ImagePreviewScreen, mapParams);
 
 const styles = StyleSheet.create({
-  full: { width: '100%', height: '100%' },
+  // Phones keep no more of a picture than its frame shows, and fingers make it larger: it is drawn at twice its size.
+  picture: { position: 'absolute', top: '-50%', left: '-50%', width: '200%', height: '200%', transform: [{ scale: 0.5 }] },
+  loading: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  failed: { position: 'absolute', top: '45%', alignSelf: 'center', paddingHorizontal: WP4, borderRadius: 9, backgroundColor: WHITE },
   balance: { width: WP4 },
   empty: { flex: 1, justifyContent: 'center' },
   // Readable on any picture.

@@ -1,0 +1,44 @@
+import { saveToAlbum } from './pictures';
+
+let mockAccess: 'all' | 'limited' | 'none';
+const mockSaved: string[] = [];
+
+/** As on iOS, where only full access reaches the albums. */
+const mockNeedsAlbums = () => {
+  if (mockAccess !== 'all') throw new Error('Missing MEDIA_LIBRARY permissions');
+};
+const mockLibrary = {
+  requestPermissionsAsync: async () => ({ granted: mockAccess !== 'none', accessPrivileges: mockAccess }),
+  Album: {
+    get: jest.fn(async (title: string) => {
+      mockNeedsAlbums();
+      return mockSaved.length ? { title } : null;
+    }),
+    create: async (title: string) => {
+      mockNeedsAlbums();
+      mockSaved.push(`new ${title}`);
+    },
+  },
+  Asset: { create: async (_file: string, album?: { title: string }) => void mockSaved.push(album?.title ?? 'no album') },
+};
+jest.mock('expo-media-library', () => mockLibrary);
+jest.mock('expo-file-system', () => ({
+  Paths: { cache: '/cache' },
+  File: class {
+    static async downloadFileAsync() {}
+    uri = 'file:///cache/a.jpg';
+    delete = () => undefined;
+  },
+}));
+
+test.each([
+  ['all', ['new Velumo', 'Velumo']],
+  ['limited', ['no album', 'no album']],
+  ['none', []],
+] as const)('with %s of the photos allowed, two pictures go here: %j', async (access, saved) => {
+  mockAccess = access;
+  mockSaved.length = 0;
+  await saveToAlbum('https://pictures.id/a.jpg', 'Velumo');
+  await saveToAlbum('https://pictures.id/a.jpg', 'Velumo');
+  expect(mockSaved).toEqual(saved);
+});
