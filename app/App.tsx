@@ -15,9 +15,9 @@ import { container } from '@/ui/kit/layout/sharedStyles';
 import { loadIcons } from '@/ui/kit/pictures/Icon';
 import { AppColumn } from '@/ui/kit/screen/AppColumn';
 import { Empty } from '@/ui/kit/states/Empty';
+import { ErrorBoundary } from '@/ui/kit/states/ErrorBoundary';
 import { splashPicture, SplashView } from '@/ui/widgets/SplashPicture';
 
-import { ErrorBoundary } from './ErrorBoundary';
 import { fetchScreen } from './lazyScreen';
 import { RootNavigator } from './RootNavigator';
 import { authRoutes, sharedRoutes } from './routes';
@@ -108,12 +108,10 @@ class AppRoot extends Component<AppProps, AppRootState> {
   }
 }
 
-const Sorry = () => <Empty error />;
-
 export const App = (props: AppProps) => (
   <View style={styles.around}>
     <AppColumn style={container}>
-      <ErrorBoundary FallbackComponent={Sorry}>
+      <ErrorBoundary fallback={() => <Empty error />}>
         <AppRoot {...props} />
       </ErrorBoundary>
     </AppColumn>

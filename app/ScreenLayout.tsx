@@ -4,20 +4,25 @@ import { StyleSheet, View } from 'react-native';
 
 import { ScreenArrival } from '@/core/platform/screenArrival';
 import { WHITE } from '@/core/util/colors';
+import { ErrorBoundary } from '@/ui/kit/states/ErrorBoundary';
 import { Loader } from '@/ui/kit/states/Loader';
 
-/** Around every screen of a stack: waits while the screen's file is still being fetched. */
+import { ScreenFailed } from './ScreenFailed';
+
+/** Around every screen of a stack: waits while the screen's file is still being fetched, and stands in for one that fails. */
 export const ScreenLayout = ({ children }: { children: ReactNode }) => (
   <ScreenArrival>
-    <Suspense
-      fallback={
-        <View style={styles.waiting}>
-          <Loader isLoading />
-        </View>
-      }
-    >
-      {children}
-    </Suspense>
+    <ErrorBoundary fallback={(again) => <ScreenFailed onReload={again} />}>
+      <Suspense
+        fallback={
+          <View style={styles.waiting}>
+            <Loader isLoading />
+          </View>
+        }
+      >
+        {children}
+      </Suspense>
+    </ErrorBoundary>
   </ScreenArrival>
 );
 

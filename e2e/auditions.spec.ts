@@ -256,7 +256,8 @@ test('a proposed audition keeps its texts between the steps, and is sent once', 
 });
 
 test('whoever gives up proposing an audition begins anew the next time', async ({ app, page }) => {
-  const submissionDetail = { title: 'a', location_name: 'Online', startDate: '01/02/2027', endDate: '01/03/2027', image: 'a', genre: [], benefits: [] };
+  const image = 'a'.repeat(20_000);
+  const submissionDetail = { title: 'a', location_name: 'Online', startDate: '01/02/2027', endDate: '01/03/2027', image, genre: [], benefits: [] };
   await app.openAt('812', 'CreateSubmissionDetailForm', { submissionDetail });
   await button(page, 'Next').click();
   await page.getByPlaceholder('Jelaskan syarat').fill('Karya sendiri');

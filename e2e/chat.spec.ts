@@ -422,6 +422,15 @@ test('of two rooms on top of each other only the upper one is read, until it is 
   await expect.poll(() => marked.length).toBe(3);
 });
 
+test('no text that a member sends keeps the other from reading on', async ({ app, control, page }) => {
+  await sendAs(control, AYU, RAKA, [`http://a.id/${')'.repeat(8000)}`, 'a'.repeat(50_000), 'Sampai ketemu di studio']);
+  await app.openAt(RAKA, 'ChatScreen');
+  await openRoom({ page, app }, 'Ayu Larasati');
+  await expect(room({ app }).getByText('Sampai ketemu di studio')).toBeVisible();
+  await write({ page, app }, 'Sip');
+  await expect(room({ app }).getByText('Sip')).toBeVisible();
+});
+
 /** Whether any file that the app keeps holds the text. */
 const isKept = (page: Page, text: string) =>
   page.evaluate(async (sought) => {

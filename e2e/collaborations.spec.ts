@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './fixtures';
+import { expect, holdBack, test } from './fixtures';
 import { button, chooseFile, closeAlert } from './page';
 
 const CREATE = '/v1/ads/apply_collaboration';
@@ -40,6 +40,20 @@ test('a new project keeps its entries until the service takes it', async ({ app,
   await expect(button(page, 'Take a picture')).toHaveCount(0);
   await app.phone('back');
   await expect(page.getByPlaceholder('Tulis judul kolaborasimu')).toHaveValue('Duet akustik');
+  // "Publish" takes the place of "Next", where the second of two quick taps was not meant for it.
+  const place = await button(page, 'Next').boundingBox();
+  for (const pause of [60, 400]) {
+    // Until it takes a tap.
+    await button(page, 'Next').click({ trial: true });
+    for (const wait of [0, pause]) {
+      await page.waitForTimeout(wait);
+      await page.mouse.click((place?.x ?? 0) + 20, (place?.y ?? 0) + 20);
+    }
+    await expect(button(page, 'Publish')).toBeVisible();
+    await app.phone('back');
+    await expect(button(page, 'Next')).toBeVisible();
+  }
+  expect(await control.requests(CREATE)).toEqual([]);
   await button(page, 'Next').click();
 
   await control.answer({ path: CREATE, refuse: { code: 500, message: 'Nanti lagi' } });
@@ -69,6 +83,20 @@ test('a new project keeps its entries until the service takes it', async ({ app,
   });
   await app.openAt('813', 'CollaborationScreen');
   await expect(app.screen('CollaborationScreen').getByText('Duet akustik')).toBeVisible();
+});
+
+test('whoever leaves a project while its picture is on the way hears once it has arrived', async ({ app, control, page }) => {
+  const form = app.screen('CollaborationForm');
+  await app.openAt('812', 'CollaborationForm', { id: '2201' });
+  await page.getByPlaceholder('Tulis judul kolaborasimu').fill('Vokalis dicari');
+  const letGo = await holdBack(page, /edit_collaboration/, 1);
+  await button(page, 'Save').click();
+  await expect.poll(async () => (await control.requests(EDIT)).length).toBe(1);
+  await app.phone('back');
+  await button(page, 'Batalkan').click();
+  await expect(form).toHaveCount(0);
+  await letGo();
+  await closeAlert(page, 'Project kolaborasi berhasil diperbarui');
 });
 
 test('changing one thing of a project leaves the others, its picture too', async ({ app, control, page }) => {

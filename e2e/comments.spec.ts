@@ -32,6 +32,7 @@ test('members are mentioned by the names that were chosen, each one separately',
   await expect(field(page)).toHaveValue('');
   const own = page.getByTestId(/^comment-/).filter({ hasText: 'Budi halo' });
   await expect(own).toBeInViewport();
+  await expect(own).toContainText('· baru saja');
 
   await mention(page, '@Ana', 'Ana');
   await mention(page, 'dan @An', 'Ana Sari');
@@ -78,6 +79,34 @@ test('a name that is being corrected keeps its mention, and names are suggested 
   await expect.poll(async () => (await sent(control))[0]?.comment).toBe('<mention id=12>Budi</mention>');
 });
 
+test('suggested names stay in sight while the field moves up', async ({ app, page }) => {
+  await openPost(app, '812');
+  await field(page).pressSequentially('@Bu');
+  const names = page.getByRole('list', { name: 'Saran' });
+  await expect(names).toBeInViewport({ ratio: 1 });
+  await field(page).evaluate((input) => input.scrollIntoView({ block: 'start' }));
+  await expect(names).toBeInViewport({ ratio: 1 });
+});
+
+test('a finger hits what stands under a comment', async ({ app, page }) => {
+  await openPost(app, '812');
+  const comment = page.getByTestId('comment-30001');
+  await comment.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  for (const name of ['Like', 'Balas']) {
+    const heights = await comment.getByRole('button', { name, exact: true }).evaluateAll((buttons) =>
+      buttons.map((button) => {
+        const { left, top, width, height } = button.getBoundingClientRect();
+        const middle = top + height / 2;
+        const hits = Array.from({ length: 80 }, (_, step) => middle - 40 + step).filter((y) =>
+          button.contains(document.elementFromPoint(left + width / 2, y)),
+        );
+        return hits.length;
+      }),
+    );
+    expect(Math.min(...heights)).toBeGreaterThanOrEqual(43);
+  }
+});
+
 test('below 167 others the own comment is in sight, and there once', async ({ app, control, page }) => {
   const write = (comment: string) =>
     fetch(`${control.address}/v1/timeline/create_comment`, {
@@ -120,6 +149,21 @@ test('a comment that the service refuses, or never answers, stays in its field',
   await post(page);
   await expect(page.getByText('Komentar (33)')).toBeVisible();
   await expect(field(page)).toHaveValue('');
+});
+
+test('a comment whose answer was lost is there once', async ({ app, control, page }) => {
+  await openPost(app, '812');
+  await page.route(/create_comment/, async (route) => {
+    await route.fetch();
+    await route.abort();
+  }, { times: 1 });
+  await field(page).fill('Aku ikut!');
+  await post(page);
+  await page.getByRole('button', { name: 'OK' }).click();
+  await post(page);
+  await expect(field(page)).toHaveValue('');
+  await expect(page.getByText('Komentar (33)')).toBeVisible();
+  expect(await sent(control)).toHaveLength(1);
 });
 
 test('a reply to a reply stands under the same comment, can be liked and deleted', async ({ app, control, page }) => {

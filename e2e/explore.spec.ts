@@ -132,16 +132,22 @@ test('the start-up programme welcomes a member once', async ({ app, page }) => {
   await expect(start).toBeHidden();
 });
 
-test('an answer without announcements leaves those that are there', async ({ app, control, page }) => {
+test('only an accepted answer takes announcements away', async ({ app, control, page }) => {
   await app.openAs('812');
   await expect(card(page, PROGRAMME)).toBeVisible();
   await control.answer({ path: ANNOUNCEMENTS, times: 0, refuse: { code: 500, message: 'Ads is empty' } });
-  await card(page, 'Pesan').click();
-  await expect(app.screen('ChatScreen')).toBeVisible();
-  const before = (await control.requests(ANNOUNCEMENTS)).length;
-  await app.phone('back');
-  await expect.poll(async () => (await control.requests(ANNOUNCEMENTS)).length).toBe(before + 1);
+  const loadAgain = async () => {
+    await card(page, 'Pesan').click();
+    await expect(app.screen('ChatScreen')).toBeVisible();
+    const before = (await control.requests(ANNOUNCEMENTS)).length;
+    await app.phone('back');
+    await expect.poll(async () => (await control.requests(ANNOUNCEMENTS)).length).toBe(before + 1);
+  };
+  await loadAgain();
   await expect(card(page, PROGRAMME)).toBeVisible();
+  await control.answer({ path: ANNOUNCEMENTS, times: 0, body: { code: 200, result: [] } });
+  await loadAgain();
+  await expect(card(page, PROGRAMME)).toBeHidden();
 });
 
 test('without a connection the first start says so, and goes on by itself', async ({ app, control, page }) => {

@@ -1,3 +1,4 @@
+import { readFollowEntry } from '../core/api/records/followEntry';
 import { expect, test } from './fixtures';
 
 const FINDER = 'FindFriendScreen';
@@ -57,4 +58,19 @@ test('a list that failed can be asked for again', async ({ app, control, page })
   await app.openAt('812', FINDER);
   await page.getByText('Coba lagi').click();
   await expect(app.screen(FINDER).getByText('Ayu Larasati')).toBeVisible();
+});
+
+test('people whom a link brings along stand there before the others come', async ({ app, control, page }) => {
+  const others = { path: '/v2/search', query: { type: 'people', start: '1' } };
+  await control.answer({ ...others, times: 0, drop: true });
+  const ayu = readFollowEntry({ id_user: '813', full_name: 'Ayu Larasati' });
+  await app.openAt('812', 'FriendSuggestionScreen', { peoples: [ayu] });
+  const people = app.screen('FriendSuggestionScreen');
+  const again = people.getByRole('button', { name: /^Gagal memuat/ });
+  await expect(again).toBeVisible();
+  await expect(people.getByText(ayu.full_name)).toBeVisible();
+  await control.answer({ ...others, delayMs: 1 });
+  await again.click();
+  await expect(page.getByText('Bagas Adinata')).toBeVisible();
+  await expect(people.getByText(ayu.full_name)).toHaveCount(1);
 });

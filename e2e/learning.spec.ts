@@ -143,6 +143,19 @@ test('an episode that cannot be loaded says so, and plays at the next try', asyn
   await playing(page, 'Awal yang canggung');
 });
 
+test('an episode that loads slowly does not start after its player was closed, and plays when it is opened again', async ({ app, page }) => {
+  const sounds = await listen(page);
+  await openAlbum(app, '812', '2801');
+  const letGo = await holdBack(page, /media\/songs/, 1);
+  await button(page, 'Play').click();
+  await expect(page.getByLabel('Memuat')).toBeVisible();
+  await app.phone('back');
+  await letGo();
+  expect(await sounds()).toEqual([]);
+  await button(page, 'Play').click();
+  await playing(page, 'Awal yang canggung');
+});
+
 test('while an episode plays, the album behind the player is not drawn anew', async ({ app, page }) => {
   await openAlbum(app, '812', '2801');
   await button(page, 'Play').click();

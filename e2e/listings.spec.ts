@@ -143,6 +143,15 @@ test('an artist plays, members and places open, and nothing in a text runs', asy
   expect(await page.title()).not.toBe('x');
 });
 
+test('an artist page without a logo begins with its first photo', async ({ app, control, page }) => {
+  const { result } = await fetch(`${control.address}${DETAIL}?id_ads=2101`).then((answer) => answer.json());
+  const photo = String(JSON.parse(result.additional_data).photos[0].link);
+  await control.answer({ path: DETAIL, body: { code: 200, result: { ...result, image: '' } } });
+  await app.openAt('812', 'AdsDetailScreenNoTab', { id_ads: '2101' });
+  await expect(app.screen('AdsDetailScreenNoTab').locator('img').first()).toHaveAttribute('src', photo);
+  await expect(page.getByLabel('Logo')).toHaveCount(0);
+});
+
 async function pickDate(page: Page, field: RegExp, date: string) {
   await button(page, field).click();
   await page.getByLabel('Pilih tanggal dan jam').last().fill(date);

@@ -87,9 +87,10 @@ kitTest('a song is followed to another place by its slider, and ends with its sc
 });
 
 kitTest('what can be done with a song depends on whose it is', async ({ app, control, page }) => {
+  const playing = await listen(page);
   await app.openAs('812', '/?page=Songs');
   await page.getByRole('button', { name: 'Opsi Kopi Terakhir' }).click();
-  const sheet = page.getByRole('dialog');
+  const sheet = page.getByRole('dialog', { name: 'Opsi Kopi Terakhir' });
   await expect(sheet.getByRole('button')).toHaveText([
     /Like/, /Go to Artist Profile/, /Follow This Artist/, /Share/, /Upgrade Premium/, /Tutup/,
   ]);
@@ -99,6 +100,8 @@ kitTest('what can be done with a song depends on whose it is', async ({ app, con
   await expect
     .poll(async () => (await control.requests('/v1/timeline/send_like')).map(({ body }) => body))
     .toEqual([{ related_to: 'id_journey', id_related_to: 5005, id_user: '812' }]);
+  await sheet.getByText('Tutup').click();
+  await expect(page.getByRole('button', { name: 'Opsi Kopi Terakhir' })).toBeFocused();
 
   await app.openAs('813', '/?page=Songs');
   await page.getByRole('button', { name: 'Opsi Kopi Terakhir' }).click();
@@ -107,13 +110,15 @@ kitTest('what can be done with a song depends on whose it is', async ({ app, con
   await control.answer({ path: '/v1/journey/remove_journey', times: 1, refuse: { code: 500, message: 'Lagu sedang dipakai' } });
   await page.getByRole('button', { name: 'Ya', exact: true }).click();
   await page.getByRole('alertdialog').filter({ hasText: 'Lagu sedang dipakai' }).getByText('OK').click();
-  const row = page.getByRole('button', { name: 'Putar Kopi Terakhir' });
-  await expect(row).toBeVisible();
+  const row = page.getByRole('button', { name: /^(Putar|Jeda) Kopi Terakhir/ });
+  await row.click();
+  await expect.poll(playing).toHaveLength(1);
 
   await page.getByRole('button', { name: 'Opsi Kopi Terakhir' }).click();
   await page.getByText('Hapus', { exact: true }).click();
   await page.getByRole('button', { name: 'Ya', exact: true }).click();
   await expect(row).toHaveCount(0);
+  expect(await playing()).toEqual([]);
 });
 
 kitTest('a folded description shows its beginning, then all of it, and only where there is more', async ({ page }) => {
@@ -266,6 +271,23 @@ test.describe('in the timeline', () => {
     await expect.poll(playing).toEqual(['lampu-kota']);
     expect(await viewed(control)).toEqual(['5001']);
   });
+
+  for (const [place, leave] of [
+    ['tab', (page: Page) => page.getByRole('tab', { name: 'Home' }).click()],
+    ['topic', (page: Page) => page.getByTestId('TimelineScreen').getByRole('button', { name: 'Kolaborasi', exact: true }).first().click()],
+    ['screen', (page: Page) => page.getByRole('button', { name: /^Buat postingan|Cari/ }).first().click()],
+  ] as const) {
+    test(`a song that loads slowly does not start on the next ${place}`, async ({ app, control, page }) => {
+      const playing = await listen(page);
+      await openPost(app, control, 'Dengarkan sampai habis');
+      const letGo = await holdBack(page, /media\/songs/);
+      await page.getByRole('button', { name: 'Putar Lampu Kota' }).click();
+      await leave(page);
+      await letGo();
+      expect(await playing()).toEqual([]);
+      expect(await viewed(control)).toEqual([]);
+    });
+  }
 });
 
 test('a picture that cannot be loaded gets another try', async ({ app, control, page }) => {

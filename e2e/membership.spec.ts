@@ -101,6 +101,19 @@ test('an order is placed once it is accepted, and paid on its page', async ({ ap
   await expect(button(page, 'Premium')).toBeHidden();
 });
 
+test('an order whose answer was lost is shown, not placed again', async ({ app, control, page }) => {
+  await app.openAt('812', 'PaymentMethodScreen', { payment_type: 'membership', body: { package_type: 'Pro', duration: '1 bulan' } });
+  await page.route(/payment\/premium_user/, async (route) => {
+    await route.fetch();
+    await route.abort();
+  }, { times: 1 });
+  await button(page, 'GoPay').click();
+  await closeAlert(page);
+  await button(page, 'GoPay').click();
+  await expect(gateway(page).getByText('Rp59.000')).toBeVisible();
+  expect(await control.requests(ORDER)).toHaveLength(1);
+});
+
 test('a voucher that pays it all needs no way of paying', async ({ app, control, page }) => {
   await app.openAt('812', 'MembershipDurationScreen', PRO);
   await useVoucher(page, 'GRATIS100');

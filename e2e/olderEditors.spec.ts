@@ -26,12 +26,15 @@ test('by link, the older editor keeps all that it was not told to change', async
     about_me: expect.stringContaining('reverb'), gender: 'male',
   });
 
+  await control.patchMember('812', { id_city: '' });
+  await app.openAs('812');
+  await expect(app.screen('ExploreScreen')).toBeVisible();
   await app.phone('link', { path: 'update_profile' });
   await button(page, 'Hapus pekerjaan 2').click();
   await button(page, 'SAVE').click();
   await expect(editor).toHaveCount(0);
   expect((await control.requests(HEADLINE))[2]?.body).toMatchObject({
-    another_job_title: ['Songwriter', 'Bassist'], another_company_name: ['Freelance', 'Senja Berisik'],
+    another_job_title: ['Songwriter', 'Bassist'], another_company_name: ['Freelance', 'Senja Berisik'], id_city: null, id_country: null,
   });
 });
 

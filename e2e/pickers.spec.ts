@@ -4,7 +4,7 @@ import { expect, holdBack, kitTest as test } from './fixtures';
 
 const open = (page: Page, title: string) => page.goto(`/?page=${title}`);
 const trigger = (page: Page, label: string) => page.getByText(label, { exact: true }).first();
-const shown = (page: Page, label: string) => page.getByLabel(label, { exact: true });
+const shown = (page: Page, label: string) => page.getByRole('textbox', { name: label, exact: true });
 const CITIES = '/v1/location/city';
 
 test('a city is picked, cleared by a second pick, and only the last of three letters counts', async ({ page, control }) => {

@@ -31,6 +31,7 @@ async function openProfile(app: App, idUser = '812') {
 }
 
 test('a song is published once all of it is there, and a failed try loses nothing', async ({ app, control, page }) => {
+  const heard = await listen(page);
   const profile = await openProfile(app);
   await profile.getByText('Tambahkan Lagu +').click();
   const form = app.screen('SongFileForm');
@@ -56,8 +57,11 @@ test('a song is published once all of it is there, and a failed try loses nothin
   await expect(page.getByText('Failed, file too big')).toBeVisible();
   await choose(page, 'Upload lagu', SONG);
   await expect(page.getByText('Failed, file too big')).toHaveCount(0);
+  await button(page, 'Putar').click();
+  await expect.poll(heard).toHaveLength(1);
   await button(page, 'Selanjutnya').click();
   await expect(publish).toBeEnabled();
+  await expect.poll(heard).toEqual([]);
 
   await control.answer({ path: `${CREATE}/song`, refuse: { code: 500, message: 'Coba nanti' } });
   await publish.click();

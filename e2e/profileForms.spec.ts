@@ -139,7 +139,11 @@ test('a concert is told to all followers, can be changed, and goes when its owne
     await add.click();
     await closeAlert(page, 'Oops!');
   }
+  const SCHEDULE = '/v1/schedule';
+  await control.answer({ path: SCHEDULE, drop: true });
   await add.click();
+  // It is announced, though the list can't tell yet.
+  await button(page, /Coba lagi/).click();
   const concert = profile.getByRole('button', { name: /Panggung Hujan/ });
   await expect(concert.first()).toBeVisible();
   const sent = (await control.requests(ADD)).at(-1);
@@ -168,6 +172,7 @@ test('a concert is told to all followers, can be changed, and goes when its owne
   await button(page, 'Delete').click();
   await closeAlert(page, 'Nanti lagi');
   await expect(concert.first()).toBeVisible();
+  await control.answer({ path: SCHEDULE, drop: true, times: 0 });
   await options.click();
   await button(page, 'Delete').click();
   await expect(concert).toHaveCount(0);

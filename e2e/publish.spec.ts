@@ -135,6 +135,20 @@ for (const [name, failure] of failures) {
   });
 }
 
+test('a post that failed can still be tried again after a later one has gone through', async ({ app, control, page }) => {
+  await control.answer({ path: CREATE, times: 1, drop: true });
+  await openCircle(app, page);
+  await write(app, page);
+  await publishButton(page).click();
+  await expect(strip(page)).toContainText('Publish post gagal');
+  await app.goTo('ShareScreen', { id_artist: '813', id: '813', type: 'profile', title: 'Bagikan Profile' });
+  await app.screen('ShareScreen').getByRole('button', { name: 'Share' }).click();
+  await expect(strip(page)).toContainText('Berhasil membagikan');
+  await strip(page).getByText('Publish post gagal').click();
+  await expect(page.getByPlaceholder('Ada apa hari ini?')).toHaveValue(TEXT);
+  await expect(page.getByRole('button', { name: /^Hapus foto/ })).toHaveCount(2);
+});
+
 test('a photo post that the service takes 40 seconds to answer is published, once', async ({ app, control, page }) => {
   await page.clock.install();
   await control.answer({ path: CREATE, delayMs: 2000 });

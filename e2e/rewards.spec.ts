@@ -30,10 +30,16 @@ test.describe('the points programme', () => {
     await expect(button(page, 'Check-In')).toBeDisabled();
     await expect(text(page, 'Check-In lagi besok untuk mendapat')).toBeVisible();
 
-    await control.answer({ path: OVERVIEW, drop: true, times: 0 });
-    await app.phone('back');
-    await app.goTo('LuckyTovoScreen');
-    await expect(text(page, '45 points')).toBeVisible();
+    await expect(text(page, 'Mendapat 5 Poin Tambahan')).toHaveCount(0);
+    for (const silence of [{ body: { code: 200 } }, { drop: true }] as const) {
+      await control.answer({ path: OVERVIEW, ...silence, times: 0 });
+      await app.phone('back');
+      await expect(app.screen('LuckyTovoScreen')).toHaveCount(0);
+      const loads = (await control.requests(OVERVIEW)).length;
+      await app.goTo('LuckyTovoScreen');
+      await expect.poll(async () => (await control.requests(OVERVIEW)).length).toBeGreaterThan(loads);
+      await expect(text(page, '45 points')).toBeVisible();
+    }
     await expect(button(page, /Mikrofon kondensor/)).toBeVisible();
     await expect(button(page, /Wira Atmaja/)).toBeVisible();
   });
@@ -188,6 +194,22 @@ test.describe('on a phone in New York', () => {
     await page.clock.fastForward(60_000);
     await expect(button(page, 'Check-In')).toBeEnabled();
   });
+
+  test('yesterday’s check-in is over for whoever comes back the next day', async ({ app, control, page }) => {
+    await noReviews(page);
+    await page.clock.install({ time: new Date('2026-12-25T16:00:00Z') });
+    await app.openAt('812', 'LuckyTovoScreen');
+    await button(page, 'Check-In').click();
+    await button(page, 'Ambil Poin').click();
+    await expect(button(page, 'Check-In')).toBeDisabled();
+    await expect(text(page, 'Mendapat 5 Poin Tambahan')).toHaveCount(0);
+    await app.phone('back');
+    await expect(app.screen('LuckyTovoScreen')).toHaveCount(0);
+    await control.answer({ path: OVERVIEW, drop: true, times: 0 });
+    await page.clock.fastForward(3_600_000);
+    await app.goTo('LuckyTovoScreen');
+    await expect(button(page, 'Check-In')).toBeEnabled();
+  });
 });
 
 test('an invitation carries the code, and the friend counts after the next start', async ({ app, control, page }) => {
@@ -231,7 +253,8 @@ test.describe('star rewards', () => {
     expect(await control.requests(CHECK)).toEqual([]);
     // Nothing in the app claims a badge.
     await claimOf(page, 'Lencana Pro di profilmu').click();
-    await closeAlert(page);
+    await expect(text(page, 'Your badge shows on your profile by itself')).toBeVisible();
+    await button(page, 'Get My Stars').click();
 
     await claimOf(page, 'Akses gratis satu album podcast').click();
     await expect(button(page, 'Next')).toBeDisabled();

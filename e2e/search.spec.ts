@@ -112,6 +112,21 @@ test('a category chosen in one tab hides nothing in another', async ({ app, cont
   await expect(heading('News')).toBeVisible();
 });
 
+test('people who did not come are asked for again where the member pressed', async ({ app, control, page }) => {
+  await app.openAt('812', 'SearchScreen');
+  await tab(page, 'PEOPLE').click();
+  await field(page).fill('jazz');
+  await control.answer({ path: SEARCH, query: { show: 'artist', start: '3' }, drop: true });
+  await row(page, 'See More Artist').click();
+  const again = row(page, /^Gagal memuat/);
+  await expect(again).toBeInViewport();
+  const people = (await row(page, 'See More People').boundingBox())?.y ?? Infinity;
+  expect((await again.boundingBox())?.y).toBeGreaterThan(people);
+  await again.click();
+  await expect(again).toHaveCount(0);
+  expect((await searches(control)).slice(-2).map(({ show, start }) => `${String(show)} ${String(start)}`)).toEqual(['artist 3', 'artist 3']);
+});
+
 test('asking for more of the former keyword does not lose the new one', async ({ app, page }) => {
   await app.openAt('812', 'SearchScreen');
   await tab(page, 'PEOPLE').click();

@@ -195,6 +195,24 @@ test('who leaves while the voucher is checked is led to no payment', async ({ ap
   await expect(app.screen('PaymentMethodScreen')).toHaveCount(0);
 });
 
+test('a seat that is being taken can’t be given back', async ({ app, page }) => {
+  await registerWithTicket(page, app);
+  const form = app.screen('SessionRegisterForm');
+  const answerCheck = await holdBack(page, /voucher\/detail/);
+  const answerJoin = await holdBack(page, /join_session/);
+  await button(page, 'Ikuti Sesi').click();
+  await app.phone('back');
+  await expect(button(page, 'Batalkan')).toBeVisible();
+  // Asked before anything was sent; by now there is nothing left to choose.
+  await answerCheck();
+  await expect(button(page, 'Batalkan')).toHaveCount(0);
+  await app.phone('back');
+  await expect(form).toBeVisible();
+  await expect(button(page, 'Batalkan')).toHaveCount(0);
+  await answerJoin();
+  await expect(app.screen('NotificationScreen')).toBeVisible();
+});
+
 test('a member who has vouchers is offered the first one', async ({ app, control, page }) => {
   await app.openAt('812', 'SessionRegisterForm', { id_ads: '2701' });
   await button(page, 'Use Voucher').click();
@@ -328,14 +346,15 @@ test('a proposal keeps its entries on the way, and is sent once', async ({ app, 
   await app.goTo('CreateSessionSpeakerForm', { sessionDetail: { ...CONTENT } });
   await expect(page.getByLabel('Nama lengkap')).toHaveValue('');
 
-  // Also who has gone back by then hears that it has arrived.
+  // Without a picture of its own it is sent at once, and nobody goes back meanwhile.
   await page.getByRole('checkbox', { name: 'Saya sendiri sebagai pembicara' }).click();
   await page.getByLabel('Tentang pembicara').fill('Penyanyi');
   const answerProposal = await holdBack(page, /create_session/);
   await button(page, 'Finish').click();
   await app.phone('back');
+  await expect(app.screen('CreateSessionSpeakerForm')).toBeVisible();
   await answerProposal();
-  await expect(page.getByRole('alertdialog')).toContainText('Draft sesi diterima');
+  await expect(page.getByText('Draft sesi diterima')).toBeVisible();
 });
 
 const CONTENT = {

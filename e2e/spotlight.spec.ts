@@ -1,4 +1,5 @@
 import { expect, holdBack, test } from './fixtures';
+import { listen } from './listen';
 import { closeAlert } from './page';
 
 const HOME = 'ArtistSpotlightScreen';
@@ -34,11 +35,18 @@ test('what the spotlight shows stays when a reload brings nothing', async ({ app
   await closeAlert(page);
   await expect(artist).toBeVisible();
 
-  await control.answer({ path: '/v2/artist', body: { code: 200, message: 'OK', result: [] } });
+  await control.answer({ path: '/v2/artist', body: { code: 200, message: 'OK' } });
   await home.getByRole('button', { name: 'Lihat Semua Velumo Popular Artist' }).click();
   await app.phone('back');
   await expect(artist).toBeVisible();
   await expect(home.getByText('Maaf')).toHaveCount(0);
+});
+
+test('a spotlight without anybody says so, and offers no other try', async ({ app, control, page }) => {
+  await control.answer({ path: '/v2/artist', body: { code: 200, message: 'OK', result: [] } });
+  await app.openAt('812', HOME);
+  await expect(app.screen(HOME).getByText(/^Maaf, untuk saat ini belum ada/)).toHaveCount(4);
+  await expect(page.getByText('Coba lagi')).toHaveCount(0);
 });
 
 test('artists are found by what the field says now, and visits are remembered', async ({ app, control, page }) => {
@@ -93,4 +101,23 @@ test('all music grows by five songs, and the new music stays', async ({ app, con
     await page.mouse.wheel(0, 1500);
     expect((await pages()).slice(0, 3)).toEqual([['0', '15'], ['15', '5'], ['20', '5']]);
   }).toPass();
+});
+
+test('a song of the new music goes on in the spotlight where its row can pause it, and only there', async ({ app, page }) => {
+  const playing = await listen(page);
+  await app.openAt('812', HOME);
+  const home = app.screen(HOME);
+  const list = app.screen('NewMusicListScreen');
+  const play = async (which: 'first' | 'last') => {
+    await home.getByRole('button', { name: 'Lihat Semua New Uploaded Music' }).click();
+    await list.getByRole('button', { name: /^Putar/ })[which]().click();
+    await expect.poll(playing).toHaveLength(1);
+    await app.phone('back');
+    await expect(list).toHaveCount(0);
+  };
+  await play('first');
+  await home.getByRole('button', { name: /^Jeda/ }).first().click();
+  await expect.poll(playing).toEqual([]);
+  await play('last');
+  await expect.poll(playing).toEqual([]);
 });

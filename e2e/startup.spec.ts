@@ -161,21 +161,34 @@ test('the screens opened most are there before the tap, also without a connectio
   await expect(page.getByRole('button', { name: 'Coba lagi' })).toBeHidden();
 });
 
-test('a screen that fails while it is drawn leaves an apology, and a way to start again', async ({ app, control, page }) => {
-  const screen = /TimelineScreen-[^/]*\.js/;
-  await page.route(screen, async (route) => {
+test('a screen that fails while it is drawn leaves an apology, a way back, and the rest of the app', async ({ app, control, page }) => {
+  await page.route(/LikesScreen-[^/]*\.js/, async (route) => {
     const response = await route.fetch();
-    const body = (await response.text()).replaceAll('render(){', 'render(){throw new Error("Broken on purpose");');
-    await route.fulfill({ body, contentType: 'text/javascript', headers: { 'cache-control': 'no-store' } });
+    const broken = 'render(){if(window.isBroken)throw new Error("Broken on purpose");';
+    const body = (await response.text()).replaceAll('render(){', broken);
+    await route.fulfill({ body, contentType: 'text/javascript' });
   });
-  await app.open();
-  await tab(page, 'Feed').click();
+  const setBroken = (isBroken: boolean) => page.evaluate((is) => void Object.assign(window, { isBroken: is }), isBroken);
+  await app.openAs('812');
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+  await setBroken(true);
+  await app.goTo('LikesScreen', { idTimeline: '9001' });
   await expect(page.getByText('Sorry')).toBeVisible();
-  await expect.poll(async () => (await control.telemetry()).errors.map(({ message }) => message)).toContain('Broken on purpose');
-  await page.unroute(screen);
-  await page.getByRole('button', { name: 'Reload' }).click();
+  const failures = async () => (await control.telemetry()).errors.map(({ message }) => message);
+  await expect.poll(failures).toEqual(['Broken on purpose']);
+
+  await button(page, 'Kembali').click();
+  await expect(app.screen('ExploreScreen')).toBeVisible();
   await tab(page, 'Feed').click();
   await expect(app.screen('TimelineScreen')).toBeVisible();
+
+  await app.goTo('LikesScreen', { idTimeline: '9001' });
+  await expect(page.getByText('Sorry')).toBeVisible();
+  await setBroken(false);
+  await page.getByRole('button', { name: 'Reload' }).click();
+  await expect(page.getByText('Sorry')).toBeHidden();
+  await expect(app.screen('LikesScreen')).toBeVisible();
+  expect(await failures()).toEqual(['Broken on purpose']);
 });
 
 test('while the phone is offline the screen says so, and keeps what it showed', async ({ app, page }) => {

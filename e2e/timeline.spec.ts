@@ -163,6 +163,8 @@ test('a tap anywhere inside a topic opens it, also among all of them', async ({ 
   await page.getByRole('button', { name: 'Semua topik' }).click();
   const topic = (name: string) => page.getByTestId('TimelineScreen').getByRole('button', { name, exact: true }).first();
   const { width, height } = (await topic('Kolaborasi').boundingBox()) ?? { width: 0, height: 0 };
+  // As high as a finger needs it.
+  expect(height).toBeGreaterThanOrEqual(44);
   for (const [x, y] of [[1, 1], [width - 1, 1], [1, height - 1], [width - 1, height - 1]] as const) {
     await topic('Obrolan').click();
     await expect(topic('Kolaborasi')).toHaveAttribute('aria-pressed', 'false');
@@ -170,6 +172,18 @@ test('a tap anywhere inside a topic opens it, also among all of them', async ({ 
     await page.mouse.click((box?.x ?? 0) + x, (box?.y ?? 0) + y);
     await expect(topic('Kolaborasi')).toHaveAttribute('aria-pressed', 'true');
   }
+});
+
+test('a post is cut after five lines, blank ones among them', async ({ app, control, page }) => {
+  await fetch(`${control.address}/v1/journey/create_journey/post`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ id_user: '813', description: `Atas${'\n'.repeat(40)}Bawah`, role: 'community', id_topic: ['10'], image: [] }),
+  });
+  await openTimeline(app, page);
+  const post = page.getByTestId(/^post-/).filter({ hasText: 'Atas' });
+  await expect(post.getByText('selebihnya')).toBeVisible();
+  expect((await post.boundingBox())?.height).toBeLessThan(400);
 });
 
 test('a like holds wherever the post shows', async ({ app, control, page }) => {
@@ -293,4 +307,16 @@ test('among 500 posts a like draws one card', async ({ app, control, page }) => 
   await expect.poll(async () => (await control.requests('/v1/timeline/detail')).length).toBe(1);
   await page.waitForTimeout(300);
   expect(await drawnAgain()).toEqual(['post-50001']);
+});
+
+test('a linked page of broken tags holds nobody up', async ({ app, control, page }) => {
+  const [first, ...others] = await postsOf(control, '10');
+  const result = [{ ...first, description: 'Baca https://berat.example.com/' }, ...others];
+  await control.answer({ path: TOPIC, times: 0, body: { code: 200, result } });
+  await page.route(/outside\?url=.*berat/, (route) => route.fulfill({ contentType: 'text/html', body: `<title>Berat</title>${'<meta '.repeat(70_000)}` }));
+  await openTimeline(app, page);
+  await expect(feed(page).getByRole('link', { name: 'Berat' })).toBeVisible();
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, 3000);
+  await expect(page.getByTestId(`post-${others[4]?.id_timeline}`)).toBeInViewport();
 });

@@ -55,7 +55,13 @@ export class Broker {
       connection: open({
         message: (data) => {
           client.received = Buffer.concat([client.received, data]);
-          while (this.readPacket(client));
+          try {
+            while (this.readPacket(client));
+          } catch (error) {
+            // A packet may say that it is longer than it is.
+            console.error('/mqtt:', error);
+            client.connection.close();
+          }
         },
         close: () => this.clients.delete(client),
       }),

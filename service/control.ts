@@ -20,7 +20,12 @@ const describe = ({ id_user, email, password, full_name, about, recovery_code }:
 /** What people and tests steer the service with; its calls are listed in this folder’s README. */
 export function answerControl(service: Service, request: ServiceRequest, response: ServerResponse): void {
   const { state } = service;
-  const { body } = request;
+  const { body, headers } = request;
+  // Any web page that is open on this machine can send a form here.
+  if (request.method !== 'GET' && !headers['content-type']?.startsWith('application/json')) {
+    return sendJson(response, { message: 'Send it as application/json' }, 415);
+  }
+  if (headers.origin && headers.origin !== `http://${headers.host}`) return sendJson(response, { message: 'Not from there' }, 403);
   const call = `${request.method} ${request.path.replace('/__control/', '')}`;
   const id = /^PATCH members\/(.+)$/.exec(call)?.[1];
 

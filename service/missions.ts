@@ -1,12 +1,12 @@
 import type { Id } from '@/core/util/read';
 
-import { jakartaDay } from './seed/dates';
+import { dateText } from './seed/dates';
 import { MISSIONS } from './seed/rewards';
 import type { Member, State } from './state';
 
 type Mission = (typeof MISSIONS)[number];
 
-const isToday = (created_at: string): boolean => jakartaDay(new Date(created_at.replace(' ', 'T'))) === jakartaDay();
+const isToday = (created_at: string): boolean => dateText(new Date(created_at)) === dateText();
 
 /** How far a member is with what a mission counts. */
 function progress(state: State, { id_user: id, about_me, invited }: Member, counts: Mission['counts']): number {
@@ -31,7 +31,7 @@ export const missionRow = (state: State, member: Member | undefined, { counts, .
 
 /** What is counted by the day can be done again tomorrow. */
 const keyOf = ({ id_mission, counts }: Mission, id: Id): string =>
-  [id_mission, id, ...(counts === 'posts' || counts === 'comments' ? [jakartaDay()] : [])].join(':');
+  [id_mission, id, ...(counts === 'posts' || counts === 'comments' ? [dateText()] : [])].join(':');
 
 /** The points for what a member has done since they last looked; each mission pays once. */
 export function payMissions(state: State, member: Member): number {

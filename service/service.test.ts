@@ -48,6 +48,25 @@ describe('control', () => {
     expect((await control('GET', 'requests')).text).toBe('[]');
   });
 
+  test('a reset also forgets what was changed in a record of the seed', async () => {
+    const audition = { id_user: '812', id_ads: '2402' };
+    const bandName = async () => {
+      const { user_submission: sent } = readFields((await get(`/v1/ads/detail?${new URLSearchParams(audition)}`)).body.result);
+      return readFields(sent).band_name;
+    };
+    await post('/v1/ads/apply_job_collaboration', { ...audition, band_name: 'Lampu Kota', phone: '0812', id_journey: ['5001'] });
+    expect(await bandName()).toBe('Lampu Kota');
+    await control('POST', 'reset');
+    expect(await bandName()).toBe('Raka & Lampu Kota');
+  });
+
+  test('pages of others that are open beside the app have no say', async () => {
+    const call = (headers: Record<string, string>) => ask('POST', '/__control/reset', {}, headers);
+    expect((await call({ 'Content-Type': 'text/plain' })).status).toBe(415);
+    expect((await call({ Origin: 'https://evil.example.com' })).status).toBe(403);
+    expect((await call({ Origin: 'http://127.0.0.1:4000', Host: '127.0.0.1:4000' })).status).toBe(200);
+  });
+
   test('set answers hold as often as they say, the newest first, and change nothing', async () => {
     const path = '/v1/users';
     await control('POST', 'answers', { path, times: 0, refuse: { code: 500, message: 'always' } });

@@ -127,7 +127,6 @@ export class Service {
     }
 
     response.setHeader('Access-Control-Allow-Origin', '*');
-    response.setHeader('Access-Control-Expose-Headers', 'x-final-url');
     if (message.method === 'OPTIONS') {
       response.writeHead(204, {
         'Access-Control-Allow-Methods': 'GET, POST, PATCH, PUT, DELETE',

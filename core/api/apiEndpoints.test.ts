@@ -47,5 +47,6 @@ test('where there are no listings, a list is empty, and a single listing is refu
   get.mockResolvedValue({ status: 200, data: { code: 500, message: 'Ads is empty', result: null } });
   expect((await ApiEndpoints.getAds({ category: 'video' })).data).toMatchObject({ code: 200, result: [] });
   expect((await ApiEndpoints.getNews({})).data).toMatchObject({ code: 200, result: { latest_news: [], all_news: [] } });
+  expect((await ApiEndpoints.getAnnouncements({})).data).toMatchObject({ code: 500 });
   expect((await ApiEndpoints.getAdsDetail({ id_ads: '9' })).data).toMatchObject({ code: 500, message: 'Ads is empty' });
 });

@@ -1,3 +1,4 @@
+import { hasFile } from '@/core/util/hasFile';
 import { readFields, readText } from '@/core/util/read';
 
 import { addressOf } from './address';
@@ -59,9 +60,6 @@ const SILENCE_LIMIT = 15_000;
  */
 const PATIENT_LIMIT = 60_000;
 
-/** As Base64 a picture is longer than anything that people write without a blank. */
-const carriesPicture = (json: string): boolean => /[A-Za-z0-9+/]{300}/.test(json);
-
 export function defaultHeaders(): Record<string, string> {
   const { apiAuth, apiKey } = readConfig().AppConfig;
   return {
@@ -83,7 +81,7 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
   const { params = {}, cancelToken, onUploadProgress } = options;
   const isForm = body instanceof FormData;
   const json = method === 'POST' && !isForm ? JSON.stringify(body ?? {}) : undefined;
-  const answerLimit = options.isPatient || isForm || (json && carriesPicture(json)) ? PATIENT_LIMIT : SILENCE_LIMIT;
+  const answerLimit = options.isPatient || hasFile(body) ? PATIENT_LIMIT : SILENCE_LIMIT;
   return new Promise((resolve, reject) => {
     const cancelled = () => new HttpError(path, 'cancelled', { isCancelled: true });
     if (cancelToken?.signal.aborted) {

@@ -43,14 +43,14 @@ interface Fixed {
   defaults?: Query;
   /** Sends nothing of what the caller passes. */
   withoutParameters?: boolean;
-  /** Lists listings: where there are none, the answer is an accepted empty list. */
-  list?: boolean;
+  /** Lists listings. Where there are none the service refuses, which can count as an accepted empty list. */
+  list?: 'empty' | 'refused';
   /** Buys or books something. */
   order?: boolean;
 }
 
 /** For an endpoint that lists listings. */
-export const LIST: Fixed = { list: true };
+export const LIST: Fixed = { list: 'empty' };
 
 /** For an endpoint that buys or books something: a second try beside the first would cost twice. */
 export const ORDER: Fixed = { order: true };
@@ -59,11 +59,13 @@ export const ORDER: Fixed = { order: true };
 const EMPTY_LIST = 'Ads is empty';
 
 /** Only what was accepted is read: a refusal carries no record. */
-function settle<R>(path: string, response: HttpResponse, read: Reader<R> | undefined, isList = false): ApiResponse<R> {
+function settle<R>(path: string, response: HttpResponse, read: Reader<R> | undefined, list?: Fixed['list']): ApiResponse<R> {
   const answer = readEnvelope(response.data);
-  const data = isList && answer.message === EMPTY_LIST ? { ...answer, code: 200, result: [] } : answer;
-  if (!isAccepted(data)) tellRefusal(factsOf(path, response));
-  else if (read) return { ...response, data: { ...data, result: read(data.result) } };
+  const isEmptyList = list !== undefined && answer.message === EMPTY_LIST;
+  const data = isEmptyList && list === 'empty' ? { ...answer, code: 200, result: [] } : answer;
+  if (isAccepted(data) && read) return { ...response, data: { ...data, result: read(data.result) } };
+  // Nothing went wrong where there is nothing to list.
+  if (!isAccepted(data) && !isEmptyList) tellRefusal(factsOf(path, response));
   // Without a reader `R` is `unknown`, and nobody reads a refusal's result.
   return { ...response, data } as ApiResponse<R>;
 }

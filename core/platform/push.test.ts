@@ -1,9 +1,10 @@
-import { getLastNotificationResponse } from 'expo-notifications';
-import type { NotificationResponse } from 'expo-notifications';
+import { addNotificationReceivedListener, getLastNotificationResponse } from 'expo-notifications';
+import type { Notification, NotificationResponse } from 'expo-notifications';
 
-import { onPushTapped } from './push';
+import { onPushReceived, onPushTapped } from './push';
 
 jest.mock('expo-notifications', () => ({
+  addNotificationReceivedListener: jest.fn(),
   addNotificationResponseReceivedListener: () => ({ remove: () => undefined }),
   clearLastNotificationResponse: () => undefined,
   DEFAULT_ACTION_IDENTIFIER: 'default',
@@ -29,4 +30,15 @@ test('a tap that the phone gives again at later starts opens its target once', a
   await start(tapOn('a', 'profile/813'));
   await start(tapOn('b', 'timeline/9001'));
   expect(opened.mock.calls).toEqual([[{ url: 'profile/813' }], [{ url: 'timeline/9001' }]]);
+});
+
+test("the player's own notification is no news", () => {
+  const received = jest.fn();
+  onPushReceived(received);
+  const [[tell]] = jest.mocked(addNotificationReceivedListener).mock.calls as [[(notification: Notification) => void]];
+  const arrive = (trigger: object) => tell({ date: 0, request: { trigger, content: { data: { id: '7' } } } } as unknown as Notification);
+  arrive({ type: 'channel', channelId: 'velumoplay' });
+  expect(received).not.toHaveBeenCalled();
+  arrive({ type: 'push' });
+  expect(received).toHaveBeenCalledWith({ id: '7' });
 });

@@ -67,8 +67,12 @@ export async function getPushToken(): Promise<string> {
   return typeof data === 'string' ? data : JSON.stringify(data);
 }
 
+/** What the service has sent; the phone tells of the app's own notifications too. */
 export function onPushReceived(listener: (data: PushData) => void): () => void {
-  const subscription = addNotificationReceivedListener((notification) => listener(dataOf(notification)));
+  const subscription = addNotificationReceivedListener((notification) => {
+    const { trigger } = notification.request;
+    if (trigger && 'type' in trigger && trigger.type === 'push') listener(dataOf(notification));
+  });
   return () => subscription.remove();
 }
 

@@ -1,17 +1,17 @@
-import type { AudioPlayer, AudioStatus } from 'expo-audio';
+import type { AudioMetadata, AudioPlayer, AudioStatus } from 'expo-audio';
+
+import { toWebAddress } from '@/core/util/isWebAddress';
 
 import { playAlone } from './playAlone';
-import { LOADING_LIMIT, NOTHING_LOADED, soundReporter } from './soundStatus';
-import type { Sound, SoundStatus } from './soundStatus';
+import { secured } from './secured';
+import { LOADING, NOTHING_LOADED, soundLoading, soundReporter } from './soundStatus';
+import type { Sound, SoundLabel, SoundStatus } from './soundStatus';
+import { isAndroid, isIos } from './system';
 
 export type { Sound, SoundStatus } from './soundStatus';
 
-type Facility = typeof import('expo-audio');
-
-let facility: Promise<Facility> | undefined;
-
 /** Music plays alone, goes on in the background and with the phone on silent. */
-async function startFacility(): Promise<Facility> {
+async function prepareAudio(): Promise<typeof import('expo-audio')> {
   const audio = await import('expo-audio');
   await audio.setAudioModeAsync({
     allowsRecording: false,
@@ -21,14 +21,6 @@ async function startFacility(): Promise<Facility> {
     shouldRouteThroughEarpiece: false,
   });
   return audio;
-}
-
-function audioFacility(): Promise<Facility> {
-  facility ??= startFacility().catch((error: unknown) => {
-    facility = undefined;
-    throw error;
-  });
-  return facility;
 }
 
 const readStatus = (status: AudioStatus): SoundStatus => ({
@@ -41,75 +33,130 @@ const readStatus = (status: AudioStatus): SoundStatus => ({
   ...(status.error ? { error: status.error } : {}),
 });
 
+const metadataOf = ({ artist, picture, title }: SoundLabel): AudioMetadata => {
+  const cover = toWebAddress(picture);
+  return { title, artist, artworkUrl: cover && secured(cover) };
+};
+
 export function createSound(): Sound {
   let player: AudioPlayer | undefined;
+  /** False until the player has been given the wanted song: before that it tells of the former one. */
+  let isGiven = false;
+  let label: SoundLabel | undefined;
+  /** Android shows its own controls for this sound, and keeps it alive. */
+  let isShown = false;
+  /** Counts plays and pauses: only the last wish holds. */
+  let wishes = 0;
   const { status, report, onStatus } = soundReporter();
-  let loads = 0;
+  const loading = soundLoading();
 
   const loaded = (): AudioPlayer => {
     if (!player) throw new Error('No sound is loaded');
     return player;
   };
 
-  const pauseForAnother = () => player?.pause();
+  const follow = (current: AudioPlayer, told: AudioStatus) => {
+    if (current !== player || !isGiven) return;
+    let news = told;
+    if (loading.isUnderWay()) {
+      if (told.error) loading.end(new Error(told.error));
+      // What is told may still be of the former song.
+      else if (current.isLoaded) news = current.currentStatus;
+      else return;
+    }
+    const next = readStatus(news);
+    // While a song waited for more of itself, Android let other apps play.
+    if (isAndroid && status().isBuffering && !next.isBuffering && current.playing) current.play();
+    // To Android a waiting song isn't loaded.
+    report({ ...next, isLoaded: next.isLoaded || (isAndroid && next.isBuffering) });
+    loading.end(true);
+  };
+
+  const show = (shown: SoundLabel | undefined) => {
+    if (!isAndroid || isShown === !!shown) return;
+    isShown = !!shown;
+    if (shown) player?.setActiveForLockScreen(true, metadataOf(shown), { showSeekBackward: true, showSeekForward: true });
+    else player?.setActiveForLockScreen(false);
+  };
+
+  const pause = () => {
+    wishes += 1;
+    player?.pause();
+  };
 
   const unload = async () => {
-    loads += 1;
-    if (!player) return;
-    player.remove();
+    loading.end(false);
+    pause();
+    const former = player;
     player = undefined;
-    report(NOTHING_LOADED);
+    isShown = false;
+    // The library only forgets a player that is removed; it goes on until it is released.
+    former?.remove();
+    former?.release();
+    if (status() !== NOTHING_LOADED) report(NOTHING_LOADED);
+  };
+
+  const silence = () => {
+    if (loading.isUnderWay()) {
+      void unload();
+      return;
+    }
+    pause();
+    show(undefined);
   };
 
   return {
     get status() {
       return status();
     },
-    load: async (address, { isLooping = false } = {}) => {
-      await unload();
-      const load = loads;
-      const { createAudioPlayer } = await audioFacility();
-      if (load !== loads) throw new Error('Another sound was loaded meanwhile');
-
-      const current = createAudioPlayer({ uri: address }, { updateInterval: 250 });
-      current.loop = isLooping;
-      current.shouldCorrectPitch = true;
-      player = current;
+    load: async (address, { isLooping = false, label: next } = {}) => {
+      pause();
+      isGiven = false;
+      label = next;
       try {
-        await new Promise<void>((resolve, reject) => {
-          const limit = setTimeout(() => reject(new Error('The sound took too long to load')), LOADING_LIMIT);
-          const settle = (next: SoundStatus) => {
-            if (load !== loads) reject(new Error('Another sound was loaded meanwhile'));
-            else if (next.error) reject(new Error(next.error));
-            else if (next.isLoaded) resolve();
-            else return;
-            clearTimeout(limit);
-          };
-          current.addListener('playbackStatusUpdate', (raw) => {
-            const next = readStatus(raw);
-            if (load === loads) report(next);
-            settle(next);
-          });
-          settle(readStatus(current.currentStatus));
+        return await loading.begin(async (isOver) => {
+          report(LOADING);
+          const { createAudioPlayer } = await prepareAudio();
+          if (isOver()) return;
+          const source = { uri: secured(address) };
+          if (player) {
+            // The same player goes on: Android lets no other one begin while the phone is locked.
+            player.replace(source);
+            if (isShown && label) player.updateLockScreenMetadata(metadataOf(label));
+          } else {
+            // An iPhone's session that ends with each pause would stop the video that begins then.
+            const created = createAudioPlayer(source, { updateInterval: 250, keepAudioSessionActive: true });
+            created.addListener('playbackStatusUpdate', (told) => follow(created, told));
+            player = created;
+          }
+          isGiven = true;
+          player.loop = isLooping;
+          follow(player, player.currentStatus);
         });
       } catch (error) {
-        if (load === loads) await unload();
+        await unload();
         throw error;
       }
     },
     unload,
     play: async () => {
       const current = loaded();
+      wishes += 1;
+      const wish = wishes;
+      playAlone(silence);
       // A phone's player stays at its end, where playing does nothing.
       if (current.duration > 0 && current.currentTime >= current.duration) await current.seekTo(0);
-      playAlone(pauseForAnother);
+      // A video leaves an iPhone mixing this app's sounds with those of others.
+      if (isIos) await prepareAudio();
+      if (wish !== wishes) return;
       current.play();
+      show(label);
     },
-    pause: async () => loaded().pause(),
-    stop: async () => {
-      loaded().pause();
-      await loaded().seekTo(0);
+    pause: async () => {
+      loaded();
+      pause();
     },
+    silence,
     seek: async (positionMillis) => loaded().seekTo(Math.max(0, positionMillis) / 1000),
     onStatus,
   };

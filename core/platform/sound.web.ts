@@ -1,6 +1,6 @@
 import { readMedia } from './browserMedia';
 import { playAlone } from './playAlone';
-import { LOADING_LIMIT, NOTHING_LOADED, soundReporter } from './soundStatus';
+import { LOADING, NOTHING_LOADED, soundLoading, soundReporter } from './soundStatus';
 import type { Sound } from './soundStatus';
 
 export type { Sound, SoundStatus } from './soundStatus';
@@ -10,15 +10,15 @@ const EVENTS = ['loadedmetadata', 'play', 'playing', 'pause', 'waiting', 'timeup
 export function createSound(): Sound {
   let audio: HTMLAudioElement | undefined;
   const { status, report, onStatus } = soundReporter();
+  const loading = soundLoading();
 
   const loaded = (): HTMLAudioElement => {
     if (!audio) throw new Error('No sound is loaded');
     return audio;
   };
 
-  const pauseForAnother = () => audio?.pause();
-
   const unload = async () => {
+    loading.end(false);
     const former = audio;
     if (!former) return;
     audio = undefined;
@@ -29,50 +29,48 @@ export function createSound(): Sound {
     report(NOTHING_LOADED);
   };
 
+  const silence = () => {
+    if (loading.isUnderWay()) void unload();
+    else audio?.pause();
+  };
+
   return {
     get status() {
       return status();
     },
     load: async (address, { isLooping = false } = {}) => {
-      await unload();
-      const current = new Audio(address);
-      current.loop = isLooping;
-      audio = current;
-      for (const event of EVENTS) {
-        current.addEventListener(event, () => {
-          if (audio === current) report(readMedia(current, event));
-        });
-      }
+      void unload();
       try {
-        await new Promise<void>((resolve, reject) => {
-          const limit = setTimeout(() => reject(new Error('The sound took too long to load')), LOADING_LIMIT);
-          const fail = (message: string) => {
-            clearTimeout(limit);
-            reject(new Error(message));
-          };
-          current.addEventListener('loadedmetadata', () => {
-            clearTimeout(limit);
-            resolve();
-          });
-          current.addEventListener('error', () => fail(current.error?.message || "The sound can't be played"));
-          current.addEventListener('emptied', () => fail('Another sound was loaded meanwhile'));
+        return await loading.begin(async () => {
+          report(LOADING);
+          const current = new Audio(address);
+          current.loop = isLooping;
+          audio = current;
+          for (const event of EVENTS) {
+            current.addEventListener(event, () => {
+              if (audio !== current) return;
+              if (loading.isUnderWay()) {
+                if (current.error) loading.end(new Error(current.error.message || "The sound can't be played"));
+                else if (event === 'loadedmetadata') loading.end(true);
+                else return;
+              }
+              report(readMedia(current, event));
+            });
+          }
         });
       } catch (error) {
-        if (audio === current) await unload();
+        await unload();
         throw error;
       }
     },
     unload,
     play: async () => {
       const current = loaded();
-      playAlone(pauseForAnother);
+      playAlone(silence);
       await current.play();
     },
     pause: async () => loaded().pause(),
-    stop: async () => {
-      loaded().pause();
-      loaded().currentTime = 0;
-    },
+    silence,
     seek: async (positionMillis) => {
       loaded().currentTime = Math.max(0, positionMillis) / 1000;
     },

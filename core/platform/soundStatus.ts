@@ -19,6 +19,9 @@ export const NOTHING_LOADED: SoundStatus = {
   durationMillis: 0,
 };
 
+/** From when a song is wanted until it can be played. */
+export const LOADING: SoundStatus = { ...NOTHING_LOADED, isBuffering: true };
+
 /** Keeps what a sound is doing, and tells its listener of each change. */
 export function soundReporter() {
   let status = NOTHING_LOADED;
@@ -35,20 +38,61 @@ export function soundReporter() {
   };
 }
 
+/** What a phone shows of a sound on its locked screen. */
+export interface SoundLabel {
+  title: string;
+  artist?: string;
+  /** The address of its cover. */
+  picture?: string;
+}
+
+export interface SoundOptions {
+  isLooping?: boolean;
+  /** Android ends a sound some minutes after the phone was locked, unless it can show what plays. */
+  label?: SoundLabel;
+}
+
 /** One sound that holds at most one song. Every operation rejects when it can't be done. */
 export interface Sound {
   readonly status: SoundStatus;
-  /** Lets go of what was loaded and resolves once the new song can be played. It doesn't start it. */
-  load: (address: string, options?: { isLooping?: boolean }) => Promise<void>;
+  /**
+   * Lets go of what was loaded and resolves once the new song can be played, which it doesn't start. It gives false when it
+   * was called off: another song is wanted by now, or none.
+   */
+  load: (address: string, options?: SoundOptions) => Promise<boolean>;
   unload: () => Promise<void>;
   play: () => Promise<void>;
   pause: () => Promise<void>;
-  /** Pauses at the beginning; the song stays loaded. */
-  stop: () => Promise<void>;
+  /** For a sound whose controls go out of sight: it pauses, and what still loads is called off. */
+  silence: () => void;
   seek: (positionMillis: number) => Promise<void>;
   /** Replaces the former listener; null takes it away. */
   onStatus: (listener: ((status: SoundStatus) => void) | null) => void;
 }
 
 /** A stream that neither starts nor fails would leave its screen waiting for ever. */
-export const LOADING_LIMIT = 20_000;
+const LOADING_LIMIT = 20_000;
+
+/** Follows one loading at a time: the next one, or an `end(false)`, calls it off. */
+export function soundLoading() {
+  let endNow: ((outcome: boolean | Error) => void) | undefined;
+  return {
+    isUnderWay: () => !!endNow,
+    end: (outcome: boolean | Error) => endNow?.(outcome),
+    begin(start: (isOver: () => boolean) => Promise<void>): Promise<boolean> {
+      endNow?.(false);
+      return new Promise((resolve, reject) => {
+        const end = (outcome: boolean | Error) => {
+          if (endNow !== end) return;
+          endNow = undefined;
+          clearTimeout(limit);
+          if (outcome instanceof Error) reject(outcome);
+          else resolve(outcome);
+        };
+        const limit = setTimeout(() => end(new Error('The sound took too long to load')), LOADING_LIMIT);
+        endNow = end;
+        start(() => endNow !== end).catch(end);
+      });
+    },
+  };
+}

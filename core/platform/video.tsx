@@ -1,15 +1,23 @@
+import { lockAsync, OrientationLock } from 'expo-screen-orientation';
+import type { VideoPlayer, VideoView } from 'expo-video';
 import { Component } from 'react';
 import { View } from 'react-native';
-import type { VideoPlayer, VideoView } from 'expo-video';
 
 import { playAlone } from './playAlone';
+import { secured } from './secured';
 import { NOTHING_LOADED } from './soundStatus';
 import type { SoundStatus } from './soundStatus';
+import { isIos } from './system';
 import type { VideoProps } from './videoProps';
 
 export type { VideoProps } from './videoProps';
 
 const REPORTS_EVERY = 0.25;
+
+/** Android's player for the whole screen is a screen of its own, which turns by itself. */
+const ON_ITS_SIDE = isIos ? undefined : ({ enable: true, orientation: 'landscape' } as const);
+
+const millis = (seconds: number) => (seconds > 0 && Number.isFinite(seconds) ? Math.round(seconds * 1000) : 0);
 
 interface State {
   Library: typeof VideoView | null;
@@ -24,23 +32,31 @@ export class Video extends Component<VideoProps, State> {
   _view: VideoView | null = null;
   _status: SoundStatus = NOTHING_LOADED;
   _isGone = false;
+  _hasEnded = false;
 
   async componentDidMount() {
     const { createVideoPlayer, VideoView: Library } = await import('expo-video');
     if (this._isGone) return;
-    const player = createVideoPlayer({ uri: this.props.source.uri });
+    const player = createVideoPlayer({ uri: secured(this.props.source.uri) });
     player.timeUpdateEventInterval = REPORTS_EVERY;
     player.addListener('statusChange', ({ error, status }) => {
       const isLoaded = status === 'readyToPlay' || (status === 'loading' && this._status.isLoaded);
       this._report({ isLoaded, isBuffering: status === 'loading', ...(error && { error: error.message }) });
     });
-    player.addListener('sourceLoad', ({ duration }) => this._report({ durationMillis: Math.round(duration * 1000) }));
+    player.addListener('sourceLoad', ({ duration }) => this._report({ durationMillis: millis(duration) }));
     player.addListener('playingChange', ({ isPlaying }) => {
-      if (isPlaying) playAlone(this._pauseForAnother);
+      if (isPlaying) {
+        this._hasEnded = false;
+        playAlone(this._silence);
+      }
       this._report({ isPlaying });
     });
-    player.addListener('timeUpdate', ({ currentTime }) => this._report({ positionMillis: Math.round(currentTime * 1000) }));
+    player.addListener('timeUpdate', ({ currentTime }) => {
+      // A video ends a little before or after the length that was told.
+      if (!this._hasEnded) this._report({ positionMillis: millis(currentTime) });
+    });
     player.addListener('playToEnd', () => {
+      this._hasEnded = true;
       this._report({ didJustFinish: true, isPlaying: false, positionMillis: this._status.durationMillis });
     });
     if (this.props.shouldPlay) player.play();
@@ -51,7 +67,7 @@ export class Video extends Component<VideoProps, State> {
   componentDidUpdate({ source }: VideoProps) {
     if (source.uri === this.props.source.uri) return;
     this._status = NOTHING_LOADED;
-    this._player?.replaceAsync({ uri: this.props.source.uri }).catch(() => this._report({ isLoaded: false }));
+    this._player?.replaceAsync({ uri: secured(this.props.source.uri) }).catch(() => this._report({ isLoaded: false }));
   }
 
   componentWillUnmount() {
@@ -60,7 +76,7 @@ export class Video extends Component<VideoProps, State> {
     this._player = null;
   }
 
-  _pauseForAnother = () => this.pause();
+  _silence = () => this.pause();
 
   play(): void {
     this._player?.play();
@@ -71,6 +87,7 @@ export class Video extends Component<VideoProps, State> {
   }
 
   seek(positionMillis: number): void {
+    this._hasEnded = false;
     if (this._player) this._player.currentTime = positionMillis / 1000;
     this._report({ positionMillis });
   }
@@ -87,7 +104,7 @@ export class Video extends Component<VideoProps, State> {
 
   _onFullscreen = (isFullscreen: boolean) => {
     this.setState({ isFullscreen });
-    this.props.onFullscreen?.(isFullscreen);
+    if (isIos) void lockAsync(isFullscreen ? OrientationLock.LANDSCAPE : OrientationLock.PORTRAIT_UP);
   };
 
   render() {
@@ -103,6 +120,7 @@ export class Video extends Component<VideoProps, State> {
         contentFit="contain"
         // The app's own controls stay behind when the video fills the screen.
         nativeControls={isFullscreen}
+        fullscreenOptions={ON_ITS_SIDE}
         onFullscreenEnter={() => this._onFullscreen(true)}
         onFullscreenExit={() => this._onFullscreen(false)}
       />

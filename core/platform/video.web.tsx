@@ -9,6 +9,12 @@ export type { VideoProps } from './videoProps';
 
 const REPORTED = ['loadedmetadata', 'durationchange', 'timeupdate', 'play', 'playing', 'pause', 'waiting', 'seeked', 'ended', 'error'] as const;
 
+/** Only phones, and only while a page fills their screen, let it turn the picture. */
+async function turn(orientation: 'landscape' | 'portrait'): Promise<void> {
+  const screen: ScreenOrientation & { lock?: (orientation: string) => Promise<void> } = window.screen.orientation;
+  await screen.lock?.(orientation).catch(() => undefined);
+}
+
 interface State {
   isFullscreen: boolean;
 }
@@ -22,7 +28,7 @@ export class Video extends Component<VideoProps, State> {
   componentDidMount() {
     const video = this._video;
     for (const event of REPORTED) video?.addEventListener(event, () => this.props.onStatus?.(readMedia(video, event)));
-    video?.addEventListener('play', () => playAlone(this._pauseForAnother));
+    video?.addEventListener('play', () => playAlone(this._silence));
     document.addEventListener('fullscreenchange', this._onFullscreenChange);
     if (this.props.shouldPlay) this.play();
   }
@@ -31,7 +37,7 @@ export class Video extends Component<VideoProps, State> {
     document.removeEventListener('fullscreenchange', this._onFullscreenChange);
   }
 
-  _pauseForAnother = () => this.pause();
+  _silence = () => this.pause();
 
   play(): void {
     // Browsers refuse to start a video with sound before the first touch; the play button stays.
@@ -54,7 +60,7 @@ export class Video extends Component<VideoProps, State> {
     const isFullscreen = document.fullscreenElement === this._video;
     if (isFullscreen === this.state.isFullscreen) return;
     this.setState({ isFullscreen });
-    this.props.onFullscreen?.(isFullscreen);
+    void turn(isFullscreen ? 'landscape' : 'portrait');
   };
 
   render() {

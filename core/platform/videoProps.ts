@@ -8,5 +8,4 @@ export interface VideoProps {
   /** Starts as soon as it can. */
   shouldPlay?: boolean;
   onStatus?: (status: SoundStatus) => void;
-  onFullscreen?: (isFullscreen: boolean) => void;
 }

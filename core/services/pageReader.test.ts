@@ -10,10 +10,11 @@ const called: string[] = [];
 beforeEach(() => {
   answers.clear();
   called.length = 0;
-  jest.mocked(requestPage).mockImplementation(async (address) => {
+  jest.mocked(requestPage).mockImplementation(async (address, _signal, take) => {
     called.push(address);
     const { location = null, status = location ? 302 : 200 } = answers.get(address) ?? {};
-    return { status, location, address, contentType: 'text/html', text: '<title>Nada</title>' };
+    if (status === 200) take('<title>Nada</title>');
+    return { status, location };
   });
 });
 
@@ -22,7 +23,7 @@ test('redirects are followed to the page', async () => {
   answers.set('https://a.id/b', { location: 'https://c.id/d' });
   expect((await readPage('https://a.id')).title).toBe('Nada');
   expect(called).toEqual(['https://a.id/', 'https://a.id/b', 'https://c.id/d']);
-  expect(knownPage('https://a.id')?.favicons).toEqual(['https://c.id/favicon.ico']);
+  expect(knownPage('https://a.id')?.icon).toBe('https://c.id/favicon.ico');
 });
 
 test.each([

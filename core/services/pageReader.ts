@@ -1,10 +1,8 @@
 import { requestPage } from '@/core/platform/webPage';
-import { isPrivateHost } from '@/core/util/isPrivateHost';
-import { isWebAddress } from '@/core/util/isWebAddress';
-import { pagePreview } from '@/core/util/pagePreview';
+import { PreviewReader } from '@/core/util/pagePreview';
 import type { PagePreview } from '@/core/util/pagePreview';
 
-import { AppConfig, localService } from './appConfig';
+import { isInOwnNetwork } from './ownNetwork';
 import { runCache } from './runCache';
 
 const TIMEOUT = 5000;
@@ -16,28 +14,29 @@ const pages = runCache<PagePreview>();
 /** What the page said when it was read in this session. */
 export const knownPage = pages.get;
 
-/** The configured service may stand in the private network. */
-const ownHosts = new Set(
-  [localService, AppConfig.webUrl, AppConfig.apiUrl].flatMap((own) => (isWebAddress(own) ? new URL(own).host : [])),
-);
-
 function checked(address: string, base?: string): string {
-  const { protocol, host, hostname, href } = new URL(address, base);
+  const { protocol, href } = new URL(address, base);
   if (protocol !== 'http:' && protocol !== 'https:') throw new Error(`No web page: ${protocol}`);
-  if (!ownHosts.has(host) && isPrivateHost(hostname)) throw new Error('A private host');
+  if (isInOwnNetwork(href)) throw new Error('A private host');
   return href;
 }
 
 async function read(address: string, signal: AbortSignal): Promise<PagePreview> {
   let next = checked(address);
   for (let redirects = 0; redirects <= REDIRECTS; redirects += 1) {
-    const answer = await requestPage(next, LONGEST, signal);
-    const isMoved = answer.status >= 300 && answer.status < 400 && answer.location;
+    const reader = new PreviewReader(next);
+    let left = LONGEST;
+    const { status, location } = await requestPage(next, signal, (part) => {
+      const isComplete = !reader.take(part.slice(0, left));
+      left -= part.length;
+      return !isComplete && left > 0;
+    });
+    const isMoved = status >= 300 && status < 400 && location;
     if (!isMoved) {
-      if (answer.status < 200 || answer.status > 299) throw new Error(`HTTP status ${answer.status}`);
-      return pagePreview(answer.text, answer.address, /html|xml/i.test(answer.contentType) || !answer.contentType);
+      if (status < 200 || status > 299) throw new Error(`HTTP status ${status}`);
+      return reader.preview();
     }
-    next = checked(answer.location ?? '', next);
+    next = checked(location, next);
   }
   throw new Error('Too many redirects');
 }

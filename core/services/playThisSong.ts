@@ -1,13 +1,14 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 
 import type { Journey } from '@/core/api/records/journey';
-import { NOTHING_LOADED } from '@/core/platform/soundStatus';
+import { LOADING } from '@/core/platform/soundStatus';
 import { toast } from '@/core/platform/toast';
 import { sharedSound } from '@/core/store/sharedSound';
 import { songDispatcher } from '@/core/store/song';
 import { appStore } from '@/core/store/store';
 import type { WorkFacts } from '@/core/store/works';
 import { toWebAddress } from '@/core/util/isWebAddress';
+import { subscribe } from '@/core/util/subscribe';
 
 import { NavigationService } from './navigationService';
 import { NavigateToInternalBrowser } from './opening/internalBrowser';
@@ -16,25 +17,33 @@ import { viewWork } from './viewerWorks';
 /** Who stops a song this close to its end has heard it, and wants it from its beginning. */
 const HEARD = 0.985;
 
-type Song = WorkFacts & Pick<Journey, 'additional_data'>;
+type Song = WorkFacts & Pick<Journey, 'additional_data' | 'title'>;
 type State = NavigationState | PartialState<NavigationState>;
 
-let starts = 0;
-let isLoading = false;
-/** The screen on which the current song was started. */
+/** The screen on which the current song was started, or is seen by now. */
 let screenKey: string | undefined;
+/** What the sound was last given: a song may have got another file since. */
+let file = '';
+/** The rows in which the playing song can be paused, by the keys of their screens. */
+const controls = new Set<{ screenKey: string }>();
 
 const isOpen = (key: string, state?: State): boolean =>
   !!state?.routes.some((route) => route.key === key || isOpen(key, route.state));
 
 sharedSound.onStatus((status) => appStore.dispatch(songDispatcher.setPlayback(status)));
 
-// Nobody could stop a song whose screen has gone; without an owner the sound pauses.
+/** Says that the playing song can be paused on this screen, until the given function is called. */
+export const showsPlayingSong = (key: string): (() => void) => subscribe(controls, { screenKey: key });
+
 NavigationService.navigationRef.addListener('state', () => {
+  const front = NavigationService.navigationRef.getCurrentRoute()?.key;
+  // It would begin where nobody has asked for it.
+  if (sharedSound.status === LOADING && front !== screenKey) sharedSound.silence();
   // The event's own state leaves out a tab that still shows its first screen.
   if (!screenKey || isOpen(screenKey, NavigationService.navigationRef.getRootState())) return;
-  screenKey = undefined;
-  appStore.dispatch(songDispatcher.setIdJourney(null));
+  // Nobody could stop a song whose screen has gone, unless the one in front shows it too. Without an owner it ends.
+  screenKey = [...controls].find((control) => control.screenKey === front)?.screenKey;
+  if (!screenKey) appStore.dispatch(songDispatcher.setIdJourney(null));
 });
 
 /** Pauses or goes on with what is loaded; false when that can't be done any more. */
@@ -55,28 +64,13 @@ async function toggle(): Promise<boolean> {
 }
 
 async function start(song: Song): Promise<void> {
-  starts += 1;
-  const own = starts;
-  isLoading = true;
+  const { artist_name: artist, cover_image: picture } = song.additional_data;
   try {
-    await sharedSound.unload();
-    appStore.dispatch(songDispatcher.setPlayback({ ...NOTHING_LOADED, isBuffering: true }));
-    await sharedSound.load(toWebAddress(song.additional_data.url_song) ?? '');
-    if (own !== starts) return;
-    if (appStore.getState().song.id_journey !== song.id_journey) {
-      // Its screen was left meanwhile.
-      await sharedSound.unload();
-      return;
-    }
+    if (!(await sharedSound.load(file, { label: { title: song.title, artist, picture } }))) return;
     void viewWork(song);
     await sharedSound.play();
   } catch {
-    // The song that was tapped after this one has taken the sound.
-    if (own !== starts) return;
-    appStore.dispatch(songDispatcher.setPlayback(sharedSound.status));
     toast('Lagu belum bisa diputar. Coba lagi.');
-  } finally {
-    if (own === starts) isLoading = false;
   }
 }
 
@@ -85,19 +79,19 @@ async function start(song: Song): Promise<void> {
  * opens there.
  */
 export async function playThisSong(song: Song): Promise<void> {
-  const isCurrent = appStore.getState().song.id_journey === song.id_journey;
+  const address = toWebAddress(song.additional_data.url_song) ?? '';
+  const isCurrent = appStore.getState().song.id_journey === song.id_journey && file === address;
+  file = address;
   if (!isCurrent) {
     screenKey = NavigationService.navigationRef.getCurrentRoute()?.key;
     appStore.dispatch(songDispatcher.setIdJourney(song.id_journey));
   }
   if (!song.additional_data.in_app_player) {
-    starts += 1;
-    isLoading = false;
     void sharedSound.unload();
     NavigateToInternalBrowser({ url: song.additional_data.url_song });
     void viewWork(song);
     return;
   }
-  if (isCurrent && (isLoading || (await toggle()))) return;
+  if (isCurrent && (sharedSound.status === LOADING || (await toggle()))) return;
   await start(song);
 }

@@ -1,5 +1,6 @@
 import type { Endpoint } from '@/core/api/endpoint';
 import { memberChanged } from '@/core/store/memberChanged';
+import { publicationDispatcher } from '@/core/store/publication';
 import type { PublicationForm } from '@/core/store/publication';
 import { appStore } from '@/core/store/store';
 
@@ -18,8 +19,13 @@ function stage() {
     start: (text: string) => publish(form(text), { role: 'circle' }, send, {}),
     answer: (code: number) => answers.shift()?.(code),
     shown: () => {
-      const { publication } = appStore.getState();
+      const publication = appStore.getState().publication.at(-1);
       return publication && [publication.status, publication.form.params];
+    },
+    /** The strip is done with what it tells about. */
+    read: () => {
+      const publication = appStore.getState().publication.at(-1);
+      if (publication) appStore.dispatch(publicationDispatcher.endPublication(publication.form));
     },
   };
 }
@@ -46,14 +52,23 @@ test('tells how a publication goes, and the lists once it is accepted', async ()
   stop();
 });
 
-test('a draft that failed is never hidden by the success of another', async () => {
-  const { start, answer, shown } = stage();
-  const both = [start('satu'), start('dua')];
+test('each draft that failed comes back once the strip has told of a later one', async () => {
+  const { start, answer, shown, read } = stage();
+  const all = [start('satu'), start('dua')];
   answer(500);
-  await both[0];
+  answer(500);
+  await Promise.all(all);
+  const third = start('tiga');
+  expect(shown()).toEqual(['running', { description: 'tiga' }]);
   answer(200);
-  await both[1];
+  await third;
+  expect(shown()).toEqual(['succeeded', { description: 'tiga' }]);
+  read();
+  expect(shown()).toEqual(['failed', { description: 'dua' }]);
+  read();
   expect(shown()).toEqual(['failed', { description: 'satu' }]);
+  read();
+  expect(shown()).toBeUndefined();
 });
 
 test('the next member hears nothing of it', async () => {
@@ -62,5 +77,5 @@ test('the next member hears nothing of it', async () => {
   appStore.dispatch(memberChanged({ id_user: '813' }));
   answer(500);
   await publication;
-  expect(shown()).toBeNull();
+  expect(shown()).toBeUndefined();
 });

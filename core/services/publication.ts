@@ -22,8 +22,6 @@ export function onPublished(listener: Listener): () => void {
   return subscribe(listeners, listener);
 }
 
-const { setPublication } = publicationDispatcher;
-
 /**
  * Sends a post while the member goes on: the strip of the timeline tells how it goes. After a failure a tap there opens
  * the form again. Gives whether the service accepted it.
@@ -35,15 +33,11 @@ export async function publish<P>(
   parameters: P,
 ): Promise<boolean> {
   const viewer = appStore.getState().auth.user.id_user;
-  const running: Publication = { status: 'running', form };
-  appStore.dispatch(setPublication(running));
+  const show = (status: Publication['status']) => appStore.dispatch(publicationDispatcher.showPublication({ status, form }));
+  show('running');
   const wasAccepted = isAccepted(await ask(endpoint, parameters));
-
-  const { auth, publication } = appStore.getState();
-  if (auth.user.id_user !== viewer) return wasAccepted;
-  if (!wasAccepted) appStore.dispatch(setPublication({ status: 'failed', form }));
-  // The strip may tell about a later post by now.
-  else if (publication === running) appStore.dispatch(setPublication({ status: 'succeeded', form }));
+  if (appStore.getState().auth.user.id_user !== viewer) return wasAccepted;
+  show(wasAccepted ? 'succeeded' : 'failed');
   if (wasAccepted) listeners.forEach((listener) => listener(place));
   return wasAccepted;
 }

@@ -1,7 +1,8 @@
 import type { RouteParams } from '@/core/services/routeParams';
 import type { ActionOf } from './action';
 
-const SET_PUBLICATION = 'SET_PUBLICATION';
+const SHOW_PUBLICATION = 'SHOW_PUBLICATION';
+const END_PUBLICATION = 'END_PUBLICATION';
 
 type FormRoute = 'FeedPostScreen' | 'ShareScreen';
 
@@ -14,15 +15,29 @@ export interface Publication {
 }
 
 export const publicationDispatcher = {
-  setPublication: (response: Publication | null) => ({ type: SET_PUBLICATION, response }) as const,
+  /** The newest word of one: it begins, or how it ended. */
+  showPublication: (response: Publication) => ({ type: SHOW_PUBLICATION, response }) as const,
+  /** Nothing is left to say of it. */
+  endPublication: (response: PublicationForm) => ({ type: END_PUBLICATION, response }) as const,
 };
 
-/** What the strip of the timeline tells about. It is kept in memory only, and goes with its member. */
-type PublicationState = Publication | null;
+/**
+ * What the strip of the timeline tells about: the last one. Those that failed wait below it until they are tried again.
+ * It is kept in memory only, and goes with its member.
+ */
+type PublicationState = readonly Publication[];
 
 export function publicationReducer(
-  state: PublicationState = null,
+  state: PublicationState = [],
   action: ActionOf<typeof publicationDispatcher>,
 ): PublicationState {
-  return action.type === SET_PUBLICATION ? action.response : state;
+  switch (action.type) {
+    case SHOW_PUBLICATION:
+      // Good news is only told while it is the newest.
+      return [...state.filter(({ status, form }) => status !== 'succeeded' && form !== action.response.form), action.response];
+    case END_PUBLICATION:
+      return state.filter(({ form }) => form !== action.response);
+    default:
+      return state;
+  }
 }

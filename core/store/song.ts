@@ -4,11 +4,14 @@ import type { Id } from '@/core/util/read';
 import type { ActionOf } from './action';
 
 const SET_ID_JOURNEY = 'SONG:V3:SET_ID_JOURNEY';
+const END_SONG = 'SONG:V3:END_SONG';
 const SET_PLAYBACK = 'SONG:V3:SET_PLAYBACK';
-export const songTypes = { SET_ID_JOURNEY, SET_PLAYBACK } as const;
+export const songTypes = { SET_ID_JOURNEY, END_SONG, SET_PLAYBACK } as const;
 
 export const songDispatcher = {
   setIdJourney: (response: Id | null) => ({ type: SET_ID_JOURNEY, response }) as const,
+  /** The song is gone, and with it the button that would pause it. */
+  endSong: (idJourney: Id) => ({ type: END_SONG, idJourney }) as const,
   setPlayback: (response: SoundStatus) => ({ type: SET_PLAYBACK, response }) as const,
 };
 
@@ -25,6 +28,8 @@ export function songReducer(state = initialState, action: ActionOf<typeof songDi
   switch (action.type) {
     case SET_ID_JOURNEY:
       return { ...state, id_journey: action.response };
+    case END_SONG:
+      return state.id_journey === action.idJourney ? { ...state, id_journey: null } : state;
     case SET_PLAYBACK: {
       // A player's status can carry more than this.
       const { isPlaying, isBuffering, didJustFinish, positionMillis, durationMillis, isLoaded } = action.response;

@@ -1,28 +1,25 @@
-import { NOTHING_LOADED } from '@/core/platform/soundStatus';
 import { playerDispatcher } from './player';
 import { sharedSound } from './sharedSound';
 import { songDispatcher } from './song';
 import { appStore } from './store';
 
 test.each([
-  ['playing', { isLoaded: true, isPlaying: true }, 1],
-  ['paused', { isLoaded: true, isPlaying: false }, 0],
-])('a %s song that loses its owner', (_, status, pauses) => {
-  const pause = jest.spyOn(sharedSound, 'pause').mockRejectedValue(new Error('gone'));
-  pause.mockClear();
+  ['its screen has gone', songDispatcher.setIdJourney(null), null],
+  ['it was deleted', songDispatcher.endSong('7'), null],
+  ['another one was deleted', songDispatcher.endSong('8'), '7'],
+])('a song ends when it has no owner any more: %s', (_, action, owner) => {
   appStore.dispatch(songDispatcher.setIdJourney('7'));
-  appStore.dispatch(songDispatcher.setPlayback({ ...NOTHING_LOADED, ...status }));
-  expect(pause).not.toHaveBeenCalled();
-  appStore.dispatch(songDispatcher.setIdJourney(null));
-  expect(pause).toHaveBeenCalledTimes(pauses);
+  const unload = jest.spyOn(sharedSound, 'unload');
+  unload.mockClear();
+  appStore.dispatch(action);
+  expect(appStore.getState().song.id_journey).toBe(owner);
+  expect(unload.mock.calls.length > 0).toBe(!owner);
 });
 
-test('a song pauses when the member goes to another tab, and stays the current one', () => {
-  const pause = jest.spyOn(sharedSound, 'pause').mockResolvedValue();
+test('a song is silenced when the member goes to another tab, and stays the current one', () => {
   appStore.dispatch(songDispatcher.setIdJourney('7'));
-  appStore.dispatch(songDispatcher.setPlayback({ ...NOTHING_LOADED, isLoaded: true, isPlaying: true }));
-  pause.mockClear();
+  const silence = jest.spyOn(sharedSound, 'silence');
   appStore.dispatch(playerDispatcher.playerStop());
-  expect(pause).toHaveBeenCalledTimes(1);
+  expect(silence).toHaveBeenCalledTimes(1);
   expect(appStore.getState().song.id_journey).toBe('7');
 });

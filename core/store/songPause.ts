@@ -7,19 +7,15 @@ import type { AppAction, RootState } from './rootReducer';
 import { sharedSound } from './sharedSound';
 
 /**
- * The shared sound never plays on when no song owns it, or when the member goes to another tab: its controls would be out
- * of sight.
+ * The shared sound never plays on when no song owns it, or when the member goes to another tab, where its controls are out of
+ * sight. The same holds for a song that still loads.
  */
 export const songPauseMiddleware: Middleware<object, RootState, Dispatch<AppAction>> =
   ({ getState }) =>
   (next) =>
   (action) => {
     const result = next(action);
-    const { id_journey, playback } = getState().song;
-    const isOutOfSight = !id_journey || (isFields(action) && action.type === STOP);
-    if (isOutOfSight && playback.isLoaded && playback.isPlaying) {
-      // A sound that can't be paused any more isn't playing either.
-      sharedSound.pause().catch(() => undefined);
-    }
+    if (!getState().song.id_journey) void sharedSound.unload();
+    else if (isFields(action) && action.type === STOP) sharedSound.silence();
     return result;
   };

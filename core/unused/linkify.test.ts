@@ -13,3 +13,8 @@ test.each([
 ])('the links of %s', (text, html) => {
   expect(linkify(text)).toBe(html);
 });
+
+test('a word without an end is read like others', () => {
+  const word = 'a'.repeat(200_000);
+  expect(linkify(`${word} b@a.id`)).toBe(`${word} <a href="mailto:b@a.id">b@a.id</a>`);
+});

@@ -5,7 +5,8 @@ const LINK = new RegExp(
   [
     '((?:https?|ftp)://[-+&@#/%?=~_|!:,.;a-z0-9]*[-+&@#/%?=~_|a-z0-9])',
     '(^|[^/\\w.])(www\\.[^\\s<>"]*[^\\s<>"!:,.;)])',
-    '([\\w.-]+@[a-z][\\w-]*(?:\\.[a-z]{2,6})+)',
+    // Only from the start of a word: a long one would be read again from each of its letters.
+    '((?<![\\w.-])[\\w.-]+@[a-z][\\w-]*(?:\\.[a-z]{2,6})+)',
     '(\\s)([a-z]+\\.(?:co\\.id|com|id|net|org))(?![\\w@-]|\\.\\w)',
   ].join('|'),
   'gi',

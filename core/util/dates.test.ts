@@ -1,4 +1,4 @@
-import { daysRemaining, isRecent, monthToMonthYear, toDateHistory, toMonthDate, toNormalDate, toRelativeTime } from './dates';
+import { daysRemaining, isRecent, monthToMonthYear, toAge, toDateHistory, toMonthDate, toNormalDate, toRelativeTime } from './dates';
 
 const NOW = new Date(2021, 2, 15, 14, 30);
 const SECOND = 1000;
@@ -29,6 +29,12 @@ test.each([
   [-HOUR, 'dalam 1 jam'],
 ])('%d ms ago reads "%s"', (milliseconds, text) => {
   expect(toRelativeTime(ago(milliseconds))).toBe(text);
+});
+
+test('the age of a comment has a word for one of each unit', () => {
+  expect([20 * SECOND, 60 * SECOND, HOUR, 11 * HOUR, 30 * HOUR].map((age) => toAge(ago(age)))).toEqual(
+    ['baru saja', 'semenit', 'sejam', '11 jam', 'sehari'],
+  );
 });
 
 test('days are counted to the end of the day, or to the moment itself', () => {

@@ -85,5 +85,5 @@ export function toRelativeTime(date: DateInput): string {
   return seconds > 0 ? `dalam ${age}` : `${age} lalu`;
 }
 
-/** "5 menit", where it is clear that it has been. */
-export const toAge = (date: DateInput): string => toRelativeTime(date).replace(/ lalu$/, '');
+/** "5 menit", "sejam", where it is clear that it has been. */
+export const toAge = (date: DateInput): string => toRelativeTime(date).replace(/ lalu$/, '').replace(/^1 /, 'se');

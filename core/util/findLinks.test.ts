@@ -6,6 +6,9 @@ test.each([
   ['https://a.example.com, HTTP://B.id!', ['https://a.example.com', 'HTTP://B.id']],
   ['Cek www.velumo.co.id/musik, atau velumo.id.', ['http://www.velumo.co.id/musik', 'http://velumo.id']],
   ['Kirim ke demo@velumo.id, bukan ke velumo.id', ['mailto demo@velumo.id', 'http://velumo.id']],
+  ['🎵velumo.id🔥 Info:bit.ly/x', ['http://velumo.id', 'http://bit.ly/x']],
+  ['https://youtu.be/dQw4w9WgXc_ https://a.id/"x', ['https://youtu.be/dQw4w9WgXc_', 'https://a.id/']],
+  ['mailto:demo@velumo.id ftp://a.id', ['mailto demo@velumo.id']],
   ['Sampai jumpa.di sana, main jam 19.30. EP.com-nya belum', []],
   ['javascript://alert(1) file:///etc/passwd https://', []],
   ['1 < 2 & <b>tebal</b>', []],
@@ -13,6 +16,15 @@ test.each([
   const pieces = findLinks(text);
   expect(pieces.map((piece) => piece.text).join('')).toBe(text);
   expect(pieces.flatMap(({ url, email }) => (email ? `mailto ${email}` : (url ?? [])))).toEqual(links);
+});
+
+test.each([
+  ['brackets that close nothing', `http://a.id/${')'.repeat(8000)}`],
+  ['brackets that nothing closes', `http://a.id/${'(a'.repeat(20_000)}`],
+  ['a word without an end', `${'a'.repeat(50_000)} http://a.id/`],
+  ['a host without an end', `${'a.'.repeat(50_000)} http://a.id/`],
+])('a text made to hold the reader up, by %s, is read like others', (_name, text) => {
+  expect(firstLink(text)).toBe('http://a.id/');
 });
 
 test('a preview is for the first web address', () => {

@@ -1,3 +1,5 @@
+import { LinkifyIt, REBuilder } from 'linkify-it';
+
 /** A stretch of plain text; one that is a link says where it leads. */
 interface TextPiece {
   text: string;
@@ -14,36 +16,36 @@ const ENDINGS =
   'com|net|org|id|io|co|me|tv|fm|info|biz|edu|gov|app|dev|link|site|store|shop|online|music|band|live|blog|page|xyz|' +
   'asia|be|ly|gg|gl|cc|us|uk|sg|my|au|nz|jp|kr|de|fr|nl';
 
-const HOST = String.raw`(?:[a-z\d](?:[a-z\d-]*[a-z\d])?\.)+(?:${ENDINGS})(?![\w@-]|\.\w)`;
+/** Arrows, notes and faces. */
+const EMOJI = String.raw`[\u200d\u2190-\u2bff\ufe0f]|[\ud83c-\ud83e][\udc00-\udfff]`;
 
-const LINK = new RegExp(
-  [
-    String.raw`(?<email>[\w.+-]+@(?:[a-z\d-]+\.)+[a-z]{2,})`,
-    String.raw`(?<address>\bhttps?:\/\/[^\s<>"]+)`,
-    String.raw`(?<![\w@.\/-])(?<bare>${HOST}(?::\d+)?(?:[\/?#][^\s<>"]*)?)`,
-  ].join('|'),
-  'gi',
-);
+/** Members put emoji and "Info:" right in front of an address, which the library would take for a part of its host. */
+class MemberTexts extends REBuilder {
+  src_ZPCc = [this.src_Z, this.src_P, this.src_Cc, EMOJI].join('|');
 
-/** Signs that end the sentence and not the address; a bracket belongs to it when it was opened there. */
-function withoutEnd(address: string): string {
-  const cut = address.replace(/[.,;:!?'*_~\]}]+$/, '');
-  const isClosedTooOften = cut.endsWith(')') && cut.split(')').length > cut.split('(').length;
-  if (isClosedTooOften) return withoutEnd(cut.slice(0, -1));
-  return cut;
+  get_pseudo_letter() {
+    return (this.cache.src_pseudo_letter ??= new RegExp(`(?:(?!${this.get_text_separators().source}|${this.src_ZPCc})[^])`));
+  }
+
+  get_fuzzy_link_search() {
+    const before = String.raw`(^|(?![./\-_@])(?:[$+<=>^|]|${this.src_ZPCc}))`;
+    const link = `(${this.get_fuzzy_url_host_port().source}${this.get_path().source})`;
+    return (this.cache.link_fuzzy_search ??= new RegExp(before + link, 'gi'));
+  }
 }
+
+const detector = new LinkifyIt({ fuzzyLink: true, tlds: ENDINGS.split('|'), rebuilder: new MemberTexts() })
+  .add('ftp:', null)
+  .add('//', null);
 
 /** Splits plain text at its web and e-mail addresses. */
 export function findLinks(text: string): TextPiece[] {
   const pieces: TextPiece[] = [];
   let done = 0;
-  for (const match of text.matchAll(LINK)) {
-    const { email, address, bare } = match.groups ?? {};
-    const found = email ?? withoutEnd(address ?? bare ?? '');
-    if (/^https?:\/*$/i.test(found)) continue;
-    if (match.index > done) pieces.push({ text: text.slice(done, match.index) });
-    pieces.push(email ? { text: found, email } : { text: found, url: address ? found : `http://${found}` });
-    done = match.index + found.length;
+  for (const { schema, index, lastIndex, raw, url } of detector.match(text) ?? []) {
+    if (index > done) pieces.push({ text: text.slice(done, index) });
+    pieces.push(schema === 'mailto:' ? { text: raw, email: url.slice(schema.length) } : { text: raw, url });
+    done = lastIndex;
   }
   if (done < text.length) pieces.push({ text: text.slice(done) });
   return pieces;

@@ -1,6 +1,6 @@
 /** An absolute http or https address with a host: the only kind that the app opens, frames or loads. */
 export const isWebAddress = (address: unknown): address is string =>
-  typeof address === 'string' && /^\s*https?:\/\/[^\s/?#\\]+[^\s]*\s*$/i.test(address);
+  typeof address === 'string' && /^\s*https?:\/\/[^\s/?#\\]\S*\s*$/i.test(address);
 
 /** The address as the app may open it; members leave out "http://". Nothing for scripts and other apps' schemes. */
 export function toWebAddress(address: unknown): string | undefined {

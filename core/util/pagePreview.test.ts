@@ -1,37 +1,49 @@
-import { pagePreview } from './pagePreview';
+import { PreviewReader } from './pagePreview';
 
 const ADDRESS = 'https://nada.example.com/a/b?x=1';
-const ICON = ['https://nada.example.com/favicon.ico'];
+const NOTHING = { title: '', description: '', image: undefined, icon: 'https://nada.example.com/favicon.ico', cover: undefined };
+
+function read(html: string) {
+  const reader = new PreviewReader(ADDRESS);
+  // Parts end anywhere, also inside a tag.
+  for (let at = 0; at < html.length && reader.take(html.slice(at, at + 1000)); at += 1000);
+  return reader.preview();
+}
 
 test.each([
   [
     'Open Graph comes first',
-    `<title>Judul</title><meta property="og:title" content="Tom &amp; Jerry > 1"><meta content='Isi' name=Description>
+    `<title>Judul</title><meta property="og:title" content="Caf&eacute; &amp; Co > 1"><meta content='Isi' name=Description>
      <meta property=og:description content=lain><meta name="og:image" content="/satu.jpg"><meta property="og:image" content="//cdn.example.com/dua.jpg">
-     <img src="tiga.jpg"><link rel="apple-touch-icon" href="apel.png"><link rel="icon" href="/ikon.png">`,
+     <link rel="apple-touch-icon" href="apel.png"><link rel="icon" href="/ikon.png"><body><img src="tiga.jpg"><link rel="shortcut icon" href="x.png">`,
     {
-      title: 'Tom & Jerry > 1',
+      title: 'Café & Co > 1',
       description: 'Isi',
-      images: ['https://nada.example.com/satu.jpg', 'https://cdn.example.com/dua.jpg'],
-      favicons: ['https://nada.example.com/ikon.png', 'https://nada.example.com/a/apel.png'],
+      image: 'https://nada.example.com/satu.jpg',
+      icon: 'https://nada.example.com/a/apel.png',
       cover: 'https://nada.example.com/satu.jpg',
     },
   ],
   [
-    'a plain page shows its title and pictures',
-    '<TITLE lang=id>\n Kata&#39;kata \n</TITLE><script>"<img src=no.jpg>"</script><img src="x.jpg"><img alt="" src="x.jpg"><img src="data:image/gif;base64,R0">',
-    { title: "Kata'kata", description: '', images: ['https://nada.example.com/a/x.jpg'], favicons: ICON, cover: undefined },
+    'a plain page shows its title and its first picture',
+    '<TITLE lang=id>\n Kata&#39;kata \n</TITLE><script>"<img src=no.jpg>"</script><noscript><img src="pixel.gif"></noscript>' +
+      '<p>a<svg><title>Ikon</title></svg><img src="data:image/gif;base64,R0"><img alt="" src="x.jpg"><img src="y.jpg">',
+    { ...NOTHING, title: "Kata'kata", image: 'https://nada.example.com/a/x.jpg' },
   ],
   [
     'a linked picture goes before those of the page',
     '<link rel="image_src" href="javascript:alert(1)"><link rel="image_src" href="https://a.id/p.png"><img src="x.jpg"><meta name="twitter:image" content="/t.png">',
-    { title: '', description: '', images: ['https://a.id/p.png'], favicons: ICON, cover: 'https://nada.example.com/t.png' },
+    { ...NOTHING, image: 'https://a.id/p.png' },
   ],
-  ['nothing', '', { title: '', description: '', images: [], favicons: ICON, cover: undefined }],
+  ['nothing', '', NOTHING],
+  ['tags that never end', `<title>Ada</title>${'<meta '.repeat(70_000)}`, { ...NOTHING, title: 'Ada' }],
+  ['tags inside each other without end', `<title>Ada</title>${'<b>'.repeat(130_000)}<img src="x.jpg">`, { ...NOTHING, title: 'Ada' }],
 ])('%s', (_name, html, preview) => {
-  expect(pagePreview(html, ADDRESS)).toEqual(preview);
+  expect(read(html)).toEqual(preview);
 });
 
-test('a picture or a sound has the icon of its site only', () => {
-  expect(pagePreview('<title>x</title>', ADDRESS, false)).toEqual({ title: '', description: '', images: [], favicons: ICON });
+test('a page is read until its preview is complete', () => {
+  const reader = new PreviewReader(ADDRESS);
+  expect(reader.take('<head><meta property="og:image" content="a.jpg">')).toBe(true);
+  expect(reader.take('<title>Judul</title></head><body>')).toBe(false);
 });

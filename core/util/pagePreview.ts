@@ -1,66 +1,89 @@
-import { tagAttributes } from './tagAttributes';
-import { unescapeHtml } from './unescapeHtml';
+import { htmlParser } from './parseHtml';
 
 /** What a web page says about itself; empty where it says nothing. */
 export interface PagePreview {
   title: string;
   description: string;
-  images: readonly string[];
-  favicons: readonly string[];
-  /** The picture that the page names for previews; `images` may hold any picture of it. */
+  image?: string;
+  /** The sign of its site. */
+  icon: string;
+  /** The picture that the page names for previews; `image` may be any picture of it. */
   cover?: string;
 }
 
-const tagsOf = (html: string, name: string) =>
-  (html.match(new RegExp(`<${name}\\s(?:"[^"]*"|'[^']*'|[^"'>])*>`, 'gi')) ?? []).map(tagAttributes);
+const HEAD = /^(?:html|head|title|meta|link|base|script|style|noscript|template)$/;
 
-/** Complete web addresses, each once. */
-function resolved(addresses: readonly (string | undefined)[], page: string): string[] {
-  const found = new Set<string>();
-  for (const address of addresses) {
-    if (!address) continue;
+/** Finds a page's preview in its HTML, which comes in parts, and reads no further than it has to. */
+export class PreviewReader {
+  /** By tag and name, such as "meta og:title"; of several the first. */
+  private readonly found = new Map<string, string>();
+  private openTag = '';
+  private title = '';
+  private isUnseen = false;
+  private isDone = false;
+
+  private readonly parser = htmlParser({
+    open: (tag, { property, name, content, rel, href, src }) => {
+      this.openTag = tag;
+      if (tag === 'title') this.title = '';
+      if (tag === 'noscript') this.isUnseen = true;
+      if (this.isUnseen) return;
+      if (tag === 'meta') [property, name].forEach((key) => this.keepMeta(key, content));
+      else if (tag === 'link') this.keep(`link ${rel}`, this.complete(href));
+      else if (tag === 'img') this.keep('img', this.complete(src));
+      if (HEAD.test(tag) || !this.image()) return;
+      this.isDone = true;
+      this.parser.pause();
+    },
+    close: (tag) => {
+      this.openTag = '';
+      if (tag === 'noscript') this.isUnseen = false;
+      if (tag === 'title') this.keep('title', this.title.replace(/\s+/g, ' '));
+    },
+    text: (words) => {
+      if (this.openTag === 'title' && !this.isUnseen) this.title += words;
+    },
+  });
+
+  constructor(private readonly address: string) {}
+
+  /** False when it has all that it needs. */
+  take(part: string): boolean {
+    if (!this.isDone) this.parser.write(part);
+    return !this.isDone;
+  }
+
+  preview(): PagePreview {
+    const first = (...keys: string[]) => keys.map((key) => this.found.get(key)).find(Boolean);
+    return {
+      title: first('meta og:title', 'title') ?? '',
+      description: first('meta description', 'meta og:description') ?? '',
+      image: this.image(),
+      icon: first('link apple-touch-icon', 'link shortcut icon', 'link icon') ?? new URL('/favicon.ico', this.address).href,
+      cover: first('meta og:image', 'meta twitter:image'),
+    };
+  }
+
+  private image(): string | undefined {
+    return this.found.get('meta og:image') ?? this.found.get('link image_src') ?? this.found.get('img');
+  }
+
+  private keepMeta(name: string | undefined, content: string | undefined): void {
+    this.keep(`meta ${name}`, name?.endsWith(':image') ? this.complete(content) : content);
+  }
+
+  private keep(key: string, text = ''): void {
+    const name = key.toLowerCase();
+    if (text.trim() && !this.found.has(name)) this.found.set(name, text.trim());
+  }
+
+  /** As a whole web address; nothing for scripts, and for pictures that are written out in the page. */
+  private complete(address = ''): string | undefined {
     try {
-      const { protocol, href } = new URL(address, page);
-      if (protocol === 'http:' || protocol === 'https:') found.add(href);
+      const { protocol, href } = new URL(address, this.address);
+      return address && /^https?:$/.test(protocol) ? href : undefined;
     } catch {
-      // An address that leads nowhere.
+      return undefined;
     }
   }
-  return [...found];
-}
-
-const FAVICONS = ['icon', 'shortcut icon', 'apple-touch-icon'];
-
-/** Reads the preview out of a page's HTML; a file of another kind has its site's icon only. */
-export function pagePreview(html: string, address: string, isPage = true): PagePreview {
-  const siteIcon = resolved(['/favicon.ico'], address);
-  if (!isPage) return { title: '', description: '', images: [], favicons: siteIcon };
-
-  // Code and remarks hold tags that the page doesn't show.
-  const shown = html.replace(/<!--[\s\S]*?-->|<(script|style|noscript)\b[\s\S]*?<\/\1\s*>/gi, '');
-  const metas = tagsOf(shown, 'meta');
-  const links = tagsOf(shown, 'link');
-  const metaOf = (name: string) =>
-    metas
-      .filter((meta) => [meta.property, meta.name].some((given) => given?.toLowerCase() === name))
-      .map(({ content }) => content);
-  const linksOf = (relation: string) =>
-    links.filter(({ rel }) => rel?.toLowerCase() === relation).map(({ href }) => href);
-  const first = (texts: readonly (string | undefined)[]) => texts.find(Boolean) ?? '';
-
-  const pictures = resolved(metaOf('og:image'), address);
-  const [cover] = pictures.length ? pictures : resolved(metaOf('twitter:image'), address);
-  const favicons = resolved(FAVICONS.flatMap(linksOf), address);
-  const others = () => {
-    const linked = resolved(linksOf('image_src'), address);
-    return linked.length ? linked : resolved(tagsOf(shown, 'img').map(({ src }) => src), address);
-  };
-  const title = unescapeHtml(/<title[^>]*>([\s\S]*?)<\/title/i.exec(shown)?.[1] ?? '').replace(/\s+/g, ' ').trim();
-  return {
-    title: first(metaOf('og:title')) || title,
-    description: first(metaOf('description')) || first(metaOf('og:description')),
-    images: pictures.length ? pictures : others(),
-    favicons: favicons.length ? favicons : siteIcon,
-    cover,
-  };
 }

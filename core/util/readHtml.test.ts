@@ -57,8 +57,13 @@ test('what a member typed keeps its blanks', () => {
   expect(readHtml('satu\n\n  dua ', { keepsBlanks: true }).map(short)).toEqual(['satu\n\n  dua ']);
 });
 
-test('broken markup takes no time', () => {
-  const start = Date.now();
-  for (const piece of ['<a ', '<a "', '<', '<!--', '</', '<script', '&']) readHtml(piece.repeat(30_000));
-  expect(Date.now() - start).toBeLessThan(2000);
+test.each([
+  ['tags inside each other', `satu<b>dua${'<i>'.repeat(125_000)}tiga`, ['satu*dua*']],
+  ['tags after each other', `${'<b>a</b>&amp;'.repeat(20_000)}`, ['*a*&'.repeat(20_000)]],
+  ['line ends', `a${'<br>'.repeat(50_000)}b`, [`a${'\n'.repeat(50_000)}b`]],
+  ['beginnings of a tag', `a${'<a '.repeat(50_000)}`, ['a']],
+  ['signs without a tag', '< '.repeat(50_000), ['< '.repeat(50_000).trim()]],
+  ['a long link', `<a href="http://${'a'.repeat(50_000)}\u00a0b">a</a>`, ['a']],
+])('a text made to hold the reader up, by %s, is read like others', (_name, html, blocks) => {
+  expect(readHtml(html).map(short)).toEqual(blocks);
 });

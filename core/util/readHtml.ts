@@ -1,9 +1,8 @@
-import { escapeHtml } from './escapeHtml';
 import { getUserIdFromLink } from './getUserIdFromLink';
 import { isWebAddress, toWebAddress } from './isWebAddress';
+import { htmlParser } from './parseHtml';
+import type { Attributes } from './parseHtml';
 import type { Id } from './read';
-import { tagAttributes } from './tagAttributes';
-import { unescapeHtml } from './unescapeHtml';
 
 interface HtmlLook {
   isBold?: true;
@@ -43,31 +42,23 @@ export interface HtmlPicture {
 
 export type HtmlBlock = HtmlText | HtmlPicture;
 
-interface OpenTag {
-  name: string;
+/** What an open tag gives to all that stands in it. */
+interface Setting {
   look: HtmlLook;
-  /** Items so far, in a numbered list. */
-  count?: number;
-  /** Its label stands for the words in it. */
-  isLabelled?: boolean;
+  depth: number;
+  heading?: number;
+  /** Of the nearest one: items so far, when they are numbered. */
+  list?: { count?: number };
+  /** Blanks and line ends are shown as they are written. */
+  isPre: boolean;
+  isUnseen: boolean;
 }
 
 /** Everything in these is code, or part of another kind of content. */
-const UNSEEN = 'script|style|iframe|template|noscript|head|title|object|svg|math|audio|video|canvas|select|textarea';
-const MARKUP = new RegExp(
-  [
-    '<!--[^]*?(?:-->|$)',
-    `<(${UNSEEN})\\b[^]*?(?:</\\1\\s*>|$)`,
-    `<(/?)([a-z][a-z\\d]*)((?:"[^"]*"|'[^']*'|[^"'<>])*)>`,
-    '<[!?/][^<>]*>',
-  ].join('|'),
-  'gi',
-);
-
+const UNSEEN =
+  /^(?:script|style|iframe|template|noscript|head|title|object|svg|math|audio|video|canvas|select|textarea)$/;
 const BLOCK =
   /^(?:address|article|aside|blockquote|center|dd|div|dl|dt|fieldset|figcaption|figure|footer|form|h[1-6]|header|hr|li|main|nav|ol|p|pre|section|table|tbody|tfoot|thead|tr|ul)$/;
-/** Tags without content, which nothing closes. */
-const EMPTY = /^(?:area|base|br|col|embed|hr|img|input|link|meta|param|source|track|wbr)$/;
 const LOOKS: Readonly<Record<string, HtmlLook | undefined>> = {
   b: { isBold: true },
   strong: { isBold: true },
@@ -90,28 +81,40 @@ function targetOf(written = ''): HtmlLook {
   return address && !/^[^/?#]*:/.test(address) && !address.startsWith('#') ? { link: address } : {};
 }
 
-function lookOf(name: string, attributes: string): HtmlLook {
-  if (name !== 'a' && name !== 'mention') return LOOKS[name] ?? {};
-  const { href, id, type } = tagAttributes(attributes);
+function lookOf(name: string, { href, id, type }: Attributes): HtmlLook {
   if (name === 'mention') return id ? { idUser: id } : {};
+  if (name !== 'a') return LOOKS[name] ?? {};
   return type === 'mention' && href ? { idUser: getUserIdFromLink(href) } : targetOf(href);
 }
 
 const isSameLook = ({ text: _one, ...one }: HtmlSpan, { text: _other, ...other }: HtmlSpan) =>
   JSON.stringify(one) === JSON.stringify(other);
 
+/** Words that follow each other in one look become one span. */
+function joined(pieces: readonly HtmlSpan[]): HtmlSpan[] {
+  const spans: HtmlSpan[] = [];
+  for (const piece of pieces) {
+    const last = spans.at(-1);
+    if (last && isSameLook(last, piece)) last.text += piece.text;
+    else spans.push({ ...piece });
+  }
+  return spans;
+}
+
 class Reader {
   readonly blocks: HtmlBlock[] = [];
-  private open: OpenTag[] = [];
+  private readonly open: Setting[] = [];
+  private setting: Setting;
   private current: HtmlText | undefined;
   private marker: string | undefined;
 
-  constructor(private readonly keepsBlanks: boolean) {}
+  constructor(private readonly keepsBlanks: boolean) {
+    this.setting = { look: {}, depth: 0, isPre: keepsBlanks, isUnseen: false };
+  }
 
   private start(): HtmlText {
-    const heading = this.open.find(({ name }) => /^h[1-6]$/.test(name))?.name[1];
-    const depth = this.open.filter(({ name }) => /^(?:ul|ol|blockquote)$/.test(name)).length;
-    const block: HtmlText = { kind: 'text', spans: [], depth, ...(heading && { heading: Number(heading) }) };
+    const { depth, heading } = this.setting;
+    const block: HtmlText = { kind: 'text', spans: [], depth, ...(heading && { heading }) };
     if (this.marker) block.marker = this.marker;
     this.marker = undefined;
     this.current = block;
@@ -122,76 +125,72 @@ class Reader {
     const { current } = this;
     this.current = undefined;
     if (!current) return;
-    if (!this.keepsBlanks) {
-      const last = current.spans.at(-1);
-      if (last) last.text = last.text.trimEnd();
-    }
-    current.spans = current.spans.filter(({ text }) => text);
+    const spans = joined(current.spans);
+    const last = spans.at(-1);
+    if (last && !this.keepsBlanks) last.text = last.text.trimEnd();
+    current.spans = spans.filter(({ text }) => text);
     if (current.spans.length) this.blocks.push(current);
   }
 
-  text(written: string): void {
-    if (this.open.some(({ isLabelled }) => isLabelled)) return;
-    const isPre = this.keepsBlanks || this.open.some(({ name }) => name === 'pre');
-    let text = unescapeHtml(isPre ? written : written.replace(/[ \t\r\n\f]+/g, ' '));
-    const before = this.current?.spans.at(-1);
-    if (!isPre && (!before || /\s$/.test(before.text))) text = text.replace(/^ /, '');
-    if (!text) return;
-    const span: HtmlSpan = Object.assign({ text }, ...this.open.map(({ look }) => look));
-    if (before && isSameLook(before, span)) before.text += text;
-    else (this.current ?? this.start()).spans.push(span);
-  }
+  readonly text = (written: string): void => {
+    const { isPre, isUnseen, look } = this.setting;
+    if (isUnseen) return;
+    const before = this.current?.spans.at(-1)?.text ?? ' ';
+    let text = isPre ? written : written.replace(/[ \t\r\n\f]+/g, ' ');
+    if (!isPre && /^[ \n]$/.test(before.slice(-1))) text = text.replace(/^ /, '');
+    if (text) (this.current ?? this.start()).spans.push({ text, ...look });
+  };
 
-  openTag(name: string, attributes: string): void {
+  readonly openTag = (name: string, attributes: Attributes): void => {
+    const { setting } = this;
+    this.open.push(setting);
+    if (setting.isUnseen) return;
     if (BLOCK.test(name)) this.end();
     if (name === 'br') this.lineBreak();
     else if (name === 'img') this.picture(attributes);
     else if (name === 'td' || name === 'th') this.text(' ');
     else if (name === 'li') this.marker = this.nextMarker();
-    if (EMPTY.test(name)) return;
-    const tag: OpenTag = { name, look: lookOf(name, attributes), ...(name === 'ol' && { count: 0 }) };
-    this.open.push(tag);
-    if (name === 'a') this.label(tag, attributes);
-  }
 
-  private label(tag: OpenTag, attributes: string): void {
-    const { type = '', label } = tagAttributes(attributes);
-    if (!label || !/^(?:link|mention)$/.test(type)) return;
-    this.text(escapeHtml(label));
-    tag.isLabelled = true;
-  }
+    const inside = { ...setting, look: { ...setting.look, ...lookOf(name, attributes) } };
+    if (UNSEEN.test(name)) inside.isUnseen = true;
+    if (name === 'pre') inside.isPre = true;
+    if (/^h[1-6]$/.test(name)) inside.heading = Number(name[1]);
+    if (/^(?:ul|ol|blockquote)$/.test(name)) inside.depth += 1;
+    if (name === 'ul' || name === 'ol') inside.list = name === 'ol' ? { count: 0 } : {};
+    this.setting = inside;
+    // A label stands for the words in its link.
+    const { label, type = '' } = attributes;
+    if (name !== 'a' || !label || !/^(?:link|mention)$/.test(type)) return;
+    this.text(label);
+    inside.isUnseen = true;
+  };
 
-  closeTag(name: string): void {
-    const index = this.open.findLastIndex((tag) => tag.name === name);
+  readonly closeTag = (name: string): void => {
+    this.setting = this.open.pop() ?? this.setting;
+    if (this.setting.isUnseen) return;
     if (BLOCK.test(name)) this.end();
     if (name === 'li') this.marker = undefined;
-    if (index >= 0) this.open.splice(index);
-  }
+  };
 
   private nextMarker(): string {
-    // Many lists leave "</li>" out.
-    const item = this.open.findLastIndex(({ name }) => name === 'li');
-    const listIndex = this.open.findLastIndex(({ name }) => name === 'ul' || name === 'ol');
-    if (item > listIndex) this.open.splice(item);
-    const list = this.open[listIndex];
+    const { list } = this.setting;
     if (list?.count === undefined) return '•';
     list.count += 1;
     return `${list.count}.`;
   }
 
   private lineBreak(): void {
-    const { current } = this;
-    if (!current) return;
-    const last = current.spans.at(-1);
-    if (last) last.text = `${this.keepsBlanks ? last.text : last.text.replace(/ $/, '')}\n`;
+    const last = this.current?.spans.at(-1);
+    if (!last) return;
+    if (!this.keepsBlanks && last.text.endsWith(' ')) last.text = last.text.slice(0, -1);
+    this.current?.spans.push({ ...last, text: '\n' });
   }
 
-  private picture(attributes: string): void {
-    const { src = '', alt = '', width = '' } = tagAttributes(attributes);
-    const address = src.startsWith('//') ? `https:${src}` : src;
+  private picture({ src = '', alt = '', width = '' }: Attributes): void {
+    const address = src.trim().replace(/^\/\//, 'https://');
     if (!isWebAddress(address)) return;
     this.end();
-    const link = this.open.findLast(({ look }) => look.link)?.look.link;
+    const { link } = this.setting.look;
     const wide = /^\d+(px)?$/.test(width) ? parseInt(width, 10) : 0;
     this.blocks.push({ kind: 'picture', address, label: alt, ...(wide && { width: wide }), ...(link && { link }) });
   }
@@ -203,15 +202,8 @@ class Reader {
  */
 export function readHtml(html: string, { keepsBlanks = false } = {}): readonly HtmlBlock[] {
   const reader = new Reader(keepsBlanks);
-  let done = 0;
-  for (const match of html.matchAll(MARKUP)) {
-    const [markup, , closing, name, attributes = ''] = match;
-    if (match.index > done) reader.text(html.slice(done, match.index));
-    done = match.index + markup.length;
-    if (name && closing) reader.closeTag(name.toLowerCase());
-    else if (name) reader.openTag(name.toLowerCase(), attributes);
-  }
-  if (done < html.length) reader.text(html.slice(done));
+  const { openTag: open, closeTag: close, text } = reader;
+  htmlParser({ open, close, text }).end(html);
   reader.end();
   return reader.blocks;
 }

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { object, string } from 'yup';
 
 import { postAdsSubmission } from '@/core/api/endpoints/auditions';
-import { alertMessage } from '@/core/services/alerts/alertMessage';
 import type { AuditionFacts } from '@/core/services/routes/auditionRoutes';
 import { appStore } from '@/core/store/store';
 import { submissionDispatcher } from '@/core/store/submission';
@@ -67,15 +66,11 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
     const { submissionDetail, userData } = this.props;
     if (this.state.isDone) return;
     this.setState({ progress: 0.3 });
-    const answer = await sendForm(this.props, postAdsSubmission, { ...submissionDetail, ...formData, id_user: userData.id_user });
+    const audition = { ...submissionDetail, ...formData, id_user: userData.id_user };
+    const { title, content: text } = CREATE_SUBMISSION_TEMPLATES.SUCCESS_INFO;
+    const answer = await sendForm(this.props, postAdsSubmission, audition, { arrived: { title, text } });
     if (!answer) return;
     appStore.dispatch(submissionDispatcher.submissionDataClear());
-    // Whoever went back meanwhile would send it a second time.
-    if (this.props.hasLeft()) {
-      const { title, content } = CREATE_SUBMISSION_TEMPLATES.SUCCESS_INFO;
-      alertMessage(title, content);
-      return;
-    }
     this.setState({ progress: 1, isDone: true });
     this._snackBar.current?._fadeIn();
   };

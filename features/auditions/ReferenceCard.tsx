@@ -20,7 +20,7 @@ export function ReferenceCard({ reference }: { reference: string }) {
   return (
     <AuditionSection title="Informasi lainnya">
       <Touchable isLarge role="link" onPress={() => NavigateToInternalBrowser({ url: address, title })} style={styles.card}>
-        <Image source={{ uri: page?.cover ?? page?.favicons.at(-1) }} size={WP16} imageStyle={styles.picture} />
+        <Image source={{ uri: page?.cover ?? page?.icon }} size={WP16} imageStyle={styles.picture} />
         <View style={styles.texts}>
           <Text numberOfLines={2} size="mini" weight={500} color={GUN_METAL}>
             {title}

@@ -137,6 +137,8 @@ class ChatRoomScreen extends Component<Props, State> {
     if (accountType) this.setState({ accountType });
   }
 
+  _refresh = () => void this._conversation?.refresh();
+
   _isGroup = () => this.state.conversation?.room.room_type === 'group';
 
   _back = () => (this.props.navigateBackCallback ?? this.props.navigateBack)();
@@ -193,7 +195,8 @@ class ChatRoomScreen extends Component<Props, State> {
   _renderComments() {
     const { conversation } = this.state;
     const { comments, isFailed, photos = 0, isLoadingMore, isMoreFailed } = conversation ?? {};
-    if (isFailed) return <LoadFailed onRetry={() => void this._conversation?.refresh()} />;
+    // What the member writes meanwhile stands below another try.
+    if (isFailed && !comments?.length && !photos) return <LoadFailed onRetry={this._refresh} />;
     if (!comments) return <Loader isLoading />;
     if (!comments.length && !photos) {
       return (
@@ -214,8 +217,8 @@ class ChatRoomScreen extends Component<Props, State> {
         extra={conversation}
         header={photos ? <ChatBubble isSendingFile navigateTo={this.props.navigateTo} /> : null}
         isLoadingMore={isLoadingMore}
-        isMoreFailed={isMoreFailed}
-        onEnd={this._conversation?.loadOlder}
+        isMoreFailed={isMoreFailed || isFailed}
+        onEnd={isFailed ? this._refresh : this._conversation?.loadOlder}
         contentContainerStyle={styles.content}
         style={styles.list}
       />
@@ -229,7 +232,7 @@ class ChatRoomScreen extends Component<Props, State> {
     return (
       <KeyboardRoom style={styles.list}>
         <Container
-          onBackOnline={() => void this._conversation?.refresh()}
+          onBackOnline={this._refresh}
           renderHeader={() =>
             shown && (
               <ChatRoomHeader

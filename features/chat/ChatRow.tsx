@@ -3,6 +3,8 @@ import { View } from 'react-native';
 
 import type { ChatComment } from '@/core/services/chat/chatRecords';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { ErrorBoundary } from '@/ui/kit/states/ErrorBoundary';
+import { Text } from '@/ui/kit/texts/Text';
 
 import { ChatBubble } from './ChatBubble';
 import { ChatDateSeparator } from './ChatDateSeparator';
@@ -31,19 +33,21 @@ export class ChatRow extends PureComponent<Props> {
     return (
       <View>
         {isNewDay && <ChatDateSeparator date={timestamp ?? ''} />}
-        <ChatBubble
-          message={message}
-          username={username}
-          timeStamp={timestamp}
-          ownComment={isOwn}
-          payload={payload}
-          isGroup={isGroup}
-          color={color}
-          isNotSent={isNotSent}
-          onRetry={this._retry}
-          onDelete={this._delete}
-          navigateTo={navigateTo}
-        />
+        <ErrorBoundary fallback={() => <Text size="mini">{message}</Text>}>
+          <ChatBubble
+            message={message}
+            username={username}
+            timeStamp={timestamp}
+            ownComment={isOwn}
+            payload={payload}
+            isGroup={isGroup}
+            color={color}
+            isNotSent={isNotSent}
+            onRetry={this._retry}
+            onDelete={this._delete}
+            navigateTo={navigateTo}
+          />
+        </ErrorBoundary>
       </View>
     );
   }

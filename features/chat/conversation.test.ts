@@ -97,6 +97,33 @@ test('between an old own message and the latest ones nothing is passed over', as
   expect(texts()).toEqual(there.map(({ message }) => message).reverse());
 });
 
+test('a reply leaves everything that the member wrote before it', async () => {
+  there = [];
+  const { conversation, texts } = open();
+  await conversation.refresh();
+  const own = Array.from({ length: 23 }, (_, index) => `${index + 1}`);
+  own.forEach((text) => conversation.send(text));
+  while (there.length < own.length || conversation.state.sending.size) await settled();
+  await conversation.loadOlder();
+  there.push(stored(99, 'jawaban'));
+  await conversation.loadNewer();
+  expect(texts()).toEqual([...own, 'jawaban'].reverse());
+});
+
+test('whoever writes before anything could be loaded can still load it', async () => {
+  const { conversation, texts } = open();
+  isOff = true;
+  jest.spyOn(client, 'send').mockRejectedValueOnce(new Error('off'));
+  await conversation.refresh();
+  conversation.send('halo?');
+  await settled();
+  expect(conversation.state.isFailed).toBe(true);
+  isOff = false;
+  await conversation.refresh();
+  expect(conversation.state.isFailed).toBe(false);
+  expect(texts()).toEqual(['halo?', 'baru', 'lama']);
+});
+
 test('what is sent while an empty room is looked up stays', async () => {
   there = [];
   const { conversation, texts } = open();

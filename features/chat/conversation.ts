@@ -27,7 +27,7 @@ export interface ConversationState {
   readonly sending: ReadonlySet<string>;
   /** Photos that are being uploaded and sent. */
   readonly photos: number;
-  /** The first load failed. */
+  /** The first load failed: nothing is known but what the member has written since. */
   readonly isFailed: boolean;
   readonly isLoadingMore: boolean;
   readonly isMoreFailed: boolean;
@@ -67,6 +67,8 @@ export class Conversation {
   private held = 0;
   /** The last load failed, so that others may have written what isn't shown. */
   private isBehind = false;
+  /** What others wrote was loaded once, if there is any. */
+  private isKnown = false;
   /** Of a former member. */
   private isOver = false;
 
@@ -158,7 +160,7 @@ export class Conversation {
   });
 
   private change(comments: readonly ChatComment[]): void {
-    this.show({ comments, isFailed: false });
+    this.show({ comments });
     void this.save();
   }
 
@@ -198,7 +200,7 @@ export class Conversation {
 
   private fail(): void {
     this.isBehind = true;
-    if (!this.state.comments) this.show({ isFailed: true });
+    if (!this.isKnown && !this.newestLoaded()) this.show({ isFailed: true });
   }
 
   /** What the member sent is confirmed by itself; others may have written before it. */
@@ -211,16 +213,20 @@ export class Conversation {
       const client = await this.client();
       for (;;) {
         const from = this.newestLoaded();
-        const query = from ? { last_comment_id: from, after: true } : undefined;
-        const page = await client.loadComments(this.state.room.id, query);
+        const page = from
+          ? await client.loadComments(this.state.room.id, { last_comment_id: from, after: true })
+          : await this.loadLatest(client);
         // Between the latest ones and what was sent before them others may lie, which come with the older pages.
         const oldest = from ? 0 : (page.at(-1)?.id ?? 0);
+        if (!from && this.state.isReachEnd) this.show({ isReachEnd: false });
         this.merge(page, this.comments.filter((one) => isUnconfirmed(one) || (one.id ?? 0) > oldest));
         // Others are in the group now, or it looks different.
         if (from && page.some(isGroupEvent)) void this.refresh();
         if (!from || page.length < PAGE || this.newestLoaded() === from) break;
       }
       this.isBehind = false;
+      this.isKnown = true;
+      if (this.state.isFailed) this.show({ isFailed: false });
       return true;
     } catch {
       this.fail();
@@ -228,14 +234,28 @@ export class Conversation {
     }
   });
 
+  /** At least as many as are shown, so that what the member wrote before the first answer stays. */
+  private async loadLatest(client: ChatClient): Promise<readonly ChatComment[]> {
+    const shown = this.comments.filter((one) => !isUnconfirmed(one)).length;
+    const latest = [...(await client.loadComments(this.state.room.id))];
+    for (let size = latest.length; size === PAGE && latest.length < shown; ) {
+      const page = await this.loadBefore(client, latest.at(-1)?.id);
+      latest.push(...page);
+      size = page.length;
+    }
+    return latest;
+  }
+
+  private loadBefore = (client: ChatClient, id: number | undefined): Promise<readonly ChatComment[]> =>
+    client.loadComments(this.state.room.id, { last_comment_id: id, after: false, limit: PAGE });
+
   loadOlder = async (): Promise<void> => {
-    const { isLoadingMore, isReachEnd, room } = this.state;
+    const { isLoadingMore, isReachEnd } = this.state;
     const oldest = this.comments.findLast(({ id }) => id)?.id;
     if (isLoadingMore || isReachEnd || !oldest || this.comments.length < PAGE) return;
     this.show({ isLoadingMore: true, isMoreFailed: false });
     try {
-      const client = await this.client();
-      const page = await client.loadComments(room.id, { last_comment_id: oldest, after: false, limit: PAGE });
+      const page = await this.loadBefore(await this.client(), oldest);
       this.merge(page);
       this.show({ isLoadingMore: false, isReachEnd: !page.length });
     } catch {

@@ -56,7 +56,7 @@ const STEPS = 3;
 const LONGEST_TITLE = 70;
 const LONGEST_DESCRIPTION = 250;
 
-const LEAVE_NEW: LeaveTemplate = {
+const LEAVE_NEW = {
   title: 'Project Collaboration',
   text: 'Pembuatan projekmu sedang berlangsung saat ini.\nYakin untuk melanjutkan?',
   stay: 'Lanjutkan Project',
@@ -100,14 +100,19 @@ class CollaborationForm extends Component<Props, State> {
     const { id, userData, popToTop, navigateTo } = this.props;
     const { bannerPictureb64: banner = '' } = formData;
     const body = { ...objectMapper(formData, MAPPER_FOR_API), id_user: userData.id_user };
+    const text = `Project kolaborasi berhasil ${id ? 'diperbarui' : 'dibuat'}`;
+    const arrived = { title: LEAVE_NEW.title, text };
     const answer = id
-      ? await sendForm(this.props, putCollabPost, async () => {
-          return { ...body, id_ads: id, banner_picture: banner || ((await this._getStoredBanner?.()) ?? '') };
-        })
-      : await sendForm(this.props, postCollabPost, { ...body, banner_picture: banner });
-    if (!answer) return;
-    appStore.dispatch(setClearBlueMessage(`Project kolaborasi berhasil ${id ? 'diperbarui' : 'dibuat'}`));
-    if (popToTop()) navigateTo('NotificationScreen', { defaultTab: 'activities', review: !id }, 'push');
+      ? await sendForm(
+          this.props,
+          putCollabPost,
+          async () => ({ ...body, id_ads: id, banner_picture: banner || ((await this._getStoredBanner?.()) ?? '') }),
+          { arrived },
+        )
+      : await sendForm(this.props, postCollabPost, { ...body, banner_picture: banner }, { arrived });
+    if (!answer || !popToTop()) return;
+    appStore.dispatch(setClearBlueMessage(text));
+    navigateTo('NotificationScreen', { defaultTab: 'activities', review: !id }, 'push');
   };
 
   _onPremiumDuration = () => {

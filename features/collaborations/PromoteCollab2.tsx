@@ -51,6 +51,8 @@ const Fact = ({ text }: { text: string | undefined }) =>
     </Text>
   ) : null;
 
+const SENT = 'Your Collaboration project will be reviewed by our team. You’re one step closer to find the right person!';
+
 /** The last step of the older form: how others will see the project. */
 class PromoteCollab2 extends Component<Props, State> {
   state: State = { isThanking: false, isSent: false };
@@ -62,7 +64,8 @@ class PromoteCollab2 extends Component<Props, State> {
   _onSubmit = async () => {
     const { collabData, userData } = this.props;
     const description = collabData.description.replace(/\r?\n/g, '<br>');
-    const answer = await sendForm(this.props, postCollabPost, { ...collabData, description, id_user: userData.id_user });
+    const project = { ...collabData, description, id_user: userData.id_user };
+    const answer = await sendForm(this.props, postCollabPost, project, { arrived: { title: collabData.title, text: SENT } });
     if (answer) this.setState({ isThanking: true, isSent: true });
   };
 
@@ -136,7 +139,7 @@ class PromoteCollab2 extends Component<Props, State> {
   _renderPopUpMessage = () => (
     <HurraySheet
       isVisible={this.state.isThanking}
-      text="Your Collaboration project will be reviewed by our team. You’re one step closer to find the right person!"
+      text={SENT}
       onDone={this.props.popToTop}
       onClose={this._closeThanks}
     />

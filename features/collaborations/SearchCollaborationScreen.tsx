@@ -178,7 +178,7 @@ class SearchCollaborationScreen extends Component<Props, State> {
       {this.state.loadMoreKey === section ? (
         <Loader isLoading size="mini" />
       ) : (
-        <IconTextLink text="Lihat lainnya" icon="plus" onPress={() => this._loadMore(section)} />
+        <IconTextLink text="Lihat lainnya" icon="plus" onPress={() => this._loadMore(section)} style={styles.link} />
       )}
     </View>
   );
@@ -267,6 +267,7 @@ const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap' },
   heading: { paddingTop: WP5, paddingBottom: WP3 },
   more: { alignItems: 'center', paddingVertical: WP2 },
+  link: { marginHorizontal: WP4 },
   actions: { width: WP60, gap: WP2, paddingTop: WP4 },
   again: { minHeight: 46, borderRadius: 9 },
   list: { paddingBottom: WP5 },

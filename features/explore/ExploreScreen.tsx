@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { connect } from 'react-redux';
 
 import { ask } from '@/core/api/ask';
-import { getAds, getAllAds } from '@/core/api/endpoints/listings';
+import { getAllAds, getAnnouncements } from '@/core/api/endpoints/listings';
 import { getSettingDetail } from '@/core/api/endpoints/settings';
 import { isAccepted } from '@/core/api/envelope';
 import type { PopupBanner } from '@/core/api/records/popupBanner';
@@ -120,9 +120,8 @@ class ExploreScreen extends Component<Props, State> {
   };
 
   async _getAdList(load: number) {
-    const answer = await ask(getAds, { status: 'active', category: 'announcement', ...PAGE });
-    // While there are no new ones, the last ones stay.
-    if (!isAccepted(answer) || !answer.result.length || load < this._shown.announcements) return;
+    const answer = await ask(getAnnouncements, PAGE);
+    if (!isAccepted(answer) || load < this._shown.announcements) return;
     this._shown.announcements = load;
     this._keep({ announcementList: answer.result });
   }

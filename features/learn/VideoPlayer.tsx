@@ -3,7 +3,6 @@ import { Component, useContext } from 'react';
 import type { ContextType } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
 
-import { lockLandscape, lockPortrait } from '@/core/platform/orientation';
 import { NOTHING_LOADED } from '@/core/platform/soundStatus';
 import type { SoundStatus } from '@/core/platform/soundStatus';
 import { isBrowser } from '@/core/platform/system';
@@ -67,8 +66,6 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
   }
 
   _onStatus = (status: SoundStatus) => this.setState(({ isFailed }) => ({ status, isFailed: isFailed || !!status.error }));
-
-  _onFullscreen = (isFullscreen: boolean) => void (isFullscreen ? lockLandscape() : lockPortrait());
 
   _retry = () => this.setState(({ attempt }) => ({ attempt: attempt + 1, isFailed: false, status: NOTHING_LOADED }));
 
@@ -215,7 +212,6 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
             shouldPlay
             source={{ uri }}
             onStatus={this._onStatus}
-            onFullscreen={this._onFullscreen}
             style={StyleSheet.absoluteFill}
           />
         )}

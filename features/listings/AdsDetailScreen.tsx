@@ -97,8 +97,9 @@ class AdsDetailScreen extends Component<Props, State> {
   _showPicture = (url: string) => this.props.navigateTo('ImagePreviewScreen', { images: [{ url }] });
 
   _renderPictures(ads: AdRecord) {
-    const logo = ads.category === 'band' ? ads.image : '';
-    const image = (logo && ads.additional_data.photos?.[0]?.link) || ads.image;
+    const isBand = ads.category === 'band';
+    const logo = isBand && ads.image;
+    const image = (isBand && ads.additional_data.photos?.[0]?.link) || ads.image;
     return (
       <View style={logo ? styles.withLogo : undefined}>
         <AdPicture ads={{ ...ads, image }} width={WP100} aspectRatio={2} labelWidth={WP20} onPress={this._showPicture} />

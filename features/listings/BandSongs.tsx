@@ -14,7 +14,7 @@ import { ProfileCardWork } from '@/ui/widgets/portfolio/ProfileCardWork';
 import { Player } from '@/ui/widgets/song/Player';
 import type { PlayerRenderProps } from '@/ui/widgets/song/Player';
 
-function PlayToggle({ song: { link, name }, player }: { song: AdSong; player: PlayerRenderProps }) {
+function PlayToggle({ song: { image: picture, link, name }, player }: { song: AdSong; player: PlayerRenderProps }) {
   const isCurrent = player.songUrl === link;
   if (isCurrent && player.isLoading) return <Image spinning source={require('@/assets/icons/ic_loading.png')} size={WP8} />;
   const isPlaying = isCurrent && player.isPlaying;
@@ -26,7 +26,7 @@ function PlayToggle({ song: { link, name }, player }: { song: AdSong; player: Pl
       size={WP8}
       color={REDDISH}
       accessibilityLabel={`${isPlaying ? 'Jeda' : 'Putar'} ${name}`}
-      onPress={() => void (isCurrent ? player.toggle() : player.changeAndPlay(link))}
+      onPress={() => void (isCurrent ? player.toggle() : player.changeAndPlay(link, { title: name, picture }))}
     />
   );
 }

@@ -8,6 +8,7 @@ import type { MembershipDetail, MembershipDurationOption } from '@/core/api/reco
 import { dismissKeyboard } from '@/core/platform/keyboard';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
+import { orderOnce } from '@/core/services/orderOnce';
 import { refreshMember } from '@/core/services/refreshMember';
 import { NO_VOUCHER, typedVoucher } from '@/core/services/vouchers/typedVoucher';
 import type { VoucherEntry } from '@/core/services/vouchers/typedVoucher';
@@ -18,7 +19,6 @@ import { currencyFormatter } from '@/core/util/money';
 import { WP1, WP20, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { Icon } from '@/ui/kit/pictures/Icon';
-import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
@@ -65,6 +65,8 @@ class MembershipDurationScreen extends Component<Props, State> {
 
   state: State = { detail: this._detail.loaded, duration: '', voucher: NO_VOUCHER };
 
+  _once = orderOnce(this.props.userData.id_user);
+
   componentDidMount() {
     if (!leftAsGuest(this.props)) void this._detail.load();
   }
@@ -101,7 +103,7 @@ class MembershipDurationScreen extends Component<Props, State> {
       return;
     }
     const order = { ...body, id_user: userData.id_user, payment_channel: null };
-    if (!(await sendForm(this.props, postMembershipPlan, order))) return;
+    if (!(await sendForm(this.props, this._once(postMembershipPlan), order))) return;
     refreshMember();
     openAboveFirst(navigation, { name: 'ProfileScreen' });
   };
@@ -210,8 +212,6 @@ class MembershipDurationScreen extends Component<Props, State> {
         scrollContentContainerStyle={styles.page}
         outsideScrollContent={this._renderButton}
       >
-        {/* Whoever left now could order twice, and would be taken away from where they went. */}
-        {isLoading && <BackGuard />}
         <Text size="mini" color={SHIP_GREY}>
           Pilihan Membership: <Text size="mini" weight={500} color={GUN_METAL}>{packageName.toUpperCase()}</Text>
         </Text>

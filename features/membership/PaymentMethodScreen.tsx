@@ -8,6 +8,7 @@ import type { PaymentChannel, PaymentChannels } from '@/core/api/records/setting
 import { askSetting } from '@/core/services/askSetting';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
+import { orderOnce } from '@/core/services/orderOnce';
 import { refreshMember } from '@/core/services/refreshMember';
 import type { PaymentOrder } from '@/core/services/routes/membershipRoutes';
 import { GUN_METAL, PALE_BLUE_TWO, SHIP_GREY_CALM } from '@/core/util/colors';
@@ -15,7 +16,6 @@ import { WP12, WP2, WP3, WP4, WP40, WP5, WP50, WP6 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';
-import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
 import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
@@ -63,14 +63,16 @@ class PaymentMethodScreen extends Component<Props, { channels: LoadedRecord<Paym
 
   state = { channels: this._channels.loaded };
 
+  _once = orderOnce(this.props.userData.id_user);
+
   componentDidMount() {
     if (!leftAsGuest(this.props)) void this._channels.load();
   }
 
   _place({ payment_type: type, body }: Order, payment_channel: string) {
     const { id_user } = this.props.userData;
-    if (type === 'membership') return sendForm(this.props, postMembershipPlan, { ...body, id_user, payment_channel });
-    if (type === 'join_session') return sendForm(this.props, postJoinSession, { ...body, payment_channel });
+    if (type === 'membership') return sendForm(this.props, this._once(postMembershipPlan), { ...body, id_user, payment_channel });
+    if (type === 'join_session') return sendForm(this.props, this._once(postJoinSession), { ...body, payment_channel });
     return undefined;
   }
 
@@ -110,8 +112,6 @@ class PaymentMethodScreen extends Component<Props, { channels: LoadedRecord<Paym
     const { isLoading, navigateBack } = this.props;
     return (
       <Container scrollable title="Metode Pembayaran" onBack={navigateBack} isLoading={isLoading}>
-        {/* Whoever left now could order twice, and would be taken away from where they went. */}
-        {isLoading && <BackGuard />}
         <LoadedView {...this.state.channels} onRetry={this._channels.load} placeholder={PLACEHOLDER}>
           {this._renderChannels}
         </LoadedView>

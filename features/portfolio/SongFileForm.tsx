@@ -270,7 +270,7 @@ class SongFileForm extends Component<Props, State> {
       <View style={styles.step}>
         {songFile ? (
           <UploadStep button={{ text: 'Selanjutnya', onPress: this._showOverview }} link={{ text: 'Ganti lagu', onPress: pick }}>
-            <SongPreview file={songFile} />
+            <SongPreview file={songFile} isHidden={this.state.isOverview} />
           </UploadStep>
         ) : (
           <UploadStep

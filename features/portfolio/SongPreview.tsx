@@ -16,8 +16,8 @@ const BANNER: PictureSource = require('@/assets/images/songBanner.png');
 const BANNER_WIDTH = WP100 - 2 * WP5;
 
 /** The chosen file, to be listened to before it is published. */
-export const SongPreview = ({ file }: { file: PickedDocument }) => (
-  <Player songUrl={file.uri}>
+export const SongPreview = ({ file, isHidden }: { file: PickedDocument; isHidden: boolean }) => (
+  <Player songUrl={file.uri} isHidden={isHidden}>
     {({ isLoading, isPlaying, playbackInstanceDuration: duration, playbackInstancePosition: position, toggle }) => (
       <View style={styles.preview}>
         <View>

@@ -76,7 +76,8 @@ export function WorkItemSong({ work, menu, player }: WorkItemProps & { player: P
   const { url_song: address = '', in_app_player: isFile, cover_image: cover } = song;
   const page = usePage(isFile || cover ? undefined : address);
   const isCurrent = !!address && player.songUrl === address;
-  const _play = () => void (isCurrent ? player.toggle() : player.changeAndPlay(address));
+  const label = { title, artist: song.artist_name, picture: cover };
+  const _play = () => void (isCurrent ? player.toggle() : player.changeAndPlay(address, label));
   const picture = <Image source={{ uri: cover || page?.cover }} size={WP25} imageStyle={styles.picture} />;
   const _renderControl = () =>
     isCurrent && player.isLoading ? (

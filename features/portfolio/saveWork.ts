@@ -22,15 +22,13 @@ interface Saved {
  * list, but isn't led back a second time.
  */
 export async function saveWork<P, R>(
-  screen: Pick<MemberScreenProps, 'setLoading' | 'navigateBack' | 'userData'>,
+  screen: Pick<MemberScreenProps, 'setLoading' | 'navigateBack'>,
   endpoint: Endpoint<P, R>,
   parameters: P | (() => Promise<P>),
   { message, isAddition, refresh, onFailure }: Saved,
 ): Promise<void> {
-  const { id_user } = screen.userData;
   const answer = await sendForm(screen, endpoint, parameters, { onFailure });
-  // By now somebody else may have signed in.
-  if (!answer || !id_user || appStore.getState().auth.user.id_user !== id_user) return;
+  if (!answer) return;
   refreshMember();
   if (message) appStore.dispatch(setClearBlueMessage(message));
   if (isAddition) await setAddProfile();

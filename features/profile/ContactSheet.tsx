@@ -9,6 +9,8 @@ import { ACTION_STYLE } from './actionStyle';
 interface Props {
   profile: ProfileDetail;
   navigateTo: NavigateTo;
+  /** Of its button. */
+  color?: string;
 }
 
 /** Glyphs of the Material Community font; any other channel is a page like the member's own. */
@@ -21,9 +23,9 @@ const ICONS: Readonly<Record<string, string | undefined>> = {
 };
 
 /** Where else one finds a member. */
-export const ContactSheet = ({ profile, navigateTo }: Props) => (
+export const ContactSheet = ({ profile, navigateTo, color }: Props) => (
   <MenuOptions
-    triggerComponent={(open) => <ButtonV2 text="Contact" style={ACTION_STYLE.button} onPress={open} />}
+    triggerComponent={(open) => <ButtonV2 text="Contact" color={color} style={ACTION_STYLE.button} onPress={open} />}
     options={Object.entries(profile.contact).map(([channel, address]) => ({
       title: address,
       titleSize: 'mini',

@@ -21,7 +21,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { choosePhoto } from '@/ui/widgets/photo/choosePhoto';
 import type { PhotoSource } from '@/ui/widgets/photo/choosePhoto';
 
-import { ReportSent } from './ReportSent';
+import { REPORT_SENT, ReportSent } from './ReportSent';
 
 const NOTHING = { description: '', attachmentUri: '', attachmentb64: '' };
 
@@ -44,12 +44,13 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
   }
 
   _postFeedbacReport = async ({ formData }: { formData: Report }) => {
-    const answer = await sendForm(this.props, postFeedbackAlbum, {
+    const report = {
       id_user: this.props.userData.id_user,
-      feedback: 'report',
+      feedback: 'report' as const,
       description: formData.description,
       attachment: formData.attachmentb64,
-    });
+    };
+    const answer = await sendForm(this.props, postFeedbackAlbum, report, { arrived: REPORT_SENT });
     if (answer) this.setState({ popUpVisible: true });
   };
 

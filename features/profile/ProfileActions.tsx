@@ -16,10 +16,12 @@ interface OwnProps {
   /** Missing where no membership is offered. */
   onSubscribe?: () => void;
   onEdit: () => void;
+  /** Of the buttons that aren't red; otherwise they are only outlined. */
+  color?: string;
 }
 
 /** What the owner of a profile can do with it. */
-export const OwnActions = ({ onSubscribe, onEdit }: OwnProps) => (
+export const OwnActions = ({ onSubscribe, onEdit, color }: OwnProps) => (
   <View style={ACTION_STYLE.row}>
     {onSubscribe && (
       <ButtonV2
@@ -33,7 +35,15 @@ export const OwnActions = ({ onSubscribe, onEdit }: OwnProps) => (
         {isIos && <Image source={require('@/assets/images/velumoLogoWhite.png')} size={WP16} aspectRatio={4} />}
       </ButtonV2>
     )}
-    <ButtonV2 text="Edit Profile" icon="pencil" iconSize="mini" iconColor={SHIP_GREY_CALM} style={ACTION_STYLE.button} onPress={onEdit} />
+    <ButtonV2
+      text="Edit Profile"
+      icon="pencil"
+      iconSize="mini"
+      iconColor={SHIP_GREY_CALM}
+      color={color}
+      style={ACTION_STYLE.button}
+      onPress={onEdit}
+    />
   </View>
 );
 
@@ -67,7 +77,7 @@ function FollowAction({ profile, following, onFollow }: FollowProps) {
   );
 }
 
-interface OthersProps extends FollowProps {
+interface OthersProps extends FollowProps, Pick<OwnProps, 'color'> {
   navigateTo: NavigateTo;
   onMessage: () => void;
   /** The chat is being opened. */
@@ -75,7 +85,7 @@ interface OthersProps extends FollowProps {
 }
 
 /** What one can do about another member. */
-export const MemberActions = ({ profile, navigateTo, onMessage, loadingChat, ...follow }: OthersProps) => (
+export const MemberActions = ({ profile, navigateTo, onMessage, loadingChat, color, ...follow }: OthersProps) => (
   <View style={ACTION_STYLE.row}>
     <FollowAction profile={profile} {...follow} />
     <ButtonV2
@@ -85,11 +95,12 @@ export const MemberActions = ({ profile, navigateTo, onMessage, loadingChat, ...
       iconColor={SHIP_GREY_CALM}
       disabled={loadingChat}
       accessibilityLabel="Message"
+      color={color}
       style={ACTION_STYLE.button}
       onPress={onMessage}
     >
       {loadingChat && <ActivityIndicator size="small" color={SHIP_GREY} />}
     </ButtonV2>
-    <ContactSheet profile={profile} navigateTo={navigateTo} />
+    <ContactSheet profile={profile} navigateTo={navigateTo} color={color} />
   </View>
 );

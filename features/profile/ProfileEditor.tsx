@@ -80,7 +80,9 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
 
   _postProfileUpdate = async ({ formData }: { formData: ProfileFormValues }) => {
     const { userData: { id_user = '' }, refreshProfile, navigateBack } = this.props;
-    if (!(await sendForm(this.props, postEditProfile, { id_user, ...objectMapper(formData, MAPPER_FOR_API) }))) return;
+    const changes = { id_user, ...objectMapper(formData, MAPPER_FOR_API) };
+    const arrived = { title: 'Edit Profile', text: 'Profile berhasil diperbarui' };
+    if (!(await sendForm(this.props, postEditProfile, changes, { arrived }))) return;
     refreshMember();
     refreshProfile?.();
     navigateBack();

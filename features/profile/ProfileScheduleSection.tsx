@@ -22,6 +22,7 @@ interface Props {
   navigateTo: NavigateTo;
   /** Loads the concerts anew. */
   refreshProfile: () => unknown;
+  onDeleted: (schedule: PerformanceSchedule) => void;
   /** Opens the membership offer. */
   onSubscribe: () => void;
   showTrialModal: () => void;
@@ -52,7 +53,7 @@ export class ProfileScheduleSection extends PureComponent<Props> {
   }
 
   render() {
-    const { items, profile, isMine, navigateTo, refreshProfile } = this.props;
+    const { items, profile, isMine, navigateTo, refreshProfile, onDeleted } = this.props;
     return (
       <ProfileSection
         title="Schedule"
@@ -76,6 +77,7 @@ export class ProfileScheduleSection extends PureComponent<Props> {
               isMine={isMine}
               navigateTo={navigateTo}
               refreshProfile={refreshProfile}
+              onDeleted={onDeleted}
             />
           ))}
         </View>

@@ -3,6 +3,7 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import { isPremiumUser } from '@/core/util/checks';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
+import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
 import type { LoadedProfile, ProfileData } from './profileData';
 import { ProfileHistory } from './ProfileHistory';
@@ -46,17 +47,24 @@ export function ProfileTab({ index, page, data, loaded, userData, refreshProfile
   if (index > CONCERTS) return <ProfileHistory {...shared} profile={profile} />;
   // Nobody asks for the concerts of a free member, who can't announce any.
   const isAsked = isPremiumUser(profile.account_type) || loaded.schedules.record;
+  const { record, failure } = isAsked ? loaded.schedules : { record: NO_CONCERTS };
+  // After a failed reload there may be more of them than are known.
+  const known = failure && !record?.length ? undefined : record;
   return (
-    <LoadedView small {...(isAsked ? loaded.schedules : { record: NO_CONCERTS })} onRetry={data.schedules.load}>
+    <LoadedView small record={known} failure={failure} onRetry={data.schedules.load}>
       {(items) => (
-        <ProfileScheduleSection
-          {...shared}
-          items={items}
-          profile={profile}
-          refreshProfile={data.schedules.load}
-          onSubscribe={onSubscribe}
-          showTrialModal={showTrialModal}
-        />
+        <>
+          {failure && <LoadFailed small onRetry={() => void data.schedules.load()} />}
+          <ProfileScheduleSection
+            {...shared}
+            items={items}
+            profile={profile}
+            refreshProfile={data.schedules.load}
+            onDeleted={data.dropSchedule}
+            onSubscribe={onSubscribe}
+            showTrialModal={showTrialModal}
+          />
+        </>
       )}
     </LoadedView>
   );

@@ -12,16 +12,21 @@ interface Props {
   onClose: () => void;
 }
 
+export const REPORT_SENT = {
+  title: 'Feedback & Report Terkirim',
+  text: 'Terima kasih atas partisipasinya,\nlaporanmu sudah kami terima.',
+};
+
 /** Thanks for a report. Only its cross closes it. */
 export const ReportSent = ({ isVisible, onClose }: Props) => (
   <Sheet isVisible={isVisible} position="center" dimming={0.75} panelStyle={styles.card}>
     <Icon centered name="close" size="large" color={SHIP_GREY_CALM} onPress={onClose} style={styles.close} />
     <Image source={require('@/assets/images/congratulation.png')} size={WP40} />
-    <Text centered weight={500} color={GUN_METAL} style={styles.title}>
-      Feedback & Report Terkirim
+    <Text centered role="heading" weight={500} color={GUN_METAL} style={styles.title}>
+      {REPORT_SENT.title}
     </Text>
     <Text centered size="mini" color={SHIP_GREY}>
-      {'Terima kasih atas partisipasinya,\nlaporanmu sudah kami terima.'}
+      {REPORT_SENT.text}
     </Text>
   </Sheet>
 );

@@ -24,6 +24,7 @@ interface Props {
   isMine: boolean;
   navigateTo: NavigateTo;
   refreshProfile: () => unknown;
+  onDeleted: (schedule: PerformanceSchedule) => void;
 }
 
 /** One concert of a profile, which its owner can change or take away. */
@@ -34,9 +35,10 @@ export class ScheduleItem extends PureComponent<Props> {
   };
 
   _onDelete = async () => {
-    const { schedule: { id_user, id_schedule }, refreshProfile } = this.props;
+    const { schedule, onDeleted } = this.props;
+    const { id_user, id_schedule } = schedule;
     const answer = await ask(deleteSchedule, { id_user, id_schedule });
-    if (isAccepted(answer)) refreshProfile();
+    if (isAccepted(answer)) onDeleted(schedule);
     else alertMessage(null, answer.message);
   };
 

@@ -49,6 +49,8 @@ interface ProfileKind {
   tabs: readonly Tab[];
   /** Where the owner changes it. */
   form: 'ProfileForm' | 'StartUpProfileForm';
+  /** Of the buttons under the head, where they aren't red. */
+  buttonColor?: string;
   /** On the way to the settings, in place of the wheel. */
   settingsImage?: PictureSource;
   /** The tabs show works, posts, concerts and songs; otherwise they are empty, and nothing is asked for only for them. */
@@ -140,7 +142,7 @@ class ProfileView extends Component<Props, State> {
 
   _onBlur = () => {
     clearTimeout(this._messageTimer);
-    if (sharedSound.status.isPlaying) sharedSound.pause().catch(() => undefined);
+    sharedSound.silence();
   };
 
   _getProfile = (): Promise<boolean> => {
@@ -226,7 +228,7 @@ class ProfileView extends Component<Props, State> {
     const { kind, navigateTo } = this.props;
     if (this._isMine) {
       const isOffered = kind.hasContent && accountType === 'free';
-      return <OwnActions onSubscribe={isOffered ? this._onSubscribe : undefined} onEdit={this._onEditProfile} />;
+      return <OwnActions onSubscribe={isOffered ? this._onSubscribe : undefined} onEdit={this._onEditProfile} color={kind.buttonColor} />;
     }
     return (
       <MemberActions
@@ -236,6 +238,7 @@ class ProfileView extends Component<Props, State> {
         onFollow={this._onFollow}
         onMessage={this._sendMessage}
         loadingChat={this.state.loadingChat}
+        color={kind.buttonColor}
       />
     );
   }

@@ -72,6 +72,12 @@ class ProfileData {
     load: () => ask(getSchedule, { id_user: this._options.look.idOwner }),
   });
 
+  /** Out of sight at once: the list may not load again. */
+  dropSchedule = ({ id_schedule: id }: PerformanceSchedule): void => {
+    this.schedules.update((all) => all.filter((one) => one.id_schedule !== id));
+    void this.schedules.load();
+  };
+
   loaded: LoadedProfile = {
     page: this.page.loaded,
     posts: this.posts.page,

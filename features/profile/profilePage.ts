@@ -72,7 +72,7 @@ interface Wishes {
 /** Everything at once: the page changes in one step, and only the profile itself decides whether there is one. */
 export async function askProfilePage(look: Look, { before, hasAccountType }: Wishes): Promise<Answer<ProfilePage>> {
   const [profile, accountType, song, video, experience, artwork] = await Promise.all([
-    before ? askProfile(look) : askProfilePatiently(look),
+    askProfilePatiently(look),
     hasAccountType ? askAccountType(look.idOwner) : undefined,
     askWorks('song', look),
     askWorks('video', look),

@@ -4,7 +4,6 @@ import type { ScrollView } from 'react-native';
 import { object, string } from 'yup';
 
 import { postCreateSession } from '@/core/api/endpoints/learning';
-import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { sessionDispatcher } from '@/core/store/session';
 import type { SessionDraft } from '@/core/store/session';
 import { appStore } from '@/core/store/store';
@@ -69,7 +68,7 @@ class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }>
   _onSubmit = async ({ formData }: { formData: Draft }) => {
     const { sessionDetail, userData } = this.props;
     if (!sessionDetail) return;
-    const answer = await sendForm(this.props, postCreateSession, {
+    const session = {
       speaker_name: formData.speaker_name,
       speaker_profession: formData.speaker_profession,
       about_speaker: formData.about_speaker,
@@ -77,12 +76,12 @@ class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }>
       ...sessionDetail,
       id_user: userData.id_user,
       portofolio: formData.portfolios,
-    });
+    };
+    const arrived = { title: INFO.success.title, text: INFO.success.content };
+    const answer = await sendForm(this.props, postCreateSession, session, { arrived });
     if (!answer) return;
     appStore.dispatch(sessionDispatcher.sessionDataClear());
-    // Whoever went back meanwhile would send it a second time.
-    if (this.props.hasLeft()) alertMessage(INFO.success.title, INFO.success.content);
-    else this.setState({ isAccepted: true });
+    this.setState({ isAccepted: true });
   };
 
   _finish = () => {

@@ -49,7 +49,7 @@ class FeedDetailScreen extends Component<Props, State> {
   }
 
   componentWillUnmount() {
-    if (appStore.getState().song.playback.isLoaded) sharedSound.pause().catch(() => undefined);
+    sharedSound.silence();
   }
 
   _onUpdateFeed = (feed: TimelinePost) => this._post.update(() => feed);

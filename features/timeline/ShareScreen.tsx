@@ -71,17 +71,12 @@ class ShareScreen extends Component<Props, State> {
 
   componentDidMount() {
     if (leftAsGuest(this.props)) return;
-    this._stopBlur = this.props.navigation.addListener('blur', this._pauseSong);
+    this._stopBlur = this.props.navigation.addListener('blur', sharedSound.silence);
   }
 
   componentWillUnmount() {
     this._stopBlur?.();
   }
-
-  /** Its controls are out of sight. */
-  _pauseSong = () => {
-    if (sharedSound.status.isPlaying) void sharedSound.pause();
-  };
 
   _getData = async (): Promise<Answer<TimelinePost | undefined>> => {
     const { thing, userData } = this.props;

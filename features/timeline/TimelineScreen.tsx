@@ -147,14 +147,9 @@ class TimelineScreen extends Component<Props, State> {
     this._releaseBack = onBackButton(this._onBack);
   };
 
-  /** Its controls are out of sight. */
-  _pauseSong = () => {
-    if (sharedSound.status.isPlaying) void sharedSound.pause();
-  };
-
   _onBlur = () => {
     this._follows = appStore.getState().follows;
-    this._pauseSong();
+    sharedSound.silence();
     this._releaseBack?.();
     this._releaseBack = undefined;
   };
@@ -182,7 +177,7 @@ class TimelineScreen extends Component<Props, State> {
       void this._community.current?.reload();
       return;
     }
-    this._pauseSong();
+    sharedSound.silence();
     this.setState({ topicId });
   }
 
@@ -194,7 +189,7 @@ class TimelineScreen extends Component<Props, State> {
   };
 
   _onTabPress = (index: number) => {
-    this._pauseSong();
+    sharedSound.silence();
     this.setState({ index });
   };
 

@@ -64,7 +64,6 @@ export class TopicRow extends PureComponent<Props, State> {
       marginless
       centered
       compact="center"
-      gap={WP2}
       shadow="none"
       radius={4}
       text={topic.topic_name}
@@ -76,6 +75,7 @@ export class TopicRow extends PureComponent<Props, State> {
       toggleInactiveColor={PALE_GREY}
       toggleInactiveTextColor={SHIP_GREY}
       onPress={() => this.props.onTopicPress(topic)}
+      style={styles.chip}
     />
   );
 
@@ -143,7 +143,9 @@ const styles = StyleSheet.create({
   row: { height: HEADER_ROW, flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1, marginLeft: WP4 },
   chips: { alignItems: 'center', gap: WP2, paddingLeft: WP4, paddingRight: WP4 },
+  // A finger hits it in the whole height of the row.
+  chip: { height: HEADER_ROW, justifyContent: 'center' },
   fold: { width: HEADER_ROW, height: HEADER_ROW, marginRight: WP4 - WP3 },
   fade: { width: WP4, height: '100%', marginLeft: -WP4, pointerEvents: 'none' },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: WP2, paddingHorizontal: WP4, paddingTop: HP1, paddingBottom: 2 * HP1 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: WP2, paddingHorizontal: WP4, paddingVertical: HP1 },
 });

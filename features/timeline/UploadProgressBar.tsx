@@ -38,8 +38,8 @@ interface Props {
   /** Covers the row above it for as long as it stays; a failure never does. */
   isOverRow: boolean;
   navigateTo: NavigateTo;
-  publication: Publication | null;
-  setPublication: typeof publicationDispatcher.setPublication;
+  publication: Publication | undefined;
+  endPublication: typeof publicationDispatcher.endPublication;
 }
 
 /** Tells how the publication of a post is going. */
@@ -80,16 +80,16 @@ class ProgressStrip extends Component<Props> {
     }
     if (publication.status === 'running') this._progress.setValue(0);
     this._animate(this._fade, 1, FADE, () => this._animate(this._progress, 1, GROW));
-    if (publication.status === 'succeeded') this._leaving = setTimeout(this._leave, READING);
+    if (publication.status === 'succeeded') this._leaving = setTimeout(() => this._leave(publication), READING);
   }
 
-  _leave = () => this._animate(this._fade, 0, FADE, () => this.props.setPublication(null));
+  _leave = ({ form }: Publication) => this._animate(this._fade, 0, FADE, () => this.props.endPublication(form));
 
   _reopen = () => {
-    const { publication, navigateTo, setPublication } = this.props;
+    const { publication, navigateTo, endPublication } = this.props;
     if (!publication) return;
-    setPublication(null);
     const { form } = publication;
+    endPublication(form);
     // The parameters belong to the route; spelt out, because the compiler can't follow a pair.
     if (form.route === 'FeedPostScreen') navigateTo(form.route, form.params, 'push');
     else navigateTo(form.route, form.params, 'push');
@@ -136,6 +136,6 @@ const styles = StyleSheet.create({
   bar: { width: WP100, height: WP05, backgroundColor: REDDISH },
 });
 
-export const UploadProgressBar = connect(({ publication }: RootState) => ({ publication }), {
-  setPublication: publicationDispatcher.setPublication,
+export const UploadProgressBar = connect(({ publication }: RootState) => ({ publication: publication.at(-1) }), {
+  endPublication: publicationDispatcher.endPublication,
 })(ProgressStrip);

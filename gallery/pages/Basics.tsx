@@ -148,6 +148,11 @@ export const basicPages: readonly KitPage[] = [
         <Icon name="account-multiple" type="MaterialCommunityIcons" background="dark-circle" color={WHITE} />
         <Icon name="account-multiple" type="MaterialCommunityIcons" background="dark-circle" backgroundColor={CLEAR_BLUE} color={WHITE} />
         <Icon name="mail" background="pale-light-circle" color={WHITE} size="massive" />
+        <Icon name="spinner" type="EvilIcons" size="huge" />
+        <Icon name="headphones" type="Feather" size="huge" />
+        <Icon name="heart" type="FontAwesome5" size="huge" />
+        <Icon name="guitar" type="FontAwesome5" size="huge" />
+        <Icon name="spotify" type="FontAwesome5" size="huge" />
       </Samples>
       <Samples title="LinearGradient">
         <LinearGradient style={{ height: WP20 }} />

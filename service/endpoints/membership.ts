@@ -89,7 +89,7 @@ export const membership: Handlers = {
         item_name: order.item_name,
         price_after_discount: order.price,
         status: order.status,
-        deadline_payment: isOpen ? dateTimeText(new Date(new Date(order.created_at.replace(' ', 'T')).getTime() + 86400000)) : '',
+        deadline_payment: isOpen ? dateTimeText(new Date(new Date(order.created_at).getTime() + 86400000)) : '',
         payment_midtrans: isOpen ? orderAnswer(order).redirect_payment : '',
       };
     }),

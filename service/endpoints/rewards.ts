@@ -1,9 +1,9 @@
 import { randomInt } from 'node:crypto';
 
-import { Refusal } from '../api';
+import { accepted, Refusal } from '../api';
 import type { ApiRequest, Handlers } from '../api';
 import { missionRow, payMissions } from '../missions';
-import { dateTimeText, jakartaDay } from '../seed/dates';
+import { dateTimeText, dateText } from '../seed/dates';
 import { mediaFile } from '../seed/media';
 import { giftOf, luckyBox, MISSIONS, MISSION_CATEGORIES, PRIZES, PROGRAMME_DAYS, REWARDS } from '../seed/rewards';
 import type { Points } from '../seed/rewards';
@@ -60,7 +60,7 @@ const STRIP = [5, 5, 10, 10, 15, 15, 25];
 const STAGES = [{ type: 'PRO', stars: 50 }, { type: 'MASTER', stars: 150 }, { type: 'LEGEND', stars: 400 }];
 const STAR_REWARDS = [
   { type: 'PRO', label: 'Akses gratis satu album podcast', stars: 50, feature: 'vl_play' },
-  // Nothing is claimed for it in the app.
+  // Nothing is claimed for it in the app, which the check then says.
   { type: 'PRO', label: 'Lencana Pro di profilmu', stars: 50, feature: 'badge' },
   { type: 'MASTER', label: 'Tiket gratis Velumo Connect', stars: 150, feature: 'vl_connect' },
   { type: 'LEGEND', label: 'Tiket sesi spesial', stars: 400, feature: 'vl_connect_special_edition' },
@@ -108,8 +108,8 @@ export const rewards: Handlers = {
     };
   },
   'POST v1/gamification/check_claim': (request, state) => {
-    checkClaim(request, state);
-    return {};
+    const { reward } = checkClaim(request, state);
+    return reward.feature === 'badge' ? accepted({}, { message: 'Your badge shows on your profile by itself' }) : {};
   },
   'POST v1/gamification/claim': (request, state) => {
     const { member, reward } = checkClaim(request, state);
@@ -128,7 +128,7 @@ export const rewards: Handlers = {
     const id_user = request.id('id_user');
     const member = findMember(state, id_user);
     const points = pointsOf(state, id_user);
-    const isToday = points.last_checkin === jakartaDay();
+    const isToday = points.last_checkin === dateText();
     // After the seventh day a new strip begins with the next check-in.
     const done = points.days === STRIP.length && !isToday ? 0 : points.days;
     return {
@@ -150,11 +150,11 @@ export const rewards: Handlers = {
   'POST v2/gamification/checkin': (request, state) => {
     const { id_user } = memberOf(state, request.id('id_user'));
     const points = pointsOf(state, id_user);
-    if (points.last_checkin === jakartaDay()) throw new Refusal('You have already checked in today');
+    if (points.last_checkin === dateText()) throw new Refusal('You have already checked in today');
     points.days = (points.days % STRIP.length) + 1;
     const point = STRIP[points.days - 1] ?? 0;
     const lucky_box = points.days === STRIP.length ? 1 : 0;
-    points.last_checkin = jakartaDay();
+    points.last_checkin = dateText();
     points.total_point += point;
     const prize = PRIZES[randomInt(PRIZES.length)];
     if (lucky_box && prize) state.gifts.push(luckyBox(id_user, state.nextId(), prize));

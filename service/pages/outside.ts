@@ -54,8 +54,5 @@ export function outsidePage(asked: string, state: State): Page {
   const [title, description, image] = [found.title, found.description, found.image].map(escapeHtml);
   const head = `<meta name="description" content="${description}"><meta property="og:title" content="${title}">` +
     `<meta property="og:description" content="${description}"><meta property="og:image" content="${image}">`;
-  return {
-    html: pageOf(found.title, `<img src="${image}" alt=""><h1>${title}</h1><p>${description}</p>`, head),
-    headers: { 'x-final-url': address.href },
-  };
+  return { html: pageOf(found.title, `<img src="${image}" alt=""><h1>${title}</h1><p>${description}</p>`, head) };
 }

@@ -1,6 +1,6 @@
 import type { Fields, Id } from '@/core/util/read';
 
-import { dateTimeText, inDays } from './dates';
+import { dateText, dateTimeText, inDays } from './dates';
 import { seedId } from './ids';
 import { mediaAddress, mediaFile } from './media';
 import type { Member } from './member';
@@ -158,7 +158,7 @@ export function seedPortfolio(artists: readonly Member[]): { journeys: Journey[]
         id_schedule: seedId('concerts', schedules.length),
         id_user: member.id_user,
         event_name: pick(GIGS, index + number),
-        event_date: `${dateTimeText(inDays(days)).slice(0, 10)} 19:30:00`,
+        event_date: `${dateText(inDays(days))} 19:30:00`,
         event_location: pick(PLACES, index + number),
         broadcast_notif: 0,
       }));

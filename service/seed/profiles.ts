@@ -1,6 +1,6 @@
 import type { Id } from '@/core/util/read';
 
-import { dateTimeText, inDays } from './dates';
+import { dateText, dateTimeText, inDays } from './dates';
 import { seedId } from './ids';
 import { mediaFile } from './media';
 import { COMMUNITY_SIZE, seedMember } from './member';
@@ -64,7 +64,7 @@ function portfolioOf(id_user: Id): Pick<Required<Seed>, 'journeys' | 'schedules'
   const nextId = (): Id => seedId('profileRecords', (count += 1));
   const add = (type: string, age: number, fields: Partial<Journey>): Journey =>
     createJourney({ id_journey: nextId(), id_user, type, created_at: dateTimeText(inDays(-age)), ...fields });
-  const month = (days: number) => dateTimeText(inDays(days)).slice(0, 7).split('-').reverse().join('/');
+  const month = (days: number) => dateText(inDays(days)).slice(0, 7).split('-').reverse().join('/');
   const journeys = [
     ...SONGS.map((title, index) => add('song', 200 + index, {
       title,
@@ -105,7 +105,7 @@ function portfolioOf(id_user: Id): Pick<Required<Seed>, 'journeys' | 'schedules'
     id_schedule: nextId(),
     id_user,
     event_name: `Tur Rumah Nada, malam ke-${index + 1}`,
-    event_date: `${dateTimeText(inDays(days)).slice(0, 10)} 19:30:00`,
+    event_date: `${dateText(inDays(days))} 19:30:00`,
     event_location: STAGES[index]?.[1] ?? '',
     broadcast_notif: 0,
   }));

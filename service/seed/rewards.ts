@@ -1,6 +1,6 @@
 import type { Fields, Id } from '@/core/util/read';
 
-import { dateTimeText, inDays, jakartaDay } from './dates';
+import { dateTimeText, inDays, dateText } from './dates';
 import { seedId } from './ids';
 import { mediaFile } from './media';
 import { seedMember } from './member';
@@ -132,7 +132,7 @@ export const MISSIONS = [
 export const PROGRAMME_DAYS = 40;
 
 export const seedPoints = (ids: readonly Id[]): Map<Id, Points> =>
-  new Map(ids.map((id, index) => [id, { total_point: 40 + ((index * 137) % 900), days: index % 7, last_checkin: jakartaDay(inDays(-1)) }]));
+  new Map(ids.map((id, index) => [id, { total_point: 40 + ((index * 137) % 900), days: index % 7, last_checkin: dateText(inDays(-1)) }]));
 
 const [BOX_DAY, SAVER, LEGEND] = [0, 1, 2].map((index) => seedId('rewardRecords', index)) as [Id, Id, Id];
 
@@ -165,8 +165,8 @@ export const seedRewards = (): Seed => ({
     work(1, 'video', 'Trombon di teras', 'https://www.youtube.com/watch?v=VlmMember00'),
   ],
   points: new Map([
-    [BOX_DAY, { total_point: 70, days: 6, last_checkin: jakartaDay(inDays(-1)) }],
-    [SAVER, { total_point: 1500, days: 2, last_checkin: jakartaDay(inDays(-1)) }],
+    [BOX_DAY, { total_point: 70, days: 6, last_checkin: dateText(inDays(-1)) }],
+    [SAVER, { total_point: 1500, days: 2, last_checkin: dateText(inDays(-1)) }],
   ]),
   gifts: [
     luckyBox('812', '701', prizeNamed('25 Poin')),

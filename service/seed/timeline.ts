@@ -1,6 +1,6 @@
 import type { Fields, Id } from '@/core/util/read';
 
-import { dateTimeText, inHours, now } from './dates';
+import { dateText, dateTimeText, inDays, inHours, now } from './dates';
 import { seedId } from './ids';
 import { mediaFile } from './media';
 import type { Member } from './member';
@@ -100,7 +100,7 @@ function sharedThings({ journeys, schedules }: Content): [text: string, share: F
     ['Perjalanan yang panjang bersama band ini.', journey('music_journey')],
     ['Panggung yang tidak terlupakan.', journey('performance_journey')],
     ['Kenalkan, musisi hebat dari Yogyakarta.', { type_post: 'share', id_user: '813' }],
-    ['Catat tanggalnya!', { type_post: 'share', id_schedule: schedules.find((one) => one.event_date > dateTimeText(new Date()))?.id_schedule }],
+    ['Catat tanggalnya!', { type_post: 'share', id_schedule: schedules.find((one) => one.event_date > dateText(inDays(1)))?.id_schedule }],
     ['Sayang sekali acaranya batal.', shareOf(seedId('removedListings', 0))],
     ['Lagu ini pernah ada di sini.', { type_post: 'share', id_journey: journeys.find((one) => one.deleted_at)?.id_journey }],
   ];
@@ -162,7 +162,7 @@ export function seedTimeline(content: Content): { posts: Post[]; comments: Comme
     // The first has more than one page of them.
     const count = index === 0 ? 24 : (index * 5) % 6;
     for (let number = 0; number < count; number += 1) {
-      const at = Math.max(0.05, (Date.now() - new Date(post.created_at.replace(' ', 'T')).getTime()) / 3600000 - number * 0.02 - 0.01);
+      const at = Math.max(0.05, (Date.now() - new Date(post.created_at).getTime()) / 3600000 - number * 0.02 - 0.01);
       const comment: Comment = {
         id_comment: seedId('comments', comments.length),
         related_to: 'id_timeline',

@@ -41,9 +41,9 @@ const SEEDS: (() => Seed)[] = [
   seedRakasWorks,
 ];
 
-/** Made anew each time, so that its dates lie around today. */
+/** Made anew each time, so that its dates lie around today, and copied: handlers change what they find here. */
 export function seedWorld(): Required<Seed> {
-  const seeds = SEEDS.map((make) => make());
+  const seeds = SEEDS.map((make) => structuredClone(make()));
   const all = <T>(of: (seed: Seed) => Iterable<T> | undefined): T[] => seeds.flatMap((seed) => [...(of(seed) ?? [])]);
   return {
     members: all((seed) => seed.members),

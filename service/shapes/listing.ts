@@ -1,7 +1,7 @@
 import { readFields, readList, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { ageText, daysUntil } from '../seed/dates';
+import { ageText, dateText, daysUntil } from '../seed/dates';
 import { cityOf } from '../seed/places';
 import type { Listing, State } from '../state';
 
@@ -33,7 +33,7 @@ const endOf = ({ additional_data }: Listing): string => readText(readFields(addi
 
 function dayLeft(listing: Listing): number {
   const end = endOf(listing);
-  return listing.day_left ?? (end ? daysUntil(end) : daysUntil(listing.created_at) + DAYS_OPEN);
+  return listing.day_left ?? (end ? daysUntil(end) : daysUntil(dateText(new Date(listing.created_at))) + DAYS_OPEN);
 }
 
 export const isOpen = (listing: Listing): boolean =>

@@ -1,6 +1,7 @@
 import { invalidButtonStyle, validButtonStyle } from '@/core/util/buttonStyles';
 import { WHITE } from '@/core/util/colors';
 import { Button } from '@/ui/kit/buttons/Button';
+import { useRest } from '@/ui/kit/buttons/useRest';
 
 interface Props {
   text: string;
@@ -29,6 +30,7 @@ export const StepButton = ({ text, isEnabled = true, isRounded = false, onPress 
       disableColor={buttonColor[0]}
       defaultOpacity={opacity}
       onPress={onPress}
+      style={useRest(text)}
     />
   );
 };

@@ -21,6 +21,12 @@ interface AdsList extends Viewer, Page {
 }
 export const getAds = get<AdsList, readonly AdRecord[]>('/v1/ads', readAdRecords, LIST);
 
+/** None is an answer of its own here: it takes the earlier ones away, which a refusal doesn't. */
+export const getAnnouncements = get<Page, readonly AdRecord[]>('/v1/ads', readAdRecords, {
+  query: { status: 'active', category: 'announcement' },
+  list: 'refused',
+});
+
 /** What holds no listing is no answer: screens would show an empty one, and offer no other try. */
 function readListing(result: unknown): AdRecord {
   const listing = readAdRecord(result);

@@ -7,6 +7,7 @@ import { readMissionCategories, readMissionList } from '../records/luckyTovoMiss
 import type { LuckyTovoMissionCategory, LuckyTovoMissionList } from '../records/luckyTovoMission';
 import { readGiftBox, readGiftBoxItem, readRewardDetail } from '../records/luckyTovoReward';
 import type { GiftBoxItem, LuckyTovoRewardDetail } from '../records/luckyTovoReward';
+import { readIfThere } from '../records/sharedListing';
 import { readStarRewards } from '../records/starRewards';
 import type { StarRewardsSummary } from '../records/starRewards';
 import { readVoucher } from '../records/voucher';
@@ -31,7 +32,7 @@ export const postClaim = post<StageClaim, Voucher | undefined>('/v1/gamification
 
 // Points
 
-export const getLuckyTovo = get<Asker, LuckyTovoHome>('/v2/gamification', readLuckyTovoHome);
+export const getLuckyTovo = get<Asker, LuckyTovoHome | undefined>('/v2/gamification', readIfThere(readLuckyTovoHome));
 export const postCheckInToday = post<Asker, CheckInResult | undefined>('/v2/gamification/checkin', readCheckInResult);
 export const getLuckyTovoLeaderBoard = get<Asker & Page, Leaderboard>('/v2/gamification/leaderboard', readLeaderboard);
 export const getLuckyTovoCategory = get<{ category: 'special' | 'daily' }, readonly LuckyTovoMissionCategory[]>(

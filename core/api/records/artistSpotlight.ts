@@ -42,6 +42,6 @@ const readRecord = recordOf<ArtistSpotlight>({
   suggestion: readArtists,
 });
 
-/** Nothing when there is no record: the service then sends an empty list. */
+/** An empty list in its place says that there is nobody to show; nothing at all says nothing. */
 export const readArtistSpotlight = (result: unknown): ArtistSpotlight | undefined =>
-  isFields(result) ? readRecord(result) : undefined;
+  isFields(result) || Array.isArray(result) ? readRecord(result) : undefined;

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { ask } from '@/core/api/ask';
 import { getAdvancedSearch } from '@/core/api/endpoints/search';
 import { isAccepted } from '@/core/api/envelope';
+import { readFollowEntries } from '@/core/api/records/followEntry';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import { paging } from '@/core/services/loading/paging';
 import type { PagedRows } from '@/core/services/loading/paging';
@@ -17,7 +18,7 @@ import type { GetParam } from '@/ui/kit/screen/screenProps';
 
 import { People } from './People';
 
-const mapParams = (getParam: GetParam<'FriendSuggestionScreen'>) => ({ peoples: getParam('peoples', undefined) ?? [] });
+const mapParams = (getParam: GetParam<'FriendSuggestionScreen'>) => ({ peoples: readFollowEntries(getParam('peoples', [])) });
 
 type Params = ReturnType<typeof mapParams>;
 
@@ -31,6 +32,8 @@ const keyOf = ({ id_user: id }: FollowEntry) => id;
 class FriendSuggestionScreen extends Component<MemberScreenProps & Params, State> {
   _people = paging<FollowEntry>({
     keyOf,
+    // The rows that the screen was opened with are the beginning of the list.
+    known: this.props.peoples.length ? this.props.peoples : undefined,
     limit: FOLLOW_PAGING.limit,
     endsEmpty: true,
     onChange: (page) => this.setState({ page }),
@@ -41,7 +44,6 @@ class FriendSuggestionScreen extends Component<MemberScreenProps & Params, State
       });
       if (!isAccepted(answer)) return undefined;
       const found = answer.result?.people ?? [];
-      // The rows that the screen was opened with are the beginning of the list.
       return start ? found : [...peoples, ...found];
     },
   });
@@ -49,7 +51,8 @@ class FriendSuggestionScreen extends Component<MemberScreenProps & Params, State
   state: State = { page: this._people.page };
 
   componentDidMount() {
-    if (!leftAsGuest(this.props)) void this._people.reload();
+    if (leftAsGuest(this.props)) return;
+    void (this.props.peoples.length ? this._people.loadMore() : this._people.reload());
   }
 
   _renderPerson = (user: FollowEntry) => <People user={user} navigateTo={this.props.navigateTo} style={styles.person} />;

@@ -8,6 +8,7 @@ import { upperFirst } from '@/core/util/upperFirst';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { Text } from '@/ui/kit/texts/Text';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
@@ -18,6 +19,9 @@ interface Props {
   found: Found;
   /** Adds some to one of the lists. */
   onMore: (kind: PersonKind) => void;
+  /** The list whose next ones didn't come. */
+  failed?: PersonKind;
+  onRetry: () => void;
   navigateTo: NavigateTo;
 }
 
@@ -39,12 +43,13 @@ export class Peoples extends PureComponent<Props> {
   );
 
   render() {
-    const { found, onMore, navigateTo } = this.props;
+    const { found, onMore, failed, onRetry, navigateTo } = this.props;
     return KINDS.filter(({ kind }) => found[kind].length > 0).map(({ kind, title, initialTab }) => (
       <View key={kind} style={styles.section}>
         <SectionHeading title={title} onSeeAll={() => navigateTo('FindFriendScreen', { initialTab })} />
         {found[kind].map(this._renderPeople)}
-        {found.goesOn[kind] && (
+        {failed === kind && <LoadFailed small onRetry={onRetry} />}
+        {found.goesOn[kind] && failed !== kind && (
           <Touchable accessibilityLabel={`See More ${title}`} onPress={() => onMore(kind)} style={styles.more}>
             <Text size="mini" weight={400} color={SHIP_GREY}>
               See More

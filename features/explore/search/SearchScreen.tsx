@@ -181,11 +181,12 @@ class SearchScreen extends Component<Props, State> {
 
   _renderFound(found: Found, tab: TabType | null): ReactNode {
     const { navigateTo, isSearching } = this.props;
+    const { failed } = this.state;
     const isEmpty = !found.people.length && !found.artist.length && !found.sections.some(({ data }) => data.length);
     if (isEmpty) return tab && !isSearching && <SearchEmpty />;
     return (
       <>
-        <Peoples found={found} onMore={this._onMore} navigateTo={navigateTo} />
+        <Peoples found={found} onMore={this._onMore} failed={failed?.more} onRetry={this._retry} navigateTo={navigateTo} />
         <Activities data={found.sections} withFilter={!!tab} navigateTo={navigateTo} />
       </>
     );
@@ -200,7 +201,8 @@ class SearchScreen extends Component<Props, State> {
     if (found ? isSearching && !tab : !hasFailed) return <View style={styles.waiting}><Loader isLoading size="mini" /></View>;
     return (
       <>
-        {hasFailed && <LoadFailed small onRetry={this._retry} />}
+        {/* Unless it was more of a list, which says so at its end. */}
+        {hasFailed && !failed.more && <LoadFailed small onRetry={this._retry} />}
         {found && this._renderFound(found, tab)}
       </>
     );

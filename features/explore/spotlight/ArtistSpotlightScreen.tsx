@@ -62,9 +62,7 @@ class ArtistSpotlightScreen extends Component<Props, State> {
     const { navigation } = this.props;
     afterInteractions(() => void this._content.load());
     this._subscriptions = [
-      navigation.addListener('blur', () => {
-        if (sharedSound.status.isLoaded) sharedSound.pause().catch(() => undefined);
-      }),
+      navigation.addListener('blur', sharedSound.silence),
       onReturn(navigation, this._content.load),
     ];
   }

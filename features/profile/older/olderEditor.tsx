@@ -54,7 +54,8 @@ export function olderEditor<Values extends object, Body>({
     async _save(values: Values, member: UserRecord) {
       const { refreshProfile, navigateBack } = this.props;
       const body = bodyOf(values, member);
-      if (!body || !(await sendForm(this.props, endpoint, body))) return;
+      const arrived = { title, text: 'Profile berhasil diperbarui' };
+      if (!body || !(await sendForm(this.props, endpoint, body, { arrived }))) return;
       refreshMember();
       refreshProfile?.();
       navigateBack();

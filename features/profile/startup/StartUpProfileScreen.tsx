@@ -1,3 +1,5 @@
+import { PALE_GREY } from '@/core/util/colors';
+
 import { createProfileScreen } from '../createProfileScreen';
 import { StartupProfileHeader } from './StartupProfileHeader';
 
@@ -6,6 +8,7 @@ export default createProfileScreen({
   Header: StartupProfileHeader,
   tabs: [{ title: 'PERSONAL' }, { title: 'STARTUP' }, { title: 'TEAM' }, { title: 'ACTIVITY' }],
   form: 'StartUpProfileForm',
+  buttonColor: PALE_GREY,
   settingsImage: require('@/assets/icons/moreOption.png'),
   hasContent: false,
 });

@@ -5,7 +5,7 @@ import type { LayoutChangeEvent, ScrollView } from 'react-native';
 import { ask } from '@/core/api/ask';
 import { postLogActivity } from '@/core/api/endpoints/logs';
 import { getLuckyTovo, postCheckInToday } from '@/core/api/endpoints/rewards';
-import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import { isAccepted, NO_ANSWER, outcomeOf } from '@/core/api/envelope';
 import type { CheckInResult, LeaderboardEntry, LuckyTovoHome } from '@/core/api/records/luckyTovo';
 import type { LuckyTovoMissionCategory } from '@/core/api/records/luckyTovoMission';
 import type { LuckyTovoReward } from '@/core/api/records/luckyTovoReward';
@@ -32,6 +32,7 @@ import { SectionHeading } from '@/ui/widgets/SectionHeading';
 import { CheckInCard } from './CheckInCard';
 import { CheckInCountdown } from './CheckInCountdown';
 import { CheckInDayTile } from './CheckInDayTile';
+import { nextMidnight } from './countdown';
 import { LeaderboardItem } from './LeaderboardItem';
 import { LeaderboardRow } from './LeaderboardRow';
 import { LuckyTovoRewardCard } from './LuckyTovoRewardCard';
@@ -59,14 +60,23 @@ type Section = 'reward' | 'mission' | 'ranking';
 const DAYS = [0, 1, 2, 3, 4, 5, 6];
 const REVIEW_AFTER = 1000;
 
+/** As it was last seen in this run; a check-in of yesterday's is over. */
+function rememberedOverview(): LuckyTovoHome | undefined {
+  const { result, dayEnd } = appStore.getState().screen.lv1.luckytovo;
+  return result && Date.now() >= dayEnd ? { ...result, checked_in: false } : (result ?? undefined);
+}
+
 /** The home of the points programme: check in every day, do missions, climb, and exchange the points. */
 class LuckyTovoScreen extends Component<Props, State> {
   _dispatch = dispatchAsViewer();
 
   _overview = loading<LuckyTovoHome>({
     onChange: (overview) => this.setState({ overview }),
-    known: appStore.getState().screen.lv1.luckytovo.result ?? undefined,
-    load: () => ask(getLuckyTovo, { id_user: this.props.userData.id_user }),
+    known: rememberedOverview(),
+    load: async () => {
+      const answer = await ask(getLuckyTovo, { id_user: this.props.userData.id_user });
+      return isAccepted(answer) && !answer.result ? NO_ANSWER : answer;
+    },
     onRecord: (overview) => {
       this._keep(overview);
       if (this._hasWonBox) this._askForReview();
@@ -92,7 +102,8 @@ class LuckyTovoScreen extends Component<Props, State> {
     clearTimeout(this._reviewTimer);
   }
 
-  _keep = (result: LuckyTovoHome) => this._dispatch(luckyTovoDispatcher.setData({ result, isLoaded: true }));
+  _keep = (result: LuckyTovoHome) => 
+    this._dispatch(luckyTovoDispatcher.setData({ result, dayEnd: nextMidnight(Date.now()), isLoaded: true }));
 
   _setCheckedIn(isCheckedIn: boolean) {
     this._overview.update((overview) => ({ ...overview, checked_in: isCheckedIn }));

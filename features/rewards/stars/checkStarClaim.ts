@@ -15,7 +15,7 @@ function claimRouteOf({ feature, type }: StarReward): Check['route'] {
 interface Check {
   /** Where the reward is claimed. */
   route?: 'ClaimAlbumList' | 'ClaimSessionList' | 'ClaimRewardForm';
-  /** Why the member can't have it. Without either the app can't say. */
+  /** Why the member can't have it. Without either the service hasn't answered. */
   reason?: string;
 }
 
@@ -23,6 +23,8 @@ interface Check {
 export async function checkStarClaim(userReward: StarMember, reward: StarReward, idUser: Id | undefined): Promise<Check> {
   if (userReward.current_stage.stars < reward.stars) return { reason: TOO_FEW_STARS };
   const answer = await ask(postCheckClaim, { id_user: idUser, feature: reward.feature });
-  if (outcomeOf(answer) === 'refused') return { reason: answer.message || TOO_FEW_STARS };
-  return isAccepted(answer) ? { route: claimRouteOf(reward) } : {};
+  if (outcomeOf(answer) === 'none') return {};
+  const route = isAccepted(answer) ? claimRouteOf(reward) : undefined;
+  // Some rewards are given in another way, which the service then tells.
+  return route ? { route } : { reason: answer.message || TOO_FEW_STARS };
 }

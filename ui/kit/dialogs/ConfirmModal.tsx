@@ -35,7 +35,7 @@ export const ConfirmModal = ({
     onBack={onBack}
   >
     <View style={styles.body}>
-      <Text centered size="medium" weight={600} color={GUN_METAL} style={styles.title}>
+      <Text centered role="heading" size="medium" weight={600} color={GUN_METAL} style={styles.title}>
         {template.title}
       </Text>
       <Text centered size="mini" color={SHIP_GREY} style={styles.content}>

@@ -36,7 +36,7 @@ export class DeletePost extends PureComponent<DeletePostProps> {
     return (
       <Animated.View style={[styles.card, { opacity: this.opacity }, containerStyle]}>
         <View style={styles.question}>
-          <Text centered size="mini" weight={500} color={GREY80}>
+          <Text centered role="heading" size="mini" weight={500} color={GREY80}>
             Are you sure to delete this?
           </Text>
         </View>

@@ -41,7 +41,7 @@ export const InfoDialog = ({ template = {}, onPress, onBack, isVisible, closeOnB
         <>
           <View style={styles.body}>
             {template.image ? <Image source={template.image} size={WP40} style={styles.picture} /> : null}
-            <Text centered size="large" weight={500} color={GUN_METAL} style={styles.title}>
+            <Text centered role="heading" size="large" weight={500} color={GUN_METAL} style={styles.title}>
               {template.title}
             </Text>
             <Text centered size="mini" weight={200} color={SHIP_GREY} lineHeight={HP3}>

@@ -93,6 +93,7 @@ export function ModalMessageContent(props: ModalMessageContentProps) {
           {props.title ? (
             <Text
               centered
+              role="heading"
               type={props.titleType}
               size={props.titleSize}
               weight={props.titleWeight ?? 500}

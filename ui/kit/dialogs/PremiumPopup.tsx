@@ -25,7 +25,7 @@ export const PremiumPopup = ({ visible = false, title, message, onPress, onClose
       <Image centered={false} source={require('@/assets/icons/close_circle_gray.png')} size={20} />
     </Touchable>
     <Image source={require('@/assets/images/notPremiumUser.png')} size="extraMassive" style={premiumPopupStyles.picture} />
-    <Text centered size="huge" weight={700} color={GREY80} style={premiumPopupStyles.title}>
+    <Text centered role="heading" size="huge" weight={700} color={GREY80} style={premiumPopupStyles.title}>
       {title}
     </Text>
     <Text centered size="mini">

@@ -80,10 +80,14 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
     if (!multiline) return undefined;
     const lines = numberOfLines ?? lineHeight;
     const line = FONT_SIZE[size];
-    const room = 2 * (bordered ? WP2 : WP1);
+    const edge = bordered ? WP2 : WP1;
+    const room = 2 * edge;
     return {
-      minHeight: line * lines + (lines === 1 ? 0 : room),
-      maxHeight: maxLine ? line * maxLine + room : undefined,
+      // Its frame's room takes taps, too.
+      paddingVertical: edge,
+      marginVertical: -edge,
+      minHeight: room + line * lines + (lines === 1 ? 0 : room),
+      maxHeight: maxLine ? room + line * maxLine + room : undefined,
     };
   }
 

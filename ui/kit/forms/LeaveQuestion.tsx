@@ -6,7 +6,7 @@ import { REDDISH } from '@/core/util/colors';
 
 import { ConfirmDialog } from '../dialogs/ConfirmDialog';
 import { ModalMessageView } from '../dialogs/ModalMessageView';
-import { BackGuard } from '../screen/BackGuard';
+import { BackGuard, IsHeld } from '../screen/BackGuard';
 import { BackModal } from '../sheets/BackModal';
 
 interface Message {
@@ -53,17 +53,25 @@ interface Props {
   children: (leave: () => void) => ReactNode;
 }
 
-/** Asks before a form with something in it is left. Leaving after an accepted answer goes its own way. */
+/**
+ * Asks before a form with something in it is left. While the form is being sent, nothing is asked, and what was asked just
+ * before waits. Leaving after an accepted answer goes its own way.
+ */
 export class LeaveQuestion extends Component<Props, { isAsking: boolean }> {
+  static contextType = IsHeld;
+
   state = { isAsking: false };
 
   _leave = () => {
     const { when, onLeave, onStepBack, template } = this.props;
+    if (this.context) return;
     if (onStepBack) onStepBack();
     else if (!when) onLeave();
     else if (template?.look === 'alert') alertBackUnsaved(onLeave);
     else this.setState({ isAsking: true });
   };
+
+  _isAsking = () => this.state.isAsking && !this.context;
 
   _close = () => this.setState({ isAsking: false });
 
@@ -80,7 +88,7 @@ export class LeaveQuestion extends Component<Props, { isAsking: boolean }> {
     const [first, second] = isLeaveFirst ? answers.reverse() : answers;
     return (
       <ModalMessageView
-        isVisible={this.state.isAsking}
+        isVisible={this._isAsking()}
         toggleModal={this._close}
         image={hasStar ? undefined : null}
         title={title}
@@ -96,7 +104,7 @@ export class LeaveQuestion extends Component<Props, { isAsking: boolean }> {
 
   _renderQuestion() {
     const { template = UNSAVED_CHANGES, onLeave } = this.props;
-    const { isAsking } = this.state;
+    const isAsking = this._isAsking();
     switch (template.look) {
       case 'alert':
         return null;

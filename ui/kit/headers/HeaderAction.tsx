@@ -4,6 +4,7 @@ import { REDDISH, REDDISH_DISABLED } from '@/core/util/colors';
 import { WP4 } from '@/core/util/sizes';
 
 import { ButtonV2 } from '../buttons/ButtonV2';
+import { useRest } from '../buttons/useRest';
 
 interface Props {
   text: string;
@@ -21,7 +22,7 @@ export const HeaderAction = ({ text, isEnabled, onPress }: Props) => (
     borderWidth={0}
     disabled={!isEnabled}
     onPress={onPress}
-    style={styles.button}
+    style={[styles.button, useRest(text)]}
   />
 );
 

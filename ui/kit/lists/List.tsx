@@ -11,6 +11,7 @@ import { HP2, WP10, WP2, WP3, WP4, WP40, WP60 } from '@/core/util/sizes';
 
 import { scroller } from '../layout/sharedStyles';
 import { EmptyV3 } from '../states/EmptyV3';
+import { ErrorBoundary } from '../states/ErrorBoundary';
 import { Loader } from '../states/Loader';
 import { LoadFailed } from '../states/LoadFailed';
 import { Skeleton } from '../states/Skeleton';
@@ -127,7 +128,9 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
   _onMoreRetry = () => void this.props.onEnd?.();
 
   _renderItem = ({ item, index }: Pick<ListRenderItemInfo<R>, 'item' | 'index'>) => (
-    <Row row={item} index={index} render={this.props.renderRow} extra={this.props.extra} />
+    <ErrorBoundary>
+      <Row row={item} index={index} render={this.props.renderRow} extra={this.props.extra} />
+    </ErrorBoundary>
   );
 
   _renderInPlaceOfRows() {

@@ -5,6 +5,8 @@ import type { PictureSource } from '@/core/platform/picture';
 import { Picture } from '@/core/platform/picture';
 import { WP100 } from '@/core/util/sizes';
 
+import { isMissing } from './isMissing';
+
 const USER: PictureSource = require('@/assets/icons/user.png');
 
 interface Props {
@@ -31,10 +33,9 @@ export class AutoHeightImage extends PureComponent<Props, State> {
 
   render() {
     const { source = USER, width = WP100, borderRadius = 0, style, accessibilityLabel, onError } = this.props;
-    const isMissing = typeof source === 'object' && !source.uri;
     return (
       <Picture
-        source={isMissing ? USER : source}
+        source={isMissing(source) ? USER : source}
         onLoad={this._onLoad}
         onError={onError}
         accessibilityLabel={accessibilityLabel}

@@ -9,6 +9,12 @@ import type { IconSize } from '@/core/util/sizes';
 import { Touchable } from '../buttons/Touchable';
 import { TOUCH_OPACITY } from '../layout/sharedStyles';
 
+interface IconSet {
+  glyphMap: IconFont['glyphs'];
+  getFontFamily: () => string;
+  loadFont: () => Promise<void>;
+}
+
 /**
  * The icon fonts that the app draws from. Each comes with the first glyph that needs it: together their tables of names
  * would be a quarter of what a browser loads before the first screen.
@@ -16,7 +22,13 @@ import { TOUCH_OPACITY } from '../layout/sharedStyles';
 const FAMILIES = {
   AntDesign: () => import('@expo/vector-icons/AntDesign'),
   Entypo: () => import('@expo/vector-icons/Entypo'),
+  EvilIcons: () => import('@expo/vector-icons/EvilIcons'),
+  Feather: () => import('@expo/vector-icons/Feather'),
   FontAwesome: () => import('@expo/vector-icons/FontAwesome'),
+  FontAwesome5: async (name: string): Promise<{ default: IconSet }> => {
+    const { default: family } = await import('@expo/vector-icons/FontAwesome5');
+    return { default: family.StyledIconSet('regular', name) };
+  },
   Ionicons: () => import('@expo/vector-icons/Ionicons'),
   MaterialCommunityIcons: () => import('@expo/vector-icons/MaterialCommunityIcons'),
   MaterialIcons: () => import('@expo/vector-icons/MaterialIcons'),
@@ -28,23 +40,27 @@ interface IconFont {
   glyphs: Readonly<Record<string, number | string | undefined>>;
 }
 
-const fonts = new Map<IconType, IconFont>();
-const coming = new Map<IconType, Promise<IconFont>>();
+const fonts = new Map<string, IconFont>();
+const coming = new Map<string, Promise<IconFont>>();
 
-async function fetchFont(type: IconType): Promise<IconFont> {
-  const { default: Family } = await FAMILIES[type]();
+/** One family has its glyphs in three fonts: outlined, filled, and those of brands. */
+const keyOf = (type: IconType, name: string): string => (type === 'FontAwesome5' ? `${type} ${name}` : type);
+
+async function fetchFont(type: IconType, name: string): Promise<IconFont> {
+  const { default: Family } = await FAMILIES[type](name);
   await Family.loadFont();
   const font = { fontFamily: Family.getFontFamily(), glyphs: Family.glyphMap };
-  fonts.set(type, font);
+  fonts.set(keyOf(type, name), font);
   return font;
 }
 
 /** Once for all icons of a screen: asked a second time, the font counts as loaded while it is still on its way. */
-export function loadIcons(type: IconType): Promise<IconFont> {
-  const there = fonts.get(type);
+export function loadIcons(type: IconType, name = ''): Promise<IconFont> {
+  const key = keyOf(type, name);
+  const there = fonts.get(key);
   if (there) return Promise.resolve(there);
-  const font = coming.get(type) ?? fetchFont(type).finally(() => coming.delete(type));
-  coming.set(type, font);
+  const font = coming.get(key) ?? fetchFont(type, name).finally(() => coming.delete(key));
+  coming.set(key, font);
   return font;
 }
 
@@ -57,12 +73,12 @@ function letterOf({ fontFamily, glyphs }: IconFont, name: string): string {
 /** The drawing itself: a letter of its font, which leaves its place empty until the font is there. */
 function Glyph({ type, name, size, color }: { type: IconType; name: string; size: number; color: string }) {
   const [, drawAgain] = useState<IconFont>();
-  const font = fonts.get(type);
+  const font = fonts.get(keyOf(type, name));
   const isMissing = !font;
   useEffect(() => {
     // Also when it has arrived since this was drawn. Without a connection the next icon tries again.
-    if (isMissing) loadIcons(type).then(drawAgain, () => undefined);
-  }, [type, isMissing]);
+    if (isMissing) loadIcons(type, name).then(drawAgain, () => undefined);
+  }, [type, name, isMissing]);
   if (!font) return null;
   return (
     <Text aria-hidden selectable={false} allowFontScaling={false} style={[styles.glyph, { fontFamily: font.fontFamily, fontSize: size, color }]}>

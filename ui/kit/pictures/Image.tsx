@@ -10,6 +10,7 @@ import { IMAGE_SIZE } from '@/core/util/sizes';
 import type { ImageSize } from '@/core/util/sizes';
 
 import { Touchable } from '../buttons/Touchable';
+import { isMissing } from './isMissing';
 
 const USER: PictureSource = require('@/assets/icons/user.png');
 const NO_PICTURE: PictureSource = require('@/assets/icons/noPicture.png');
@@ -39,7 +40,6 @@ interface State {
   failed: PictureSource | undefined;
 }
 
-const isMissing = (source: PictureSource) => typeof source === 'object' && !source.uri;
 const isSame = (one: PictureSource | undefined, other: PictureSource) =>
   one === other || (typeof one === 'object' && typeof other === 'object' && one.uri === other.uri);
 

@@ -1,7 +1,10 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { createContext, useCallback, useContext, useEffect } from 'react';
 
 import { onBackButton } from '@/core/platform/backButton';
+
+/** Whether the screen waits for an answer, and no way back leaves it. */
+export const IsHeld = createContext(false);
 
 interface Props {
   /** Without one the screen stays as it is. */
@@ -13,10 +16,11 @@ interface Props {
 /** While its screen is in front, the phone's back button only calls `onBack`, and no swipe leaves the screen. */
 export function BackGuard({ onBack, isSwiped = false }: Props) {
   const navigation = useNavigation();
+  const isHeld = useContext(IsHeld);
   useEffect(() => {
-    navigation.setOptions({ gestureEnabled: isSwiped });
+    navigation.setOptions({ gestureEnabled: isSwiped && !isHeld });
     return () => navigation.setOptions({ gestureEnabled: true });
-  }, [navigation, isSwiped]);
+  }, [navigation, isSwiped, isHeld]);
   useFocusEffect(
     useCallback(
       () =>

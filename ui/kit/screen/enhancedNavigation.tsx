@@ -16,6 +16,7 @@ import { afterInteractions } from '@/core/util/afterInteractions';
 import { isEqualObject } from '@/core/util/isEqualObject';
 import { isFields } from '@/core/util/read';
 
+import { BackGuard, IsHeld } from './BackGuard';
 import type {
   Dispatch, EnhancedScreenProps, NavigateTo, RouteParamMapper, ScreenNavigation, ScreenRoute,
 } from './screenProps';
@@ -32,6 +33,7 @@ interface StoreProps {
 
 interface WrapperState<D> {
   isLoading: boolean;
+  isHeld: boolean;
   derivedNavigationParams: D;
 }
 
@@ -58,10 +60,13 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
 
     state: WrapperState<D> = {
       isLoading: isLoadingAtFirst,
+      isHeld: false,
       derivedNavigationParams: mapParams ? mapParams(this._getParam) : ({} as D),
     };
 
     private _isLeft = false;
+    /** Known at once: what follows an accepted answer may lead back. */
+    private _isHeld = false;
 
     componentDidMount() {
       this._isLeft = false;
@@ -78,7 +83,10 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
 
     _setState = (change: { isLoading: boolean }, then?: () => void) => this.setState(change, then);
 
-    _setLoading = (isLoading: boolean) => this._setState({ isLoading });
+    _setLoading = (isLoading: boolean, isHeld = false) => {
+      this._isHeld = isHeld;
+      this.setState({ isLoading, isHeld });
+    };
 
     /** The `dispatch` of a screen; most use `ask` and `sendForm` instead. */
     _request = <Q, R>(
@@ -144,7 +152,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
 
     _navigateBack = () => {
       const { navigation } = this.props;
-      if (this._isLeft || !navigation) return;
+      if (this._isLeft || this._isHeld || !navigation) return;
       const covered = this._coveredPlace();
       if (covered) navigation.dispatch({ ...StackActions.pop(), ...covered });
       else navigation.goBack();
@@ -174,10 +182,15 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
     };
 
     render() {
-      const { isLoading, derivedNavigationParams } = this.state;
+      const { isLoading, isHeld, derivedNavigationParams } = this.state;
       // What the screen asks for is what these four give together; the compiler can't add up an open `P`.
       const properties = { ...this.props, ...this._injected, isLoading, ...derivedNavigationParams } as unknown as P;
-      return <Screen {...properties} />;
+      return (
+        <IsHeld value={isHeld}>
+          <Screen {...properties} />
+          {isHeld && this.props.navigation && <BackGuard />}
+        </IsHeld>
+      );
     }
   }
 

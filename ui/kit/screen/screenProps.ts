@@ -50,7 +50,8 @@ export type ScreenRoute = RouteProp<ParamListBase>;
 /** What the wrapper gives every screen; screens that use them add `navigation: ScreenNavigation`, `route: ScreenRoute`. */
 export interface EnhancedScreenProps {
   isLoading: boolean;
-  setLoading: (isLoading: boolean) => void;
+  /** While it `isHeld`, no way back leaves the screen: what is being sent can't be called back. */
+  setLoading: (isLoading: boolean, isHeld?: boolean) => void;
   dispatch: Dispatch;
   navigateTo: NavigateTo;
   navigateBack: () => void;

@@ -4,20 +4,35 @@ import { isAccepted, NO_ANSWER } from '@/core/api/envelope';
 import type { Answer, ApiEnvelope } from '@/core/api/envelope';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { ErrorReporter } from '@/core/services/errorReporter';
+import { appStore } from '@/core/store/store';
+import { hasFile } from '@/core/util/hasFile';
 
 import type { EnhancedScreenProps } from './screenProps';
 
 interface Options {
   /** In place of the standard message, for a screen that says it in its own way. */
   onFailure?: (answer: Answer) => void;
+  /** For a form with a picture or file: tells whoever has left it meanwhile that it has arrived. */
+  arrived?: { readonly title: string; readonly text: string };
 }
+
+type Sender = Pick<EnhancedScreenProps, 'setLoading'> & Partial<Pick<EnhancedScreenProps, 'hasLeft'>>;
 
 /** The screens whose form is on its way, known by what the wrapper gives each of them. */
 const sending = new WeakSet<EnhancedScreenProps['setLoading']>();
 
-async function sent<P, R>(endpoint: Endpoint<P, R>, parameters: P | (() => Promise<P>)): Promise<Answer<R>> {
+const viewer = () => appStore.getState().auth.user.id_user;
+
+async function sent<P, R>(
+  { setLoading }: Sender,
+  endpoint: Endpoint<P, R>,
+  parameters: P | (() => Promise<P>),
+): Promise<Answer<R>> {
   try {
-    return await ask(endpoint, parameters instanceof Function ? await parameters() : parameters);
+    const body = parameters instanceof Function ? await parameters() : parameters;
+    // Nobody has to wait for an upload, nor for the answer to a mere question.
+    setLoading(true, endpoint.route?.method !== 'GET' && !hasFile(body));
+    return await ask(endpoint, body);
   } catch (failure) {
     ErrorReporter.notify(failure);
     return NO_ANSWER;
@@ -25,23 +40,30 @@ async function sent<P, R>(endpoint: Endpoint<P, R>, parameters: P | (() => Promi
 }
 
 /**
- * Sends what a form holds, once, however often its button is tapped. It gives the answer only when the service accepted;
- * otherwise the member has been told why, and the form is as it was.
+ * Sends what a form holds, once, however often its button is tapped. Meanwhile the screen can't be left, unless a picture
+ * or file goes along. It gives the answer only when the service accepted; otherwise the member has been told why, and the
+ * form is as it was. Whoever has signed in since hears nothing of it.
  */
 export async function sendForm<P, R>(
-  { setLoading }: Pick<EnhancedScreenProps, 'setLoading'>,
+  screen: Sender,
   endpoint: Endpoint<P, R>,
   /** A function where something has to be fetched first; while it fails, nothing is sent. */
   parameters: P | (() => Promise<P>),
-  { onFailure = ({ message }) => alertMessage(null, message) }: Options = {},
+  { onFailure = ({ message }) => alertMessage(null, message), arrived }: Options = {},
 ): Promise<ApiEnvelope<R> | undefined> {
+  const { setLoading, hasLeft } = screen;
   if (sending.has(setLoading)) return undefined;
+  const sender = viewer();
   sending.add(setLoading);
   setLoading(true);
-  const answer = await sent(endpoint, parameters);
+  const answer = await sent(screen, endpoint, parameters);
   sending.delete(setLoading);
   setLoading(false);
-  if (isAccepted(answer)) return answer;
-  onFailure(answer);
-  return undefined;
+  if (viewer() !== sender) return undefined;
+  if (!isAccepted(answer)) {
+    onFailure(answer);
+    return undefined;
+  }
+  if (arrived && hasLeft?.()) alertMessage(arrived.title, arrived.text);
+  return answer;
 }

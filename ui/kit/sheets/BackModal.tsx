@@ -36,7 +36,7 @@ export const BackModal = ({
         aspectRatio={ASPECT_RATIO}
         style={styles.image}
       />
-      <Text centered type="NeoSans" size="large" color={GREY} weight={500}>
+      <Text centered role="heading" type="NeoSans" size="large" color={GREY} weight={500}>
         {title}
       </Text>
       {text ? (

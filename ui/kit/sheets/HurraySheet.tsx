@@ -39,7 +39,7 @@ export const HurraySheet = ({
       ) : (
         <Image source={require('@/assets/images/promoteArtistPreview.png')} size={WP80} aspectRatio={2.083} />
       )}
-      <Text centered size="large" weight={500} color={GUN_METAL} style={styles.title}>
+      <Text centered role="heading" size="large" weight={500} color={GUN_METAL} style={styles.title}>
         {title}
       </Text>
       <Text centered size="mini" color={SHIP_GREY} style={styles.text}>

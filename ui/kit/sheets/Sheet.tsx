@@ -8,6 +8,7 @@ import type {
 
 import { onBackButton, passBackOn } from '@/core/platform/backButton';
 import { isOnScrolledContent } from '@/core/platform/scrolledContent';
+import { nameSheet } from '@/core/platform/sheetName';
 import { isBrowser } from '@/core/platform/system';
 import { BLACK } from '@/core/util/colors';
 import { windowHeight, windowWidth } from '@/core/util/window';
@@ -217,6 +218,7 @@ class Layer extends Component<LayerProps, SheetState> {
           <KeyboardRoom style={styles.room} pointerEvents="box-none">
             <View style={[styles.layer, MODAL_STYLE[position], layerStyle]} pointerEvents="box-none">
               <Animated.View
+                ref={nameSheet}
                 // Takes the focus when the sheet opens, so that screen readers and keys begin here.
                 tabIndex={-1}
                 style={[styles.panel, panelStyle, motion]}

@@ -35,6 +35,8 @@ export interface EmptyStateProps {
   style?: StyleProp<ViewStyle>;
   /** Anything true shows the apology with a button that starts the app's code again. */
   error?: unknown;
+  /** What that button does instead. */
+  onReload?: () => void;
 }
 
 interface Look {
@@ -57,7 +59,7 @@ const LOOKS = {
 } satisfies Record<string, Look>;
 
 /** In place of what an error has left empty. */
-export const apology = () => ({
+export const apology = (onReload: () => void = () => void reloadApp()) => ({
   title: 'Sorry',
   message: 'We do apologize, please give us a time to fix this issue',
   image: NOT_CONNECTED,
@@ -70,13 +72,13 @@ export const apology = () => ({
       text="Reload"
       textWeight={300}
       shadow="none"
-      onPress={() => void reloadApp()}
+      onPress={onReload}
     />
   ),
 });
 
 /** What a screen or a list shows in place of content; `Empty` and `EmptyV3` are its two looks. */
-export function EmptyState({ look, error, ...given }: EmptyStateProps & { look: keyof typeof LOOKS }) {
+export function EmptyState({ look, error, onReload, ...given }: EmptyStateProps & { look: keyof typeof LOOKS }) {
   const {
     image = ILLUSTRATION,
     icon,
@@ -91,7 +93,7 @@ export function EmptyState({ look, error, ...given }: EmptyStateProps & { look: 
     full = true,
     backgroundColor,
     style,
-  } = error ? { ...given, ...apology() } : given;
+  } = error ? { ...given, ...apology(onReload) } : given;
   const { background, inset, gap, title: titleLook, message: messageLook }: Look = LOOKS[look];
   return (
     <View

@@ -91,6 +91,11 @@ export class CommentComposer extends PureComponent<Props, State> {
     );
   }
 
+  /** Of what the field stands in: the suggested names stay in sight. */
+  onScroll = () => {
+    if (this.state.suggestions.length) this._lookForRoom();
+  };
+
   _getMentionSuggestion = (keyword: string) => {
     this._lookForRoom();
     this._query.ask({ source: getMentionSuggestions, key: 'full_name', text: keyword.slice(1), limit: this._limit() });

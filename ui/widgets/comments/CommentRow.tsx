@@ -115,12 +115,13 @@ export class CommentRow extends PureComponent<Props> {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: WP2, marginTop: WP3 },
+  row: { flexDirection: 'row', gap: WP2 },
   content: { flex: 1 },
   bubble: { backgroundColor: PALE_GREY, borderRadius: 12, padding: WP3, paddingTop: WP2, gap: WP1 },
   head: { flexDirection: 'row', alignItems: 'center' },
   name: { flexShrink: 1 },
   time: { flexGrow: 1, flexShrink: 0, marginRight: WP2 },
-  actions: { flexDirection: 'row', alignItems: 'center', paddingTop: WP1, paddingLeft: WP3 },
+  // The room to the next comment lies in here: a finger hits the actions there, too.
+  actions: { zIndex: 1, flexDirection: 'row', alignItems: 'center', paddingTop: WP1, paddingBottom: 13, paddingLeft: WP3 },
   likes: { flexDirection: 'row', alignItems: 'center' },
 });

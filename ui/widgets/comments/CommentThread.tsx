@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent, LayoutRectangle } from 'react-native';
 
-import { isAccepted } from '@/core/api/envelope';
+import { isAccepted, NO_ANSWER, outcomeOf } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import type { FeedComment } from '@/core/api/records/feedComment';
 import type { UserRecord } from '@/core/api/records/userRecord';
@@ -14,7 +14,8 @@ import type { PagedRows } from '@/core/services/loading/paging';
 import { createViewerWish } from '@/core/services/viewerChanges';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
-import { HP100, WP4, WP5 } from '@/core/util/sizes';
+import { HP100, WP3, WP4, WP5 } from '@/core/util/sizes';
+import { wordsOfHtml } from '@/core/util/wordsOfHtml';
 import { Divider } from '@/ui/kit/layout/Divider';
 import { List } from '@/ui/kit/lists/List';
 import { ListEnd } from '@/ui/kit/lists/ListEnd';
@@ -47,12 +48,20 @@ interface State {
   page: PagedRows<FeedComment>;
 }
 
+/** What was written, and for a reply the comment that it stands under. */
+interface Written {
+  comment: string;
+  idParent?: Id;
+}
+
 const FIRST_PAGE = 50;
 const NEXT_PAGE = 10;
 /** After the viewer's own changes so many come again, or all that are shown. */
 const AGAIN = 100;
 /** Until the keyboard is up. */
 const KEYBOARD_OPENS = 500;
+
+const ARRIVED: Answer = { code: 200, result: undefined };
 
 const keyOf = ({ id_comment: id }: FeedComment) => id;
 const like = createViewerWish();
@@ -82,7 +91,10 @@ export class CommentThread extends PureComponent<Props, State> {
   _again = AGAIN;
   _frame = createRef<View>();
   _end = new ListEnd<FeedComment>();
+  _composer = createRef<CommentComposer>();
   _replySheet = createRef<ReplySheet>();
+  /** Sent without an answer, and the comments that were there before. */
+  _unsure?: Written & { before: ReadonlySet<Id> };
 
   _card?: LayoutRectangle;
   _keyboard = 0;
@@ -115,6 +127,8 @@ export class CommentThread extends PureComponent<Props, State> {
   _onCardLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     this._card = nativeEvent.layout;
   };
+
+  _onScroll = () => this._composer.current?.onScroll();
 
   _onFocus = () => {
     this._end.stop();
@@ -159,12 +173,44 @@ export class CommentThread extends PureComponent<Props, State> {
     if (!this._isGuest()) this._replySheet.current?.open(comment, idParent);
   };
 
+  /** Those at the top, or the replies to one of them. */
+  _commentsUnder(idParent?: Id): readonly FeedComment[] {
+    const { calls, comments = [] } = this.props;
+    const all = calls.load ? (this._comments.page.rows ?? []) : comments;
+    return idParent === undefined ? all : (all.find(({ id_comment: id }) => id === idParent)?.reply_comment ?? []);
+  }
+
+  /** The answer may be lost though the comment has arrived: the next try looks for it first. */
+  async _sendOnce(written: Written, send: () => Promise<Answer>): Promise<Answer> {
+    const { comment, idParent } = written;
+    const unsure = this._unsure?.comment === comment && this._unsure.idParent === idParent ? this._unsure : undefined;
+    if (unsure) {
+      this._loadToEnd();
+      if (!(await this._refresh())) return NO_ANSWER;
+      // Until the comments that came with their subject are handed down.
+      await new Promise<void>((resolve) => this.setState({}, resolve));
+      const own = this._commentsUnder(idParent).findLast(({ id_user: id }) => id === this.props.userData.id_user);
+      if (own && !unsure.before.has(own.id_comment) && wordsOfHtml(own.comment) === wordsOfHtml(comment)) {
+        this._unsure = undefined;
+        return ARRIVED;
+      }
+    }
+    const before = new Set(this._commentsUnder(idParent).map(keyOf));
+    const answer = await send();
+    this._unsure = outcomeOf(answer) === 'none' ? { ...written, before } : undefined;
+    return answer;
+  }
+
+  /** The newest comment is the last one, and others may have written too. */
+  _loadToEnd() {
+    this._again = Math.max(AGAIN, (this.props.total ?? 0) + NEXT_PAGE);
+  }
+
   _postComment = async (comment: string): Promise<Answer> => {
-    const { calls, idSubject, total = 0, userData } = this.props;
-    const answer = await calls.comment(idSubject, { id_user: userData.id_user, comment });
+    const { calls, idSubject, userData } = this.props;
+    const answer = await this._sendOnce({ comment }, () => calls.comment(idSubject, { id_user: userData.id_user, comment }));
     if (isAccepted(answer)) {
-      // The newest comment is the last one, and others may have written too.
-      this._again = Math.max(AGAIN, total + NEXT_PAGE);
+      this._loadToEnd();
       void this._refresh().then(this._end.show);
     }
     return answer;
@@ -172,7 +218,7 @@ export class CommentThread extends PureComponent<Props, State> {
 
   _postReply = async (comment: string, idParent: Id): Promise<Answer> => {
     const { calls, userData } = this.props;
-    const answer = await calls.reply(idParent, { id_user: userData.id_user, comment });
+    const answer = await this._sendOnce({ comment, idParent }, () => calls.reply(idParent, { id_user: userData.id_user, comment }));
     if (isAccepted(answer)) void this._refresh();
     return answer;
   };
@@ -202,6 +248,7 @@ export class CommentThread extends PureComponent<Props, State> {
             {`Komentar (${total})`}
           </Text>
           <CommentComposer
+            ref={this._composer}
             userData={userData}
             navigateTo={navigateTo}
             onPost={this._postComment}
@@ -212,7 +259,11 @@ export class CommentThread extends PureComponent<Props, State> {
             onFocus={this._onFocus}
           />
         </View>
-        {this.state.page.rows?.length ? <Divider /> : null}
+        {this.state.page.rows?.length ? (
+          <View style={styles.line}>
+            <Divider />
+          </View>
+        ) : null}
       </View>
     );
   }
@@ -226,6 +277,8 @@ export class CommentThread extends PureComponent<Props, State> {
           ref={this._end.list}
           onContentSizeChange={this._end.onContentSizeChange}
           onScrollBeginDrag={this._end.stop}
+          onScroll={this._onScroll}
+          scrollEventThrottle={100}
           header={this._renderSubject()}
           keyOf={keyOf}
           renderRow={this._renderComment}
@@ -252,5 +305,6 @@ const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: WHITE },
   content: { paddingBottom: WP5 },
   heading: { paddingHorizontal: WP4, paddingTop: WP4 },
+  line: { paddingBottom: WP3 },
   comment: { paddingHorizontal: WP4 },
 });

@@ -67,6 +67,8 @@ export class VelucastPlayer extends PureComponent<Props, State> {
   _told = '';
 
   componentDidMount() {
+    // One that an app left behind that was ended while it played: nobody can swipe it away.
+    removeLocalNotification().catch(ignore);
     this.props.soundObject.onStatus(this._onStatus);
     // A link's episode may be there before its player.
     if (this.props.soundIndex !== null) void this._load();
@@ -77,7 +79,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
     if (soundIndex !== before.soundIndex) void this._load();
     else if (visible && !before.visible) this.play();
     if (!visible && before.visible) {
-      this.pause();
+      this.props.soundObject.silence();
       this.setState({ popup: null });
     }
     this._tell();
@@ -98,7 +100,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
   }
 
   _load = async () => {
-    const { soundIndex, soundObject } = this.props;
+    const { soundIndex, soundObject, vc } = this.props;
     this._loads += 1;
     const load = this._loads;
     this._isHeld = false;
@@ -108,9 +110,11 @@ export class VelucastPlayer extends PureComponent<Props, State> {
       await soundObject.unload();
       return;
     }
-    const isLoaded = await soundObject.load(toWebAddress(episode.link) ?? '').then(() => true, () => false);
+    const label = { title: episode.title, artist: speakerDisplayName(vc.speaker), picture: vc.image };
+    const isLoaded = await soundObject.load(toWebAddress(episode.link) ?? '', { label }).catch(() => undefined);
     if (load !== this._loads) return;
-    this.setState({ isLoading: false, isFailed: !isLoaded });
+    // False when it was called off, which is no failure.
+    this.setState({ isLoading: false, isFailed: isLoaded === undefined });
     if (isLoaded && this.props.visible && !this._isHeld) this._start();
   };
 

@@ -36,7 +36,7 @@ const prepare = () =>
 /** Counts what was asked for: only the last wish holds. */
 let wishes = 0;
 
-/** Tells which episode plays, with buttons for it. iOS shows its own controls. */
+/** Tells which episode plays, with buttons for it. iPhones show none. */
 export async function localNotification(album: AdRecord, episodeIndex: number, category: PlayerNotificationCategory): Promise<void> {
   if (isIos) return;
   wishes += 1;
@@ -62,6 +62,5 @@ export async function localNotification(album: AdRecord, episodeIndex: number, c
 
 export async function removeLocalNotification(): Promise<void> {
   wishes += 1;
-  // Nothing was shown before the preparation.
-  if (preparation) await removeNotification(ID);
+  await removeNotification(ID);
 }

@@ -2,6 +2,8 @@ import { ask } from '@/core/api/ask';
 import { postProfileDelJourney } from '@/core/api/endpoints/portfolio';
 import { isAccepted } from '@/core/api/envelope';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { songDispatcher } from '@/core/store/song';
+import { appStore } from '@/core/store/store';
 import { REDDISH } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
@@ -25,8 +27,9 @@ export function WorkDeletion({
   const remove = async () => {
     if (!idJourney) return;
     const answer = await ask(postProfileDelJourney, { id_journey: idJourney });
-    if (isAccepted(answer)) await onDeleted?.(idJourney);
-    else alertMessage(null, answer.message);
+    if (!isAccepted(answer)) return alertMessage(null, answer.message);
+    appStore.dispatch(songDispatcher.endSong(idJourney));
+    await onDeleted?.(idJourney);
   };
   return (
     <ModalMessageView

@@ -13,7 +13,7 @@ const SHORTEST_LINE = 22;
 
 /** Measuring costs a second drawing, and most posts are shorter. */
 const mayBeLonger = (text: string): boolean =>
-  text.split('\n').reduce((lines, line) => lines + Math.ceil(line.length / SHORTEST_LINE) || 1, 0) > LINES;
+  text.split('\n').reduce((lines, line) => lines + (Math.ceil(line.length / SHORTEST_LINE) || 1), 0) > LINES;
 
 const renderViewMore = () => (
   <Text size="mini" color={REDDISH}>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ask } from '@/core/api/ask';
 import { getAdsVLLearn } from '@/core/api/endpoints/learning';
 import { isAccepted } from '@/core/api/envelope';
-import { pauseSounds } from '@/core/platform/playAlone';
+import { silenceSounds } from '@/core/platform/playAlone';
 import { SHIP_GREY_CALM } from '@/core/util/colors';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
 import type { Id } from '@/core/util/read';
@@ -32,7 +32,7 @@ class YoutubePreviewScreen extends Component<Props, State> {
   state: State = { id_ads: '' };
 
   componentDidMount() {
-    pauseSounds();
+    silenceSounds();
     void this._findListing();
   }
 

@@ -1,9 +1,11 @@
-import { Component } from 'react';
-import type { ReactNode } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { Component, useContext } from 'react';
+import type { ContextType, ReactNode } from 'react';
 import { connect } from 'react-redux';
 
 import { createSound } from '@/core/platform/sound';
-import type { SoundStatus } from '@/core/platform/soundStatus';
+import { LOADING } from '@/core/platform/soundStatus';
+import type { SoundLabel, SoundStatus } from '@/core/platform/soundStatus';
 import { playerDispatcher } from '@/core/store/player';
 import type { RootState } from '@/core/store/rootReducer';
 
@@ -22,7 +24,8 @@ interface PlayerState {
 export interface PlayerRenderProps extends PlayerState {
   toggle: () => Promise<void>;
   stop: () => Promise<void>;
-  changeAndPlay: (url: string) => Promise<void>;
+  /** Without a label the song ends some minutes after an Android phone was locked. */
+  changeAndPlay: (url: string, label?: SoundLabel) => Promise<void>;
   onChangeMillis: (millis: number) => Promise<void>;
   /** True with every move of a slider, false when it is let go. */
   toggleSliding: (isSliding?: boolean) => void;
@@ -30,10 +33,13 @@ export interface PlayerRenderProps extends PlayerState {
 
 interface Props {
   songUrl?: string;
+  /** Its controls are out of sight, on a page that stays. */
+  isHidden?: boolean;
   children: (player: PlayerRenderProps) => ReactNode;
 }
 
-interface StoreProps {
+interface OwnProps {
+  navigation: ContextType<typeof NavigationContext>;
   isPlayerPlaying: boolean;
   playerPlay: typeof playerDispatcher.playerPlay;
 }
@@ -45,8 +51,7 @@ function tell(error: unknown): void {
   if (__DEV__) console.log(`ERROR: ${String(error)}`);
 }
 
-/** A sound of its own for the controls that its child draws. It ends with its screen. */
-class SoundPlayer extends Component<Props & StoreProps, PlayerState> {
+class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
   state: PlayerState = {
     playbackInstancePosition: null,
     playbackInstanceDuration: null,
@@ -58,22 +63,24 @@ class SoundPlayer extends Component<Props & StoreProps, PlayerState> {
   };
 
   _sound = createSound();
-  _loads = 0;
+  _label?: SoundLabel;
+  _stopBlur?: () => void;
 
   componentDidMount() {
     this._sound.onStatus(this._onStatus);
+    this._stopBlur = this.props.navigation?.addListener('blur', this._sound.silence);
     if (this.props.songUrl) void this._load(this.props.songUrl);
   }
 
-  componentDidUpdate(before: Props & StoreProps) {
-    const { isPlayerPlaying, songUrl } = this.props;
+  componentDidUpdate(before: Props & OwnProps) {
+    const { isHidden, isPlayerPlaying, songUrl } = this.props;
     if (songUrl && songUrl !== before.songUrl) void this._load(songUrl);
     // Every press of a tab stops the players of all screens.
-    if (before.isPlayerPlaying && !isPlayerPlaying && this._sound.status.isLoaded) this._sound.pause().catch(tell);
+    if ((before.isPlayerPlaying && !isPlayerPlaying) || (isHidden && !before.isHidden)) this._sound.silence();
   }
 
   componentWillUnmount() {
-    this._loads += 1;
+    this._stopBlur?.();
     this._sound.onStatus(null);
     void this._sound.unload();
   }
@@ -100,20 +107,19 @@ class SoundPlayer extends Component<Props & StoreProps, PlayerState> {
     });
   };
 
+  /** False when it failed, or was called off. */
   _load = async (url: string): Promise<boolean> => {
-    this._loads += 1;
-    const load = this._loads;
     this.setState({ songUrl: url, isLoading: true, playbackInstancePosition: null, playbackInstanceDuration: null });
-    const open = () => this._sound.load(url, { isLooping: true });
-    // A stream often comes at the second try.
-    const isLoaded = await open()
-      .catch((error: unknown) => (load === this._loads ? open() : Promise.reject(error)))
-      .then(() => true, (error: unknown) => {
-        tell(error);
-        return false;
-      });
-    if (load !== this._loads) return false;
-    this.setState({ isLoading: false });
+    const open = () => this._sound.load(url, { isLooping: true, label: this._label });
+    let isLoaded = false;
+    try {
+      // A stream often comes at the second try.
+      isLoaded = await open().catch(open);
+    } catch (error) {
+      tell(error);
+    }
+    // Unless another song loads by now.
+    if (this._sound.status !== LOADING) this.setState({ isLoading: false });
     return isLoaded;
   };
 
@@ -131,15 +137,18 @@ class SoundPlayer extends Component<Props & StoreProps, PlayerState> {
     if (this._sound.status.isPlaying) await this._sound.pause().catch(tell);
     else if (this._sound.status.isLoaded) await this._play();
     // A song that didn't load gets another try.
-    else if (songUrl && !isLoading) await this.changeAndPlay(songUrl);
+    else if (songUrl && !isLoading) await this.changeAndPlay(songUrl, this._label);
   };
 
   stop = async () => {
-    if (this._sound.status.isLoaded) await this._sound.stop().catch(tell);
+    this._sound.silence();
+    if (this._sound.status.isLoaded) await this._sound.seek(0).catch(tell);
   };
 
-  changeAndPlay = async (url: string) => {
-    await this.stop();
+  changeAndPlay = async (url: string, label?: SoundLabel) => {
+    this._label = label;
+    // A tab that is pressed while the song loads counts too.
+    this.props.playerPlay();
     if (await this._load(url)) await this._play();
   };
 
@@ -164,6 +173,9 @@ class SoundPlayer extends Component<Props & StoreProps, PlayerState> {
   }
 }
 
-export const Player = connect((state: RootState) => ({ isPlayerPlaying: state.player.isPlaying }), {
+const ConnectedPlayer = connect((state: RootState) => ({ isPlayerPlaying: state.player.isPlaying }), {
   playerPlay: playerDispatcher.playerPlay,
 })(SoundPlayer);
+
+/** A sound of its own for the controls that its child draws, as long as they are in sight. */
+export const Player = (props: Props) => <ConnectedPlayer {...props} navigation={useContext(NavigationContext)} />;

@@ -1,12 +1,18 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import type { SoundStatus } from '@/core/platform/soundStatus';
+import { showsPlayingSong } from '@/core/services/playThisSong';
 import { BLACK50, WHITE } from '@/core/util/colors';
 import { Icon } from '@/ui/kit/pictures/Icon';
 
 /** Over a song's cover: it can be paused now, or is still on its way. */
 export function PlayingOverlay({ playback: { isBuffering, isPlaying } }: { playback: Pick<SoundStatus, 'isBuffering' | 'isPlaying'> }) {
-  if (!isBuffering && !isPlaying) return null;
+  const isActive = isBuffering || isPlaying;
+  const screenKey = useContext(NavigationRouteContext)?.key;
+  useEffect(() => (isActive && screenKey ? showsPlayingSong(screenKey) : undefined), [isActive, screenKey]);
+  if (!isActive) return null;
   return (
     <View style={styles.layer}>
       {isBuffering ? (

@@ -43,18 +43,8 @@ interface State {
   deleteModalVisible: boolean;
 }
 
-const Dots = ({ song, onPress }: Pick<Props, 'song'> & { onPress: () => void }) => (
-  <Icon
-    centered
-    type="Entypo"
-    name="dots-three-horizontal"
-    size="mini"
-    color={WHITE}
-    background="dark-circle"
-    accessibilityLabel={`Opsi ${song.title}`}
-    onPress={onPress}
-  />
-);
+/** The dots stay where they are while the sheet comes and goes: the focus returns to them. */
+const noTrigger = () => null;
 
 class Options extends PureComponent<Props & StoreProps, State> {
   state: State = { refreshOnClose: false, deleteModalVisible: false };
@@ -150,14 +140,12 @@ class Options extends PureComponent<Props & StoreProps, State> {
     );
   }
 
-  _renderTrigger = (toggleModal: () => void) => <Dots song={this.props.song} onPress={toggleModal} />;
-
   render() {
     return (
       <>
         <MenuOptions
           isVisible
-          triggerComponent={this._renderTrigger}
+          triggerComponent={noTrigger}
           customHeader={this._renderHeader()}
           options={this._options()}
           closableAction={() => void this._onClose()}
@@ -182,11 +170,25 @@ const OpenedOptions = connect(({ auth, follows, works }: RootState, { song }: Pr
 
 /**
  * The dots at the end of a song's row, and what can be done with the song. A long list has hundreds of them, so the sheet
- * comes with the first press.
+ * comes with the first press, and anew with every other one.
  */
 export function SongOptions(props: Props) {
-  const [isOpened, setOpened] = useState(false);
-  return isOpened ? <OpenedOptions {...props} /> : <Dots song={props.song} onPress={() => setOpened(true)} />;
+  const [openings, setOpenings] = useState(0);
+  return (
+    <>
+      <Icon
+        centered
+        type="Entypo"
+        name="dots-three-horizontal"
+        size="mini"
+        color={WHITE}
+        background="dark-circle"
+        accessibilityLabel={`Opsi ${props.song.title}`}
+        onPress={() => setOpenings(openings + 1)}
+      />
+      {openings > 0 && <OpenedOptions key={openings} {...props} />}
+    </>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -5,6 +5,7 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { NavigationService } from '@/core/services/navigationService';
 import { openLink } from '@/core/services/opening/openLink';
 import { openMail } from '@/core/services/opening/openMail';
+import { isInOwnNetwork } from '@/core/services/ownNetwork';
 import { BLUE_LINK } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { readHtml } from '@/core/util/readHtml';
@@ -37,7 +38,7 @@ const decorationOf = ({ isStruck, isUnderlined }: HtmlSpan): TextStyle['textDeco
 
 /** One that can't be loaded takes no room. */
 function HtmlPicture({ address, label, link, onLinkPress, width }: PictureBlock & { onLinkPress: (address: string) => void }) {
-  const [isMissing, setMissing] = useState(false);
+  const [isMissing, setMissing] = useState(() => isInOwnNetwork(address));
   if (isMissing) return null;
   const picture = (
     <AutoHeightImage

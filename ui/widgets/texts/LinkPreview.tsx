@@ -32,14 +32,11 @@ export function LinkPreview({
   const address = firstLink(text);
   const page = usePage(address);
   if (!address || !page) return null;
-  const [picture] = page.images;
-  const icon = page.favicons.at(-1);
+  const { image: picture, icon } = page;
 
   if (imageOnly) {
-    const shown = picture ?? icon;
-    if (!shown) return null;
     const style = picture ? imageStyle : faviconStyle;
-    return <Image source={{ uri: shown }} fit="contain" {...imageProps} imageStyle={style} />;
+    return <Image source={{ uri: picture ?? icon }} fit="contain" {...imageProps} imageStyle={style} />;
   }
   return (
     <Touchable isLarge role="link" opacity={0.9} onPress={() => openLink(address)} style={[styles.row, containerStyle]}>

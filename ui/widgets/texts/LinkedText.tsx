@@ -36,7 +36,7 @@ export const LinkedText = memo(({ text, linkColor = CLEAR_BLUE, isUnderlined = f
             role="link"
             color={linkColor}
             style={isUnderlined && UNDERLINED}
-            onPress={() => (url ? openLink(url) : void openMail(piece.text))}
+            onPress={() => (url ? openLink(url) : void openMail(email ?? ''))}
           >
             {piece.text}
           </Text>

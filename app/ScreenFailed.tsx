@@ -1,0 +1,14 @@
+import { Container } from '@/ui/kit/screen/Container';
+import { Empty } from '@/ui/kit/states/Empty';
+
+import { useWayBack } from './useWayBack';
+
+/** Stands where a screen would that failed to draw. */
+export function ScreenFailed({ onReload }: { onReload: () => void }) {
+  const onBack = useWayBack();
+  return (
+    <Container title={onBack && ''} onBack={onBack}>
+      <Empty error onReload={onReload} />
+    </Container>
+  );
+}

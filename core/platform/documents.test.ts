@@ -1,0 +1,24 @@
+import { getDocumentAsync } from 'expo-document-picker';
+
+import { addFile, pickAudioFile } from './documents';
+
+jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }));
+
+/** The forms of phones, which know files by their address. */
+const { default: PhoneForm } = jest.requireActual<{ default: new () => FormData & { getParts: () => object[] } }>(
+  'react-native/Libraries/Network/FormData',
+);
+
+test('a chosen sound goes into a form as a file, and nothing comes of a cancelled choice', async () => {
+  jest.mocked(getDocumentAsync).mockResolvedValueOnce({ canceled: true, assets: null });
+  expect(await pickAudioFile('audio/mpeg')).toBeNull();
+
+  // Some folders of Android tell neither size nor type.
+  const uri = 'file:///cache/lagu.mp3';
+  jest.mocked(getDocumentAsync).mockResolvedValueOnce({ canceled: false, assets: [{ uri, name: 'lagu.mp3', lastModified: 0 }] });
+  const picked = await pickAudioFile('audio/mpeg');
+  expect(picked).toMatchObject({ size: 0, mimeType: 'audio/mpeg' });
+  const form = new PhoneForm();
+  await addFile(form, 'music_file', picked!);
+  expect(form.getParts()).toMatchObject([{ uri, fieldName: 'music_file', headers: { 'content-type': 'audio/mpeg' } }]);
+});

@@ -1,0 +1,105 @@
+import { phone } from '@/test/phoneSound';
+
+import { createSound } from './sound';
+import type { Sound } from './sound';
+import { isAndroid } from './system';
+
+jest.mock('expo-audio', () => jest.requireActual('@/test/phoneSound'));
+
+const label = (title: string) => ({ label: { title } });
+
+async function start(sound: Sound, address: string) {
+  const isLoaded = sound.load(address, label(address));
+  await phone.arrive();
+  expect(await isLoaded).toBe(true);
+  await sound.play();
+}
+
+let sound: Sound;
+beforeEach(() => {
+  sound = createSound();
+});
+afterEach(async () => {
+  phone.lock(false);
+  await sound.unload();
+  expect(phone.isForgotten()).toBe(true);
+});
+
+test.each([
+  ['was left', () => sound.unload()],
+  ['is out of sight', async () => sound.silence()],
+])('a song that %s is silent, and nothing on the phone starts it again', async (_, leave) => {
+  await start(sound, 'song');
+  expect(phone.sounds()).toEqual(['song']);
+  expect(phone.shown()).toBe(isAndroid ? 'song' : undefined);
+  await leave();
+  expect(phone.sounds()).toEqual([]);
+  expect(phone.shown()).toBeUndefined();
+  if (isAndroid) expect(phone.isAlone()).toBe(false);
+});
+
+test('of two sounds the later one plays', async () => {
+  const other = createSound();
+  await start(sound, 'first');
+  await start(other, 'second');
+  expect(phone.sounds()).toEqual(['second']);
+  await other.unload();
+});
+
+test('a song that waits after a jump stays loaded, and other apps stay silent', async () => {
+  await start(sound, 'song');
+  await sound.pause();
+  await sound.seek(50_000);
+  await sound.play();
+  await phone.hear();
+  expect(sound.status.isLoaded).toBe(true);
+  await phone.arrive();
+  expect(sound.status).toMatchObject({ isLoaded: true, isPlaying: true, positionMillis: 50_000 });
+
+  await sound.seek(70_000);
+  await phone.arrive();
+  expect(phone.sounds()).toEqual(['song']);
+  expect(phone.isAlone()).toBe(true);
+});
+
+test('the next episode begins on a locked phone', async () => {
+  await start(sound, 'first');
+  phone.lock(true);
+  await phone.end();
+  const isLoaded = sound.load('second', label('second'));
+  await phone.hear();
+  expect(sound.status.isLoaded).toBe(false);
+  await phone.arrive();
+  expect(await isLoaded).toBe(true);
+  await sound.play();
+  expect(phone.sounds()).toEqual(['second']);
+  expect(phone.shown()).toBe(isAndroid ? 'second' : undefined);
+});
+
+test('a song that has ended plays again', async () => {
+  await start(sound, 'song');
+  await phone.end();
+  await sound.play();
+  await phone.arrive();
+  expect(phone.sounds()).toEqual(['song']);
+  expect(sound.status.positionMillis).toBe(0);
+});
+
+test('a song that still loads is called off by silence, and by another one', async () => {
+  const first = sound.load('first');
+  const second = sound.load('second');
+  expect(await first).toBe(false);
+  sound.silence();
+  expect(await second).toBe(false);
+  await phone.arrive();
+  expect(sound.status).toMatchObject({ isLoaded: false, isBuffering: false });
+});
+
+test('after a pause the phone is still free for a video, and after a video for songs alone', async () => {
+  await start(sound, 'song');
+  await sound.pause();
+  if (!isAndroid) expect(phone.isAlone()).toBe(true);
+  phone.watchVideo();
+  await sound.play();
+  expect(phone.isAlone()).toBe(true);
+});

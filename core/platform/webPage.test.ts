@@ -1,0 +1,48 @@
+import { requestPage } from './webPage';
+
+const mockAnswer = { type: 'text/html', status: 200 };
+/** What the phone fetches: like its own client, it stops for nothing but the request's signal. */
+const mockDownload = { parts: 0, isRunning: false };
+
+jest.mock('expo/fetch', () => ({
+  fetch: async (address: string, { signal }: { signal: AbortSignal }) => {
+    const { type, status } = mockAnswer;
+    if (!address.startsWith('https:')) throw new Error('Phones refuse it');
+    Object.assign(mockDownload, { parts: 0, isRunning: true });
+    signal.addEventListener('abort', () => (mockDownload.isRunning = false));
+    const read = async () => {
+      if (signal.aborted) throw new Error('aborted');
+      mockDownload.parts += 1;
+      return { done: false, value: new TextEncoder().encode('<p>é') };
+    };
+    const headers = new Headers({ 'content-type': type, location: '/b' });
+    return { ok: status === 200, status, headers, body: { getReader: () => ({ read, cancel: async () => undefined }) } };
+  },
+}));
+
+test.each([
+  ['a page, once enough of it is read', 'text/html', 200, 3],
+  ['a song', 'audio/mpeg', 200, 0],
+  ['a page that has moved', 'text/html', 302, 0],
+])('the download ends: %s', async (_name, type, status, parts) => {
+  Object.assign(mockAnswer, { type, status });
+  let html = '';
+  const answer = await requestPage('http://a.id', new AbortController().signal, (part) => {
+    html += part;
+    return html.length < 12;
+  });
+  expect(answer).toEqual({ status, location: '/b' });
+  expect(html).toBe('<p>é'.repeat(parts));
+  expect(mockDownload).toEqual({ parts, isRunning: false });
+});
+
+test('whoever asked can end it too', async () => {
+  Object.assign(mockAnswer, { type: 'text/html', status: 200 });
+  const asker = new AbortController();
+  const asked = requestPage('https://a.id', asker.signal, () => {
+    asker.abort();
+    return true;
+  });
+  await expect(asked).rejects.toThrow('aborted');
+  expect(mockDownload.isRunning).toBe(false);
+});

@@ -1,0 +1,14 @@
+import { AppConfig } from './appConfig';
+import { isInOwnNetwork } from './ownNetwork';
+
+test.each([
+  ['http://192.168.1.1/reboot.png', true],
+  ['//10.0.0.1/a.png', true],
+  ['https://velumo.id/a.png', false],
+  ['/assets/a.png', false],
+  ['data:image/png;base64,AA', false],
+  ['file:///photos/a.png', false],
+  [`${AppConfig.apiUrl}media/a.png`, false],
+])('%s: %s', (address, isOwn) => {
+  expect(isInOwnNetwork(address)).toBe(isOwn);
+});

@@ -1,0 +1,6 @@
+import type { PictureSource } from '@/core/platform/picture';
+import { isInOwnNetwork } from '@/core/services/ownNetwork';
+
+/** A remote picture without an address, or with one that a phone doesn't ask on its own. */
+export const isMissing = (source: PictureSource): boolean =>
+  typeof source === 'object' && (!source.uri || isInOwnNetwork(source.uri));

@@ -1,0 +1,36 @@
+import { Component } from 'react';
+import type { ReactNode } from 'react';
+
+import { ErrorReporter } from '@/core/services/errorReporter';
+
+interface Props {
+  /** Drawn in place of children that failed to draw; otherwise nothing is. It can have them drawn anew. */
+  fallback?: (again: () => void) => ReactNode;
+  children?: ReactNode;
+}
+
+/** What was thrown, and where: a row that comes back while a list is scrolled fails again and again. */
+const reported = new Set<string>();
+const placeOf = (error: Error) => `${error.message}\n${error.stack?.split('\n').find((line) => /:\d+:\d+/.test(line))}`;
+
+/** Keeps a failure while drawing from what stands around it, and reports it. */
+export class ErrorBoundary extends Component<Props, { hasFailed: boolean }> {
+  static getDerivedStateFromError() {
+    return { hasFailed: true };
+  }
+
+  state = { hasFailed: false };
+
+  componentDidCatch(error: Error) {
+    const place = placeOf(error);
+    if (!reported.has(place)) ErrorReporter.notify(error);
+    reported.add(place);
+  }
+
+  _again = () => this.setState({ hasFailed: false });
+
+  render() {
+    const { fallback, children } = this.props;
+    return this.state.hasFailed ? fallback?.(this._again) : children;
+  }
+}
