@@ -66,7 +66,7 @@ for (const [index, group] of inGroups([...shared, ...auth]).entries()) {
       await expect(tab(page), route).toBeVisible({ visible: route in sharedRoutes && !tabBarHiddenRoutes.has(route) });
       await expect.poll(isAnswered, route).toBe(true);
       expect(await pressedUnderBars(page), route).toEqual([]);
-      expect(await tapsOfNeighbours(page), route).toEqual([]);
+      await expect.poll(() => tapsOfNeighbours(page), route).toEqual([]);
       expect(await differsOnPhone(app.screen(route)), route).toEqual([]);
       await leave(app, route);
       expect(failures, route).toEqual({ thrown: [], reported: [] });
