@@ -6,6 +6,7 @@ import { fontFiles } from '@/assets/fonts/fontFiles';
 import { loadAssets, loadFonts } from '@/core/platform/assets';
 import { followFonts } from '@/core/platform/followFonts';
 import { hideLaunchScreen, keepLaunchScreen } from '@/core/platform/splash';
+import { isBrowser } from '@/core/platform/system';
 import { ErrorReporter } from '@/core/services/errorReporter';
 import { initDb } from '@/core/storage/chatRoomsDb';
 import { appStore } from '@/core/store/store';
@@ -25,7 +26,8 @@ import { startProgram } from './startProgram';
 
 startProgram();
 
-const isOfFirstScreen = ([family]: [string, unknown]) => family.startsWith('Circular');
+/** Phones have all of them at hand, and a text that is drawn before its font has come keeps the system's. */
+const isOfFirstScreen = ([family]: [string, unknown]) => !isBrowser || family.startsWith('Circular');
 const firstFonts = Object.fromEntries(Object.entries(fontFiles).filter(isOfFirstScreen));
 const otherFonts = Object.fromEntries(Object.entries(fontFiles).filter((font) => !isOfFirstScreen(font)));
 

@@ -17,6 +17,7 @@ import { LoadingModalScreen } from './LoadingModalScreen';
 import { tabBarHiddenRoutes } from './routes';
 import { ScreenLayout } from './ScreenLayout';
 import { tabScreens } from './screens';
+import { stackOptions } from './stackOptions';
 
 const Stack = createNativeStackNavigator();
 const Tab = createBottomTabNavigator();
@@ -32,7 +33,7 @@ function tabStack(first: Parameters<typeof tabScreens>[0]) {
   const screens = tabScreens(first).map((screen) => <Stack.Screen key={screen.name} {...screen} />);
   return function TabStack() {
     return (
-      <Stack.Navigator screenOptions={{ headerShown: false, animation: 'slide_from_right' }} screenLayout={TabScreenLayout}>
+      <Stack.Navigator screenOptions={stackOptions} screenLayout={TabScreenLayout}>
         {screens}
       </Stack.Navigator>
     );
@@ -81,7 +82,8 @@ const overTheApp: NativeStackNavigationOptions = {
 export const AppNavigator = () => (
   <Stack.Navigator screenOptions={{ headerShown: false, animation: 'fade' }}>
     <Stack.Screen name="Main" component={Main} />
-    <Stack.Screen name="AuthNavigator" component={AuthNavigator} />
+    {/* On iOS a swipe from the edge would leave a registration at any step, whatever the screen in front says. */}
+    <Stack.Screen name="AuthNavigator" component={AuthNavigator} options={{ gestureEnabled: false }} />
     <Stack.Screen name="LoadingModalScreen" component={LoadingModalScreen} options={overTheApp} />
   </Stack.Navigator>
 );

@@ -28,6 +28,7 @@ test('a member follows an author, joins the talk and the project, and the author
   const reply = page.getByTestId(/^comment-/).filter({ hasText: 'suka banget lagu kedua' }).last();
   await reply.getByRole('button', { name: 'Balas', exact: true }).click();
   await expect(page.getByText('Membalas Nadia Kirana')).toBeVisible();
+  await expect(field).toBeFocused();
   await page.keyboard.type('aku juga');
   await send.click();
   await expect(page.getByText('Komentar (9)')).toBeVisible();

@@ -6,6 +6,7 @@ import { FIRST_STEPS, FIRST_STEPS_OF_PURCHASES } from '../core/services/routes/f
 import { openableRoutes } from '../core/services/routes/openableRoutes';
 import { expect, test } from './fixtures';
 import type { App } from './fixtures';
+import { differsOnPhone } from './phone/differsOnPhone';
 import { routeSamples } from './routeSamples';
 import { cutAtBar, PHONES, pressedUnderBars, standUnderBars, tapsOfNeighbours } from './touch';
 
@@ -54,7 +55,7 @@ async function leave(app: App, route: string) {
 }
 
 for (const [index, group] of inGroups([...shared, ...auth]).entries()) {
-  test(`every screen is drawn, with the tab bar where it belongs, clear of the system's bars, and nothing fails (${index + 1})`, async ({ app, page }) => {
+  test(`every screen is drawn, with the tab bar where it belongs, clear of the system's bars, as phones lay it out, and nothing fails (${index + 1})`, async ({ app, page }) => {
     const isAnswered = listenForAnswers(page);
     const failures = listenForFailures(page);
     await app.openAt('812', 'ExploreScreen');
@@ -68,7 +69,8 @@ for (const [index, group] of inGroups([...shared, ...auth]).entries()) {
         await expect.poll(() => pressedUnderBars(page, phone), `${route}, ${phone}`).toEqual([]);
         await expect.poll(() => cutAtBar(page, phone), `${route}, ${phone}`).toEqual([]);
       }
-      expect(await tapsOfNeighbours(page), route).toEqual([]);
+      await expect.poll(() => tapsOfNeighbours(page), route).toEqual([]);
+      expect(await differsOnPhone(app.screen(route)), route).toEqual([]);
       await leave(app, route);
       expect(failures, route).toEqual({ thrown: [], reported: [] });
     }

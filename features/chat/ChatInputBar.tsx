@@ -1,4 +1,4 @@
-import { PureComponent } from 'react';
+import { createRef, PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { dismissKeyboard } from '@/core/platform/keyboard';
@@ -29,45 +29,68 @@ interface Props extends ChatRoomOptionProps {
 export class ChatInputBar extends PureComponent<Props> {
   _initial: Message = { comment: this.props.template ?? '' };
 
-  _submit = ({ formData }: { formData: Message }) => this.props.onSubmit?.(formData);
+  _form = createRef<Form<Message, void>>();
+  _isWriting = false;
+  _isSending = false;
 
-  _renderBar = ({ formData: { comment }, onChange, onSubmit }: FormRenderProps<Message, void>) => {
-    const send = () => {
-      if (!comment) return;
-      dismissKeyboard();
-      onSubmit();
-      onChange('comment')('');
-    };
-    return (
-      <View style={styles.bar}>
-        <Modal renderModalContent={({ toggleModal }) => <PopupMenu {...this.props} menuOptions={chatRoomOption} onClose={() => toggleModal()} />}>
-          {opensBy((open) => (
-            <Touchable accessibilityLabel="Kirim foto" onPress={open} style={styles.button}>
-              <Icon centered name="plus" type="MaterialCommunityIcons" size="massive" color={REDDISH} />
-            </Touchable>
-          ))}
-        </Modal>
-        <AutoGrowTextInput
-          value={comment}
-          onChangeText={onChange('comment')}
-          placeholder="Type a message"
-          defaultHeight={BUTTON}
-          style={styles.field}
-        />
-        <Touchable
-          accessibilityLabel="Kirim"
-          onPress={send}
-          style={[styles.button, styles.send, { backgroundColor: comment ? REDDISH : REDDISH_DISABLED }]}
-        >
-          <Icon centered name="send" type="MaterialCommunityIcons" color={WHITE} />
-        </Touchable>
-      </View>
-    );
+  _submit = ({ formData }: { formData: Message }) => {
+    if (formData.comment) this.props.onSubmit?.(formData);
   };
+
+  _send(form: Form<Message, void> | null) {
+    form?._submit();
+    form?._change('comment')('');
+  }
+
+  /** iPhones correct the last word while the keyboard goes: what stands in the field after that is meant. */
+  _press = () => {
+    if (!this._isWriting) return this._send(this._form.current);
+    this._isSending = true;
+    dismissKeyboard();
+  };
+
+  _focus = () => {
+    this._isWriting = true;
+  };
+
+  _blur = () => {
+    const form = this._form.current;
+    if (this._isSending) setTimeout(() => this._send(form));
+    this._isWriting = false;
+    this._isSending = false;
+  };
+
+  _renderBar = ({ formData: { comment }, onChange }: FormRenderProps<Message, void>) => (
+    <View style={styles.bar}>
+      <Modal renderModalContent={({ toggleModal }) => <PopupMenu {...this.props} menuOptions={chatRoomOption} onClose={() => toggleModal()} />}>
+        {opensBy((open) => (
+          <Touchable accessibilityLabel="Kirim foto" onPress={open} style={styles.button}>
+            <Icon centered name="plus" type="MaterialCommunityIcons" size="massive" color={REDDISH} />
+          </Touchable>
+        ))}
+      </Modal>
+      <AutoGrowTextInput
+        value={comment}
+        onChangeText={onChange('comment')}
+        onFocus={this._focus}
+        onBlur={this._blur}
+        placeholder="Type a message"
+        defaultHeight={BUTTON}
+        style={styles.field}
+      />
+      <Touchable
+        accessibilityLabel="Kirim"
+        onPress={comment ? this._press : undefined}
+        style={[styles.button, styles.send, { backgroundColor: comment ? REDDISH : REDDISH_DISABLED }]}
+      >
+        <Icon centered name="send" type="MaterialCommunityIcons" color={WHITE} />
+      </Touchable>
+    </View>
+  );
 
   render() {
     return (
-      <Form<Message, void> initialValue={this._initial} onSubmit={this._submit}>
+      <Form<Message, void> ref={this._form} initialValue={this._initial} onSubmit={this._submit}>
         {this._renderBar}
       </Form>
     );

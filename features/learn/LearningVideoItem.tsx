@@ -40,7 +40,7 @@ export const LearningVideoItem = ({ ads: { additional_data: data, image, is_prem
             {video_duration}
           </Text>
         </Touchable>
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.pills}>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.pills}>
           {category.slice(0, SHOWN).map((name, index) => {
             const isRest = hasMore && index === SHOWN - 1;
             return (
@@ -68,5 +68,6 @@ const styles = StyleSheet.create({
   play: { width: WP11, height: WP11, borderRadius: WP100, justifyContent: 'center', backgroundColor: WHITE30 },
   badge: { position: 'absolute', top: WP1, left: WP1 },
   texts: { flex: 1, gap: WP1 },
+  strip: { flexGrow: 0 },
   pills: { gap: WP1 },
 });

@@ -46,7 +46,7 @@ function VenueBar({ ads, navigateTo }: Props) {
           ) : null}
         </Text>
       )}
-      <View style={!price && styles.price}>
+      <View style={price ? styles.button : styles.price}>
         <BrandButton text={redirect?.name || 'Book'} onPress={() => navigateTo('VenueBookingScreen', { venue: ads })} />
       </View>
     </View>
@@ -82,6 +82,8 @@ export function AdAction(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  venue: { flexDirection: 'row', alignItems: 'center', gap: WP3 },
-  price: { flex: 1 },
+  // With a large text size the button stands under the price.
+  venue: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: WP3 },
+  price: { flexGrow: 1, flexShrink: 1 },
+  button: { maxWidth: '100%' },
 });

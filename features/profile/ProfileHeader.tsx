@@ -204,7 +204,7 @@ const styles = StyleSheet.create({
   },
   artist: { gap: WP1, paddingHorizontal: WP4, paddingTop: WP2 },
   thirds: {
-    gap: 0,
+    columnGap: 0,
     marginHorizontal: WP4,
     marginBottom: WP3,
     paddingVertical: WP3,

@@ -19,7 +19,7 @@ const DONE = { colors: [PURPLE, PINK_PURPLE], start: { x: 0.2, y: 0.52 }, end: {
 /** Where a member is in a form of several pages. */
 const StepBar = ({ index, labels, style }: StepsProps & { labels: readonly string[] }) => (
   <View style={[styles.bar, style]}>
-    <View style={[BORDER_STYLE.bottom, styles.line, { width: WP100 - WP100 / labels.length }]} />
+    <View style={[BORDER_STYLE.bottom, styles.line, { left: WP100 / labels.length / 2, right: WP100 / labels.length / 2 }]} />
     {labels.map((label, place) => {
       const isDone = place < index;
       const number = (
@@ -65,7 +65,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: WP6,
     backgroundColor: WHITE,
   },
-  line: { position: 'absolute', top: WP3 + WP4, alignSelf: 'center', left: 0, right: 0, marginHorizontal: 'auto' },
+  // From the middle of the first step to that of the last.
+  line: { position: 'absolute', top: WP3 + WP4 },
   step: { flex: 1 },
   badge: { width: WP8, height: WP8, alignSelf: 'center', justifyContent: 'center', marginBottom: 5 },
   open: { borderRadius: WP8, backgroundColor: WHITE },

@@ -184,7 +184,7 @@ export function Button(props: ButtonProps) {
       accessibilityLabel={accessibilityLabel}
       gap={toNeighbours}
       selected={toggle ? toggleActive : undefined}
-      style={[{ width, marginVertical: marginless ? 0 : HP105 }, room > 0 && { marginBottom: -room }, style]}
+      style={[!marginless && styles.spaced, width !== undefined && { width }, room > 0 && { marginBottom: -room }, style]}
     >
       {toggle && !borderless ? (
         <LinearGradient
@@ -202,6 +202,8 @@ export function Button(props: ButtonProps) {
 }
 
 const styles = StyleSheet.create({
+  // Not given in place: browsers would then prefer it to a margin that the owner sets for one side.
+  spaced: { marginVertical: HP105 },
   box: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
   label: { flexShrink: 1 },
   outline: { padding: 1 },

@@ -51,15 +51,21 @@ export function Touchable({
   ...press
 }: TouchableProps) {
   const dimmed = opacity ?? (isAndroid ? undefined : TOUCH_OPACITY);
-  const area = gap === undefined ? styles.area : [styles.filling, { top: -gap / 2, right: -gap / 2, bottom: -gap / 2, left: -gap / 2 }];
+  const toNeighbours = gap !== undefined && { top: -gap / 2, right: -gap / 2, bottom: -gap / 2, left: -gap / 2 };
+  const areaWith = (look?: StyleProp<ViewStyle>) =>
+    isLarge || toNeighbours ? (
+      <View collapsable={false} style={[styles.filling, toNeighbours, look]} />
+    ) : (
+      <View style={styles.middle}>
+        <View collapsable={false} style={[styles.area, look]} />
+      </View>
+    );
   const content = (pressed: boolean) => (
     <>
-      {!press.disabled && !isLarge && <View style={area} />}
+      {!press.disabled && !isLarge && areaWith()}
       {children}
       {/* Browsers have no ripple: a flat tint in the shape of the target stands for it. */}
-      {pressed && isBrowser && dimmed === undefined && (
-        <View style={[isLarge ? styles.filling : area, styles.tint, { borderRadius: StyleSheet.flatten(style)?.borderRadius ?? 8 }]} />
-      )}
+      {pressed && isBrowser && dimmed === undefined && areaWith([styles.tint, { borderRadius: StyleSheet.flatten(style)?.borderRadius ?? 8 }])}
     </>
   );
   return (
@@ -79,16 +85,9 @@ export function Touchable({
 }
 
 const styles = StyleSheet.create({
-  area: {
-    position: 'absolute',
-    left: '50%',
-    top: '50%',
-    width: '100%',
-    height: '100%',
-    minWidth: 44,
-    minHeight: 44,
-    transform: [{ translateX: '-50%' }, { translateY: '-50%' }],
-  },
+  area: { width: '100%', height: '100%', minWidth: 44, minHeight: 44, flexShrink: 0 },
   filling: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  // Phones count the percentages of what is placed freely without the padding round it: this frame has none.
+  middle: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, alignItems: 'center', justifyContent: 'center' },
   tint: { backgroundColor: 'rgba(67, 67, 67, .1)', pointerEvents: 'none' },
 });

@@ -105,7 +105,8 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     left: 0,
-    opacity: 0,
+    // Unseen, but not quite 0: iPhones give no touches to what is.
+    opacity: 0.02,
     // Smaller text makes iOS browsers zoom in.
     fontSize: Math.max(16, FONT_SIZE.large),
   },

@@ -25,10 +25,11 @@ export interface InputTextLightProps extends FieldFrameProps {
   /** Of the text itself. */
   containerStyle?: StyleProp<TextStyle>;
   multiline?: boolean;
-  /** Visible lines of a multi-line field, and its smallest height. */
+  /** Visible lines of a multi-line field: its smallest height. Phones would never let it grow beyond a number of lines. */
   lineHeight?: number;
   /** Lines after which a multi-line field stops growing. */
   maxLine?: number;
+  /** In place of `lineHeight`. */
   numberOfLines?: number;
   textAlignVertical?: TextStyle['textAlignVertical'];
   secureTextEntry?: boolean;
@@ -75,8 +76,9 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
   _toggle = (): void => this.setState(({ showValue }) => ({ showValue: !showValue }));
 
   _heights(): TextStyle | undefined {
-    const { size = propsDefault.size, bordered, multiline, lineHeight = 5, maxLine } = this.props;
+    const { size = propsDefault.size, bordered, multiline, numberOfLines, lineHeight = 5, maxLine } = this.props;
     if (!multiline) return undefined;
+    const lines = numberOfLines ?? lineHeight;
     const line = FONT_SIZE[size];
     const edge = bordered ? WP2 : WP1;
     const room = 2 * edge;
@@ -84,7 +86,7 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
       // Its frame's room takes taps, too.
       paddingVertical: edge,
       marginVertical: -edge,
-      minHeight: room + line * lineHeight + (lineHeight === 1 ? 0 : room),
+      minHeight: room + line * lines + (lines === 1 ? 0 : room),
       maxHeight: maxLine ? room + line * maxLine + room : undefined,
     };
   }
@@ -93,7 +95,7 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
     const {
       value, onChangeText, placeholder, placeholderTextColor = propsDefault.placeholderTextColor, size = propsDefault.size,
       type = propsDefault.type, weight = propsDefault.weight, color, valueColor = propsDefault.valueColor, disabled = false,
-      editable = true, containerStyle, multiline = false, lineHeight = 5, numberOfLines, textAlignVertical = 'top',
+      editable = true, containerStyle, multiline = false, textAlignVertical = 'top',
       toggleSecureTextEntry = false, keyboardType = 'default', autoComplete, autoCapitalize = 'none', autoFocus,
       returnKeyType = 'done', onSubmit, innerRef, maxLength, iconRightCustom, label, labelv2,
     } = this.props;
@@ -125,7 +127,6 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
           aria-label={label || labelv2 || placeholder}
           editable={editable}
           multiline={multiline}
-          numberOfLines={numberOfLines ?? (multiline ? lineHeight : 1)}
           textAlignVertical={multiline ? textAlignVertical : undefined}
           maxLength={maxLength}
           secureTextEntry={!showValue}

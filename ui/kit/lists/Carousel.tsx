@@ -126,7 +126,7 @@ class Slides<R> extends PureComponent<SlidesProps<R>, { index: number }> {
           onTouchCancel={this._letGo}
           showsHorizontalScrollIndicator={false}
           // In a browser what snaps to the left edge would lose its inset.
-          style={{ flexGrow: 0, ...{ scrollPaddingLeft: inset } }}
+          style={{ flexGrow: 0, flexShrink: 0, ...{ scrollPaddingLeft: inset } }}
           // Room for the last item to come to the front.
           contentContainerStyle={{ paddingLeft: inset, paddingRight: Math.max(0, WP100 - step - inset) }}
         >

@@ -15,7 +15,7 @@ interface AppColumnProps extends ViewProps {
 export function AppColumn({ style, ...rest }: AppColumnProps) {
   const look = [styles.column, style];
   // Android draws the keyboard over the window, which used to become smaller.
-  if (isAndroid && !isBrowser) return <KeyboardRoom {...rest} style={look} />;
+  if (isAndroid && !isBrowser) return <KeyboardRoom enabled {...rest} style={look} />;
   return <View {...rest} style={look} />;
 }
 

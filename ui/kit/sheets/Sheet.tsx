@@ -9,7 +9,7 @@ import type {
 import { onBackButton, passBackOn } from '@/core/platform/backButton';
 import { isOnScrolledContent } from '@/core/platform/scrolledContent';
 import { nameSheet } from '@/core/platform/sheetName';
-import { isBrowser, isIos } from '@/core/platform/system';
+import { isBrowser } from '@/core/platform/system';
 import { BLACK } from '@/core/util/colors';
 import { windowHeight, windowWidth } from '@/core/util/window';
 
@@ -215,7 +215,7 @@ class Layer extends Component<LayerProps, SheetState> {
         <AppColumn pointerEvents={isVisible ? 'auto' : 'none'}>
           <Animated.View style={[styles.backdrop, { opacity: Animated.multiply(this.progress, dimming) }]} />
           <TapArea onTap={this._backdrop} />
-          <KeyboardRoom enabled={isIos && !isBrowser} style={styles.room} pointerEvents="box-none">
+          <KeyboardRoom style={styles.room} pointerEvents="box-none">
             <View style={[styles.layer, MODAL_STYLE[position], layerStyle]} pointerEvents="box-none">
               <Animated.View
                 ref={nameSheet}

@@ -122,10 +122,12 @@ export class CommentComposer extends PureComponent<Props, State> {
     else alertMessage(null, answer.message);
   };
 
+  focus = () => this._input.current?.focus();
+
   /** Takes the place of what was typed. */
   begin = (mention: Mention) => {
     this.setState({ text: `${mention.name} `, mentions: [mention] });
-    this._input.current?.focus();
+    this.focus();
   };
 
   _openOwnProfile = () =>
@@ -134,7 +136,7 @@ export class CommentComposer extends PureComponent<Props, State> {
   _signIn = () => this.props.navigateTo('AuthNavigator');
 
   _renderField() {
-    const { userData, maxLength, replyTo, label = 'Tulis komentar', isBare, onFocus } = this.props;
+    const { userData, maxLength, label = 'Tulis komentar', isBare, onFocus } = this.props;
     if (!userData.id_user) {
       return <Touchable onPress={this._signIn} accessibilityLabel={label} style={[styles.field, styles.guest]} />;
     }
@@ -148,7 +150,6 @@ export class CommentComposer extends PureComponent<Props, State> {
         triggerCallback={this._getMentionSuggestion}
         onCloseSuggestionsPanel={this._closeSuggestions}
         maxLength={maxLength}
-        autoFocus={!!replyTo}
         onFocus={onFocus}
         editable={!this.state.isPosting}
         textInputMinHeight={FIELD_HEIGHT}

@@ -8,7 +8,7 @@ import type { TypedMention } from '@/core/util/mentions';
 import { AutoGrowTextInput } from '@/ui/kit/fields/AutoGrowTextInput';
 import { Text } from '@/ui/kit/texts/Text';
 
-interface Props extends Pick<TextInputProps, 'accessibilityLabel' | 'autoFocus' | 'editable' | 'onFocus' | 'placeholder'> {
+interface Props extends Pick<TextInputProps, 'accessibilityLabel' | 'editable' | 'onFocus' | 'placeholder'> {
   value: string;
   onChangeText: (text: string) => void;
   /** Gets what is typed of a name, "@" included, each time it changes. */
@@ -39,7 +39,7 @@ function cursorAfter(before: string, after: string): number {
 /** A text field of many lines in which members are mentioned with "@". */
 export class MentionInput extends PureComponent<Props, State> {
   /** A field that opens with text in it is written on at its end; browsers would begin before it. */
-  state: State = this.props.autoFocus ? { selection: at(this.props.value.length) } : {};
+  state: State = this.props.value ? { selection: at(this.props.value.length) } : {};
   _field = createRef<AutoGrowTextInput>();
   _typed: TypedMention | undefined;
 

@@ -1,4 +1,4 @@
-import { PureComponent } from 'react';
+import { createRef, PureComponent } from 'react';
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -30,10 +30,14 @@ interface State {
 /** The form that "Balas" opens over the comments. */
 export class ReplySheet extends PureComponent<Props, State> {
   state: State = { isVisible: false };
+  _composer = createRef<CommentComposer>();
 
   /** `idParent` is the comment itself, or the one that it stands under. */
   open = ({ id_user: id, full_name: name }: FeedComment, idParent: Id) =>
     this.setState({ isVisible: true, reply: { to: { id, name }, idParent } });
+
+  /** Not before: Android opens no keyboard for a sheet that isn't there yet. */
+  _write = () => this._composer.current?.focus();
 
   _close = () => this.setState({ isVisible: false });
 
@@ -54,9 +58,15 @@ export class ReplySheet extends PureComponent<Props, State> {
         panelStyle={styles.form}
         onBackdrop={this._close}
         onBack={this._close}
+        onShown={this._write}
       >
         {reply && (
-          <CommentComposer {...this.props} replyTo={reply.to} onPost={(comment) => this._post(comment, reply)} />
+          <CommentComposer
+            {...this.props}
+            ref={this._composer}
+            replyTo={reply.to}
+            onPost={(comment) => this._post(comment, reply)}
+          />
         )}
       </Sheet>
     );

@@ -1,0 +1,84 @@
+import type { Box, Style, TreeNode } from './readTree';
+
+const FINGER = 44;
+
+/** A node at its place in the screen. */
+interface Area {
+  node: TreeNode;
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+  /** What a tap on it presses: itself, or what it is part of. */
+  target: Area | undefined;
+  children: Area[];
+}
+
+const moveOf = (style: Style, axis: 'translateX' | 'translateY', size: number): number =>
+  (Array.isArray(style.transform) ? (style.transform as Style[]) : []).reduce((sum, { [axis]: by = 0 }) => {
+    return sum + (typeof by === 'string' ? (parseFloat(by) / 100) * size : Number(by));
+  }, 0);
+
+function areasOf(tree: readonly TreeNode[], boxes: readonly Box[]): Area[] {
+  const path: Area[] = [];
+  return tree.map((node, index) => {
+    const around = path[node.depth - 1];
+    const [x, y, width, height] = boxes[index]!;
+    const left = (around?.left ?? 0) + x + moveOf(node.style, 'translateX', width);
+    const top = (around?.top ?? 0) + y + moveOf(node.style, 'translateY', height);
+    const area: Area = { node, left, top, right: left + width, bottom: top + height, target: around?.target, children: [] };
+    if (node.isTarget) area.target = area;
+    around?.children.push(area);
+    path[node.depth] = area;
+    return area;
+  });
+}
+
+/** Phones leave out a view that has none of these and only places others, unless it asks to stay: nothing can touch it then. */
+const DRAWN = ['backgroundColor', 'backgroundImage', 'transform', 'zIndex', 'opacity', 'borderWidth', 'boxShadow', 'overflow'];
+const isDrawn = ({ node: { style, isTarget, stays, text } }: Area) => isTarget || stays || Boolean(text) || DRAWN.some((name) => name in style);
+
+const layerOf = ({ node }: Area) => Number(node.style.zIndex ?? 0);
+
+/** What gets a touch, as React Native looks for it: the topmost view, also outside of its parent, unless that one cuts it off. */
+function touched(area: Area, x: number, y: number, isPhone: boolean): Area | undefined {
+  const { pointerEvents, overflow } = area.node.style;
+  if (!area.node.isShown || pointerEvents === 'none') return undefined;
+  const isInside = x >= area.left && x < area.right && y >= area.top && y < area.bottom;
+  if (!isInside && overflow === 'hidden') return undefined;
+  if (pointerEvents !== 'box-only') {
+    const topmostFirst = [...area.children].reverse().sort((one, other) => layerOf(other) - layerOf(one));
+    for (const child of topmostFirst) {
+      const found = touched(child, x, y, isPhone);
+      if (found) return found;
+    }
+  }
+  return isInside && pointerEvents !== 'box-none' && (!isPhone || isDrawn(area)) ? area : undefined;
+}
+
+/** In the middle, near each edge, and round a small target as far as a finger reaches. */
+function touchesOf({ left, top, right, bottom }: Area): (readonly [string, number, number])[] {
+  const x = (left + right) / 2;
+  const y = (top + bottom) / 2;
+  const across = Math.max(0.4 * (right - left), FINGER / 2 - 4);
+  const down = Math.max(0.4 * (bottom - top), FINGER / 2 - 4);
+  return [['middle', x, y], ['left', x - across, y], ['right', x + across, y], ['top', x, y - down], ['bottom', x, y + down]];
+}
+
+/** Names each target that loses taps on a phone which it gets in a browser, and what gets them there. */
+export function lostTaps(tree: readonly TreeNode[], phone: readonly Box[], rounding: number): string[] {
+  const inBrowser = areasOf(tree, tree.map(({ browser }) => browser));
+  const onPhone = areasOf(tree, phone);
+  return onPhone.flatMap((area, index) => {
+    const twin = inBrowser[index]!;
+    if (!area.node.isTarget || !area.node.isShown) return [];
+    const shown = touchesOf(twin);
+    return touchesOf(area).flatMap(([place, x, y], touch) => {
+      const [, twinX, twinY] = shown[touch]!;
+      const isSure = [-rounding, rounding].every((by) => touched(inBrowser[0]!, twinX + by, twinY + by, false)?.target === twin);
+      if (!isSure) return [];
+      const taker = touched(onPhone[0]!, x, y, true)?.target;
+      return taker === area ? [] : [`A tap on "${area.node.says}", ${place}, reaches ${taker ? `"${taker.node.says}"` : 'nothing'}`];
+    });
+  });
+}
