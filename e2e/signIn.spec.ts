@@ -225,8 +225,9 @@ test('notifications open their targets also when nothing tells the new member wh
   await tap('timeline/9001');
   await expect(app.screen('FeedDetailScreen')).toBeVisible();
 
-  // On a phone that never had the list it is asked for again.
+  // On a phone that never had the list it is asked for again, also while the first answer is still awaited.
   await page.evaluate(() => window.localStorage.removeItem('@velumo:notificationMapping'));
+  await holdBack(page, /mapping_screen/, 1);
   await page.reload();
   await expect(app.screen('ExploreScreen')).toBeVisible();
   await tap('timeline/9001');

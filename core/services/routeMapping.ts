@@ -78,13 +78,13 @@ export function findRoute(list: NotifMappingList, { url_mobile: action = '', url
   return readTarget(screen === 'ProfileScreen' ? 'ProfileScreenNoTab' : screen, texts);
 }
 
-/** The newest list couldn't be had. */
-let isMissed = false;
+/** The newest list isn't there: it couldn't be had, or still lets members wait. */
+let isMissing = true;
 
 /** Asks for the newest list. While there is none, the last one stays. */
 export async function loadRouteMapping(): Promise<void> {
   const answer = await ask(getNotificationMapping, {});
-  isMissed = !isAccepted(answer);
+  isMissing = !isAccepted(answer);
   if (isAccepted(answer) && Object.keys(answer.result).length) await setNotifMappingList(answer.result);
 }
 
@@ -95,7 +95,7 @@ const PATIENCE = 5000;
 export async function getNotifMappingAction(request: RouteRequest): Promise<RouteTarget | DirectTarget | undefined> {
   if (request.url_mobile === 'external_link') return { direct: () => NavigateToInternalBrowser({ url: request.url }) };
   const target = findRoute(await getNotifMappingList(), request);
-  if (target || !isMissed) return target;
+  if (target || !isMissing) return target;
   await inTime(loadRouteMapping(), PATIENCE);
   return findRoute(await getNotifMappingList(), request);
 }
