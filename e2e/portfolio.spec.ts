@@ -122,6 +122,21 @@ test('a discarded song is never made', async ({ app, control, page }) => {
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
 
+test('whoever leaves a song that is being saved hears once it has arrived', async ({ app, control, page }) => {
+  await app.openAt('812', 'WorkListScreen', { category: 'song', user: '812' });
+  await button(page, 'Opsi Tiga Pagi').click();
+  await button(page, 'Edit').click();
+  await page.getByLabel('Song Title').fill('Empat Pagi');
+  const letGo = await holdBack(page, new RegExp(`${EDIT}/song`));
+  await button(page, 'Publish').click();
+  await expect.poll(async () => (await control.requests(`${EDIT}/song`)).length).toBe(1);
+  await app.phone('back');
+  await button(page, 'Discard').click();
+  await expect(app.screen('SongFileForm')).toHaveCount(0);
+  await letGo();
+  await expect(page.getByText('Lagu berhasil diperbarui')).toBeVisible();
+});
+
 test('a new title leaves the file of a song as it is', async ({ app, control, page }) => {
   await app.openAt('812', 'WorkListScreen', { category: 'song', user: '812' });
   await button(page, 'Opsi Tiga Pagi').click();

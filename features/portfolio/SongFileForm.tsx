@@ -105,7 +105,7 @@ class SongFileForm extends Component<Props, State> {
     if (this.props.id) void this._song.load();
   }
 
-  /** Whoever discards the form wants no song of it. */
+  /** Whoever discards the form wants no song of it: a file on its way is called back. */
   _discard = () => {
     this._leaving.abort();
     this.props.navigateBack();
@@ -141,8 +141,9 @@ class SongFileForm extends Component<Props, State> {
     const { songFile, songId, coverImageb64: cover } = formData;
     const id_song = songFile ? await this._postMusicFile(songFile) : songId;
     if (songFile && !id_song) return;
+    // Whoever discards the form before it goes out keeps it back; after that it arrives, and they are told.
     const send: Endpoint<Parameters<typeof postSongFile>[0], unknown> = (song) =>
-      (id ? putSongFile : postSongFile)(song, { cancelToken: this._leaving });
+      (id ? putSongFile : postSongFile)(song, this._leaving.signal.aborted ? { cancelToken: this._leaving } : undefined);
     const getSong = async () => ({
       ...objectMapper(formData, MAPPER_FOR_API),
       cover_image: cover || (await this._getStoredCover?.()),
