@@ -102,7 +102,7 @@ class LuckyTovoScreen extends Component<Props, State> {
     clearTimeout(this._reviewTimer);
   }
 
-  _keep = (result: LuckyTovoHome) => 
+  _keep = (result: LuckyTovoHome) =>
     this._dispatch(luckyTovoDispatcher.setData({ result, dayEnd: nextMidnight(Date.now()), isLoaded: true }));
 
   _setCheckedIn(isCheckedIn: boolean) {
