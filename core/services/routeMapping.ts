@@ -78,7 +78,7 @@ export function findRoute(list: NotifMappingList, { url_mobile: action = '', url
   return readTarget(screen === 'ProfileScreen' ? 'ProfileScreenNoTab' : screen, texts);
 }
 
-/** The newest list isn't there: it couldn't be had, or still lets members wait. */
+/** The newest list isn't there: it couldn't be had, or is still on its way. */
 let isMissing = true;
 
 /** Asks for the newest list. While there is none, the last one stays. */
