@@ -292,7 +292,7 @@ test('what is gone says so, and what registers elsewhere leads there', async ({ 
 
 test('links open the list of a category', async ({ app, page }) => {
   await app.openAs('813', '/sessions/speaker');
-  await expect(page.getByText('Speaker List')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Speaker List' })).toBeVisible();
   await app.screen('VmListScreen').getByText('Wulan Safitri').click();
   await expect(page.getByText('Tentang Wulan Safitri:')).toBeVisible();
 });

@@ -315,7 +315,7 @@ test('a linked page of broken tags holds nobody up', async ({ app, control, page
   await control.answer({ path: TOPIC, times: 0, body: { code: 200, result } });
   await page.route(/outside\?url=.*berat/, (route) => route.fulfill({ contentType: 'text/html', body: `<title>Berat</title>${'<meta '.repeat(70_000)}` }));
   await openTimeline(app, page);
-  await expect(feed(page).getByRole('link', { name: 'Berat' })).toBeVisible();
+  await expect(feed(page).getByRole('link', { name: 'Berat', exact: true })).toBeVisible();
   await page.mouse.move(200, 400);
   await page.mouse.wheel(0, 3000);
   await expect(page.getByTestId(`post-${others[4]?.id_timeline}`)).toBeInViewport();
