@@ -4,6 +4,7 @@ import { isInOwnNetwork } from './ownNetwork';
 test.each([
   ['http://192.168.1.1/reboot.png', true],
   ['//10.0.0.1/a.png', true],
+  ['http://１９２.168.1.1/a.png', true],
   ['https://velumo.id/a.png', false],
   ['/assets/a.png', false],
   ['data:image/png;base64,AA', false],

@@ -18,6 +18,7 @@ export function isInOwnNetwork(address: string): boolean {
     const { protocol, host, hostname } = new URL(address, 'https://velumo.example');
     return /^https?:$/.test(protocol) && !ownHosts.has(host) && isPrivateHost(hostname);
   } catch {
-    return false;
+    // Phones' own loaders still make an address of "http://１９２.168.1.1".
+    return true;
   }
 }
