@@ -27,6 +27,12 @@ test.each([
   expect(firstLink(text)).toBe('http://a.id/');
 });
 
+test('thousands of links are not all drawn as such', () => {
+  const pieces = findLinks('a.id '.repeat(10_000));
+  expect(pieces.length).toBeLessThan(300);
+  expect(pieces.map(({ text }) => text).join('')).toBe('a.id '.repeat(10_000));
+});
+
 test('a preview is for the first web address', () => {
   expect(firstLink('a@b.id c.id d.id')).toBe('http://c.id');
   expect(firstLink('tanpa tautan')).toBeUndefined();

@@ -38,11 +38,14 @@ const detector = new LinkifyIt({ fuzzyLink: true, tlds: ENDINGS.split('|'), rebu
   .add('ftp:', null)
   .add('//', null);
 
+/** Each link is drawn by itself, which takes a phone seconds for thousands. Nobody taps the ones after these. */
+const MOST = 100;
+
 /** Splits plain text at its web and e-mail addresses. */
 export function findLinks(text: string): TextPiece[] {
   const pieces: TextPiece[] = [];
   let done = 0;
-  for (const { schema, index, lastIndex, raw, url } of detector.match(text) ?? []) {
+  for (const { schema, index, lastIndex, raw, url } of detector.match(text)?.slice(0, MOST) ?? []) {
     if (index > done) pieces.push({ text: text.slice(done, index) });
     pieces.push(schema === 'mailto:' ? { text: raw, email: url.slice(schema.length) } : { text: raw, url });
     done = lastIndex;
