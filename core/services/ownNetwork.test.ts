@@ -13,3 +13,10 @@ test.each([
 ])('%s: %s', (address, isOwn) => {
   expect(isInOwnNetwork(address)).toBe(isOwn);
 });
+
+test('a picture that is written out in its address is not read through', () => {
+  const read = jest.spyOn(global, 'URL');
+  expect(isInOwnNetwork(`data:image/png;base64,${'A'.repeat(9000)}`)).toBe(false);
+  expect(isInOwnNetwork(`https://a.id/${'a'.repeat(9000)}`)).toBe(true);
+  expect(read).not.toHaveBeenCalled();
+});

@@ -1,3 +1,4 @@
+import { LONGEST_ADDRESS } from './isWebAddress';
 import { htmlParser } from './parseHtml';
 
 /** What a web page says about itself; empty where it says nothing. */
@@ -82,6 +83,7 @@ export class PreviewReader {
 
   /** As a whole web address; nothing for scripts, and for pictures that are written out in the page. */
   private complete(address = ''): string | undefined {
+    if (address.length > LONGEST_ADDRESS) return undefined;
     try {
       const { protocol, href } = new URL(address, this.address);
       return address && /^https?:$/.test(protocol) ? href : undefined;
