@@ -6,6 +6,8 @@ test.each([
   ['//10.0.0.1/a.png', true],
   ['http://１９２.168.1.1/a.png', true],
   ['https://velumo.id/a.png', false],
+  ['https://velumo.id@192.168.1.1/a.png', true],
+  ['HTTP:/\\127.1/a.png', true],
   ['/assets/a.png', false],
   ['data:image/png;base64,AA', false],
   ['file:///photos/a.png', false],
