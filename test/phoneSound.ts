@@ -142,7 +142,8 @@ class PhonePlayer {
   }
 
   end() {
-    this.currentTime = this.duration;
+    // An iPhone reckons how long a song is, which is seldom quite right.
+    this.currentTime = this.duration - (isAndroid ? 0 : 0.2);
     this.isWanted = isAndroid && this.isWanted;
     this.change(() => (this.state = isAndroid ? 'ended' : 'ready'), { didJustFinish: true, playing: false });
   }

@@ -29,6 +29,7 @@ test('a tap that the phone gives again at later starts opens its target once', a
   await start(tapOn('a', 'profile/813'));
   await start(tapOn('a', 'profile/813'));
   await start(tapOn('b', 'timeline/9001'));
+  await start(tapOn('a', 'profile/813'));
   expect(opened.mock.calls).toEqual([[{ url: 'profile/813' }], [{ url: 'timeline/9001' }]]);
 });
 

@@ -19,7 +19,7 @@ import {
 } from 'expo-notifications';
 import type { Notification, NotificationPermissionsStatus, NotificationResponse } from 'expo-notifications';
 
-import { KEY_LAST_PUSH_TAP } from '@/core/storage/keys';
+import { KEY_PUSH_TAPS } from '@/core/storage/keys';
 import { isFields } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
 
@@ -76,11 +76,17 @@ export function onPushReceived(listener: (data: PushData) => void): () => void {
   return () => subscription.remove();
 }
 
-/** Android opens the app from its recent ones as it was opened last: with the notification that was tapped then. */
+const KEPT_TAPS = 20;
+
+/**
+ * Android starts an app again as it was started once: with the notification that was tapped then, even if others were
+ * tapped since.
+ */
 async function isRepeated(tap: string): Promise<boolean> {
-  const last = await keyValue.get(KEY_LAST_PUSH_TAP).catch(() => null);
-  if (tap !== last) await keyValue.set(KEY_LAST_PUSH_TAP, tap).catch(() => undefined);
-  return tap === last;
+  const taps = ((await keyValue.get(KEY_PUSH_TAPS).catch(() => null)) ?? '').split('\n');
+  if (taps.includes(tap)) return true;
+  await keyValue.set(KEY_PUSH_TAPS, [tap, ...taps].slice(0, KEPT_TAPS).join('\n')).catch(() => undefined);
+  return false;
 }
 
 /** Every tap on a notification, also the one that started the app. */

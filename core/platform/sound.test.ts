@@ -62,6 +62,18 @@ test('a song that waits after a jump stays loaded, and other apps stay silent', 
   expect(phone.isAlone()).toBe(true);
 });
 
+test('a song that waits can be paused', async () => {
+  await start(sound, 'song');
+  await sound.seek(50_000);
+  await phone.hear();
+  await sound.pause();
+  expect(sound.status.isPlaying).toBe(false);
+  await phone.hear();
+  expect(sound.status.isPlaying).toBe(false);
+  await phone.arrive();
+  expect(phone.sounds()).toEqual([]);
+});
+
 test('the next episode begins on a locked phone', async () => {
   await start(sound, 'first');
   phone.lock(true);

@@ -47,6 +47,9 @@ export function createSound(): Sound {
   let isShown = false;
   /** Counts plays and pauses: only the last wish holds. */
   let wishes = 0;
+  let isPaused = true;
+  /** Where the song has ended, in seconds: many are a little shorter or longer than they say. */
+  let end = Infinity;
   const { status, report, onStatus } = soundReporter();
   const loading = soundLoading();
 
@@ -67,8 +70,13 @@ export function createSound(): Sound {
     const next = readStatus(news);
     // While a song waited for more of itself, Android let other apps play.
     if (isAndroid && status().isBuffering && !next.isBuffering && current.playing) current.play();
-    // To Android a waiting song isn't loaded.
-    report({ ...next, isLoaded: next.isLoaded || (isAndroid && next.isBuffering) });
+    if (next.didJustFinish) end = current.currentTime;
+    report({
+      ...next,
+      // To Android a waiting song isn't loaded, and plays even if it was paused meanwhile.
+      isLoaded: next.isLoaded || (isAndroid && next.isBuffering),
+      isPlaying: next.isPlaying && !(next.isBuffering && isPaused),
+    });
     loading.end(true);
   };
 
@@ -81,6 +89,7 @@ export function createSound(): Sound {
 
   const pause = () => {
     wishes += 1;
+    isPaused = true;
     player?.pause();
   };
 
@@ -112,6 +121,7 @@ export function createSound(): Sound {
     load: async (address, { isLooping = false, label: next } = {}) => {
       pause();
       isGiven = false;
+      end = Infinity;
       label = next;
       try {
         return await loading.begin(async (isOver) => {
@@ -145,16 +155,19 @@ export function createSound(): Sound {
       const wish = wishes;
       playAlone(silence);
       // A phone's player stays at its end, where playing does nothing.
-      if (current.duration > 0 && current.currentTime >= current.duration) await current.seekTo(0);
+      if (current.currentTime >= Math.min(end, current.duration || Infinity)) await current.seekTo(0);
       // A video leaves an iPhone mixing this app's sounds with those of others.
       if (isIos) await prepareAudio();
       if (wish !== wishes) return;
+      isPaused = false;
       current.play();
       show(label);
     },
     pause: async () => {
       loaded();
       pause();
+      // Android tells of a pause only when the song no longer waits.
+      if (status().isBuffering && status().isPlaying) report({ ...status(), isPlaying: false });
     },
     silence,
     seek: async (positionMillis) => loaded().seekTo(Math.max(0, positionMillis) / 1000),

@@ -21,5 +21,5 @@ export const KEY_LAST_TIME_REVIEW = '@velumo:reviewlasttime';
 export const KEY_NOTIF_MAPPING = '@velumo:notificationMapping';
 export const KEY_SHOW_MODAL_ONBOARDING_1000ZIDAROZ = '@velumo:showModalOnboarding1000Zidaroz';
 export const KEY_UNREAD_MESSAGE_COUNT = 'unreadMessageCount';
-/** The notification that was tapped last, as the phone names it. */
-export const KEY_LAST_PUSH_TAP = '@velumo:push:lastTap';
+/** The notifications that were tapped last, as the phone names them, a line each. */
+export const KEY_PUSH_TAPS = '@velumo:push:taps';

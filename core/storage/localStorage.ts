@@ -15,9 +15,9 @@ import {
   KEY_CHAT_ROOM_LIST,
   KEY_COLLAB_LV1,
   KEY_EXPLORE,
-  KEY_LAST_PUSH_TAP,
   KEY_NOTIF_MAPPING,
   KEY_NOTIFICATION_FLAG,
+  KEY_PUSH_TAPS,
   KEY_REGISTRATION_DATA,
   KEY_SHOW_MODAL_ONBOARDING_1000ZIDAROZ,
   KEY_USER_CACHE,
@@ -31,7 +31,7 @@ export const setLocalStorage = (key: string, text: string) => keyValue.set(key, 
 export const removeLocalStorage = (keys: readonly string[]) => keyValue.remove(keys);
 
 /** They belong to the phone, whoever uses it. */
-const OF_THE_PHONE = [KEY_LAST_PUSH_TAP, KEY_NOTIF_MAPPING];
+const OF_THE_PHONE = [KEY_NOTIF_MAPPING, KEY_PUSH_TAPS];
 
 /**
  * Takes away what is stored of a member or guest, but for the given keys, and the cached messages. The room lists in the

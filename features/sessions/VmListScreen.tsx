@@ -6,13 +6,11 @@ import { getAds } from '@/core/api/endpoints/listings';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
-import { WHITE } from '@/core/util/colors';
-import { HP2, WP100, WP2, WP4 } from '@/core/util/sizes';
+import { HP2, WP4, WP6 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
-import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 import { List } from '@/ui/kit/lists/List';
-import { Image } from '@/ui/kit/pictures/Image';
-import { Container } from '@/ui/kit/screen/Container';
+import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
+import { HeadPicture } from '@/ui/kit/screen/HeadPicture';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { onReturn } from '@/ui/kit/screen/onReturn';
@@ -87,43 +85,46 @@ class VmListScreen extends Component<Props, State> {
   _openListing = ({ id_ads, profession }: AdRecord) =>
     this.props.navigateTo(profession ? 'SpeakerDetail' : 'SessionDetail', { id_ads });
 
-  _renderHead(title: string) {
+  _renderHead() {
     const { record, failure } = this.state.announcements;
     return (
       <View style={styles.head}>
-        <Image source={BANNER} size={WP100} aspectRatio={BANNER_RATIO} />
-        <View style={styles.over}>
-          <HeaderNormal centered text={title} textColor={WHITE} iconLeftColor={WHITE} iconLeftOnPress={this.props.navigateBack} />
-          <AnnouncementCards announcements={record ?? (failure && [])} onPress={this._openAnnouncement} />
-        </View>
+        <HeadPicture source={BANNER} aspectRatio={BANNER_RATIO}>
+          <View style={styles.cards}>
+            <AnnouncementCards announcements={record ?? (failure && [])} onPress={this._openAnnouncement} />
+          </View>
+        </HeadPicture>
       </View>
     );
   }
 
   render() {
-    const { category } = this.props;
+    const { category, navigateBack } = this.props;
     if (!category) return null;
     const { listTitle, listItem: Card, column = 1 } = velumeetConfig[category];
     const { listings: { record, failure }, isLoading } = this.state;
     const isFailed = !record && failure !== undefined;
     return (
-      <Container>
-        <List<Cell>
-          rows={record?.map((ads) => ({ key: ads.id_ads, ads })) ?? PLACEHOLDERS}
-          keyOf={keyOf}
-          numColumns={column}
-          isFailed={isFailed}
-          extra={isLoading}
-          renderRow={({ ads }) => (
-            <Touchable isLarge disabled={isLoading || !ads} onPress={ads && (() => this._openListing(ads))} style={column > 1 && styles.cell}>
-              <Card list ads={ads} loading={isLoading} />
-            </Touchable>
-          )}
-          onRefresh={this._onPullDownToRefresh}
-          header={this._renderHead(listTitle)}
-          footer={<View style={styles.end} />}
-        />
-      </Container>
+      <FloatingHeaderScreen look="following" title={listTitle} onBack={navigateBack}>
+        {(scrolling) => (
+          <List<Cell>
+            {...scrolling}
+            rows={record?.map((ads) => ({ key: ads.id_ads, ads })) ?? PLACEHOLDERS}
+            keyOf={keyOf}
+            numColumns={column}
+            isFailed={isFailed}
+            extra={isLoading}
+            renderRow={({ ads }) => (
+              <Touchable isLarge disabled={isLoading || !ads} onPress={ads && (() => this._openListing(ads))} style={column > 1 && styles.cell}>
+                <Card list ads={ads} loading={isLoading} />
+              </Touchable>
+            )}
+            onRefresh={this._onPullDownToRefresh}
+            header={this._renderHead()}
+            footer={<View style={styles.end} />}
+          />
+        )}
+      </FloatingHeaderScreen>
     );
   }
 }
@@ -132,7 +133,7 @@ export default memberScreen<Props, Params>(VmListScreen, mapParams);
 
 const styles = StyleSheet.create({
   head: { marginBottom: WP4 },
-  over: { position: 'absolute', top: 0, right: 0, left: 0, gap: WP2 },
+  cards: { position: 'absolute', right: 0, bottom: WP6, left: 0 },
   cell: { marginBottom: WP4 },
   end: { height: HP2 },
 });

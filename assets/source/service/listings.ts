@@ -447,21 +447,18 @@ const banners: Scene[] = [
     'Panduan komunitas',
     () => wide('#00766a', '#0a887b', 'arches', 'Saling|Dukung', 'Panduan komunitas', two('Maya Anggraini', 'Yosef Wenda')),
   ],
+  // The app writes the title into the lower left corner of these two, beside its own mark.
   [
     'Sesi spesial bulan ini',
-    () => wide('#0d5c75', '#126f8c', 'rings', 'Sesi Spesial|Bulan Ini', 'Velumo Connect', bust('Bayu Prasetyo', 236, 192, 0.42)),
+    () => backdrop('rings', B, BH, '#0d5c75', '#126f8c') + bust('Bayu Prasetyo', 220, 50, 0.5) + floor(B, BH, 250, '#083b4c'),
   ],
   [
     'Jadi pembicara di Velumo Connect',
     () =>
-      wide(
-        '#71339a',
-        '#8245ac',
-        'waves',
-        'Jadi|Pembicara',
-        'Velumo Connect',
-        bust('Tari Kusuma', 250, 192, 0.42) + mic(210, 320, 0.6, sun),
-      ),
+      backdrop('waves', B, BH, '#71339a', '#8245ac') +
+      bust('Tari Kusuma', 250, 50, 0.5) +
+      mic(206, 210, 0.7, sun) +
+      floor(B, BH, 250, '#3f1a5a'),
   ],
 ];
 
