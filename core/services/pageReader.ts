@@ -1,4 +1,5 @@
 import { requestPage } from '@/core/platform/webPage';
+import { LONGEST_ADDRESS } from '@/core/util/isWebAddress';
 import { PreviewReader } from '@/core/util/pagePreview';
 import type { PagePreview } from '@/core/util/pagePreview';
 
@@ -15,6 +16,7 @@ const pages = runCache<PagePreview>();
 export const knownPage = pages.get;
 
 function checked(address: string, base?: string): string {
+  if (address.length > LONGEST_ADDRESS) throw new Error('No address is that long');
   const { protocol, href } = new URL(address, base);
   if (protocol !== 'http:' && protocol !== 'https:') throw new Error(`No web page: ${protocol}`);
   if (isInOwnNetwork(href)) throw new Error('A private host');

@@ -6,7 +6,7 @@ test.each([
   ['https://a.example.com, HTTP://B.id!', ['https://a.example.com', 'HTTP://B.id']],
   ['Cek www.velumo.co.id/musik, atau velumo.id.', ['http://www.velumo.co.id/musik', 'http://velumo.id']],
   ['Kirim ke demo@velumo.id, bukan ke velumo.id', ['mailto demo@velumo.id', 'http://velumo.id']],
-  ['🎵velumo.id🔥 Info:bit.ly/x', ['http://velumo.id', 'http://bit.ly/x']],
+  ['🎵velumo.id🔥 Info:bit.ly/x web=velumo.id', ['http://velumo.id', 'http://bit.ly/x', 'http://velumo.id']],
   ['https://youtu.be/dQw4w9WgXc_ https://a.id/"x', ['https://youtu.be/dQw4w9WgXc_', 'https://a.id/']],
   ['mailto:demo@velumo.id ftp://a.id', ['mailto demo@velumo.id']],
   ['Sampai jumpa.di sana, main jam 19.30. EP.com-nya belum', []],
@@ -25,6 +25,12 @@ test.each([
   ['a host without an end', `${'a.'.repeat(50_000)} http://a.id/`],
 ])('a text made to hold the reader up, by %s, is read like others', (_name, text) => {
   expect(firstLink(text)).toBe('http://a.id/');
+});
+
+test('thousands of links are not all drawn as such', () => {
+  const pieces = findLinks('a.id '.repeat(10_000));
+  expect(pieces.length).toBeLessThan(300);
+  expect(pieces.map(({ text }) => text).join('')).toBe('a.id '.repeat(10_000));
 });
 
 test('a preview is for the first web address', () => {

@@ -19,16 +19,19 @@ const ENDINGS =
 /** Arrows, notes and faces. */
 const EMOJI = String.raw`[\u200d\u2190-\u2bff\ufe0f]|[\ud83c-\ud83e][\udc00-\udfff]`;
 
+/** They may stand right before an address, and in no host: rows of them would each be tried as one. */
+const SIGNS = '[$+<=>^|]';
+
 /** Members put emoji and "Info:" right in front of an address, which the library would take for a part of its host. */
 class MemberTexts extends REBuilder {
   src_ZPCc = [this.src_Z, this.src_P, this.src_Cc, EMOJI].join('|');
 
   get_pseudo_letter() {
-    return (this.cache.src_pseudo_letter ??= new RegExp(`(?:(?!${this.get_text_separators().source}|${this.src_ZPCc})[^])`));
+    return (this.cache.src_pseudo_letter ??= new RegExp(`(?:(?!${this.get_text_separators().source}|${SIGNS}|${this.src_ZPCc})[^])`));
   }
 
   get_fuzzy_link_search() {
-    const before = String.raw`(^|(?![./\-_@])(?:[$+<=>^|]|${this.src_ZPCc}))`;
+    const before = String.raw`(^|(?![./\-_@])(?:${SIGNS}|${this.src_ZPCc}))`;
     const link = `(${this.get_fuzzy_url_host_port().source}${this.get_path().source})`;
     return (this.cache.link_fuzzy_search ??= new RegExp(before + link, 'gi'));
   }
@@ -38,11 +41,14 @@ const detector = new LinkifyIt({ fuzzyLink: true, tlds: ENDINGS.split('|'), rebu
   .add('ftp:', null)
   .add('//', null);
 
+/** Each link is drawn by itself, which takes a phone seconds for thousands. Nobody taps the ones after these. */
+const MOST = 100;
+
 /** Splits plain text at its web and e-mail addresses. */
 export function findLinks(text: string): TextPiece[] {
   const pieces: TextPiece[] = [];
   let done = 0;
-  for (const { schema, index, lastIndex, raw, url } of detector.match(text) ?? []) {
+  for (const { schema, index, lastIndex, raw, url } of detector.match(text)?.slice(0, MOST) ?? []) {
     if (index > done) pieces.push({ text: text.slice(done, index) });
     pieces.push(schema === 'mailto:' ? { text: raw, email: url.slice(schema.length) } : { text: raw, url });
     done = lastIndex;

@@ -2,6 +2,9 @@
 export const isWebAddress = (address: unknown): address is string =>
   typeof address === 'string' && /^\s*https?:\/\/[^\s/?#\\]\S*\s*$/i.test(address);
 
+/** No server takes a longer one, and phones read an address so slowly that a megabyte would hold them up for many seconds. */
+export const LONGEST_ADDRESS = 8000;
+
 /** The address as the app may open it; members leave out "http://". Nothing for scripts and other apps' schemes. */
 export function toWebAddress(address: unknown): string | undefined {
   const text = typeof address === 'string' ? address.trim() : '';

@@ -37,6 +37,11 @@ test.each([
   ],
   ['nothing', '', NOTHING],
   ['tags that never end', `<title>Ada</title>${'<meta '.repeat(70_000)}`, { ...NOTHING, title: 'Ada' }],
+  [
+    'texts without end',
+    `<link rel=icon href="https://a.id/${'a'.repeat(90_000)}"><title>${'a'.repeat(90_000)}</title><meta name=description content="${'b'.repeat(90_000)}">`,
+    { ...NOTHING, title: 'a'.repeat(500), description: 'b'.repeat(500) },
+  ],
   ['tags inside each other without end', `<title>Ada</title>${'<b>'.repeat(130_000)}<img src="x.jpg">`, { ...NOTHING, title: 'Ada' }],
 ])('%s', (_name, html, preview) => {
   expect(read(html)).toEqual(preview);

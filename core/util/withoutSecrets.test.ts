@@ -22,3 +22,7 @@ test("an answer's outcome stays readable", () => {
   expect(withoutSecrets(answer)).toEqual(answer);
   expect(withoutSecrets({ code: '123456' })).toEqual({ code: '[hidden]' });
 });
+
+test('a long word with many hyphens is read like others', () => {
+  expect(withoutSecrets(`${'a-'.repeat(50_000)} password=rahasia`)).toMatch(/password=\[hidden\]$/);
+});

@@ -27,6 +27,7 @@ import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { onReturn } from '@/ui/kit/screen/onReturn';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import { Apart } from '@/ui/kit/states/Apart';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
@@ -158,8 +159,10 @@ class CollaborationScreen extends Component<Props, State> {
             <Nothing what="collaborator" />
           ) : (
             <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.people}>
-              {content?.collaborator.map(this._renderCollaborator) ??
-                PLACEHOLDERS.map((index) => <CollaboratorCard key={index} />)}
+              <Apart>
+                {content?.collaborator.map(this._renderCollaborator) ??
+                  PLACEHOLDERS.map((index) => <CollaboratorCard key={index} />)}
+              </Apart>
             </ScrollView>
           )}
         </View>

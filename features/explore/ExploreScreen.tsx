@@ -26,6 +26,7 @@ import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import { Apart } from '@/ui/kit/states/Apart';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
 import { AnnouncementCarousel } from './AnnouncementCarousel';
@@ -210,7 +211,7 @@ class ExploreScreen extends Component<Props, State> {
       : collaborationList;
     const { artist, session, eventAudition, collaboration, news } = exploreCards;
     return (
-      <>
+      <Apart>
         <AnnouncementCarousel list={explore.announcementList} {...shared} />
         <CategoryTiles list={explore.categoryList} {...shared} />
         <ExploreSection category="band" adList={explore.artistList} cardOf={artist} {...shared} />
@@ -220,7 +221,7 @@ class ExploreScreen extends Component<Props, State> {
         <ExploreSection category="event_audition" adList={explore.eventAuditionList} cardOf={eventAudition} {...shared} />
         <ExploreSection category="collaboration" adList={projects} cardOf={collaboration} {...shared} />
         <ExploreSection category="news" adList={explore.newsUpdateList} cardOf={news} {...shared} />
-      </>
+      </Apart>
     );
   }
 

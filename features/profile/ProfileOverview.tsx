@@ -7,6 +7,7 @@ import { RED_GOOGLE } from '@/core/util/colors';
 import { WP3 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Apart } from '@/ui/kit/states/Apart';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { ProfileArtworkSection } from './portfolio/ProfileArtworkSection';
@@ -46,30 +47,32 @@ export class ProfileOverview extends PureComponent<Props, State> {
     const shared = { isMine, navigateTo, refreshProfile, name: profile.full_name };
     return (
       <View>
-        <ProfileSongSection
-          {...shared}
-          items={isCut ? works.song?.slice(0, SHOWN_SONGS) : works.song}
-          idViewer={userData.id_user}
-          accountType={accountType}
-          loading={isLoadingSong}
-          refreshFollow={refreshFollow}
-        />
-        {isCut && (
-          <Touchable onPress={this._showAll} style={styles.all}>
-            <Text centered size="mini" weight={500} color={RED_GOOGLE}>
-              Tampilkan semua
-            </Text>
-          </Touchable>
-        )}
-        <ProfileVideoSection {...shared} items={works.video} />
-        <ProfileExperienceSection {...shared} items={works.performance_journey} profile={profile} />
-        <ProfileArtworkSection
-          {...shared}
-          items={works.visual_art}
-          profile={profile}
-          userData={userData}
-          getArtwork={getArtwork}
-        />
+        <Apart>
+          <ProfileSongSection
+            {...shared}
+            items={isCut ? works.song?.slice(0, SHOWN_SONGS) : works.song}
+            idViewer={userData.id_user}
+            accountType={accountType}
+            loading={isLoadingSong}
+            refreshFollow={refreshFollow}
+          />
+          {isCut && (
+            <Touchable onPress={this._showAll} style={styles.all}>
+              <Text centered size="mini" weight={500} color={RED_GOOGLE}>
+                Tampilkan semua
+              </Text>
+            </Touchable>
+          )}
+          <ProfileVideoSection {...shared} items={works.video} />
+          <ProfileExperienceSection {...shared} items={works.performance_journey} profile={profile} />
+          <ProfileArtworkSection
+            {...shared}
+            items={works.visual_art}
+            profile={profile}
+            userData={userData}
+            getArtwork={getArtwork}
+          />
+        </Apart>
       </View>
     );
   }

@@ -8,6 +8,7 @@ import { WP1, WP10, WP100, WP3, WP4, WP5, WP6 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Avatar } from '@/ui/kit/pictures/Avatar';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Apart } from '@/ui/kit/states/Apart';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { skeletonLayout } from '@/ui/kit/states/skeletonLayout';
 import { Text } from '@/ui/kit/texts/Text';
@@ -36,20 +37,22 @@ export function TrendingNow({ posts, navigateTo }: Props) {
         Trending Now
       </Text>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
-        {shown
-          ? shown.slice(0, SHOWN).map((post) => (
-              <Touchable
-                key={post.id_timeline}
-                style={styles.tile}
-                onPress={() => navigateTo('FeedDetailScreen', { idTimeline: post.id_timeline })}
-              >
-                <Avatar size="regular" image={post.profile_picture} verifiedStatus={post.verified_status} />
-                <Text centered numberOfLines={1} size="tiny" lineHeight={WP5} color={SHIP_GREY} style={styles.name}>
-                  {post.full_name}
-                </Text>
-              </Touchable>
-            ))
-          : WAITING.map((tile) => <Skeleton key={tile} layout={BONES} containerStyle={styles.tile} />)}
+        <Apart>
+          {shown
+            ? shown.slice(0, SHOWN).map((post) => (
+                <Touchable
+                  key={post.id_timeline}
+                  style={styles.tile}
+                  onPress={() => navigateTo('FeedDetailScreen', { idTimeline: post.id_timeline })}
+                >
+                  <Avatar size="regular" image={post.profile_picture} verifiedStatus={post.verified_status} />
+                  <Text centered numberOfLines={1} size="tiny" lineHeight={WP5} color={SHIP_GREY} style={styles.name}>
+                    {post.full_name}
+                  </Text>
+                </Touchable>
+              ))
+            : WAITING.map((tile) => <Skeleton key={tile} layout={BONES} containerStyle={styles.tile} />)}
+        </Apart>
       </ScrollView>
     </View>
   );

@@ -24,6 +24,7 @@ import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { onReturn } from '@/ui/kit/screen/onReturn';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import { Apart } from '@/ui/kit/states/Apart';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { Text } from '@/ui/kit/texts/Text';
 import { FreeTrialDialog } from '@/ui/widgets/FreeTrialDialog';
@@ -148,10 +149,10 @@ class ArtistSpotlightScreen extends Component<Props, State> {
         )}
         {horizontal ? (
           <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tiles}>
-            {items}
+            <Apart>{items}</Apart>
           </ScrollView>
         ) : (
-          <View>{items}</View>
+          <View><Apart>{items}</Apart></View>
         )}
       </View>
     );
@@ -179,7 +180,7 @@ class ArtistSpotlightScreen extends Component<Props, State> {
         {this.state.hasFailed && !isLoaded ? (
           <LoadFailed onRetry={() => void this._content.load()} />
         ) : (
-          SPOTLIGHT_SECTIONS.map(this._renderSection)
+          <Apart>{SPOTLIGHT_SECTIONS.map(this._renderSection)}</Apart>
         )}
       </FloatingHeaderScreen>
     );

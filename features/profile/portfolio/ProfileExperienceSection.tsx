@@ -5,6 +5,7 @@ import type { Journey } from '@/core/api/records/journey';
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
 import { firstName } from '@/core/util/firstName';
 import type { Id } from '@/core/util/read';
+import { Apart } from '@/ui/kit/states/Apart';
 import { WorkDeletion } from '@/ui/widgets/portfolio/WorkDeletion';
 
 import { ProfileSection } from '../ProfileSection';
@@ -66,18 +67,20 @@ export class ProfileExperienceSection extends PureComponent<Props, State> {
         emptyActions={isMine && <SectionButton text="Bagikan Pengalaman" onPress={this._add} />}
       >
         <View>
-          {items?.map((experience, index) => (
-            <ExperienceRow
-              key={experience.id_journey}
-              experience={experience}
-              isFirst={index === 0}
-              isMine={isMine}
-              onPhoto={this._openPhoto}
-              onShare={this._share}
-              onEdit={this._edit}
-              onDelete={this._askDelete}
-            />
-          ))}
+          <Apart>
+            {items?.map((experience, index) => (
+              <ExperienceRow
+                key={experience.id_journey}
+                experience={experience}
+                isFirst={index === 0}
+                isMine={isMine}
+                onPhoto={this._openPhoto}
+                onShare={this._share}
+                onEdit={this._edit}
+                onDelete={this._askDelete}
+              />
+            ))}
+          </Apart>
         </View>
         <WorkDeletion
           idJourney={this.state.idJourney}

@@ -6,6 +6,7 @@ import { firstName } from '@/core/util/firstName';
 import type { Id } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { Apart } from '@/ui/kit/states/Apart';
 import { SongItem } from '@/ui/widgets/song/SongItem';
 
 import { ProfileSection } from '../ProfileSection';
@@ -55,22 +56,24 @@ export class ProfileSongSection extends PureComponent<Props> {
         emptyActions={isMine && <SectionButton text="Upload Lagu" onPress={this._add} />}
       >
         <View style={styles.songs}>
-          {loading
-            ? PLACEHOLDERS.map((place) => (
-                <SongItem loading key={place} firstSong={place === 0} idViewer={idViewer} navigateTo={navigateTo} />
-              ))
-            : items?.map((song, index) => (
-                <SongItem
-                  isProfileScreen
-                  key={song.id_journey}
-                  song={song}
-                  firstSong={index === 0}
-                  idViewer={idViewer}
-                  isMine={isMine}
-                  navigateTo={navigateTo}
-                  refreshData={refreshFollow}
-                />
-              ))}
+          <Apart>
+            {loading
+              ? PLACEHOLDERS.map((place) => (
+                  <SongItem loading key={place} firstSong={place === 0} idViewer={idViewer} navigateTo={navigateTo} />
+                ))
+              : items?.map((song, index) => (
+                  <SongItem
+                    isProfileScreen
+                    key={song.id_journey}
+                    song={song}
+                    firstSong={index === 0}
+                    idViewer={idViewer}
+                    isMine={isMine}
+                    navigateTo={navigateTo}
+                    refreshData={refreshFollow}
+                  />
+                ))}
+          </Apart>
         </View>
       </ProfileSection>
     );

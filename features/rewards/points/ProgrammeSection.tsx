@@ -4,6 +4,7 @@ import type { LayoutChangeEvent } from 'react-native';
 
 import { PALE_BLUE, SHIP_GREY } from '@/core/util/colors';
 import { WP3, WP4, WP5 } from '@/core/util/sizes';
+import { Apart } from '@/ui/kit/states/Apart';
 import { Text } from '@/ui/kit/texts/Text';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
@@ -37,10 +38,10 @@ export function ProgrammeSection<R>({
         </Text>
       )}
       {isVertical ? (
-        <View style={styles.column}>{content}</View>
+        <View style={styles.column}><Apart>{content}</Apart></View>
       ) : (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
-          {content}
+          <Apart>{content}</Apart>
         </ScrollView>
       )}
     </View>

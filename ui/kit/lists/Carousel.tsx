@@ -8,6 +8,8 @@ import { isBrowser } from '@/core/platform/system';
 import { BRIGHT_LIGHT_BLUE, PALE_BLUE, PALE_LIGHT_BLUE_TWO, REDDISH, TOMATO, WHITE } from '@/core/util/colors';
 import { WP100, WP105 } from '@/core/util/sizes';
 
+import { Apart } from '../states/Apart';
+
 interface Props<R> {
   items: readonly R[];
   keyOf: (item: R, index: number) => string;
@@ -132,7 +134,7 @@ class Slides<R> extends PureComponent<SlidesProps<R>, { index: number }> {
         >
           {items.map((item, index) => (
             <View key={keyOf(item, index)} style={[{ width: step, paddingRight: gap }, isBrowser && styles.tall]}>
-              {renderItem(item, index)}
+              <Apart>{renderItem(item, index)}</Apart>
             </View>
           ))}
         </ScrollView>

@@ -11,6 +11,7 @@ import { WP1, WP20, WP4 } from '@/core/util/sizes';
 import { Header } from '@/ui/kit/headers/Header';
 import { MenuRow } from '@/ui/kit/menus/MenuRow';
 import { Icon } from '@/ui/kit/pictures/Icon';
+import { isMissing } from '@/ui/kit/pictures/isMissing';
 import { Container } from '@/ui/kit/screen/Container';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps, GetParam, ScreenRoute } from '@/ui/kit/screen/screenProps';
@@ -66,9 +67,16 @@ class ImagePreviewScreen extends Component<Props, State> {
 
   _onIndexChange = (index: number) => this.setState({ index });
 
+  /** Nothing for an address that a phone doesn't ask on its own. */
+  _addressOf = (page: number) => {
+    const { url: uri } = this.props.images[page] ?? {};
+    return isMissing({ uri }) ? undefined : uri;
+  };
+
   _save = () => {
-    const { fileName, url } = this.props.images[this.state.index] ?? {};
-    if (url) void saveToCameraRoll(url, fileName);
+    const { index } = this.state;
+    const address = this._addressOf(index);
+    if (address) void saveToCameraRoll(address, this.props.images[index]?.fileName);
   };
 
   _nameOf = (page: number) => this.props.images[page]?.label || 'Foto';
@@ -76,13 +84,13 @@ class ImagePreviewScreen extends Component<Props, State> {
   _see = (page: number, isLoaded?: boolean) => this.setState((state) => ({ isLoaded: { ...state.isLoaded, [page]: isLoaded } }));
 
   _renderPage = (page: number) => {
-    const { url } = this.props.images[page] ?? {};
-    if (!url) return NOT_FOUND;
+    const uri = this._addressOf(page);
+    if (!uri) return NOT_FOUND;
     // The next try begins with a new one.
     if (this.state.isLoaded[page] === false) return null;
     return (
       <Picture
-        source={{ uri: url }}
+        source={{ uri }}
         fit="contain"
         accessibilityLabel={this._nameOf(page)}
         onLoad={() => this._see(page, true)}
@@ -95,7 +103,7 @@ class ImagePreviewScreen extends Component<Props, State> {
   /** Pages take no touches of their own: this lies over them. */
   _renderProgress() {
     const { index, isLoaded } = this.state;
-    if (!this.props.images[index]?.url || isLoaded[index]) return null;
+    if (!this._addressOf(index) || isLoaded[index]) return null;
     if (isLoaded[index] === undefined) {
       return (
         <View style={styles.loading}>
@@ -132,7 +140,7 @@ class ImagePreviewScreen extends Component<Props, State> {
     </Modal>
   );
 
-  _hasPictures = () => this.props.images.some(({ url }) => url);
+  _hasPictures = () => this.props.images.some((_image, page) => this._addressOf(page));
 
   /** Read here, because `getParam` takes false for missing. */
   _hasIndicator = () =>

@@ -29,6 +29,9 @@ interface Props extends Pick<TextProps, 'size' | 'color' | 'type' | 'weight' | '
 
 const HEADING_SIZES: readonly FontSize[] = ['large', 'large', 'medium', 'small', 'small', 'mini', 'mini'];
 
+/** Lists inside each other would leave no room for their words. */
+const FARTHEST_IN = 5;
+
 const openProfile = (idUser: Id) => NavigationService.push('ProfileScreenNoTab', { idUser });
 
 const decorationOf = ({ isStruck, isUnderlined }: HtmlSpan): TextStyle['textDecorationLine'] => {
@@ -101,7 +104,7 @@ export const HtmlText = memo(function HtmlText({
     );
     if (!depth) return <View key={index} style={!!heading && index > 0 && styles.heading}>{text}</View>;
     return (
-      <View key={index} style={[styles.item, { paddingLeft: (depth - 1) * WP4 }]}>
+      <View key={index} style={[styles.item, { paddingLeft: Math.min(depth - 1, FARTHEST_IN) * WP4 }]}>
         <Text {...look} style={styles.marker}>
           {marker}
         </Text>
