@@ -4,6 +4,7 @@ import { isAccepted } from '@/core/api/envelope';
 import { publicationDispatcher } from '@/core/store/publication';
 import type { Publication, PublicationForm } from '@/core/store/publication';
 import { appStore } from '@/core/store/store';
+import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 import { subscribe } from '@/core/util/subscribe';
 
@@ -32,11 +33,11 @@ export async function publish<P>(
   endpoint: Endpoint<P, unknown>,
   parameters: P,
 ): Promise<boolean> {
-  const viewer = appStore.getState().auth.user.id_user;
+  const viewer = viewerId();
   const show = (status: Publication['status']) => appStore.dispatch(publicationDispatcher.showPublication({ status, form }));
   show('running');
   const wasAccepted = isAccepted(await ask(endpoint, parameters));
-  if (appStore.getState().auth.user.id_user !== viewer) return wasAccepted;
+  if (viewerId() !== viewer) return wasAccepted;
   show(wasAccepted ? 'succeeded' : 'failed');
   if (wasAccepted) listeners.forEach((listener) => listener(place));
   return wasAccepted;

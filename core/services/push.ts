@@ -1,7 +1,7 @@
 import { postExpoToken, postLogPushNotification } from '@/core/api/endpoints/notifications';
 import { askPushPermission, getPushPermission, getPushToken, onPushTapped } from '@/core/platform/push';
 import type { PushPermission } from '@/core/platform/push';
-import { appStore } from '@/core/store/store';
+import { viewerId } from '@/core/store/viewerId';
 import type { Fields, Id } from '@/core/util/read';
 
 import { openPageWhenStarted, openWhenStarted } from './coldStartNotification';
@@ -20,7 +20,7 @@ async function notificationExpoRegister(idUser: Id): Promise<void> {
   try {
     const token = await getPushToken();
     // An iPhone may have had to wait for it until it came back online.
-    if (appStore.getState().auth.user.id_user === idUser) await postExpoToken({ id_user: idUser, token });
+    if (viewerId() === idUser) await postExpoToken({ id_user: idUser, token });
   } catch {
     // Without a token or a connection the member still has the whole app.
   }

@@ -3,6 +3,7 @@ import { getProfileDetail } from '@/core/api/endpoints/memberRecord';
 import { outcomeOf } from '@/core/api/envelope';
 import { onRefusal } from '@/core/api/refusals';
 import { appStore } from '@/core/store/store';
+import { viewerId } from '@/core/store/viewerId';
 
 import { changeMember } from './changeMember';
 import { ErrorReporter } from './errorReporter';
@@ -20,7 +21,7 @@ async function signOutIfGone(): Promise<void> {
   try {
     const { data } = await getProfileDetail({ id_user: id, show: 'all' });
     const isGone = outcomeOf(data) === 'refused' && data.message === USER_NOT_FOUND;
-    if (!isGone || appStore.getState().auth.user.id_user !== id) return;
+    if (!isGone || viewerId() !== id) return;
     await changeMember();
     NavigationService.startWithSignIn();
   } catch (failure) {

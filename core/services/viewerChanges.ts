@@ -3,12 +3,11 @@ import { lookOfPost, postsDispatcher } from '@/core/store/posts';
 import type { PostFacts } from '@/core/store/posts';
 import type { AppAction } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
+import { viewerId } from '@/core/store/viewerId';
 import { createLastWish } from '@/core/util/lastWish';
 import type { Wish } from '@/core/util/lastWish';
 import type { Id } from '@/core/util/read';
 import { subscribe } from '@/core/util/subscribe';
-
-const viewerId = () => appStore.getState().auth.user.id_user;
 
 /** What a request brings after its member has gone belongs to nobody. */
 export function dispatchAsViewer(): (action: AppAction) => void {

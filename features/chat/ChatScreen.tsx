@@ -17,6 +17,7 @@ import { getChatRoomList, getCommentList } from '@/core/storage/localStorage';
 import { messageDispatcher } from '@/core/store/message';
 import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
+import { viewerId } from '@/core/store/viewerId';
 import { REDDISH, WHITE } from '@/core/util/colors';
 import { onceMore } from '@/core/util/onceMore';
 import type { Id } from '@/core/util/read';
@@ -105,7 +106,7 @@ class ChatScreen extends Component<Props, State> {
   }
 
   /** What was asked for the former member must not stay with the next one. */
-  _isMembers = () => appStore.getState().auth.user.id_user === this.props.userData.id_user;
+  _isMembers = () => viewerId() === this.props.userData.id_user;
 
   _load = onceMore(async () => {
     if (!this._isMembers()) return;

@@ -3,6 +3,7 @@ import { getNotification } from '@/core/api/endpoints/notifications';
 import { isAccepted } from '@/core/api/envelope';
 import { notificationDispatcher } from '@/core/store/notification';
 import { appStore } from '@/core/store/store';
+import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 
 /** As the service names them. */
@@ -18,7 +19,7 @@ let turn = 0;
 export async function loadNotifications(idUser: Id | undefined, choice: ActivityChoice) {
   turn += 1;
   const own = turn;
-  const isCurrent = () => own === turn && appStore.getState().auth.user.id_user === idUser;
+  const isCurrent = () => own === turn && viewerId() === idUser;
   const known = appStore.getState().notification.pusherNotifications;
 
   const updates = await ask(getNotification, { id_user: idUser, type: 'Other' });

@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 
 import type { UserRecord } from '@/core/api/records/userRecord';
 import type { RootState } from '@/core/store/rootReducer';
-import { appStore } from '@/core/store/store';
+import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 
 import { BegunForms } from './BegunForm';
@@ -75,7 +75,7 @@ interface Visitor extends Pick<MemberScreenProps, 'userData' | 'navigateTo'> {
   navigation?: ScreenNavigation;
 }
 
-const isGuest = () => !appStore.getState().auth.user.id_user;
+const isGuest = () => !viewerId();
 
 /** A tab keeps its first screen, which then has to ask again. */
 function leadWhenShown(visitor: Visitor): void {

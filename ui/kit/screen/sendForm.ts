@@ -4,7 +4,7 @@ import { isAccepted, NO_ANSWER } from '@/core/api/envelope';
 import type { Answer, ApiEnvelope } from '@/core/api/envelope';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { ErrorReporter } from '@/core/services/errorReporter';
-import { appStore } from '@/core/store/store';
+import { viewerId } from '@/core/store/viewerId';
 import { hasFile } from '@/core/util/hasFile';
 
 import type { EnhancedScreenProps } from './screenProps';
@@ -20,8 +20,6 @@ type Sender = Pick<EnhancedScreenProps, 'setLoading'> & Partial<Pick<EnhancedScr
 
 /** The screens whose form is on its way, known by what the wrapper gives each of them. */
 const sending = new WeakSet<EnhancedScreenProps['setLoading']>();
-
-const viewer = () => appStore.getState().auth.user.id_user;
 
 async function sent<P, R>(
   { setLoading }: Sender,
@@ -53,13 +51,13 @@ export async function sendForm<P, R>(
 ): Promise<ApiEnvelope<R> | undefined> {
   const { setLoading, hasLeft } = screen;
   if (sending.has(setLoading)) return undefined;
-  const sender = viewer();
+  const sender = viewerId();
   sending.add(setLoading);
   setLoading(true);
   const answer = await sent(screen, endpoint, parameters);
   sending.delete(setLoading);
   setLoading(false);
-  if (viewer() !== sender) return undefined;
+  if (viewerId() !== sender) return undefined;
   if (!isAccepted(answer)) {
     onFailure(answer);
     return undefined;

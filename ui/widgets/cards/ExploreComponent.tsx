@@ -5,7 +5,7 @@ import type { Answer } from '@/core/api/envelope';
 import { readSharedListing } from '@/core/api/records/sharedListing';
 import type { SharedListing } from '@/core/api/records/sharedListing';
 import { runCache } from '@/core/services/runCache';
-import { appStore } from '@/core/store/store';
+import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
@@ -47,7 +47,7 @@ export function ExploreComponent({ id, id_episode, data, showTopics = false, onG
     );
   }
   const name = `${id} ${id_episode}`;
-  const load = () => ask(getExploreDataShare, { id, id_user: appStore.getState().auth.user.id_user, id_episode });
+  const load = () => ask(getExploreDataShare, { id, id_user: viewerId(), id_episode });
   return (
     <SharedRecord
       key={name}

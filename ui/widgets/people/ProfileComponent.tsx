@@ -4,7 +4,7 @@ import { isAccepted } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem';
 import { runCache } from '@/core/services/runCache';
-import { appStore } from '@/core/store/store';
+import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
@@ -42,7 +42,7 @@ export function ProfileComponent(props: Props) {
   const { loaderHeight = 104, showTopics = false, onGone, navigateTo } = props;
   const lookup = lookupOf(props);
   const name = `${lookup.related_to} ${lookup.id}`;
-  const load = () => ask(getProfileDataShare, { ...lookup, id_user: appStore.getState().auth.user.id_user });
+  const load = () => ask(getProfileDataShare, { ...lookup, id_user: viewerId() });
   const renderCard = (record: SharedPortfolioItem) => {
     if (record.type === 'schedule') return <SharedScheduleCard schedule={record} />;
     if (record.type === 'song') {

@@ -1,13 +1,13 @@
 import { ask } from '@/core/api/ask';
 import { postProfileFollow, postProfileUnfollow } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
-import { appStore } from '@/core/store/store';
+import { viewerId } from '@/core/store/viewerId';
 
 import type { OnFollow } from './FollowButton';
 
 /** The usual `onPress` of a `FollowButton`: the signed-in member follows the other one, or stops. */
 export const sendFollow: OnFollow = async (isFollowed, idUser) => {
-  const viewer = appStore.getState().auth.user.id_user;
+  const viewer = viewerId();
   return isAccepted(
     await (isFollowed
       ? ask(postProfileFollow, { id_user: idUser, followed_by: viewer })
