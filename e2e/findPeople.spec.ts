@@ -42,8 +42,10 @@ test('somebody to write to is followed first, then a press opens the chat', asyn
   const finder = app.screen(FINDER);
   await expect(finder.getByText('Find Contact')).toBeVisible();
   const write = finder.getByRole('button', { name: 'Send Messages' });
+  const follow = finder.getByRole('button', { name: 'Follow', exact: true }).first();
+  await expect(follow).toBeVisible();
   const before = await write.count();
-  await finder.getByRole('button', { name: 'Follow', exact: true }).first().click();
+  await follow.click();
   await expect(write).toHaveCount(before + 1);
   await write.last().click();
   await expect(app.screen('ChatRoomScreen')).toBeVisible();
