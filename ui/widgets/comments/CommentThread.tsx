@@ -211,6 +211,8 @@ export class CommentThread extends PureComponent<Props, State> {
     const { calls, idSubject, userData } = this.props;
     const answer = await this._sendOnce({ comment }, () => calls.comment(idSubject, { id_user: userData.id_user, comment }));
     if (isAccepted(answer)) {
+      // From here on the comment comes into sight, not the field.
+      clearTimeout(this._focusing);
       this._loadToEnd();
       void this._refresh().then(this._end.show);
     }
