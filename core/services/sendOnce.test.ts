@@ -9,7 +9,7 @@ import { Service } from '@/service/service';
 
 import { changeMember } from './changeMember';
 import {
-  addArtwork, addConcert, addMusicExperience, addPerformance, addSongFile, addSongLink, addVideo, claimReward, placeOrder, proposeSession, publishArtistPage,
+  addArtwork, addConcert, addMusicExperience, addPerformance, addSongLink, addVideo, claimReward, placeOrder, proposeSession, publishArtistPage,
   publishAudition, publishPost, publishProject, publishShare, takeFreeSeat,
 } from './creations';
 
