@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { PremiumPackage } from '../core/api/records/settingValues';
-import { expect, holdBack, test } from './fixtures';
+import { expect, holdBack, loseAnswers, test } from './fixtures';
 import { button, closeAlert, text } from './page';
 
 /** The page of the gateway or the web site. */
@@ -103,10 +103,7 @@ test('an order is placed once it is accepted, and paid on its page', async ({ ap
 
 test('an order whose answer was lost is shown, not placed again', async ({ app, control, page }) => {
   await app.openAt('812', 'PaymentMethodScreen', { payment_type: 'membership', body: { package_type: 'Pro', duration: '1 bulan' } });
-  await page.route(/payment\/premium_user/, async (route) => {
-    await route.fetch();
-    await route.abort();
-  }, { times: 1 });
+  await loseAnswers(page, /payment\/premium_user/);
   await button(page, 'GoPay').click();
   await closeAlert(page);
   await button(page, 'GoPay').click();

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent, LayoutRectangle } from 'react-native';
 
-import { isAccepted, NO_ANSWER, outcomeOf } from '@/core/api/envelope';
+import { isAccepted, NO_ANSWER, outcomeOf, wasAccepted } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import type { FeedComment } from '@/core/api/records/feedComment';
 import type { UserRecord } from '@/core/api/records/userRecord';
@@ -13,6 +13,8 @@ import { paging } from '@/core/services/loading/paging';
 import type { PagedRows } from '@/core/services/loading/paging';
 import { createViewerWish } from '@/core/services/viewerChanges';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
+import type { Paging } from '@/core/util/appConstants';
+import { onceMore } from '@/core/util/onceMore';
 import type { Id } from '@/core/util/read';
 import { HP100, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { wordsOfHtml } from '@/core/util/wordsOfHtml';
@@ -37,7 +39,7 @@ interface Props {
   /** It itself: what stands over the comments and scrolls with them. */
   children?: ReactNode;
   total?: number;
-  /** Where the calls load none: the comments as they came with the subject's record. */
+  /** Where they come with the subject's record: they aren't loaded for themselves then. */
   comments?: readonly FeedComment[];
   /** Loads the subject again, after every change of the comments too; `false` says that it failed. */
   onRefresh: () => Promise<unknown>;
@@ -74,17 +76,7 @@ export class CommentThread extends PureComponent<Props, State> {
     limit: FIRST_PAGE,
     nextLimit: NEXT_PAGE,
     onChange: (page) => this.setState({ page }),
-    load: async ({ start, limit }) => {
-      const { calls, comments = [], idSubject, userData } = this.props;
-      if (!calls.load) return comments.slice(start);
-      const shown = this.state.page.rows?.length;
-      const answer = await calls.load(idSubject, {
-        id_user: userData.id_user,
-        start,
-        limit: start || shown === undefined ? limit : Math.max(this._again, shown + 1),
-      });
-      return isAccepted(answer) ? answer.result : undefined;
-    },
+    load: async (part) => this.props.comments?.slice(part.start) ?? this._load(part),
   });
 
   state: State = { page: this._comments.page };
@@ -117,11 +109,25 @@ export class CommentThread extends PureComponent<Props, State> {
     this._end.stop();
   }
 
-  _reload = (): Promise<unknown> => (this.props.calls.load ? this._comments.reload() : this.props.onRefresh());
+  async _load({ start, limit }: Paging): Promise<readonly FeedComment[] | undefined> {
+    const { calls, idSubject, userData } = this.props;
+    const shown = this.state.page.rows?.length;
+    const answer = await calls.load(idSubject, {
+      id_user: userData.id_user,
+      start,
+      limit: start || shown === undefined ? limit : Math.max(this._again, shown + 1),
+    });
+    return isAccepted(answer) ? answer.result : undefined;
+  }
+
+  /** As the service has them now. Without a connection several likes may ask at once. */
+  _look = onceMore(() => this._load({ start: 0, limit: AGAIN }));
+
+  _reload = (): Promise<unknown> => (this.props.comments ? this.props.onRefresh() : this._comments.reload());
 
   _refresh = async (): Promise<boolean> => {
-    const { calls, onRefresh } = this.props;
-    const loaded = await Promise.all([onRefresh(), calls.load && this._comments.reload()]);
+    const { comments, onRefresh } = this.props;
+    const loaded = await Promise.all([onRefresh(), comments ? true : this._comments.reload()]);
     return !loaded.includes(false);
   };
 
@@ -159,7 +165,9 @@ export class CommentThread extends PureComponent<Props, State> {
       isOn: isLiked,
       wanted: !isLiked,
       show: (isOn) => this._comments.update(idParent, (comment) => withLike(comment, id, isOn)),
-      send: async () => isAccepted(await calls.like(id, { id_user: userData.id_user })),
+      send: async () => wasAccepted(await calls.like(id, { id_user: userData.id_user })),
+      look: async () =>
+        (await this._look())?.flatMap((one) => [one, ...one.reply_comment]).find((one) => one.id_comment === id)?.is_liked,
     });
     if (isDone) void this._reload();
   };
@@ -176,8 +184,7 @@ export class CommentThread extends PureComponent<Props, State> {
 
   /** Those at the top, or the replies to one of them. */
   _commentsUnder(idParent?: Id): readonly FeedComment[] {
-    const { calls, comments = [] } = this.props;
-    const all = calls.load ? (this._comments.page.rows ?? []) : comments;
+    const all = this.props.comments ?? this._comments.page.rows ?? [];
     return idParent === undefined ? all : (all.find(({ id_comment: id }) => id === idParent)?.reply_comment ?? []);
   }
 
