@@ -133,8 +133,10 @@ class VenueBookingScreen extends Component<Props, State> {
         else navigateTo('VenueBookingResultScreen', { status: 'FAILED' });
       },
     });
+    if (!answer) return;
+    unanswered.delete(room);
     // Only this code says that the venue is booked, not that the service has merely understood.
-    if (answer) navigateTo('VenueBookingResultScreen', { status: Number(answer.code) === 200 ? 'SUCCESS' : 'FAILED' });
+    navigateTo('VenueBookingResultScreen', { status: Number(answer.code) === 200 ? 'SUCCESS' : 'FAILED' });
   };
 
   _fieldOf = (field: Field, { formData, onChange }: Entries) => ({
