@@ -47,6 +47,10 @@ export function isAccepted<R>(answer: Answer<R>): answer is ApiEnvelope<R> {
   return code >= 200 && code < 400;
 }
 
+/** Whether the service accepted; nothing when no answer came. */
+export const wasAccepted = (answer: Answer): boolean | undefined =>
+  outcomeOf(answer) === 'none' ? undefined : isAccepted(answer);
+
 /** The answer with another result, where there is one: a refusal stays as it is. */
 export const mapResult = <R, S>(answer: Answer<R>, change: (result: R) => S): Answer<S> =>
   isAccepted(answer) ? { ...answer, result: change(answer.result) } : answer;

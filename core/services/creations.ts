@@ -6,20 +6,21 @@ import { postAdsSubmission } from '@/core/api/endpoints/auditions';
 import { getCreatedProject, postCollabPost } from '@/core/api/endpoints/collaborations';
 import { postCreateSession, postJoinSession } from '@/core/api/endpoints/learning';
 import { getAdsDetail, postPromoteBand } from '@/core/api/endpoints/listings';
-import { getPaymentList, postMembershipPlan } from '@/core/api/endpoints/membership';
+import { getPaymentList, getVoucherUser, postMembershipPlan } from '@/core/api/endpoints/membership';
 import { getNotification } from '@/core/api/endpoints/notifications';
 import type { Asker } from '@/core/api/endpoints/parameters';
 import {
   getJourneyV2, getSchedule, postMusicJourney, postPerformanceJourney, postProfileAddArt, postProfileAddVideo, postSchedule,
   postSongFile, postSongLink,
 } from '@/core/api/endpoints/portfolio';
-import { getRewardDetail, postClaimReward } from '@/core/api/endpoints/rewards';
+import { getRewardDetail, postCheckClaim, postClaim, postClaimReward } from '@/core/api/endpoints/rewards';
 import { getUserFeed, postJourney, postShareTimeline } from '@/core/api/endpoints/timeline';
-import { mapResult } from '@/core/api/envelope';
+import { mapResult, outcomeOf } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import type { PlacedOrder } from '@/core/api/records/paymentOrder';
 import type { CreatedProjects } from '@/core/api/records/project';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
+import type { Voucher } from '@/core/api/records/voucher';
 import type { Id } from '@/core/util/read';
 
 import { sendOnce } from './sendOnce';
@@ -116,7 +117,7 @@ export const proposeSession = sendOnce(postCreateSession, {
 // Orders
 
 /** A voucher gets another token at each check: its code, which isn't sent, tells orders apart. */
-interface Vouched {
+export interface Vouched {
   voucher_code?: string;
 }
 type Seat = Parameters<typeof postJoinSession>[0];
@@ -152,4 +153,23 @@ export const claimReward = sendOnce(postClaimReward, {
     mapResult(await ask(getRewardDetail, { id_reward, id_user }), ({ detail, user }) => (user.claimed ? [detail] : [])),
   keyOf: ({ id_reward: id }) => id,
   placeOf: ({ id_reward }) => id_reward,
+});
+
+/** The newest of the member's tickets for a session. */
+const ticketOf = (vouchers: readonly Voucher[]): Voucher | undefined =>
+  vouchers
+    .filter(({ voucher_category: category }) => category === 'velumo_connect')
+    .reduce<Voucher | undefined>((newest, one) => (Number(one.id_voucher_code) > Number(newest?.id_voucher_code ?? 0) ? one : newest), undefined);
+
+/** Whether a reward of the stars can be had was asked before its form opened: a refusal since says that it was claimed. */
+export const claimStarReward = sendOnce(postClaim, {
+  look: async ({ id_user, feature }: Asker & { feature: string }) => {
+    const check = await ask(postCheckClaim, { id_user, feature });
+    if (outcomeOf(check) !== 'refused') return mapResult(check, () => []);
+    if (!feature.includes('vl_connect')) return { code: 200, result: [{ ticket: undefined }] };
+    return mapResult(await ask(getVoucherUser, { id_user }), (vouchers) => [{ ticket: ticketOf(vouchers) }]);
+  },
+  keyOf: () => '',
+  placeOf: ({ feature }) => feature,
+  resultOf: ({ ticket }) => ticket,
 });

@@ -9,8 +9,8 @@ import { Service } from '@/service/service';
 
 import { changeMember } from './changeMember';
 import {
-  addArtwork, addConcert, addMusicExperience, addPerformance, addSongFile, addSongLink, addVideo, claimReward, placeOrder, proposeSession,
-  publishArtistPage, publishAudition, publishPost, publishProject, publishShare, takeFreeSeat,
+  addArtwork, addConcert, addMusicExperience, addPerformance, addSongFile, addSongLink, addVideo, claimReward, claimStarReward, placeOrder,
+  proposeSession, publishArtistPage, publishAudition, publishPost, publishProject, publishShare, takeFreeSeat,
 } from './creations';
 
 const ME = '813';
@@ -50,7 +50,8 @@ async function resultOf<P, R>(endpoint: Endpoint<P, R>, asked: P): Promise<R> {
   if (!isAccepted(answer)) throw new Error(answer.message);
   return answer.result;
 }
-const sentOut = () => log.filter((one) => one.startsWith('POST')).length;
+/** Questions that are asked by POST don't count. */
+const sentOut = () => log.filter((one) => one.startsWith('POST') && !one.endsWith('check_claim')).length;
 
 const post = (description: string) => ({ id_user: ME, description, image: [], image_name: [], id_topic: ['8'], role: 'community' });
 const concert = (event_name: string) => ({ id_user: ME, event_name, event_location: 'Ruang Putih', event_date: '2031-01-01 19:00', broadcast_notif: 1 });
@@ -215,6 +216,10 @@ test.each([
   ['reward', async () => {
     const id_user = service.state.members.find(({ about }) => about === 'points to spend')?.id_user;
     return () => go(claimReward, { id_reward: '21', id_user, full_name: 'A', email: 'a@b.id', address: 'Solo', phone: '1' });
+  }],
+  ['reward of the stars', async () => {
+    const id_user = service.state.members.find(({ about }) => about === 'premium')?.id_user;
+    return () => go(claimStarReward, { type: 'MASTER', feature: 'vl_connect', id_user });
   }],
 ])('a %s is had once', async (_name, make) => {
   const send = await make();

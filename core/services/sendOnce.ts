@@ -52,7 +52,7 @@ interface Place {
   turn: number;
 }
 
-interface SentOnce<S, P extends S, R> extends Endpoint<P, R> {
+export interface SentOnce<S, P extends S, R> extends Endpoint<P, R> {
   /** For a form that opens: asks what is there already, so that nothing has to wait for that later. */
   prepare: (place: S) => Promise<void>;
 }
