@@ -89,8 +89,7 @@ class CreateAccount extends PureComponent<Props, State> {
     } else if (outcomeOf(answer) !== 'none') {
       this.setState({ emailError: null, freeEmail: email });
     } else if (this.state.modalVisible) {
-      this.setState({ modalVisible: false });
-      alertMessage();
+      this.setState({ modalVisible: false }, () => alertMessage());
     }
   };
 
