@@ -1,9 +1,9 @@
-import { AppConfig } from '@/core/services/appConfig';
-import { ErrorReporter } from '@/core/services/errorReporter';
 import { inTime } from '@/core/util/inTime';
 import { readFields, readId, readText } from '@/core/util/read';
+import { isAndroid } from '@/core/util/system';
 
-import { isAndroid } from './system';
+import { AppConfig } from './appConfig';
+import { ErrorReporter } from './errorReporter';
 
 export interface FacebookProfile {
   id: string;
