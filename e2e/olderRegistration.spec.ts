@@ -140,6 +140,10 @@ test('the older sign-up form leaves the passwords to the service, and leads to t
   await button(page, 'Next').click();
   await closeAlert(page, 'Password confirmation does not match');
   await page.getByLabel('Confirm Password').fill('rahasia');
+  // Accepted, but nothing says whose account it is.
+  await control.answer({ path: SUBMIT, body: { code: 200, result: {} } });
+  await button(page, 'Next').click();
+  await closeAlert(page, 'Please try again');
   await button(page, 'Next').click();
   await expect(app.screen('RegisterLocationJobScreen')).toBeVisible();
   const { id_user } = (await control.members()).find(({ email }) => email === 'bima@velumo.test') ?? {};
