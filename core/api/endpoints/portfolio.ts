@@ -2,7 +2,7 @@ import { readFields, readId, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { clientHttp } from '../clientHttp';
-import { get, post } from '../endpoint';
+import { get, PATIENT, post } from '../endpoint';
 import type { CallOptions, CatalogueEndpoint } from '../endpoint';
 import { isAccepted } from '../envelope';
 import type { ApiEnvelope } from '../envelope';
@@ -39,7 +39,7 @@ interface SongLinkForm extends Asker {
   description?: string;
   url_song: string;
 }
-export const postSongLink = post<SongLinkForm>('/v1/journey/create_journey/song');
+export const postSongLink = post<SongLinkForm>('/v1/journey/create_journey/song', undefined, PATIENT);
 export const putSongLink = post<SongLinkForm>('v1/journey/edit_journey/song');
 
 interface SongFileForm extends Asker {
@@ -59,6 +59,7 @@ interface SongFileForm extends Asker {
 }
 export const postSongFile = post<SongFileForm>('/v1/journey/create_journey/song', undefined, {
   query: { type: 'upload' },
+  ...PATIENT,
 });
 export const putSongFile = post<SongFileForm>('v1/journey/edit_journey/song', undefined, { query: { type: 'upload' } });
 
@@ -90,7 +91,7 @@ interface VideoForm extends Asker {
   description?: string;
   url_video: string;
 }
-export const postProfileAddVideo = post<VideoForm>('/v1/journey/create_journey/video');
+export const postProfileAddVideo = post<VideoForm>('/v1/journey/create_journey/video', undefined, PATIENT);
 export const putProfileEditVideo = post<VideoForm>('/v1/journey/edit_journey/video');
 
 interface ArtworkForm extends Asker {
@@ -101,7 +102,7 @@ interface ArtworkForm extends Asker {
   image: readonly string[];
   image_name: readonly string[];
 }
-export const postProfileAddArt = post<ArtworkForm>('/v1/journey/create_journey/visual_art');
+export const postProfileAddArt = post<ArtworkForm>('/v1/journey/create_journey/visual_art', undefined, PATIENT);
 export const putProfileEditArt = post<ArtworkForm>('/v1/journey/edit_journey/visual_art');
 
 // Experiences
@@ -117,7 +118,7 @@ interface MusicForm extends Asker {
   /** "MM/YYYY" or "Now" */
   until: string;
 }
-export const postMusicJourney = post<MusicForm>('v1/journey/create_journey/music_journey');
+export const postMusicJourney = post<MusicForm>('v1/journey/create_journey/music_journey', undefined, PATIENT);
 export const postEditMusicExperiences = post<MusicForm & { id_journey: Id }>('v1/journey/edit_journey/music_journey');
 
 interface PerformanceForm extends Asker {
@@ -129,7 +130,7 @@ interface PerformanceForm extends Asker {
   /** Base64, or the addresses of pictures that stay. */
   media: readonly string[];
 }
-export const postPerformanceJourney = post<PerformanceForm>('v1/journey/create_journey/performance_journey');
+export const postPerformanceJourney = post<PerformanceForm>('v1/journey/create_journey/performance_journey', undefined, PATIENT);
 export const postUpdatePerformanceJourney = post<PerformanceForm & { id_journey: Id }>(
   'v1/journey/edit_journey/performance_journey',
 );
@@ -161,6 +162,6 @@ interface ScheduleForm extends Asker {
   broadcast_notif: number;
 }
 export const getSchedule = get<Asker, readonly PerformanceSchedule[]>('v1/schedule', readPerformanceSchedules);
-export const postSchedule = post<ScheduleForm>('/v1/schedule/create_schedule');
+export const postSchedule = post<ScheduleForm>('/v1/schedule/create_schedule', undefined, PATIENT);
 export const putSchedule = post<ScheduleForm & { id_schedule: Id }>('/v1/schedule/edit_schedule');
 export const deleteSchedule = post<Asker & { id_schedule: Id }>('/v1/schedule/remove_schedule');
