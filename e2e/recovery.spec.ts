@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, test } from './fixtures';
+import { expect, holdBack, loseAnswers, test } from './fixtures';
 import type { Control } from './fixtures';
 
 const CODE = '/v1/authentication/check_forgot_password_code';
@@ -87,6 +87,23 @@ test('nobody leaves the recovery while something of it is sent', async ({ app, c
   await stay(/forgot_password$/, 'ForgotPasswordScreen', () => askForCode(page, email));
   await page.getByLabel('Kode 6 angka').fill(await codeOf(control, email));
   await stay(/check_forgot_password_code/, 'ResetPasswordScreen', () => press(page, 'Next'));
+});
+
+test('a password that was changed without an answer is changed', async ({ app, control, page }) => {
+  const { email } = await control.member('free');
+  await app.openAt(null, 'ForgotPasswordScreen');
+  await askForCode(page, email);
+  await page.getByLabel('Kode 6 angka').fill(await codeOf(control, email));
+  await press(page, 'Next');
+  await loseAnswers(page, /change_password/);
+  // Nothing tells at first.
+  await control.answer({ path: '/v1/authentication/login', drop: true });
+  await page.getByLabel('Password Baru').fill(NEW);
+  await page.getByLabel('Konfirmasi Password').fill(NEW);
+  await press(page, 'Ubah Password');
+  await press(page, 'OK');
+  await press(page, 'Ubah Password');
+  await expect(page.getByText('Password berhasil diubah')).toBeVisible();
 });
 
 test('an address that nobody has leads to the registration or to another try', async ({ app, page }) => {

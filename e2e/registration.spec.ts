@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, test } from './fixtures';
+import { expect, holdBack, loseAnswers, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { bodies, button, chooseFile, stored } from './page';
+import { bodies, button, chooseFile, closeAlert, stored } from './page';
 
 const EMAIL = 'laras.baru@velumo.test';
 const PASSWORD = 'kata-rahasia';
@@ -475,4 +475,21 @@ test('an address that is corrected while its account is being made gets an accou
   await verification.send(page);
   await expect(page.getByText('Email verifikasi telah terkirim')).toBeVisible();
   expect((await bodies(control, verification.path)).map(({ email }) => email)).toEqual([EMAIL]);
+});
+
+test('an account that was made without an answer is the one that the registration goes on with', async ({ app, control, page }) => {
+  await openRegistration(app);
+  await account.fill(page);
+  await loseAnswers(page, /registration\/submit/);
+  // Nothing tells at first.
+  await control.answer({ path: '/v1/authentication/login', drop: true });
+  await account.send(page);
+  await closeAlert(page, 'Please try again');
+  // Also for whoever begins anew.
+  await app.phone('back');
+  await page.getByText('Daftar disini').click();
+  await account.send(page);
+  await expect(title(app, verification.name)).toBeVisible();
+  expect(await control.requests(account.path)).toHaveLength(1);
+  await verify(app, control);
 });

@@ -181,7 +181,7 @@ test('a sign-in that was left says nothing over the app', async ({ app, control,
   const leave = async (address: RegExp, path: string, begin: () => Promise<void>) => {
     await openChooser(app, page);
     await control.answer({ path, drop: true });
-    const letGo = await holdBack(page, address, 1);
+    const letGo = await holdBack(page, address);
     const asked = page.waitForRequest(address);
     await begin();
     await asked;

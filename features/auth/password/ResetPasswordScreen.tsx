@@ -1,7 +1,6 @@
 import { Component } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { postForgotNewPassword } from '@/core/api/endpoints/accounts';
 import { outcomeOf } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
@@ -19,6 +18,7 @@ import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screen/screenProps'
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { Text } from '@/ui/kit/texts/Text';
 
+import { changePassword } from '../accounts';
 import { AuthField } from '../AuthField';
 import { MessageDialog } from './MessageDialog';
 import { PasswordPage } from './PasswordPage';
@@ -77,13 +77,13 @@ class ResetPasswordScreen extends Component<Props, State> {
 
   async _send(entries: { email: string; password: string; confirm_password: string }) {
     const sent = { ...entries, forgotten_password_code: this.props.forgotten_password_code };
-    const answer = await sendForm(this.props, postForgotNewPassword, sent, { onFailure: this._explain });
+    const answer = await sendForm(this.props, changePassword, sent, { onFailure: this._explain });
     if (answer) this.setState({ isSuccess: true });
   }
 
   _explain = (answer: Answer) => {
     if (outcomeOf(answer) === 'refused') this.setState({ errorMessage: answer.message || STANDARD_ALERT.text });
-    else alertMessage();
+    else alertMessage(null, answer.message);
   };
 
   render() {
