@@ -64,6 +64,10 @@ test('a song is published once all of it is there, and no failed try loses or do
   await expect(publish).toBeEnabled();
   await expect.poll(heard).toEqual([]);
 
+  // Accepted, but nothing says which song it is.
+  await control.answer({ path: '/v1/music/upload', body: { code: 200, message: 'Success' } });
+  await publish.click();
+  await closeAlert(page, 'Please try again');
   await control.answer({ path: `${CREATE}/song`, refuse: { code: 500, message: 'Coba nanti' } });
   await publish.click();
   await closeAlert(page, 'Coba nanti');
@@ -156,6 +160,21 @@ test('a new title leaves the file of a song as it is', async ({ app, control, pa
     size_song: 0,
     cover_image: expect.stringMatching(/^data:/),
   });
+});
+
+test('a song whose cover stops on its way can be saved once the line is better', async ({ app, page }) => {
+  await app.openAt('812', 'WorkListScreen', { category: 'song', user: '812' });
+  await button(page, 'Opsi Tiga Pagi').click();
+  // Its picture is asked for ahead, and then again.
+  await page.route(/\/media\//, () => undefined);
+  await button(page, 'Edit').click();
+  await page.getByLabel('Song Title').fill('Empat Pagi');
+  await button(page, 'Publish').click();
+  await closeAlert(page, 'Please try again');
+  await page.unroute(/\/media\//);
+  await expect(page.getByLabel('Song Title')).toHaveValue('Empat Pagi');
+  await button(page, 'Publish').click();
+  await expect(page.getByText('Lagu berhasil diperbarui')).toBeVisible();
 });
 
 test('a video needs an address that answers', async ({ app, control, page }) => {

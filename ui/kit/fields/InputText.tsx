@@ -123,10 +123,13 @@ export class InputText extends PureComponent<InputTextProps, State> {
     this.ask(this.state.text);
   };
 
-  _type = (text: string): void => {
+  _type = (typed: string): void => {
+    const { suggestion, onChangeText } = this.props;
+    // Blanks alone are nothing that could be looked for or made up.
+    const text = suggestion ? typed.trimStart() : typed;
     this.setState({ text });
-    if (this.props.suggestion) this.ask(text);
-    else this.props.onChangeText?.(text);
+    if (suggestion) this.ask(text);
+    else onChangeText?.(text);
   };
 
   _blur = (): void => {
