@@ -272,6 +272,29 @@ test.describe('in the timeline', () => {
     expect(await viewed(control)).toEqual(['5001']);
   });
 
+  test('a song falls silent where nothing could pause it', async ({ app, control, page }) => {
+    const playing = await listen(page);
+    // Sooner than by its own end.
+    const isSilent = () => expect.poll(playing, { timeout: 10_000 }).toEqual([]);
+    await openPost(app, control, 'Dengarkan sampai habis');
+    const timeline = app.screen('TimelineScreen');
+    const post = app.screen('FeedDetailScreen');
+    await timeline.getByText('Dengarkan sampai habis').click();
+    await post.getByRole('button', { name: 'Putar Lampu Kota' }).click();
+    await expect.poll(playing).toEqual(['lampu-kota']);
+    await post.getByRole('button', { name: /^Yosef Wenda/ }).first().click();
+    await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
+    await isSilent();
+
+    await app.phone('back');
+    await app.phone('back');
+    await expect(post).toHaveCount(0);
+    await timeline.getByRole('button', { name: 'Putar Lampu Kota' }).click();
+    await expect.poll(playing).toEqual(['lampu-kota']);
+    await timeline.getByRole('button', { name: 'Obrolan', exact: true }).first().click();
+    await isSilent();
+  });
+
   for (const [place, leave] of [
     ['tab', (page: Page) => page.getByRole('tab', { name: 'Home' }).click()],
     ['topic', (page: Page) => page.getByTestId('TimelineScreen').getByRole('button', { name: 'Kolaborasi', exact: true }).first().click()],

@@ -120,4 +120,13 @@ test('a song of the new music goes on in the spotlight where its row can pause i
   await expect.poll(playing).toEqual([]);
   await play('last');
   await expect.poll(playing).toEqual([]);
+
+  await home.getByRole('button', { name: 'Lihat Semua New Uploaded Music' }).click();
+  await list.getByRole('button', { name: /^Putar/ }).first().click();
+  await expect.poll(playing).toHaveLength(1);
+  await list.getByRole('button', { name: /^Opsi (?!lainnya)/ }).first().click();
+  await page.getByText('Go to Artist Profile').click();
+  await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
+  // Sooner than by its own end.
+  await expect.poll(playing, { timeout: 10_000 }).toEqual([]);
 });

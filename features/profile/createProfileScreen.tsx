@@ -13,7 +13,6 @@ import { onPublished } from '@/core/services/publication';
 import { clearAddProfile, showReviewIfNotYet } from '@/core/services/reviewHelper';
 import { followMember, onPostDeleted } from '@/core/services/viewerChanges';
 import { setClearBlueMessage } from '@/core/store/messagebar';
-import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { isPremiumUser } from '@/core/util/checks';
@@ -140,10 +139,7 @@ class ProfileView extends Component<Props, State> {
     this._messageTimer = setTimeout(() => appStore.dispatch(setClearBlueMessage(null)), MESSAGE_STAYS);
   };
 
-  _onBlur = () => {
-    clearTimeout(this._messageTimer);
-    sharedSound.silence();
-  };
+  _onBlur = () => clearTimeout(this._messageTimer);
 
   _getProfile = (): Promise<boolean> => {
     if (this.props.kind.hasContent && this.state.index === CONCERTS) void this._data.schedules.load();
