@@ -13,6 +13,7 @@ import { onPublished } from '@/core/services/publication';
 import { clearAddProfile, showReviewIfNotYet } from '@/core/services/reviewHelper';
 import { followMember, onPostDeleted } from '@/core/services/viewerChanges';
 import { setClearBlueMessage } from '@/core/store/messagebar';
+import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { isPremiumUser } from '@/core/util/checks';
@@ -163,6 +164,7 @@ class ProfileView extends Component<Props, State> {
   };
 
   _setIndex = (index: number) => {
+    sharedSound.silence();
     this.setState({ index });
     if (!this.props.kind.hasContent) return;
     if (index === POSTS) void this._getFeeds();
