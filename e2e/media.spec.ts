@@ -258,6 +258,20 @@ test.describe('in the timeline', () => {
     await expect(app.screen('TimelineScreen')).toBeVisible();
   });
 
+  test('a video that did not come gets another try, and pauses under another screen', async ({ app, page }) => {
+    await page.route('**/embed/*', (route) => route.abort(), { times: 1 });
+    await app.openAt('812', 'YoutubePreviewScreen', { youtubeId: 'Vlm0Vokal_5' });
+    const player = app.screen('YoutubePreviewScreen');
+    await player.getByText('Coba lagi').click();
+    const video = player.frameLocator('iframe').locator('video');
+    await expect(video).toBeVisible();
+    await video.evaluate((element: HTMLVideoElement) => element.play());
+    await player.getByRole('button', { name: 'Bagikan' }).click();
+    await expect(app.screen('ShareScreen')).toBeVisible();
+    const pause = await video.evaluate((element: HTMLVideoElement) => ({ paused: element.paused, ended: element.ended }));
+    expect(pause).toEqual({ paused: true, ended: false });
+  });
+
   test('a song goes on where another tab has silenced it, which is no new start', async ({ app, control, page }) => {
     const playing = await listen(page);
     await openPost(app, control, 'Dengarkan sampai habis');

@@ -49,6 +49,11 @@ export class WebView extends Component<WebViewProps, State> {
     );
   }
 
+  componentDidUpdate({ isHidden }: WebViewProps) {
+    if (!this.props.isHidden || isHidden) return;
+    this._window()?.document.querySelectorAll<HTMLMediaElement>('audio, video').forEach((media) => media.pause());
+  }
+
   componentWillUnmount() {
     clearInterval(this._watch);
     window.removeEventListener('message', this._onMessage);
@@ -97,6 +102,8 @@ export class WebView extends Component<WebViewProps, State> {
   };
 
   _onLoad = () => {
+    // A page of the app's own server can always be read: this is the browser's, which says that it didn't come.
+    if (new URL(this.state.source).origin === window.location.origin && !this._window()) this.props.onError?.();
     this._look();
     this.props.onLoadProgress?.();
     this.props.onLoadEnd?.();
