@@ -102,8 +102,9 @@ export class WebView extends Component<WebViewProps, State> {
   };
 
   _onLoad = () => {
-    // A page of the app's own server can always be read: this is the browser's, which says that it didn't come.
-    if (new URL(this.state.source).origin === window.location.origin && !this._window()) this.props.onError?.();
+    // The app can read a page of its own server, unless its frame forbids it: this is the browser's, about one that didn't come.
+    const isOwn = new URL(this.state.source).origin === window.location.origin && this._frame?.sandbox.contains('allow-same-origin');
+    if (isOwn && !this._window()) this.props.onError?.();
     this._look();
     this.props.onLoadProgress?.();
     this.props.onLoadEnd?.();
