@@ -8,6 +8,7 @@ import { listen } from './listen';
 import { noise } from './noise';
 import { bodies, button, chooseFile, closeAlert } from './page';
 import { routeSamples } from './routeSamples';
+import { watchRows } from './watchRows';
 
 const SONG = 'service/media/songs/02-hujan-di-stasiun.mp3';
 const PICTURE = 'service/media/artworks/ombak.jpg';
@@ -350,6 +351,9 @@ test('one song plays at a time, links open their page, and only the owner has st
   await expect(list.getByRole('button', { name: 'Jeda Kereta Malam' })).toBeVisible();
   await expect(list.getByRole('button', { name: 'Putar Angin Laut' })).toBeVisible();
   await expect.poll(heard).toHaveLength(1);
+  const drawnAgain = await watchRows(list, 'song-');
+  await expect.poll(drawnAgain).not.toEqual([]);
+  expect(await drawnAgain()).toHaveLength(1);
   await list.getByRole('button', { name: 'Opsi Kereta Malam' }).click();
   await button(page, 'Delete').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
