@@ -85,6 +85,9 @@ test('a song is published once all of it is there, and no failed try loses or do
   await declineReview(page);
   await profile.getByRole('button', { name: 'Putar Hujan Lagi' }).click();
   await expect(profile.getByRole('button', { name: 'Jeda Hujan Lagi' })).toBeVisible();
+  await expect.poll(heard).toHaveLength(1);
+  await page.getByRole('tab', { name: 'POSTINGAN' }).click();
+  await expect.poll(heard, { timeout: 5000 }).toEqual([]);
   const sent = await bodies(control, `${CREATE}/song`);
   expect(sent).toHaveLength(3);
   expect(sent[2]).toMatchObject({ title: 'Hujan Lagi', genre: ['Folk'], size_song: readFileSync(SONG).length, year: '2026' });
