@@ -6,6 +6,7 @@ import { listenForTappedPushes } from '@/core/services/push';
 import { watchRefusals } from '@/core/services/refusedRequests';
 import { NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
+import { giveSecondTry } from '@/core/util/SecondTry';
 
 import { listenForRoutes } from './routeEvents';
 
@@ -13,6 +14,7 @@ import { listenForRoutes } from './routeEvents';
 function networkChecker(): void {
   onNetwork((isConnected) => {
     appStore.dispatch(settingDispatcher.setNetwork(isConnected ? NETWORK_ONLINE : NETWORK_OFFLINE));
+    if (isConnected) giveSecondTry(false);
   });
 }
 

@@ -7,6 +7,7 @@ import { RefreshControl } from '@/core/platform/refreshControl';
 import { isAndroid } from '@/core/platform/system';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { REDDISH } from '@/core/util/colors';
+import { giveSecondTry } from '@/core/util/SecondTry';
 import { HP2 } from '@/core/util/sizes';
 
 import { scroller } from '../layout/sharedStyles';
@@ -95,6 +96,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
   scrollToOffset = (to: { offset: number; animated?: boolean }) => this._scroll.current?.scrollToOffset(to);
 
   _onRefresh = async () => {
+    giveSecondTry(true);
     this.setState({ isRefreshing: true });
     let outcome: unknown;
     try {
