@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
+import { isIos } from '@/core/util/system';
+
 import { DatePicker } from './datePicker';
 import type { DatePickerProps } from './datePicker';
-import { isIos } from './system';
 
 interface Dialog {
   mode: string;

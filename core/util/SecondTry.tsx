@@ -7,8 +7,8 @@ type Listener = (wasPulled: boolean) => void;
 const waiting = new Set<Listener>();
 
 /**
- * For what couldn't be loaded: hears when another try may help, because the phone is online again or the member has pulled
- * down. Gives the function that takes the listener away.
+ * For what couldn't be loaded: hears when another try may help, because the service is within reach again or the member has
+ * pulled down. Gives the function that takes the listener away.
  */
 export const onSecondTry = (listener: Listener): (() => void) => subscribe(waiting, listener);
 
