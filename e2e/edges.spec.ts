@@ -34,3 +34,13 @@ test('under a notch the page moves down with its header, so that titles stay cle
     await expect(app.screen(route), route).toHaveCount(0);
   }
 });
+
+test('the bar at the end of a page throws no shadow above the tab bar: it goes on behind it', async ({ app, page }) => {
+  await app.openAt('812', 'AdsDetailScreen', { id_ads: '2601' });
+  const end = page.getByRole('button', { name: 'Pesan Sekarang' }).evaluate((button) => {
+    let bar = button.parentElement;
+    while (bar && getComputedStyle(bar).boxShadow === 'none') bar = bar.parentElement;
+    return bar && Math.round(bar.getBoundingClientRect().bottom);
+  });
+  expect(await end).toBeGreaterThan(630);
+});
