@@ -14,6 +14,8 @@ export type { WebViewProps, WebViewState } from './webViewProps';
 const ASKED = 0.1;
 
 const SILENCE = "document.querySelectorAll('audio, video').forEach((media) => media.pause()); true;";
+/** So often in a row may one address be asked for by https. A site that has none sends back to http each time. */
+const TRIES = 5;
 
 interface State {
   Page: typeof Library | null;
@@ -25,6 +27,7 @@ export class WebView extends Component<WebViewProps, State> {
 
   _page: Library | null = null;
   _subscription?: { remove: () => void };
+  _refused = { address: '', times: 0 };
 
   async componentDidMount() {
     if (!isWebAddress(this.props.url)) {
@@ -56,8 +59,24 @@ export class WebView extends Component<WebViewProps, State> {
     this._page?.goBack();
   }
 
+  /** Whether the page may go there by itself. */
+  _mayGoTo = (next: string, isWholePage: boolean): boolean => {
+    if (!next.startsWith('about:') && !isWebAddress(next)) {
+      this.props.onOtherApp?.(next);
+      return false;
+    }
+    const address = secured(next);
+    if (address === next || !isWholePage) return true;
+    const times = this._refused.address === next ? this._refused.times + 1 : 1;
+    this._refused = { address: next, times };
+    if (times > TRIES) return true;
+    // As a step of the page's own, from which one can go back.
+    this._page?.injectJavaScript(`location.assign(${JSON.stringify(address)}); true`);
+    return false;
+  };
+
   render() {
-    const { onError, onLoadEnd, onLoadProgress, onLoadStart, onNavigationStateChange, onOtherApp, referrer, style, url } = this.props;
+    const { onError, onLoadEnd, onLoadProgress, onLoadStart, onNavigationStateChange, referrer, style, url } = this.props;
     const { Page } = this.state;
     if (!Page) return <View style={style} />;
     return (
@@ -69,11 +88,8 @@ export class WebView extends Component<WebViewProps, State> {
         style={style}
         // Without this the library hands every other scheme to the system, where it may open any app.
         originWhitelist={['*']}
-        onShouldStartLoadWithRequest={({ url: next }) => {
-          const isPage = next.startsWith('about:') || isWebAddress(next);
-          if (!isPage) onOtherApp?.(next);
-          return isPage;
-        }}
+        // Android asks about whole pages only, and doesn't say so.
+        onShouldStartLoadWithRequest={({ url: next, isTopFrame = true }) => this._mayGoTo(next, isTopFrame)}
         // Links for a new window would leave both this page and the rule above.
         setSupportMultipleWindows={false}
         allowsFullscreenVideo
