@@ -8,7 +8,7 @@ import type { MemberAccount } from '@/core/api/records/memberAccount';
 import type { PickedPicture } from '@/core/platform/pictures';
 import { isIos } from '@/core/platform/system';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { isUnconfirmed } from '@/core/services/chat/chatComments';
+import { isOwn, isUnconfirmed } from '@/core/services/chat/chatComments';
 import type { ChatComment, ChatRoom } from '@/core/services/chat/chatRecords';
 import { othersIn } from '@/core/services/chat/chatRooms';
 import { SHIP_GREY, WHITE } from '@/core/util/colors';
@@ -181,7 +181,7 @@ class ChatRoomScreen extends Component<Props, State> {
       <ChatRow
         comment={comment}
         isNewDay={day !== (older ? dayOf(older) : dayjs().format('YYYY-MM-DD'))}
-        isOwn={!!comment.ownComment || comment.email === userData.id_user}
+        isOwn={isOwn(comment, userData.id_user)}
         isGroup={this._isGroup()}
         color={this._colors[comment.user_id_str ?? '']}
         isNotSent={isUnconfirmed(comment) && !sending?.has(comment.unique_id)}
