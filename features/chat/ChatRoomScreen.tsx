@@ -12,7 +12,7 @@ import { isOwn, isUnconfirmed } from '@/core/services/chat/chatComments';
 import type { ChatComment, ChatRoom } from '@/core/services/chat/chatRecords';
 import { othersIn } from '@/core/services/chat/chatRooms';
 import { SHIP_GREY, WHITE } from '@/core/util/colors';
-import { dayjs } from '@/core/util/dayjs';
+import { formatDate } from '@/core/util/dateText';
 import { WP3, WP4 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/lists/List';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
@@ -56,7 +56,7 @@ interface State {
   accountType?: MemberAccount;
 }
 
-const dayOf = ({ timestamp }: ChatComment): string => dayjs(timestamp || undefined).format('YYYY-MM-DD');
+const dayOf = ({ timestamp }: ChatComment): string => formatDate(timestamp || new Date(), 'YYYY-MM-DD');
 
 /** Android's pickers offer to crop. Those of iOS would show the status bar through. */
 const pickFrom = (source: PhotoSource) => async () => {
@@ -180,7 +180,7 @@ class ChatRoomScreen extends Component<Props, State> {
     return (
       <ChatRow
         comment={comment}
-        isNewDay={day !== (older ? dayOf(older) : dayjs().format('YYYY-MM-DD'))}
+        isNewDay={day !== '' && day !== (older ? dayOf(older) : formatDate(new Date(), 'YYYY-MM-DD'))}
         isOwn={isOwn(comment, userData.id_user)}
         isGroup={this._isGroup()}
         color={this._colors[comment.user_id_str ?? '']}
