@@ -7,9 +7,8 @@ import { isAccepted, mapResult } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import type { PremiumBenefitLink, PremiumUserInfo } from '@/core/api/records/premiumUserInfo';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
-import { isAndroid, isIos } from '@/core/platform/system';
+import { AppConfig } from '@/core/platform/appConfig';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { AppConfig } from '@/core/services/appConfig';
 import { askPackages } from '@/core/services/askSetting';
 import { openConversation } from '@/core/services/chat/openConversation';
 import { loading } from '@/core/services/loading/loading';
@@ -20,6 +19,7 @@ import { BLACK, GUN_METAL, PALE_BLUE_TWO, RED_GOOGLE, SHIP_GREY, WHITE } from '@
 import { toLongDate } from '@/core/util/dates';
 import { formatDate } from '@/core/util/dateText';
 import { WP100, WP2, WP20, WP3, WP4, WP40, WP6 } from '@/core/util/sizes';
+import { isAndroid, isIos } from '@/core/util/system';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { Button } from '@/ui/kit/buttons/Button';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
