@@ -9,7 +9,6 @@ import type { RootState } from '@/core/store/rootReducer';
 import { NETWORK_OFFLINE, NETWORK_ONLINE } from '@/core/store/setting';
 import { WHITE } from '@/core/util/colors';
 import { HP1, HP2, HP30, WP10 } from '@/core/util/sizes';
-import { isBrowser } from '@/core/util/system';
 
 import { OUT_OF_REACH } from '../layout/sharedStyles';
 import { Image } from '../pictures/Image';
