@@ -1,7 +1,7 @@
 import type { Browser, Page, WebSocketRoute } from '@playwright/test';
 
 import { readChatRoom } from '../core/api/records/chatRecords';
-import { appIn, expect, test } from './fixtures';
+import { appIn, expect, loseAnswers, test } from './fixtures';
 import type { App, Control } from './fixtures';
 import { chooseFile, closeAlert } from './page';
 import { watchRows } from './watchRows';
@@ -166,10 +166,7 @@ test('what was not sent waits for another try, and nothing arrives twice', async
   expect((await read(raka)).filter((text) => text === 'Halo?')).toHaveLength(1);
 
   // The service stores it, but the answer is lost.
-  await page.route(/post_comment/, async (route) => {
-    await route.fetch();
-    await route.abort();
-  }, { times: 1 });
+  await loseAnswers(page, /post_comment/);
   await write(raka, 'Masih di sana?');
   await notSent.click();
   await expect(notSent).toHaveCount(0);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, kitTest, test } from './fixtures';
+import { expect, holdBack, kitTest, loseAnswers, test } from './fixtures';
 import type { App, Control } from './fixtures';
 
 /** It has 32 comments and no like yet. */
@@ -153,11 +153,12 @@ test('a comment that the service refuses, or never answers, stays in its field',
 
 test('a comment whose answer was lost is there once', async ({ app, control, page }) => {
   await openPost(app, '812');
-  await page.route(/create_comment/, async (route) => {
-    await route.fetch();
-    await route.abort();
-  }, { times: 1 });
+  await loseAnswers(page, /create_comment/);
   await field(page).fill('Aku ikut!');
+  // Nor can the thread tell at once.
+  const THREAD = '/v1/timeline/detail_comment';
+  await expect.poll(() => control.requests(THREAD)).toHaveLength(2);
+  await control.answer({ path: THREAD, drop: true });
   await post(page);
   await page.getByRole('button', { name: 'OK' }).click();
   await post(page);

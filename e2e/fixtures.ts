@@ -169,6 +169,13 @@ export async function holdBack(page: Page, address: RegExp, times?: number): Pro
   };
 }
 
+/** Lets the service do what these requests ask for, and loses its answers. */
+export const loseAnswers = (page: Page, address: RegExp, times = 1): Promise<unknown> =>
+  page.route(address, async (route) => {
+    await route.fetch();
+    await route.abort();
+  }, { times });
+
 export const test = base.extend<{ control: Control; app: App }, { service: string; gallery: string }>({
   service: [({}, use) => withService(process.env.VELUMO_APP, use), { scope: 'worker' }],
   gallery: [({}, use) => withService(process.env.VELUMO_GALLERY, use), { scope: 'worker' }],

@@ -29,11 +29,15 @@ export function readEnvelope(body: unknown): ApiEnvelope {
 export interface NoAnswer {
   readonly result: readonly never[];
   readonly code?: undefined;
-  readonly message?: undefined;
+  /** For the member, where there is more to say than that. */
+  readonly message?: string;
   readonly status?: undefined;
 }
 
 export const NO_ANSWER: NoAnswer = { result: [] };
+
+/** No answer, with words of its own for the member. */
+export class Unanswered extends Error {}
 
 export type Answer<R = unknown> = ApiEnvelope<R> | NoAnswer;
 export type Outcome = 'accepted' | 'refused' | 'none';
@@ -43,12 +47,16 @@ export function isAccepted<R>(answer: Answer<R>): answer is ApiEnvelope<R> {
   return code >= 200 && code < 400;
 }
 
+/** Whether the service accepted; nothing when no answer came. */
+export const wasAccepted = (answer: Answer): boolean | undefined =>
+  outcomeOf(answer) === 'none' ? undefined : isAccepted(answer);
+
 /** The answer with another result, where there is one: a refusal stays as it is. */
 export const mapResult = <R, S>(answer: Answer<R>, change: (result: R) => S): Answer<S> =>
   isAccepted(answer) ? { ...answer, result: change(answer.result) } : answer;
 
 /** How a request ended. Only "accepted" may close a form, show a success text or move on. */
 export function outcomeOf(answer: Answer): Outcome {
-  if (answer === NO_ANSWER) return 'none';
+  if (answer.code === undefined) return 'none';
   return isAccepted(answer) ? 'accepted' : 'refused';
 }

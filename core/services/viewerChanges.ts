@@ -1,3 +1,6 @@
+import { ask } from '@/core/api/ask';
+import { getProfileFollowStatus } from '@/core/api/endpoints/members';
+import { isAccepted } from '@/core/api/envelope';
 import { followsDispatcher } from '@/core/store/follows';
 import { lookOfPost, postsDispatcher } from '@/core/store/posts';
 import type { PostFacts } from '@/core/store/posts';
@@ -8,6 +11,8 @@ import { createLastWish } from '@/core/util/lastWish';
 import type { Wish } from '@/core/util/lastWish';
 import type { Id } from '@/core/util/read';
 import { subscribe } from '@/core/util/subscribe';
+
+import { askPost } from './askPost';
 
 /** What a request brings after its member has gone belongs to nobody. */
 export function dispatchAsViewer(): (action: AppAction) => void {
@@ -20,17 +25,21 @@ export function dispatchAsViewer(): (action: AppAction) => void {
 /** Last wishes of whoever is signed in: the next member's are their own, and nothing more is sent for one who has gone. */
 export function createViewerWish() {
   const wish = createLastWish();
-  return (key: string, { send, ...given }: Wish): Promise<boolean> => {
+  return (key: string, { send, look, ...given }: Wish): Promise<boolean> => {
     const viewer = viewerId();
-    return wish(`${viewer}:${key}`, { ...given, send: async (wanted) => viewerId() === viewer && send(wanted) });
+    return wish(`${viewer}:${key}`, {
+      ...given,
+      send: async (wanted) => viewerId() === viewer && send(wanted),
+      look: async () => (viewerId() === viewer ? look() : undefined),
+    });
   };
 }
 
 const like = createViewerWish();
 const follow = createViewerWish();
 
-/** Likes the post, or takes the like back, on every screen that shows it. `send` tells whether it was accepted. */
-export function likePost(post: PostFacts, send: () => Promise<boolean>): Promise<boolean> {
+/** Likes the post, or takes the like back, on every screen that shows it. */
+export function likePost(post: PostFacts, send: Wish['send']): Promise<boolean> {
   const { isLiked } = lookOfPost(post, appStore.getState().posts[post.id_timeline]);
   const dispatch = dispatchAsViewer();
   return like(post.id_timeline, {
@@ -38,6 +47,10 @@ export function likePost(post: PostFacts, send: () => Promise<boolean>): Promise
     wanted: !isLiked,
     show: (isOn) => dispatch(postsDispatcher.changePost(post.id_timeline, { isLiked: isOn })),
     send,
+    look: async () => {
+      const answer = await askPost(post.id_timeline, viewerId());
+      return isAccepted(answer) ? answer.result.is_liked : undefined;
+    },
   });
 }
 
@@ -60,16 +73,17 @@ export async function deletePost(id: Id, send: () => Promise<boolean>): Promise<
 }
 
 /** Follows the member, or stops, on every screen that shows them. */
-export function followMember(
-  id: Id,
-  isFollowed: boolean,
-  send: (isFollowed: boolean) => Promise<boolean>,
-): Promise<boolean> {
+export function followMember(id: Id, isFollowed: boolean, send: Wish['send']): Promise<boolean> {
   const dispatch = dispatchAsViewer();
   return follow(id, {
     isOn: !isFollowed,
     wanted: isFollowed,
     show: (isOn) => dispatch(followsDispatcher.setFollow(id, isOn)),
+    forget: () => dispatch(followsDispatcher.setFollow(id, undefined)),
     send,
+    look: async () => {
+      const answer = await ask(getProfileFollowStatus, { id_user: id, followed_by: viewerId() });
+      return isAccepted(answer) ? answer.result.isFollowed : undefined;
+    },
   });
 }

@@ -3,9 +3,9 @@ import { memberChanged } from '@/core/store/memberChanged';
 import { appStore } from '@/core/store/store';
 import { lookOfWork } from '@/core/store/works';
 
-import { likeWork, viewWork } from './viewerWorks';
+import { likeSong, viewWork } from './viewerWorks';
 
-const song = { id_journey: '7', is_liked_by_viewer: false, total_view: 10 };
+const song = { id_journey: '7', id_user: '9', is_liked_by_viewer: false, total_view: 10 };
 const look = (record = song) => lookOfWork(record, appStore.getState().works['7']);
 const answerWith = (code: number) =>
   jest.spyOn(clientHttp, 'post').mockResolvedValue({ status: 200, data: { code, result: {} } });
@@ -14,16 +14,30 @@ beforeEach(() => appStore.dispatch(memberChanged({ id_user: '5' })));
 
 test('a like shows on every screen at once, and goes back when it is refused', async () => {
   const post = answerWith(200);
-  await likeWork(song);
+  await likeSong(song);
   const body = { related_to: 'id_journey', id_related_to: 7, id_user: '5' };
   expect(post).toHaveBeenCalledWith('/v1/timeline/send_like', body, expect.anything());
   expect(look()).toMatchObject({ isLiked: true });
 
   answerWith(500);
-  const unliking = likeWork(song);
+  const unliking = likeSong(song);
   expect(look()).toMatchObject({ isLiked: false });
   expect(await unliking).toBe(false);
   expect(look()).toMatchObject({ isLiked: true });
+});
+
+test("after a like without an answer its owner's list tells, and no mark hides newer records while nobody does", async () => {
+  const post = jest.spyOn(clientHttp, 'post').mockReset().mockRejectedValue(new Error('timeout'));
+  const get = jest.spyOn(clientHttp, 'get').mockRejectedValue(new Error('timeout'));
+  expect(await likeSong(song)).toBe(false);
+  expect(look()).toMatchObject({ isLiked: false });
+  expect(look({ ...song, is_liked_by_viewer: true })).toMatchObject({ isLiked: true });
+
+  const result = [{ ...song, type: 'song', is_liked_by_viewer: 1 }];
+  get.mockResolvedValue({ status: 200, data: { code: 200, result } });
+  expect(await likeSong(song)).toBe(true);
+  expect(look()).toMatchObject({ isLiked: true });
+  expect(post).toHaveBeenCalledTimes(1);
 });
 
 test('a view counts once the service has counted it, and once in newer records', async () => {
@@ -41,7 +55,7 @@ test('a view counts once the service has counted it, and once in newer records',
 
 test('what the service accepts after the member has gone is nothing to the next one', async () => {
   answerWith(200);
-  const changes = [likeWork(song), viewWork(song)];
+  const changes = [likeSong(song), viewWork(song)];
   appStore.dispatch(memberChanged({ id_user: '6' }));
   await Promise.all(changes);
   expect(appStore.getState().works).toEqual({});
@@ -53,9 +67,9 @@ test('a like that hangs while the member changes neither holds up nor joins what
   const post = jest.spyOn(clientHttp, 'post').mockReset();
   post.mockImplementation(() => new Promise((resolve) => answers.push(() => resolve(response))));
   // Liked and taken back: the second request waits for the first.
-  const former = [likeWork(song), likeWork(song)];
+  const former = [likeSong(song), likeSong(song)];
   appStore.dispatch(memberChanged({ id_user: '6' }));
-  const next = likeWork(song);
+  const next = likeSong(song);
   answers.forEach((answer) => answer());
   await Promise.all([...former, next]);
   expect(post.mock.calls.map(([, body]) => body)).toMatchObject([{ id_user: '5' }, { id_user: '6' }]);

@@ -1,18 +1,22 @@
 import { ask } from '@/core/api/ask';
 import { postLogViewJourney } from '@/core/api/endpoints/logs';
+import { getJourneyV2 } from '@/core/api/endpoints/portfolio';
 import { postFeedLike } from '@/core/api/endpoints/timeline';
-import { isAccepted } from '@/core/api/envelope';
+import { isAccepted, wasAccepted } from '@/core/api/envelope';
+import type { Journey } from '@/core/api/records/journey';
 import { appStore } from '@/core/store/store';
 import { lookOfWork, worksDispatcher } from '@/core/store/works';
 import type { WorkFacts } from '@/core/store/works';
 
+import { findRecord } from './loading/findRecord';
 import { createViewerWish, dispatchAsViewer } from './viewerChanges';
 
 const like = createViewerWish();
 
-/** Likes a member's song, video or artwork, or takes the like back, on every screen that shows it. */
-export function likeWork(work: WorkFacts): Promise<boolean> {
+/** Likes a member's song, or takes the like back, on every screen that shows it. */
+export function likeSong(work: WorkFacts & Pick<Journey, 'id_user'>): Promise<boolean> {
   const { auth, works } = appStore.getState();
+  const { id_user } = auth.user;
   const id = work.id_journey;
   const { isLiked } = lookOfWork(work, works[id]);
   const dispatch = dispatchAsViewer();
@@ -20,10 +24,16 @@ export function likeWork(work: WorkFacts): Promise<boolean> {
     isOn: isLiked,
     wanted: !isLiked,
     show: (isOn) => dispatch(worksDispatcher.likeWork(id, isOn)),
-    send: async () =>
-      isAccepted(
-        await ask(postFeedLike, { related_to: 'id_journey', id_related_to: Number(id), id_user: auth.user.id_user }),
-      ),
+    forget: () => dispatch(worksDispatcher.likeWork(id, undefined)),
+    send: async () => wasAccepted(await ask(postFeedLike, { related_to: 'id_journey', id_related_to: Number(id), id_user })),
+    // Only the list on its owner's profile says who likes it.
+    look: async () => {
+      const song = await findRecord(id, {
+        load: (page) => ask(getJourneyV2, { type: 'song', id_user: work.id_user, id_viewer: id_user, ...page }),
+        keyOf: (one) => one.id_journey,
+      });
+      return song?.is_liked_by_viewer;
+    },
   });
 }
 

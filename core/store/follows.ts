@@ -4,7 +4,8 @@ import type { ActionOf } from './action';
 const SET_FOLLOW = 'SET_FOLLOW';
 
 export const followsDispatcher = {
-  setFollow: (id: Id, isFollowed: boolean) => ({ type: SET_FOLLOW, response: { id, isFollowed } }) as const,
+  /** Nothing takes the mark away: newer records know better. */
+  setFollow: (id: Id, isFollowed: boolean | undefined) => ({ type: SET_FOLLOW, response: { id, isFollowed } }) as const,
 };
 
 /** Whom the viewer followed (true) or stopped following (false) in this run; others stand in their own records. */

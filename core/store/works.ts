@@ -12,7 +12,8 @@ export interface WorkFacts {
 }
 
 export const worksDispatcher = {
-  likeWork: (id: Id, isLiked: boolean) => ({ type: LIKE_WORK, response: { id, isLiked } }) as const,
+  /** Nothing takes the mark away: newer records know better. */
+  likeWork: (id: Id, isLiked: boolean | undefined) => ({ type: LIKE_WORK, response: { id, isLiked } }) as const,
   /** The service has counted one more view. */
   viewWork: ({ id_journey, total_view }: WorkFacts) => ({ type: VIEW_WORK, response: { id_journey, total_view } }) as const,
 };

@@ -29,9 +29,41 @@ test.each([
   const wish = createLastWish();
   let shown = false;
   const results = Array.from({ length: presses }, () =>
-    wish('7', { isOn: shown, wanted: !shown, show: (isOn) => (shown = isOn), send }),
+    wish('7', { isOn: shown, wanted: !shown, show: (isOn) => (shown = isOn), send, look: async () => state.isOn }),
   );
   expect(shown).toBe(presses % 2 === 1);
   expect(await Promise.all(results)).toEqual(results.map(() => refused.length === 0));
   expect({ shown, ...state }).toMatchObject({ shown: ends, isOn: ends, requests, most: 1 });
+});
+
+test.each([
+  { name: 'has arrived', arrives: true, looks: [true], first: true, last: false, posts: 2 },
+  { name: "hasn't arrived", arrives: false, looks: [true], first: false, last: true, posts: 2 },
+  { name: 'has arrived, and nobody can tell', arrives: true, looks: [false, true], first: false, last: true, posts: 1 },
+  { name: "hasn't arrived, and nobody can tell", arrives: false, looks: [false, true], first: false, last: true, posts: 2 },
+  { name: 'has arrived, and nobody can tell even later', arrives: true, looks: [false, false], first: false, last: false, posts: 1 },
+])('a press whose answer is lost $name, and the next one', async ({ arrives, looks, first, last, posts }) => {
+  let isOn = false;
+  let sent = 0;
+  let shown = false;
+  const forget = jest.fn();
+  const wish = createLastWish();
+  const press = () =>
+    wish('7', {
+      isOn: shown,
+      wanted: !shown,
+      show: (on) => (shown = on),
+      forget,
+      send: async () => {
+        sent += 1;
+        if (sent > 1 || arrives) isOn = !isOn;
+        return sent > 1 ? true : undefined;
+      },
+      look: async () => (looks.shift() ? isOn : undefined),
+    });
+  expect(await press()).toBe(first);
+  expect(shown).toBe(first);
+  expect(forget).toHaveBeenCalledTimes(looks.length);
+  await press();
+  expect({ shown, sent }).toEqual({ shown: last, sent: posts });
 });

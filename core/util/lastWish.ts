@@ -10,33 +10,49 @@ export interface Wish {
   isOn: boolean;
   wanted: boolean;
   show: (isOn: boolean) => void;
-  /** Sends the change and tells whether it was accepted. */
-  send: (wanted: boolean) => Promise<boolean>;
-}
-
-async function settle(running: Running, { show, send }: Wish): Promise<void> {
-  while (running.wanted !== running.held) {
-    const { wanted } = running;
-    const isAccepted = await send(wanted).catch(() => false);
-    if (isAccepted) {
-      running.held = wanted;
-    } else {
-      running.isRefused = true;
-      running.wanted = running.held;
-    }
-  }
-  show(running.held);
+  /** When nobody could tell what the service holds: newer records will. */
+  forget?: () => void;
+  /** Sends the change and tells whether it was accepted; nothing when no answer came. */
+  send: (wanted: boolean) => Promise<boolean | undefined>;
+  /** What the service holds; nothing when it doesn't tell. */
+  look: () => Promise<boolean | undefined>;
 }
 
 /**
  * For what a press turns on and off, a like for example. Every press shows at once, but only one request of a key runs
  * at a time, because the service takes each like as "the other way round". What was wanted last is sent when the
- * request before has ended; after a refusal, what the service holds shows again.
+ * request before has ended; after a refusal, what the service holds shows again. When an answer is lost, the record is
+ * asked what became of the press, and until it has told, no other one is sent.
  */
 export function createLastWish() {
   const all = new Map<string, { running: Running; end: Promise<void> }>();
+  /** Nobody has told yet what the service holds. */
+  const unsure = new Set<string>();
 
-  /** Gives false when the service refused or didn't answer. */
+  async function settle(key: string, running: Running, { show, forget, send, look }: Wish): Promise<void> {
+    const learn = async () => {
+      const held = await look().catch(() => undefined);
+      if (held === undefined) unsure.add(key);
+      else unsure.delete(key);
+      running.held = held ?? running.held;
+    };
+    if (unsure.has(key)) await learn();
+    while (!unsure.has(key) && running.wanted !== running.held) {
+      const { wanted } = running;
+      const isAccepted = await send(wanted).catch(() => undefined);
+      if (isAccepted) running.held = wanted;
+      else if (isAccepted === undefined) await learn();
+      if (running.held === wanted) continue;
+      running.isRefused = true;
+      running.wanted = running.held;
+    }
+    show(running.held);
+    if (!unsure.has(key)) return;
+    running.isRefused = true;
+    forget?.();
+  }
+
+  /** Gives false when the service refused, or nobody can tell. */
   return async (key: string, wish: Wish): Promise<boolean> => {
     wish.show(wish.wanted);
     let current = all.get(key);
@@ -44,7 +60,7 @@ export function createLastWish() {
       current.running.wanted = wish.wanted;
     } else {
       const running: Running = { held: wish.isOn, wanted: wish.wanted, isRefused: false };
-      current = { running, end: settle(running, wish).finally(() => all.delete(key)) };
+      current = { running, end: settle(key, running, wish).finally(() => all.delete(key)) };
       all.set(key, current);
     }
     await current.end;

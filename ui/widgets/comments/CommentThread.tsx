@@ -3,7 +3,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent, LayoutRectangle } from 'react-native';
 
-import { isAccepted, NO_ANSWER, outcomeOf } from '@/core/api/envelope';
+import { ask } from '@/core/api/ask';
+import { isAccepted, wasAccepted } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import type { FeedComment } from '@/core/api/records/feedComment';
 import type { UserRecord } from '@/core/api/records/userRecord';
@@ -13,9 +14,10 @@ import { paging } from '@/core/services/loading/paging';
 import type { PagedRows } from '@/core/services/loading/paging';
 import { createViewerWish } from '@/core/services/viewerChanges';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
+import type { Paging } from '@/core/util/appConstants';
+import { onceMore } from '@/core/util/onceMore';
 import type { Id } from '@/core/util/read';
 import { HP100, WP3, WP4, WP5 } from '@/core/util/sizes';
-import { wordsOfHtml } from '@/core/util/wordsOfHtml';
 import { Divider } from '@/ui/kit/layout/Divider';
 import { List } from '@/ui/kit/lists/List';
 import { ListEnd } from '@/ui/kit/lists/ListEnd';
@@ -37,7 +39,7 @@ interface Props {
   /** It itself: what stands over the comments and scrolls with them. */
   children?: ReactNode;
   total?: number;
-  /** Where the calls load none: the comments as they came with the subject's record. */
+  /** Where they come with the subject's record: they aren't loaded for themselves then. */
   comments?: readonly FeedComment[];
   /** Loads the subject again, after every change of the comments too; `false` says that it failed. */
   onRefresh: () => Promise<unknown>;
@@ -49,20 +51,12 @@ interface State {
   page: PagedRows<FeedComment>;
 }
 
-/** What was written, and for a reply the comment that it stands under. */
-interface Written {
-  comment: string;
-  idParent?: Id;
-}
-
 const FIRST_PAGE = 50;
 const NEXT_PAGE = 10;
 /** After the viewer's own changes so many come again, or all that are shown. */
 const AGAIN = 100;
 /** Until the keyboard is up. */
 const KEYBOARD_OPENS = 500;
-
-const ARRIVED: Answer = { code: 200, result: undefined };
 
 const keyOf = ({ id_comment: id }: FeedComment) => id;
 const like = createViewerWish();
@@ -74,17 +68,7 @@ export class CommentThread extends PureComponent<Props, State> {
     limit: FIRST_PAGE,
     nextLimit: NEXT_PAGE,
     onChange: (page) => this.setState({ page }),
-    load: async ({ start, limit }) => {
-      const { calls, comments = [], idSubject, userData } = this.props;
-      if (!calls.load) return comments.slice(start);
-      const shown = this.state.page.rows?.length;
-      const answer = await calls.load(idSubject, {
-        id_user: userData.id_user,
-        start,
-        limit: start || shown === undefined ? limit : Math.max(this._again, shown + 1),
-      });
-      return isAccepted(answer) ? answer.result : undefined;
-    },
+    load: async (part) => this.props.comments?.slice(part.start) ?? this._load(part),
   });
 
   state: State = { page: this._comments.page };
@@ -94,8 +78,6 @@ export class CommentThread extends PureComponent<Props, State> {
   _end = new ListEnd<FeedComment>();
   _composer = createRef<CommentComposer>();
   _replySheet = createRef<ReplySheet>();
-  /** Sent without an answer, and the comments that were there before. */
-  _unsure?: Written & { before: ReadonlySet<Id> };
 
   _card?: LayoutRectangle;
   _keyboard = 0;
@@ -117,11 +99,25 @@ export class CommentThread extends PureComponent<Props, State> {
     this._end.stop();
   }
 
-  _reload = (): Promise<unknown> => (this.props.calls.load ? this._comments.reload() : this.props.onRefresh());
+  async _load({ start, limit }: Paging): Promise<readonly FeedComment[] | undefined> {
+    const { calls, idSubject, userData } = this.props;
+    const shown = this.state.page.rows?.length;
+    const answer = await calls.load(idSubject, {
+      id_user: userData.id_user,
+      start,
+      limit: start || shown === undefined ? limit : Math.max(this._again, shown + 1),
+    });
+    return isAccepted(answer) ? answer.result : undefined;
+  }
+
+  /** As the service has them now. Without a connection several likes may ask at once. */
+  _look = onceMore(() => this._load({ start: 0, limit: AGAIN }));
+
+  _reload = (): Promise<unknown> => (this.props.comments ? this.props.onRefresh() : this._comments.reload());
 
   _refresh = async (): Promise<boolean> => {
-    const { calls, onRefresh } = this.props;
-    const loaded = await Promise.all([onRefresh(), calls.load && this._comments.reload()]);
+    const { comments, onRefresh } = this.props;
+    const loaded = await Promise.all([onRefresh(), comments ? true : this._comments.reload()]);
     return !loaded.includes(false);
   };
 
@@ -133,6 +129,7 @@ export class CommentThread extends PureComponent<Props, State> {
 
   _onFocus = () => {
     this._end.stop();
+    this._prepare();
     clearTimeout(this._focusing);
     this._focusing = setTimeout(() => this._frame.current?.measureInWindow(this._showComposer), KEYBOARD_OPENS);
   };
@@ -159,7 +156,9 @@ export class CommentThread extends PureComponent<Props, State> {
       isOn: isLiked,
       wanted: !isLiked,
       show: (isOn) => this._comments.update(idParent, (comment) => withLike(comment, id, isOn)),
-      send: async () => isAccepted(await calls.like(id, { id_user: userData.id_user })),
+      send: async () => wasAccepted(await calls.like(id, { id_user: userData.id_user })),
+      look: async () =>
+        (await this._look())?.flatMap((one) => [one, ...one.reply_comment]).find((one) => one.id_comment === id)?.is_liked,
     });
     if (isDone) void this._reload();
   };
@@ -171,55 +170,35 @@ export class CommentThread extends PureComponent<Props, State> {
   };
 
   _onReply = (comment: FeedComment, idParent: Id) => {
-    if (!this._isGuest()) this._replySheet.current?.open(comment, idParent);
+    if (this._isGuest()) return;
+    this._prepare();
+    this._replySheet.current?.open(comment, idParent);
   };
 
-  /** Those at the top, or the replies to one of them. */
-  _commentsUnder(idParent?: Id): readonly FeedComment[] {
-    const { calls, comments = [] } = this.props;
-    const all = calls.load ? (this._comments.page.rows ?? []) : comments;
-    return idParent === undefined ? all : (all.find(({ id_comment: id }) => id === idParent)?.reply_comment ?? []);
+  /** So that what is written now can be told from what is there. */
+  _prepare = () => void this.props.calls.write.prepare(this._discussion());
+
+  _discussion() {
+    const { idSubject, total = 0, userData: { id_user } } = this.props;
+    // Others may have written too.
+    return { idSubject, id_user, limit: Math.max(AGAIN, total + NEXT_PAGE) };
   }
 
-  /** The answer may be lost though the comment has arrived: the next try looks for it first. */
-  async _sendOnce(written: Written, send: () => Promise<Answer>): Promise<Answer> {
-    const { comment, idParent } = written;
-    const unsure = this._unsure?.comment === comment && this._unsure.idParent === idParent ? this._unsure : undefined;
-    if (unsure) {
-      this._loadToEnd();
-      if (!(await this._refresh())) return NO_ANSWER;
-      // Until the comments that came with their subject are handed down.
-      await new Promise<void>((resolve) => this.setState({}, resolve));
-      const own = this._commentsUnder(idParent).findLast(({ id_user: id }) => id === this.props.userData.id_user);
-      if (own && !unsure.before.has(own.id_comment) && wordsOfHtml(own.comment) === wordsOfHtml(comment)) {
-        this._unsure = undefined;
-        return ARRIVED;
-      }
-    }
-    const before = new Set(this._commentsUnder(idParent).map(keyOf));
-    const answer = await send();
-    this._unsure = outcomeOf(answer) === 'none' ? { ...written, before } : undefined;
-    return answer;
-  }
-
-  /** The newest comment is the last one, and others may have written too. */
-  _loadToEnd() {
-    this._again = Math.max(AGAIN, (this.props.total ?? 0) + NEXT_PAGE);
-  }
+  _write = (comment: string, idParent?: Id): Promise<Answer> =>
+    ask(this.props.calls.write, { ...this._discussion(), comment, idParent });
 
   _postComment = async (comment: string): Promise<Answer> => {
-    const { calls, idSubject, userData } = this.props;
-    const answer = await this._sendOnce({ comment }, () => calls.comment(idSubject, { id_user: userData.id_user, comment }));
+    const answer = await this._write(comment);
     if (isAccepted(answer)) {
-      this._loadToEnd();
+      // The newest comment is the last one.
+      this._again = this._discussion().limit;
       void this._refresh().then(this._end.show);
     }
     return answer;
   };
 
   _postReply = async (comment: string, idParent: Id): Promise<Answer> => {
-    const { calls, userData } = this.props;
-    const answer = await this._sendOnce({ comment, idParent }, () => calls.reply(idParent, { id_user: userData.id_user, comment }));
+    const answer = await this._write(comment, idParent);
     if (isAccepted(answer)) void this._refresh();
     return answer;
   };

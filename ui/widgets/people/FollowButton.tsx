@@ -9,8 +9,8 @@ import { WP1, WP20, WP3 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Text } from '@/ui/kit/texts/Text';
 
-/** Sends the new state and tells whether the service accepted it; `false` asks for no loading overlay. */
-export type OnFollow = (isFollowed: boolean, idUser: Id, showLoading: false) => Promise<boolean>;
+/** Sends the new state and tells whether the service accepted it, or nothing when no answer came; `false` asks for no loading overlay. */
+export type OnFollow = (isFollowed: boolean, idUser: Id, showLoading: false) => Promise<boolean | undefined>;
 
 interface Props {
   /** What the member's record says; a change that the viewer made in this run goes before it. */

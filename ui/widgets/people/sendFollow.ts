@@ -1,6 +1,6 @@
 import { ask } from '@/core/api/ask';
 import { postProfileFollow, postProfileUnfollow } from '@/core/api/endpoints/members';
-import { isAccepted } from '@/core/api/envelope';
+import { wasAccepted } from '@/core/api/envelope';
 import { viewerId } from '@/core/store/viewerId';
 
 import type { OnFollow } from './FollowButton';
@@ -8,7 +8,7 @@ import type { OnFollow } from './FollowButton';
 /** The usual `onPress` of a `FollowButton`: the signed-in member follows the other one, or stops. */
 export const sendFollow: OnFollow = async (isFollowed, idUser) => {
   const viewer = viewerId();
-  return isAccepted(
+  return wasAccepted(
     await (isFollowed
       ? ask(postProfileFollow, { id_user: idUser, followed_by: viewer })
       : ask(postProfileUnfollow, { id_user: viewer, id_user_following: idUser })),

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { ask } from '@/core/api/ask';
 import { postFeedLike } from '@/core/api/endpoints/timeline';
-import { isAccepted } from '@/core/api/envelope';
+import { isAccepted, wasAccepted } from '@/core/api/envelope';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import type { PictureSource } from '@/core/platform/picture';
 import { askPost } from '@/core/services/askPost';
@@ -42,7 +42,7 @@ export function PostCounters({ post, idViewer, navigateTo, onOpen, onUpdateFeed 
   const { isLiked, totalLike, totalComment } = lookOfPost(post, entry);
 
   const sendLike = async () =>
-    isAccepted(await ask(postFeedLike, { related_to: 'id_timeline', id_related_to: Number(id), id_user: idViewer }));
+    wasAccepted(await ask(postFeedLike, { related_to: 'id_timeline', id_related_to: Number(id), id_user: idViewer }));
 
   const like = async () => {
     if (!idViewer) {

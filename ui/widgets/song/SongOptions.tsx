@@ -6,7 +6,7 @@ import type { Journey } from '@/core/api/records/journey';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { openMembership } from '@/core/services/openMembership';
 import { followMember } from '@/core/services/viewerChanges';
-import { likeWork } from '@/core/services/viewerWorks';
+import { likeSong } from '@/core/services/viewerWorks';
 import type { RootState } from '@/core/store/rootReducer';
 import { lookOfWork } from '@/core/store/works';
 import { GUN_METAL, ORANGE_BRIGHT, PALE_BLUE_TWO, REDDISH, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
@@ -50,7 +50,7 @@ class Options extends PureComponent<Props & StoreProps, State> {
   state: State = { refreshOnClose: false, deleteModalVisible: false };
   _following: Promise<unknown> | undefined;
 
-  _onLike = () => void likeWork(this.props.song);
+  _onLike = () => void likeSong(this.props.song);
 
   _onFollow = () => {
     const { isFollowed, song } = this.props;
