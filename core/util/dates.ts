@@ -1,16 +1,17 @@
 import type { Dayjs } from 'dayjs';
 
 import { dayjs } from './dayjs';
+import { readDateText } from './read';
 
 export type DateInput = string | number | Date | null | undefined;
 
 /** The word for an experience that hasn't ended. */
 const NOW = 'Now';
 
-/** Databases write "0000-00-00 00:00:00" for no date, which the library takes for one in 1899. */
+/** Nothing for a date that is missing or can't be read. */
 export const readDate = (date: DateInput): Dayjs | undefined => {
-  if (/^(?:0000-|$)/.test(String(date ?? ''))) return undefined;
-  const moment = dayjs(date);
+  // The library takes null for no date, and nothing at all for now.
+  const moment = dayjs((typeof date === 'string' ? readDateText(date) : date) || null);
   return moment.isValid() ? moment : undefined;
 };
 
