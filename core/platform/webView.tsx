@@ -1,8 +1,9 @@
 import { Component } from 'react';
-import { View } from 'react-native';
+import { AppState, View } from 'react-native';
 import type { WebView as Library } from 'react-native-webview';
 
 import { isWebAddress } from '@/core/util/isWebAddress';
+import { isAndroid } from '@/core/util/system';
 
 import { secured } from './secured';
 import type { WebViewProps } from './webViewProps';
@@ -11,6 +12,8 @@ export type { WebViewProps, WebViewState } from './webViewProps';
 
 /** Both systems report a tenth as soon as they have asked for a page, long before any of it is there. */
 const ASKED = 0.1;
+
+const SILENCE = "document.querySelectorAll('audio, video').forEach((media) => media.pause()); true;";
 
 interface State {
   Page: typeof Library | null;
@@ -21,6 +24,7 @@ export class WebView extends Component<WebViewProps, State> {
   state: State = { Page: null };
 
   _page: Library | null = null;
+  _subscription?: { remove: () => void };
 
   async componentDidMount() {
     if (!isWebAddress(this.props.url)) {
@@ -28,7 +32,24 @@ export class WebView extends Component<WebViewProps, State> {
       return;
     }
     const { WebView: Page } = await import('react-native-webview');
-    this.setState({ Page });
+    this.setState({ Page }, this._listen);
+  }
+
+  componentDidUpdate({ isHidden }: WebViewProps) {
+    if (this.props.isHidden && !isHidden) this._silence();
+  }
+
+  componentWillUnmount() {
+    this._subscription?.remove();
+  }
+
+  /** On Android a page sounds on while another app is in front. */
+  _listen = () => {
+    if (isAndroid) this._subscription = AppState.addEventListener('change', (state) => state === 'background' && this._silence());
+  };
+
+  _silence() {
+    this._page?.injectJavaScript(SILENCE);
   }
 
   goBack(): void {

@@ -4,6 +4,7 @@ import type { Id } from '@/core/util/read';
 import { clientHttp } from '../clientHttp';
 import { get, PATIENT, post } from '../endpoint';
 import type { CallOptions, CatalogueEndpoint } from '../endpoint';
+import { isAccepted } from '../envelope';
 import type { ApiEnvelope } from '../envelope';
 import { readExperienceGroups, readJourney, readJourneys } from '../records/journey';
 import type { ExperienceGroups, Journey } from '../records/journey';
@@ -66,7 +67,11 @@ export const putSongFile = post<SongFileForm>('v1/journey/edit_journey/song', un
 function readUpload(body: unknown): ApiEnvelope<{ id_song: Id }> {
   const { code, message, id_song: idSong } = readFields(body);
   const id = readId(idSong);
-  return { code: id ? 200 : readText(code, '500'), message: readText(message), result: { id_song: id } };
+  const result = { id_song: id };
+  if (id) return { code: 200, result };
+  // Without an id there is no song to go on with, whatever else the answer says.
+  const refusal = { code: readText(code), message: readText(message), result };
+  return isAccepted(refusal) ? { code: 500, result } : refusal;
 }
 
 /** Takes a form with `id_user` and `music_file`. */
