@@ -116,7 +116,7 @@ test('a project whose answer got lost is there once, also for others', async ({ 
 test('changing one thing of a project leaves the others, its picture too', async ({ app, control, page }) => {
   let isPictureAway = true;
   await page.route(/\/(posters|collaborations|media)\/.*\.jpg/, (route) =>
-    isPictureAway && route.request().resourceType() === 'fetch' ? route.abort() : route.fallback(),
+    isPictureAway && route.request().resourceType() === 'xhr' ? route.abort() : route.fallback(),
   );
   await app.openAt('812', 'CollaborationForm', { id: '2201' });
   await expect(button(page, 'Save')).toBeDisabled();
