@@ -258,6 +258,8 @@ test('an emptied conversation begins with the next message', async ({ app, contr
   await expect(room(raka).getByText('Latihan jadi jam berapa?')).toBeVisible();
   await back(raka);
   await row(raka, 'Budi').click({ delay: 700 });
+  // It is done, though the answer gets lost.
+  await loseAnswers(page, /clear_room_messages/);
   await page.getByRole('button', { name: 'Hapus Percakapan' }).click();
   await expect(row(raka, 'Budi')).toHaveCount(0);
   await sendAs(control, '12', RAKA, ['Baru lagi']);
@@ -370,6 +372,7 @@ test('an admin runs the group, and what was refused changes nothing', async ({ a
   await remove();
   await closeAlert(page, 'Belum bisa');
   await expect(details.getByText('7 Members dari 20')).toBeVisible();
+  for (const address of [/remove_member_group/, /remove_room_participants/]) await loseAnswers(page, address);
   await remove();
   await expect(details.getByText('6 Members dari 20')).toBeVisible();
 

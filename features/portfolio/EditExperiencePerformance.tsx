@@ -115,6 +115,7 @@ class EditExperiencePerformance extends Component<EditorProps> {
     return (
       <ExperienceEditor<PerformanceValues>
         screen={this.props}
+        type="performance_journey"
         name="Performance Journey"
         initial={this._initial}
         isComplete={isComplete}

@@ -2,16 +2,17 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/api/ask';
-import { deleteJourney } from '@/core/api/endpoints/portfolio';
 import { isAccepted } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { alertDelete } from '@/core/services/alerts/alertWithTwoButton';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
+import { onWorkDeleted, workDeletion } from '@/core/services/viewerWorks';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { inRows } from '@/core/util/inRows';
 import { isFields } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
 import { WP1, WP100, WP4, WP6 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
@@ -58,9 +59,19 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
 
   state = { works: this._works.loaded };
 
+  _stopListening?: () => void;
+
   componentDidMount() {
+    this._stopListening = onWorkDeleted(this._drop);
     if (this.props.category) void this._works.load();
   }
+
+  componentWillUnmount() {
+    this._stopListening?.();
+  }
+
+  /** Gone at once, also when the list can't be loaded anew. */
+  _drop = (id: Id) => this._works.update((works) => works.filter(([{ id_journey }]) => id_journey !== id));
 
   get _isMine() {
     const { owner, userData } = this.props;
@@ -107,12 +118,10 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
   }
 
   async _delete({ id_journey: id, additional_data: { url_song: song } }: Journey, player: PlayerRenderProps | undefined) {
-    const answer = await ask(deleteJourney, id);
+    const answer = await ask(workDeletion(WORKSPAGE[this.props.category ?? 'song'].type), id);
     if (!isAccepted(answer)) return alertMessage(null, answer.message);
     // The button that would stop it goes with its row.
     if (song && song === player?.songUrl) void player.stop();
-    // Gone at once, also when the list can't be loaded anew.
-    this._works.update((works) => works.filter(([{ id_journey }]) => id_journey !== id));
     await this._works.load();
   }
 

@@ -83,6 +83,7 @@ export class ProfileExperienceSection extends PureComponent<Props, State> {
           </Apart>
         </View>
         <WorkDeletion
+          type="performance_journey"
           idJourney={this.state.idJourney}
           title="Hapus Experience"
           question="Apakah kamu yakin ingin menghapus experience yang telah kamu buat ini?"

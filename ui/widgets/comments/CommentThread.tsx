@@ -120,8 +120,14 @@ export class CommentThread extends PureComponent<Props, State> {
     return isAccepted(answer) ? answer.result : undefined;
   }
 
-  /** As the service has them now. Without a connection several likes may ask at once. */
-  _look = onceMore(() => this._load({ start: 0, limit: AGAIN }));
+  /** Without a connection several may be looked for at once. */
+  _loadShown = onceMore(() => this._load({ start: 0, limit: AGAIN }));
+
+  /** A comment or reply as the service has it now. Null when it has gone, nothing when the service doesn't tell. */
+  async _find(id: Id): Promise<FeedComment | null | undefined> {
+    const all = await this._loadShown();
+    return all && (all.flatMap((one) => [one, ...one.reply_comment]).find((one) => one.id_comment === id) ?? null);
+  }
 
   _reload = (): Promise<unknown> => (this.props.comments ? this.props.onRefresh() : this._comments.reload());
 
@@ -166,15 +172,15 @@ export class CommentThread extends PureComponent<Props, State> {
       wanted: !isLiked,
       show: (isOn) => this._comments.update(idParent, (comment) => withLike(comment, id, isOn)),
       send: async () => wasAccepted(await calls.like(id, { id_user: userData.id_user })),
-      look: async () =>
-        (await this._look())?.flatMap((one) => [one, ...one.reply_comment]).find((one) => one.id_comment === id)?.is_liked,
+      look: async () => (await this._find(id))?.is_liked,
     });
     if (isDone) void this._reload();
   };
 
   _onDelete = async (idComment: Id) => {
     const answer = await this.props.calls.remove(idComment);
-    if (isAccepted(answer)) void this._refresh();
+    // Its answer may have been lost before, and the second try refused.
+    if (isAccepted(answer) || (await this._find(idComment)) === null) void this._refresh();
     else alertMessage(null, answer.message);
   };
 
