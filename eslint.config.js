@@ -34,6 +34,15 @@ const between = features.map((feature) => ({
   message: 'What two features need lives in ui/widgets or core.',
 }));
 
+/** Inside core each floor stands on those before it. */
+const FLOORS = ['util', 'platform', 'api', 'storage', 'store', 'services'];
+const floors = FLOORS.map((floor, height) => ({
+  target: `./core/${floor}`,
+  from: './core',
+  except: FLOORS.slice(0, height + 1).map((below) => `./${below}`),
+  message: `${FLOORS.join(', ')}: each imports only what stands before it.`,
+}));
+
 /** No screen needs these parts today. Whoever does gives them their place among the others first. */
 const UNUSED = ['ui/unused', 'core/unused', 'features/explore/search/unused'];
 const screens = ['app', 'core', 'ui/kit', 'ui/widgets', 'features'].flatMap((target) => [
@@ -68,6 +77,7 @@ module.exports = defineConfig([
             border('ui', ['features', 'app', 'service', 'gallery'], 'ui uses core only.'),
             border('ui/kit', ['ui/widgets'], 'The kit knows no widgets.'),
             border('features', ['app', 'service', 'gallery'], 'Features use ui and core.'),
+            ...floors,
             ...between,
             ...screens,
             border('app', ['service', 'gallery'], 'The service is never part of the app.'),
@@ -76,6 +86,7 @@ module.exports = defineConfig([
       ],
     },
   },
+  { files: ['core/**/*.test.{ts,tsx}'], rules: { 'import/no-restricted-paths': ['error', { zones: floors }] } },
   { files: ['core/platform/**/*.{ts,tsx}', '{app,gallery}/index.ts'], rules: { 'no-restricted-imports': 'off' } },
   // A fixture of the walks hands its value to a function that is called `use`.
   { files: ['e2e/**/*.ts'], rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' } },

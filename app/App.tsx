@@ -4,13 +4,13 @@ import { Provider } from 'react-redux';
 
 import { fontFiles } from '@/assets/fonts/fontFiles';
 import { loadAssets, loadFonts } from '@/core/platform/assets';
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import { followFonts } from '@/core/platform/followFonts';
 import { hideLaunchScreen, keepLaunchScreen } from '@/core/platform/splash';
-import { isBrowser } from '@/core/platform/system';
-import { ErrorReporter } from '@/core/services/errorReporter';
 import { initDb } from '@/core/storage/chatRoomsDb';
 import { appStore } from '@/core/store/store';
 import { PALE_BLUE_TWO } from '@/core/util/colors';
+import { isBrowser } from '@/core/util/system';
 import { container } from '@/ui/kit/layout/sharedStyles';
 import { loadIcons } from '@/ui/kit/pictures/Icon';
 import { AppColumn } from '@/ui/kit/screen/AppColumn';

@@ -6,8 +6,8 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
 
-import { isBrowser } from '@/core/platform/system';
 import { BLACK50 } from '@/core/util/colors';
+import { isBrowser } from '@/core/util/system';
 import { RoomBelow } from '@/ui/kit/screen/BottomInset';
 import { TabBarBottom } from '@/ui/kit/tabs/TabBarBottom';
 import type { TabOptions } from '@/ui/kit/tabs/TabBarBottom';

@@ -1,8 +1,8 @@
 import { connect } from 'react-redux';
 
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import { askToTrack } from '@/core/platform/tracking';
 import { checkForUpdate, fetchUpdate, reloadApp } from '@/core/platform/updates';
-import { ErrorReporter } from '@/core/services/errorReporter';
 import type { AuthRoute } from '@/core/services/routeParams';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { inTime } from '@/core/util/inTime';

@@ -1,7 +1,7 @@
 import { createContext, lazy, useContext, useState } from 'react';
 import type { ComponentType } from 'react';
 
-import { ErrorReporter } from '@/core/services/errorReporter';
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
 import type { LoadScreen } from './routes';

@@ -7,14 +7,14 @@ import { Provider } from 'react-redux';
 
 import { clientHttp } from '@/core/api/clientHttp';
 import { getProfileDetail } from '@/core/api/endpoints/memberRecord';
-import { isIos } from '@/core/platform/system';
-import { AppConfig } from '@/core/services/appConfig';
-import { ErrorReporter } from '@/core/services/errorReporter';
+import { AppConfig } from '@/core/platform/appConfig';
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import { KEY_USER_ID } from '@/core/storage/keys';
 import { authDispatcher } from '@/core/store/auth';
 import { paymentDispatcher } from '@/core/store/payment';
 import { appStore } from '@/core/store/store';
 import { readFields } from '@/core/util/read';
+import { isIos } from '@/core/util/system';
 import { routeSamples } from '@/e2e/routeSamples';
 import { Service } from '@/service/service';
 

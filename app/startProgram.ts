@@ -4,6 +4,7 @@ import { followMouseAndKeys } from '@/core/platform/mouseAndKeys';
 import { onNetwork } from '@/core/platform/network';
 import { listenForTappedPushes } from '@/core/services/push';
 import { watchRefusals } from '@/core/services/refusedRequests';
+import { watchSilence } from '@/core/services/unansweredRequests';
 import { NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
 
@@ -20,6 +21,7 @@ function networkChecker(): void {
 export function startProgram(): void {
   networkChecker();
   watchRefusals();
+  watchSilence();
   listenForTappedPushes();
   listenForRoutes();
   followMouseAndKeys();

@@ -1,6 +1,6 @@
 import type { Browser, Page, WebSocketRoute } from '@playwright/test';
 
-import { readChatRoom } from '../core/services/chat/chatRecords';
+import { readChatRoom } from '../core/api/records/chatRecords';
 import { appIn, expect, loseAnswers, test } from './fixtures';
 import type { App, Control } from './fixtures';
 import { chooseFile, closeAlert } from './page';

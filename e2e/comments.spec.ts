@@ -155,6 +155,10 @@ test('a comment whose answer was lost is there once', async ({ app, control, pag
   await openPost(app, '812');
   await loseAnswers(page, /create_comment/);
   await field(page).fill('Aku ikut!');
+  // Nor can the thread tell at once.
+  const THREAD = '/v1/timeline/detail_comment';
+  await expect.poll(() => control.requests(THREAD)).toHaveLength(2);
+  await control.answer({ path: THREAD, drop: true });
   await post(page);
   await page.getByRole('button', { name: 'OK' }).click();
   await post(page);

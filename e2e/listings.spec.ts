@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, test } from './fixtures';
+import { expect, holdBack, loseAnswers, test } from './fixtures';
 import type { App } from './fixtures';
 import { button, closeAlert } from './page';
 
@@ -172,6 +172,17 @@ const openBooking = async (app: App, page: Page, idUser: string | null) => {
   await button(page, 'Pesan Sekarang').click();
   await expect(app.screen('VenueBookingScreen')).toBeVisible();
 };
+
+test('a date that may be booked by an earlier try is not called taken by someone else', async ({ app, page }) => {
+  await openBooking(app, page, '812');
+  await fillIn(page);
+  await loseAnswers(page, /booking\/send/);
+  await button(page, 'Book').click();
+  await closeAlert(page);
+  await button(page, 'Book').click();
+  await closeAlert(page, 'maybe by you');
+  await expect(app.screen('VenueBookingResultScreen')).toHaveCount(0);
+});
 
 test('a venue is booked once for the same hours', async ({ app, control, page }) => {
   const { id_user: budi } = (await control.members()).find(({ full_name: name }) => name === 'Budi') ?? {};

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './fixtures';
+import { expect, loseAnswers, test } from './fixtures';
 import type { App } from './fixtures';
 import { button, chooseFile, closeAlert } from './page';
 
@@ -112,20 +112,17 @@ test('without the record there is no form, and the next try brings it', async ({
 /** In the form that the service takes. */
 const dayIn = (days: number) => new Date(Date.now() + days * 86400000).toISOString().slice(0, 10);
 
-test('a concert is told to all followers, can be changed, and goes when its owner says so', async ({ app, control, page }) => {
-  const profile = app.screen('ProfileScreen');
+/** Opens the form of a new concert and fills in all but its date. */
+async function nameConcert(app: App, page: Page) {
   await app.openAt('813', 'ProfileScreen');
   await page.getByRole('tab', { name: 'SCHEDULE' }).click();
-  await profile.getByRole('button', { name: /^Tambahkan Schedule/ }).click();
-  const add = button(page, 'Tambah');
-  await expect(add).toBeDisabled();
+  await button(app.screen('ProfileScreen'), /^Tambahkan Schedule/).click();
+  await expect(button(page, 'Tambah')).toBeDisabled();
   await page.getByLabel('Nama Event').fill('Panggung Hujan');
   await page.getByLabel('Lokasi Event').fill('Ruang Putih');
-  // It begins with this very minute.
-  await add.click();
-  await closeAlert(page, 'Tanggal dan waktu schedule tidak boleh kurang dari waktu sekarang');
-  expect(await control.requests(ADD)).toEqual([]);
+}
 
+async function dateConcert(page: Page) {
   await page.getByRole('button', { name: /^Tanggal Event/ }).first().click();
   await page.getByLabel('Pilih tanggal').last().fill(dayIn(7));
   await button(page, 'OK').click();
@@ -133,6 +130,36 @@ test('a concert is told to all followers, can be changed, and goes when its owne
   // Hours that have passed today are free on another day.
   await page.getByLabel('Pilih jam').last().fill('00:05');
   await button(page, 'OK').click();
+}
+
+test('a concert whose answer was lost is announced once', async ({ app, control, page }) => {
+  const LIST = '/v1/schedule';
+  await nameConcert(app, page);
+  await dateConcert(page);
+  await loseAnswers(page, /create_schedule/);
+  await control.answer({ path: LIST, drop: true, times: 2 });
+  await button(page, 'Tambah').click();
+  await closeAlert(page, 'Oops!');
+  await button(page, 'Tambah').click();
+  // Nobody knows yet, and nothing was sent.
+  await closeAlert(page, 'Belum pasti');
+  await button(page, 'Tambah').click();
+  await expect(app.screen('ScheduleForm')).toHaveCount(0);
+  expect(await control.requests(ADD)).toHaveLength(1);
+  const concerts = await page.request.get(`${control.address}${LIST}?id_user=813`);
+  expect((await concerts.text()).match(/Panggung Hujan/g)).toHaveLength(1);
+});
+
+test('a concert is told to all followers, can be changed, and goes when its owner says so', async ({ app, control, page }) => {
+  const profile = app.screen('ProfileScreen');
+  await nameConcert(app, page);
+  const add = button(page, 'Tambah');
+  // It begins with this very minute.
+  await add.click();
+  await closeAlert(page, 'Tanggal dan waktu schedule tidak boleh kurang dari waktu sekarang');
+  expect(await control.requests(ADD)).toEqual([]);
+
+  await dateConcert(page);
   await page.getByRole('checkbox', { name: 'Bagikan kepada followers saya' }).click();
   for (const answer of [{ refuse: { code: 500, message: 'Oops! Nanti lagi' } }, { drop: true }] as const) {
     await control.answer({ path: ADD, ...answer });
@@ -140,7 +167,12 @@ test('a concert is told to all followers, can be changed, and goes when its owne
     await closeAlert(page, 'Oops!');
   }
   const SCHEDULE = '/v1/schedule';
-  await control.answer({ path: SCHEDULE, drop: true });
+  // The first question looks for the concert whose answer was lost, the second one is the list's.
+  let isLooked = false;
+  await page.route(/v1\/schedule\?/, async (route) => {
+    await (isLooked ? route.abort() : route.continue());
+    isLooked = true;
+  }, { times: 2 });
   await add.click();
   // It is announced, though the list can't tell yet.
   await button(page, /Coba lagi/).click();

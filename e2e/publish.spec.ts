@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, test } from './fixtures';
+import { expect, holdBack, loseAnswers, test } from './fixtures';
 import type { App, SetAnswer } from './fixtures';
 
 const CREATE = '/v1/journey/create_journey/post';
@@ -134,6 +134,22 @@ for (const [name, failure] of failures) {
     await expect(ownPost(page)).toHaveCount(1);
   });
 }
+
+test('a post whose answer was lost is published once', async ({ app, control, page }) => {
+  const OWN = '/v1/users/timeline';
+  await openCircle(app, page);
+  await write(app, page);
+  await expect.poll(() => control.requests(OWN)).toHaveLength(1);
+  await control.answer({ path: OWN, drop: true });
+  await loseAnswers(page, /create_journey\/post/);
+  await publishButton(page).click();
+  await strip(page).getByText('Publish post gagal').click();
+  await page.getByRole('button', { name: 'Next' }).click();
+  await publishButton(page).click();
+  await expect(strip(page)).toContainText('Publish post berhasil');
+  await expect(ownPost(page)).toHaveCount(1);
+  expect(await control.requests(CREATE)).toHaveLength(1);
+});
 
 test('a post that failed can still be tried again after a later one has gone through', async ({ app, control, page }) => {
   await control.answer({ path: CREATE, times: 1, drop: true });

@@ -1,6 +1,6 @@
+import { readChatRoom } from '../core/api/records/chatRecords';
 import { readFollowEntry } from '../core/api/records/followEntry';
 import { readJourney } from '../core/api/records/journey';
-import { readChatRoom } from '../core/services/chat/chatRecords';
 import type { OpenableRoute } from '../core/services/routeMapping';
 import type { AuthRoute, RouteParams } from '../core/services/routeParams';
 

@@ -146,7 +146,7 @@ test('a join that fails keeps the form and the ticket', async ({ app, control, p
   await expect(page.getByRole('tab', { name: /^ACTIVITIES/ })).toHaveAttribute('aria-selected', 'true');
 });
 
-test('a seat whose confirmation was lost is not paid for a second time', async ({ app, page }) => {
+test('a seat whose confirmation was lost is not paid for a second time', async ({ app, control, page }) => {
   await app.openAt('812', 'NotificationScreen');
   await app.goTo('SessionRegisterForm', { id_ads: '2701' });
   await button(page, 'Use Voucher').click();
@@ -156,6 +156,8 @@ test('a seat whose confirmation was lost is not paid for a second time', async (
     await route.fetch();
     await route.abort();
   }, { times: 1 });
+  // Nor can the session tell at once.
+  await control.answer({ path: '/v1/ads/detail', drop: true });
   await button(page, 'Daftar Sesi Ini').click();
   await closeAlert(page);
   await button(page, 'Daftar Sesi Ini').click();

@@ -12,7 +12,6 @@ import { startProgram } from '@/app/startProgram';
 import { fontFiles } from '@/assets/fonts/fontFiles';
 import { loadFonts } from '@/core/platform/assets';
 import { exitApp, onBackButton } from '@/core/platform/backButton';
-import { isBrowser } from '@/core/platform/system';
 import { toast } from '@/core/platform/toast';
 import { NavigationService } from '@/core/services/navigationService';
 import { getUserId } from '@/core/storage/localStorage';
@@ -20,6 +19,7 @@ import { authDispatcher } from '@/core/store/auth';
 import { appStore } from '@/core/store/store';
 import { PALE_BLUE_TWO, WHITE } from '@/core/util/colors';
 import { WP4, WP5 } from '@/core/util/sizes';
+import { isBrowser } from '@/core/util/system';
 import { Container, HeaderNormal, ListItem, Text } from '@/ui';
 import { AppColumn } from '@/ui/kit/screen/AppColumn';
 

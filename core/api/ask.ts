@@ -1,6 +1,6 @@
 import { dispatcher } from './dispatcher';
 import type { CallOptions, Endpoint } from './endpoint';
-import { NO_ANSWER } from './envelope';
+import { NO_ANSWER, Unanswered } from './envelope';
 import type { Answer } from './envelope';
 
 /**
@@ -8,4 +8,6 @@ import type { Answer } from './envelope';
  * loading. It never rejects: ask `outcomeOf` how it went. With a `cancelToken` it can be taken back.
  */
 export const ask = <P, R>(endpoint: Endpoint<P, R>, parameters: P, options?: CallOptions): Promise<Answer<R>> =>
-  dispatcher((sent: P) => endpoint(sent, options), parameters, undefined, true).catch(() => NO_ANSWER);
+  dispatcher((sent: P) => endpoint(sent, options), parameters, undefined, true).catch((failure: unknown) =>
+    failure instanceof Unanswered ? { ...NO_ANSWER, message: failure.message } : NO_ANSWER,
+  );

@@ -1,6 +1,6 @@
 import { clientHttp, HttpError } from './clientHttp';
 
-jest.mock('@/core/services/appConfig', () => ({
+jest.mock('@/core/platform/appConfig', () => ({
   AppConfig: { apiUrl: 'https://api.id/', apiAuth: 'Basic abc', apiKey: 'def' },
 }));
 

@@ -1,3 +1,4 @@
+import type { RequestFacts } from '@/core/platform/errorReporter';
 import { hasFile } from '@/core/util/hasFile';
 import { readFields, readText } from '@/core/util/read';
 
@@ -22,14 +23,6 @@ interface RequestOptions {
 export interface HttpResponse<T = unknown> {
   status: number;
   data: T;
-}
-
-/** What reports may know of a failed request: nothing that was posted, no headers, no record. */
-export interface RequestFacts {
-  path: string;
-  status?: number;
-  code?: string;
-  message?: string;
 }
 
 export function factsOf(path: string, { status, data }: Partial<HttpResponse>): RequestFacts {

@@ -1,9 +1,7 @@
-import { ErrorReporter } from '@/core/services/errorReporter';
-import { NETWORK_BUSY, NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
-import { appStore } from '@/core/store/store';
+import { ErrorReporter } from '@/core/platform/errorReporter';
 
 import { clientHttp, HttpError } from './clientHttp';
-import { dispatcher } from './dispatcher';
+import { dispatcher, onSilence } from './dispatcher';
 import { post } from './endpoint';
 import { untilEnded } from './untilEnded';
 
@@ -13,15 +11,11 @@ const setState = jest.fn();
 
 const endpoint = post<{ password?: string }>('v1/some/thing');
 const answer = (data: object) => send.mockResolvedValueOnce({ status: 200, data });
-const network = () => appStore.getState().setting.network;
 const PENDING = Symbol('pending');
 const settled = (promise: Promise<unknown>) =>
   Promise.race([promise, new Promise((resolve) => setTimeout(resolve, 20, PENDING))]);
 
-beforeEach(() => {
-  jest.clearAllMocks();
-  appStore.dispatch(settingDispatcher.setNetwork(NETWORK_ONLINE));
-});
+beforeEach(() => jest.clearAllMocks());
 
 test.each([[200], ['200'], [399]])('%j is an accepted answer', async (code) => {
   answer({ code, result: 'here' });
@@ -52,30 +46,16 @@ test('the whole answer comes back when it is asked for', async () => {
   expect(setState).not.toHaveBeenCalled();
 });
 
-test('without an answer the screen is told, or else the whole app shows that the service is busy', async () => {
+test('without an answer the screen is told, or else whoever listens', async () => {
+  const listener = jest.fn();
+  const stop = onSilence(listener);
   const failure = new HttpError('v1/some/thing', 'no connection');
   send.mockRejectedValue(failure);
   await expect(dispatcher(endpoint, {}, setState)).rejects.toBe(failure);
   expect(setState).toHaveBeenCalledWith({ isLoading: false });
   await expect(dispatcher(endpoint, {}, undefined, true)).rejects.toBe(failure);
-  expect(network()).toBe(NETWORK_ONLINE);
-
-  jest.useFakeTimers();
-  const ask = jest.spyOn(clientHttp, 'get').mockRejectedValueOnce(failure);
+  expect(listener).not.toHaveBeenCalled();
   await expect(dispatcher(endpoint, {})).rejects.toBe(failure);
-  expect(network()).toBe(NETWORK_BUSY);
-  await jest.advanceTimersByTimeAsync(5_000);
-  expect(ask).toHaveBeenCalledTimes(1);
-  ask.mockResolvedValueOnce({ status: 200, data: { code: 500 } });
-  await jest.advanceTimersByTimeAsync(9_000);
-  expect(network()).toBe(NETWORK_BUSY);
-  await jest.advanceTimersByTimeAsync(1_000);
-  expect(network()).toBe(NETWORK_ONLINE);
-  await jest.advanceTimersByTimeAsync(60_000);
-  expect(ask).toHaveBeenCalledTimes(2);
-
-  appStore.dispatch(settingDispatcher.setNetwork(NETWORK_OFFLINE));
-  await expect(dispatcher(endpoint, {})).rejects.toBe(failure);
-  expect(network()).toBe(NETWORK_OFFLINE);
-  jest.useRealTimers();
+  expect(listener).toHaveBeenCalledTimes(1);
+  stop();
 });

@@ -1,10 +1,8 @@
 // Screens send their requests with `ask` and `sendForm`, which stand on this and always answer.
 
-import { ErrorReporter } from '@/core/services/errorReporter';
-import { NETWORK_BUSY, NETWORK_OFFLINE, settingDispatcher } from '@/core/store/setting';
-import { appStore } from '@/core/store/store';
+import { ErrorReporter } from '@/core/platform/errorReporter';
+import { subscribe } from '@/core/util/subscribe';
 
-import { askWhileBusy } from './askWhileBusy';
 import { HttpError } from './clientHttp';
 import type { ApiResponse, Endpoint } from './endpoint';
 import { isAccepted } from './envelope';
@@ -14,12 +12,10 @@ import { endRefused } from './untilEnded';
 /** The calling screen's state: its loading flag is cleared here when a request fails. */
 type SetScreenState = (change: { isLoading: false }) => void;
 
-function showBusy(): void {
-  // A phone without a connection says so itself, and takes it back itself.
-  if (appStore.getState().setting.network === NETWORK_OFFLINE) return;
-  appStore.dispatch(settingDispatcher.setNetwork(NETWORK_BUSY));
-  askWhileBusy();
-}
+const listeners = new Set<() => void>();
+
+/** Hears of every request without an answer that no screen speaks of. Gives the function that takes the listener away. */
+export const onSilence = (listener: () => void): (() => void) => subscribe(listeners, listener);
 
 /**
  * Sends one request. With `raw` it gives the whole answer, whatever the service said, and rejects when none came.
@@ -57,7 +53,7 @@ export async function dispatcher<P, R>(
   } catch (failure) {
     if (!(failure instanceof HttpError && failure.isCancelled)) ErrorReporter.notify(failure);
     if (setState) setState({ isLoading: false });
-    else if (!raw) showBusy();
+    else if (!raw) listeners.forEach((listener) => listener());
     throw failure;
   }
   const answer = response.data;

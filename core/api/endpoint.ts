@@ -45,15 +45,15 @@ interface Fixed {
   withoutParameters?: boolean;
   /** Lists listings. Where there are none the service refuses, which can count as an accepted empty list. */
   list?: 'empty' | 'refused';
-  /** Buys or books something. */
-  order?: boolean;
+  /** Makes, buys or books something. */
+  isPatient?: boolean;
 }
 
 /** For an endpoint that lists listings. */
 export const LIST: Fixed = { list: 'empty' };
 
-/** For an endpoint that buys or books something: a second try beside the first would cost twice. */
-export const ORDER: Fixed = { order: true };
+/** For an endpoint that makes, buys or books something: what is given up early is often done all the same, and the next try then does it twice. */
+export const PATIENT: Fixed = { isPatient: true };
 
 /** How the service refuses to list nothing. */
 const EMPTY_LIST = 'Ads is empty';
@@ -99,10 +99,10 @@ export function get<P extends object = Record<string, never>, R = unknown>(
 export function post<P extends object = Record<string, never>, R = unknown>(
   path: string,
   read?: Reader<R>,
-  { query, order }: Pick<Fixed, 'query' | 'order'> = {},
+  { query, isPatient }: Pick<Fixed, 'query' | 'isPatient'> = {},
 ): CatalogueEndpoint<P, R> {
   const route = routeOf('POST', path, query);
   const call: Endpoint<P, R> = async (parameters, options) =>
-    settle(route.path, await clientHttp.post(path, parameters, { ...options, params: query, isPatient: order }), read);
+    settle(route.path, await clientHttp.post(path, parameters, { ...options, params: query, isPatient }), read);
   return Object.assign(call, { route });
 }

@@ -29,11 +29,15 @@ export function readEnvelope(body: unknown): ApiEnvelope {
 export interface NoAnswer {
   readonly result: readonly never[];
   readonly code?: undefined;
-  readonly message?: undefined;
+  /** For the member, where there is more to say than that. */
+  readonly message?: string;
   readonly status?: undefined;
 }
 
 export const NO_ANSWER: NoAnswer = { result: [] };
+
+/** No answer, with words of its own for the member. */
+export class Unanswered extends Error {}
 
 export type Answer<R = unknown> = ApiEnvelope<R> | NoAnswer;
 export type Outcome = 'accepted' | 'refused' | 'none';
@@ -53,6 +57,6 @@ export const mapResult = <R, S>(answer: Answer<R>, change: (result: R) => S): An
 
 /** How a request ended. Only "accepted" may close a form, show a success text or move on. */
 export function outcomeOf(answer: Answer): Outcome {
-  if (answer === NO_ANSWER) return 'none';
+  if (answer.code === undefined) return 'none';
   return isAccepted(answer) ? 'accepted' : 'refused';
 }

@@ -3,5 +3,5 @@
  * the endpoint catalogue into Node, where the native parts behind the configuration don't load.
  */
 export function readConfig() {
-  return require('@/core/services/appConfig') as typeof import('@/core/services/appConfig');
+  return require('@/core/platform/appConfig') as typeof import('@/core/platform/appConfig');
 }

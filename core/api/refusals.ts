@@ -1,6 +1,5 @@
+import type { RequestFacts } from '@/core/platform/errorReporter';
 import { subscribe } from '@/core/util/subscribe';
-
-import type { RequestFacts } from './clientHttp';
 
 type Listener = (refusal: RequestFacts) => void;
 

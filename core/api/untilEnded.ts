@@ -1,4 +1,4 @@
-import { ErrorReporter } from '@/core/services/errorReporter';
+import { ErrorReporter } from '@/core/platform/errorReporter';
 
 const waiting = new Set<() => void>();
 

@@ -1,4 +1,4 @@
-import { AppConfig, localService } from '@/core/services/appConfig';
+import { AppConfig, localService } from './appConfig';
 
 type Client = typeof import('@amplitude/analytics-react-native');
 

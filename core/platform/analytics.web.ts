@@ -1,4 +1,4 @@
-import { AppConfig } from '@/core/services/appConfig';
+import { AppConfig } from './appConfig';
 
 let user = '';
 

@@ -1,6 +1,6 @@
 import type QiscusSDK from 'qiscus-sdk-core';
 
-import { AppConfig } from '@/core/services/appConfig';
+import { AppConfig } from './appConfig';
 
 export type ChatConnection = Pick<QiscusSDK, 'roomAdapter' | 'userAdapter'>;
 

@@ -2,8 +2,7 @@ import { lazy, Suspense, useState } from 'react';
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { GREY_LABEL, REDDISH, WHITE } from '@/core/util/colors';
-
-import { isIos } from './system';
+import { isIos } from '@/core/util/system';
 
 const Picker = lazy(() => import('@react-native-community/datetimepicker'));
 

@@ -1,8 +1,8 @@
-import { AppConfig } from '@/core/services/appConfig';
-import { ErrorReporter } from '@/core/services/errorReporter';
 import { readFields, readId, readText } from '@/core/util/read';
+import { isAndroid } from '@/core/util/system';
 
-import { isAndroid } from './system';
+import { AppConfig } from './appConfig';
+import { ErrorReporter } from './errorReporter';
 
 export interface FacebookProfile {
   id: string;

@@ -1,4 +1,3 @@
-import { localService } from '@/core/services/appConfig';
 import { BLACK50 } from '@/core/util/colors';
 import { readFields, readId, readText } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
@@ -7,6 +6,7 @@ import { onBackButton } from './backButton';
 import { element, openLayer } from './browserLayer';
 import type { AppleProfile, FacebookProfile, GoogleProfile } from './identity';
 
+import { localService } from './appConfig';
 export type { AppleProfile, FacebookProfile, GoogleProfile } from './identity';
 
 /** The local service's page stands in for the provider's own: it asks who signs in and tells this page. */

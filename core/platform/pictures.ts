@@ -1,8 +1,8 @@
 import { isDataAddress, stringBase64ToContent } from '@/core/util/base64';
+import { isAndroid } from '@/core/util/system';
 
 import { centreCut } from './centreCut';
 import { secured } from './secured';
-import { isAndroid } from './system';
 
 export interface PickOptions {
   /** Whether the member may cut the picture before it is taken over. */

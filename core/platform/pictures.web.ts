@@ -1,10 +1,10 @@
 import { convertBlobToBase64, fetchAsBlob, isDataAddress, stringBase64ToContent } from '@/core/util/base64';
 import { fileNameOf } from '@/core/util/fileNameOf';
+import { isIos } from '@/core/util/system';
 
 import { addressOfFile, chooseFile } from './browserFile';
 import { centreCut } from './centreCut';
 import type { PickedPicture, PickOptions } from './pictures';
-import { isIos } from './system';
 
 export type { PickedPicture, PickOptions } from './pictures';
 

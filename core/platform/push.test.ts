@@ -18,19 +18,19 @@ const tapOn = (identifier: string, url: string) =>
     notification: { date: 0, request: { identifier, trigger: null, content: { data: { url } } } },
   }) as unknown as NotificationResponse;
 
-test('a tap that the phone gives again at later starts opens its target once', async () => {
+test('a tap that the phone gives again at a later start has the same name', () => {
   const opened = jest.fn();
-  const start = async (tap: NotificationResponse) => {
+  const start = (tap: NotificationResponse) => {
     jest.mocked(getLastNotificationResponse).mockReturnValue(tap);
-    const stop = onPushTapped(opened);
-    await new Promise((resolve) => setTimeout(resolve, 10));
-    stop();
+    onPushTapped(opened)();
   };
-  await start(tapOn('a', 'profile/813'));
-  await start(tapOn('a', 'profile/813'));
-  await start(tapOn('b', 'timeline/9001'));
-  await start(tapOn('a', 'profile/813'));
-  expect(opened.mock.calls).toEqual([[{ url: 'profile/813' }], [{ url: 'timeline/9001' }]]);
+  start(tapOn('a', 'profile/813'));
+  start(tapOn('a', 'profile/813'));
+  start(tapOn('b', 'timeline/9001'));
+  const [[data, first], [, again], [, other]] = opened.mock.calls;
+  expect(data).toEqual({ url: 'profile/813' });
+  expect(again).toBe(first);
+  expect(other).not.toBe(first);
 });
 
 test("the player's own notification is no news", () => {

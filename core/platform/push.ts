@@ -19,12 +19,10 @@ import {
 } from 'expo-notifications';
 import type { Notification, NotificationPermissionsStatus, NotificationResponse } from 'expo-notifications';
 
-import { KEY_PUSH_TAPS } from '@/core/storage/keys';
 import { isFields } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
+import { isAndroid } from '@/core/util/system';
 
-import { keyValue } from './keyValue';
-import { isAndroid } from './system';
 
 export type PushData = Fields;
 
@@ -76,35 +74,25 @@ export function onPushReceived(listener: (data: PushData) => void): () => void {
   return () => subscription.remove();
 }
 
-const KEPT_TAPS = 20;
-
 /**
- * Android starts an app again as it was started once: with the notification that was tapped then, even if others were
- * tapped since.
+ * Every tap on a notification, also the one that started the app, with a name by which it is known when the phone gives it
+ * again at a later start.
  */
-async function isRepeated(tap: string): Promise<boolean> {
-  const taps = ((await keyValue.get(KEY_PUSH_TAPS).catch(() => null)) ?? '').split('\n');
-  if (taps.includes(tap)) return true;
-  await keyValue.set(KEY_PUSH_TAPS, [tap, ...taps].slice(0, KEPT_TAPS).join('\n')).catch(() => undefined);
-  return false;
-}
-
-/** Every tap on a notification, also the one that started the app. */
-export function onPushTapped(listener: (data: PushData) => void): () => void {
+export function onPushTapped(listener: (data: PushData, tap?: string) => void): () => void {
   // Some systems report the tap that started the app twice: as the last one and to the listener.
   let lastTap = '';
-  const tapped = async ({ actionIdentifier, notification }: NotificationResponse) => {
+  const tapped = ({ actionIdentifier, notification }: NotificationResponse) => {
     if (actionIdentifier !== DEFAULT_ACTION_IDENTIFIER) return;
     const tap = `${notification.request.identifier} ${notification.date}`;
     if (tap === lastTap) return;
     lastTap = tap;
     // Kept by the phone otherwise, and given again when the app's code starts anew.
     clearLastNotificationResponse();
-    if (!(await isRepeated(tap))) listener(dataOf(notification));
+    listener(dataOf(notification), tap);
   };
   const subscription = addNotificationResponseReceivedListener(tapped);
   const starting = getLastNotificationResponse();
-  if (starting) void tapped(starting);
+  if (starting) tapped(starting);
   return () => subscription.remove();
 }
 

@@ -1,8 +1,8 @@
 import type { Channel, Options } from 'pusher-js';
 import type Pusher from 'pusher-js';
 
-import { AppConfig } from '@/core/services/appConfig';
-import { ErrorReporter } from '@/core/services/errorReporter';
+import { AppConfig } from './appConfig';
+import { ErrorReporter } from './errorReporter';
 
 export const pusherConstant = { APP_KEY: AppConfig.pusherKey, APP_CLUSTER: 'ap1' } as const;
 

@@ -1,7 +1,9 @@
 import Bugsnag from '@bugsnag/expo';
 
-import { AppConfig, releaseChannel } from '@/core/services/appConfig';
 import { withoutSecrets } from '@/core/util/withoutSecrets';
+
+import { AppConfig } from './appConfig';
+import { releaseChannel } from './releaseChannel';
 
 const client = Bugsnag.start({
   // The client refuses to start without a key; the local service takes any.

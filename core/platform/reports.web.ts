@@ -1,5 +1,6 @@
-import { AppConfig } from '@/core/services/appConfig';
 import { withoutSecrets } from '@/core/util/withoutSecrets';
+
+import { AppConfig } from './appConfig';
 
 /** As many steps as the phones' client keeps. */
 const KEPT = 25;

@@ -1,8 +1,8 @@
+import { isAndroid } from '@/core/util/system';
 import { phone } from '@/test/phoneSound';
 
 import { createSound } from './sound';
 import type { Sound } from './sound';
-import { isAndroid } from './system';
 
 jest.mock('expo-audio', () => jest.requireActual('@/test/phoneSound'));
 

@@ -1,12 +1,12 @@
 import type { AudioMetadata, AudioPlayer, AudioStatus } from 'expo-audio';
 
 import { toWebAddress } from '@/core/util/isWebAddress';
+import { isAndroid, isIos } from '@/core/util/system';
 
 import { playAlone } from './playAlone';
 import { secured } from './secured';
 import { LOADING, NOTHING_LOADED, soundLoading, soundReporter } from './soundStatus';
 import type { Sound, SoundLabel, SoundStatus } from './soundStatus';
-import { isAndroid, isIos } from './system';
 
 export type { Sound, SoundStatus } from './soundStatus';
 

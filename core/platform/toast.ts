@@ -1,6 +1,6 @@
 import { Alert, ToastAndroid } from 'react-native';
 
-import { isAndroid } from './system';
+import { isAndroid } from '@/core/util/system';
 
 /** A short note that goes by itself. iOS has no such thing and shows a dialog. */
 export function toast(text: string): void {

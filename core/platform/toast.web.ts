@@ -1,8 +1,8 @@
 import { GREY_DARKER, WHITE } from '@/core/util/colors';
+import { isIos } from '@/core/util/system';
 
 import { alert } from './alert';
 import { element, openLayer } from './browserLayer';
-import { isIos } from './system';
 
 const SHOWN_MS = 2500;
 

@@ -1,6 +1,6 @@
 import { requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
 
-import { isIos } from './system';
+import { isIos } from '@/core/util/system';
 
 /** Lets iOS ask the member whether the app may follow them across other apps. Nobody waits for the answer. */
 export function askToTrack(): void {

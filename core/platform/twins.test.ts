@@ -46,7 +46,7 @@ agree<typeof import('./sound'), typeof import('./sound.web')>();
 agree<typeof import('./splash'), typeof import('./splash.web')>();
 agree<typeof import('./storeReview'), typeof import('./storeReview.web')>();
 agree<typeof import('./swipeArea'), typeof import('./swipeArea.web')>();
-agree<typeof import('./system'), typeof import('./system.web')>();
+agree<typeof import('../util/system'), typeof import('../util/system.web')>();
 agree<typeof import('./toast'), typeof import('./toast.web')>();
 agree<typeof import('./tracking'), typeof import('./tracking.web')>();
 agree<typeof import('./updates'), typeof import('./updates.web')>();

@@ -3,11 +3,12 @@ import type { VideoPlayer, VideoView } from 'expo-video';
 import { Component } from 'react';
 import { View } from 'react-native';
 
+import { isIos } from '@/core/util/system';
+
 import { playAlone } from './playAlone';
 import { secured } from './secured';
 import { NOTHING_LOADED } from './soundStatus';
 import type { SoundStatus } from './soundStatus';
-import { isIos } from './system';
 import type { VideoProps } from './videoProps';
 
 export type { VideoProps } from './videoProps';

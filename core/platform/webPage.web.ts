@@ -1,7 +1,6 @@
-import { localService } from '@/core/services/appConfig';
-
 import type { PageAnswer, TakePart } from './webPage';
 
+import { localService } from './appConfig';
 export type { PageAnswer, TakePart } from './webPage';
 
 /** Browsers don't read other sites' pages: the local service shows the ones that it knows. */

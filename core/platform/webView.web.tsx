@@ -1,12 +1,12 @@
 import { Component } from 'react';
 import { View } from 'react-native';
 
-import { localService } from '@/core/services/appConfig';
 import { isWebAddress } from '@/core/util/isWebAddress';
 import { readFields, readText } from '@/core/util/read';
 
 import type { WebViewProps } from './webViewProps';
 
+import { localService } from './appConfig';
 export type { WebViewProps, WebViewState } from './webViewProps';
 
 const LOOKS_EVERY = 250;

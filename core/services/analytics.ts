@@ -1,8 +1,7 @@
 import { initialize, logEvent, setUser } from '@/core/platform/analytics';
+import { AppConfig } from '@/core/platform/appConfig';
 import { withoutSecrets } from '@/core/util/withoutSecrets';
 import type { Id } from '@/core/util/read';
-
-import { AppConfig } from './appConfig';
 
 // What becomes of an event is nothing that a screen could wait for or tell the member about.
 const inBackground = (work: () => void): void => {

@@ -1,10 +1,10 @@
 import { keyValue } from '@/core/platform/keyValue';
 import { removeCacheFile } from '@/core/platform/cacheFiles';
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import { messageDispatcher } from '@/core/store/message';
 import { notificationDispatcher } from '@/core/store/notification';
 import { appStore } from '@/core/store/store';
 import { changeMember, onMemberChange } from './changeMember';
-import { ErrorReporter } from './errorReporter';
 
 jest.mock('@/core/platform/cacheFiles');
 jest.mock('@/core/platform/reports', () => ({ notify: jest.fn(), leaveBreadcrumb: jest.fn() }));

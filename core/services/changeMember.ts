@@ -1,11 +1,11 @@
 import { chatKeys } from '@/core/api/chatKeys';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import { KEY_USER_ID, KEY_USER_LAST_SKIPPED_STEP } from '@/core/storage/keys';
 import { clearLocalStorage, removeChatRoomList, removeLocalStorage, setUserId } from '@/core/storage/localStorage';
 import { memberChanged } from '@/core/store/memberChanged';
 import { appStore } from '@/core/store/store';
 import { subscribe } from '@/core/util/subscribe';
-import { ErrorReporter } from './errorReporter';
 
 type Listener = () => void | Promise<void>;
 

@@ -1,9 +1,9 @@
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import { onLink } from '@/core/platform/links';
 import type { LinkParameters } from '@/core/platform/links';
 import { readText } from '@/core/util/read';
 
 import { openWhenStarted } from './coldStartNotification';
-import { ErrorReporter } from './errorReporter';
 import { getNotifMappingAction } from './routeMapping';
 import type { RouteRequest } from './routeMapping';
 

@@ -1,4 +1,5 @@
-import { AppConfig } from './appConfig';
+import { AppConfig } from '@/core/platform/appConfig';
+
 import { isInOwnNetwork } from './ownNetwork';
 
 test.each([

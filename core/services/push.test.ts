@@ -1,12 +1,16 @@
-import { postExpoToken } from '@/core/api/endpoints/notifications';
-import { getPushToken } from '@/core/platform/push';
+import { postExpoToken, postLogPushNotification } from '@/core/api/endpoints/notifications';
+import { getPushToken, onPushTapped } from '@/core/platform/push';
 import { authDispatcher } from '@/core/store/auth';
 import { appStore } from '@/core/store/store';
 
-import { registerPushNotifications } from './push';
+import { listenForTappedPushes, registerPushNotifications } from './push';
 
 jest.mock('@/core/api/endpoints/notifications');
-jest.mock('@/core/platform/push', () => ({ getPushPermission: async () => ({ granted: true }), getPushToken: jest.fn() }));
+jest.mock('@/core/platform/push', () => ({
+  getPushPermission: async () => ({ granted: true }),
+  getPushToken: jest.fn(),
+  onPushTapped: jest.fn(),
+}));
 
 test('nobody waits for the token, which an iPhone without a connection gives later, and then only for its member', async () => {
   let arrive: (token: string) => void = () => undefined;
@@ -19,4 +23,15 @@ test('nobody waits for the token, which an iPhone without a connection gives lat
     await new Promise((resolve) => setTimeout(resolve, 0));
   }
   expect(jest.mocked(postExpoToken).mock.calls).toEqual([[{ id_user: '812', token: 'token of 812' }]]);
+});
+
+test('a tap that the phone gives again at later starts opens its target once', async () => {
+  const opened = jest.mocked(postLogPushNotification).mockRejectedValue(new Error('no connection'));
+  listenForTappedPushes();
+  const [[tapped]] = jest.mocked(onPushTapped).mock.calls as [Parameters<typeof onPushTapped>];
+  for (const [id, tap] of [['1', 'a'], ['1', 'a'], ['2', 'b'], ['1', 'a'], ['3', undefined], ['3', undefined]] as const) {
+    tapped({ id, url_mobile: 'external_link', url: 'https://velumo.id/' }, tap);
+    await new Promise((resolve) => setTimeout(resolve, 10));
+  }
+  expect(opened.mock.calls.map(([{ id }]) => id)).toEqual(['1', '2', '3', '3']);
 });

@@ -1,11 +1,12 @@
 import { postExpoToken, postLogPushNotification } from '@/core/api/endpoints/notifications';
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import { askPushPermission, getPushPermission, getPushToken, onPushTapped } from '@/core/platform/push';
 import type { PushPermission } from '@/core/platform/push';
+import { isRepeatedTap } from '@/core/storage/localStorage';
 import { viewerId } from '@/core/store/viewerId';
 import type { Fields, Id } from '@/core/util/read';
 
 import { openPageWhenStarted, openWhenStarted } from './coldStartNotification';
-import { ErrorReporter } from './errorReporter';
 import { notificationMapper } from './notificationMapper';
 import { getNotifMappingAction } from './routeMapping';
 
@@ -34,7 +35,8 @@ export async function registerPushNotifications(idUser: Id): Promise<0 | undefin
   return undefined;
 }
 
-async function openTapped(data: Fields): Promise<void> {
+async function openTapped(data: Fields, tap?: string): Promise<void> {
+  if (tap && (await isRepeatedTap(tap))) return;
   const { action, id, id_user, url } = notificationMapper(data);
   const address = url || action;
   const target = await getNotifMappingAction({ url_mobile: action, url: address });
@@ -46,7 +48,7 @@ async function openTapped(data: Fields): Promise<void> {
 
 /** One listener for the whole run, so that each tap is logged and opened once. */
 export function listenForTappedPushes(): void {
-  onPushTapped((data) => {
-    openTapped(data).catch((error: unknown) => ErrorReporter.notify(error));
+  onPushTapped((data, tap) => {
+    openTapped(data, tap).catch((error: unknown) => ErrorReporter.notify(error));
   });
 }

@@ -2,10 +2,10 @@ import { ask } from '@/core/api/ask';
 import { clientHttp } from '@/core/api/clientHttp';
 import { post } from '@/core/api/endpoint';
 import { outcomeOf } from '@/core/api/envelope';
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import { authDispatcher } from '@/core/store/auth';
 import { appStore } from '@/core/store/store';
 
-import { ErrorReporter } from './errorReporter';
 import { NavigationService } from './navigationService';
 import { watchRefusals } from './refusedRequests';
 

@@ -1,12 +1,12 @@
-import type { RequestFacts } from '@/core/api/clientHttp';
 import { getProfileDetail } from '@/core/api/endpoints/memberRecord';
 import { outcomeOf } from '@/core/api/envelope';
 import { onRefusal } from '@/core/api/refusals';
+import { ErrorReporter } from '@/core/platform/errorReporter';
+import type { RequestFacts } from '@/core/platform/errorReporter';
 import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';
 
 import { changeMember } from './changeMember';
-import { ErrorReporter } from './errorReporter';
 import { NavigationService } from './navigationService';
 
 export const USER_NOT_FOUND = 'User not found';

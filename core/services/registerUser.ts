@@ -1,4 +1,5 @@
 import { readLiveNotification } from '@/core/api/records/notificationEntry';
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import { clearNotifications } from '@/core/platform/push';
 import { messageDispatcher } from '@/core/store/message';
 import { notificationDispatcher } from '@/core/store/notification';
@@ -10,7 +11,6 @@ import { onMemberChange } from './changeMember';
 import { countNewMessage } from './chat/unreadMessages';
 import { takeColdStartNotification } from './coldStartNotification';
 import { listenForLinks } from './deepLinkService';
-import { ErrorReporter } from './errorReporter';
 import { registerPushNotifications } from './push';
 import { pusherClientForChannel, pusherNotificationListener, RealtimeClient } from './realtime';
 import { refreshMember } from './refreshMember';

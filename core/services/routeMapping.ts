@@ -2,9 +2,9 @@ import { ask } from '@/core/api/ask';
 import { getNotificationMapping } from '@/core/api/endpoints/settings';
 import { isAccepted } from '@/core/api/envelope';
 import type { NotifMappingEntry, NotifMappingList } from '@/core/api/records/notifMapping';
-import { isAndroid } from '@/core/platform/system';
 import { getNotifMappingList, setNotifMappingList } from '@/core/storage/localStorage';
 import { inTime } from '@/core/util/inTime';
+import { isAndroid } from '@/core/util/system';
 
 import { NavigateToInternalBrowser } from './opening/internalBrowser';
 import { FIRST_STEPS, FIRST_STEPS_OF_PURCHASES } from './routes/firstSteps';

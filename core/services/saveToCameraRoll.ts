@@ -1,6 +1,5 @@
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import { saveToAlbum } from '@/core/platform/pictures';
-
-import { ErrorReporter } from './errorReporter';
 
 /** Keeps a picture in the app's own album of the phone's gallery. */
 export async function saveToCameraRoll(address: string, fileName?: string): Promise<void> {

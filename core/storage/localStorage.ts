@@ -1,11 +1,9 @@
+import { readChatComment, readChatRoom } from '@/core/api/records/chatRecords';
+import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
 import { readNotifMapping } from '@/core/api/records/notifMapping';
 import type { NotifMappingList } from '@/core/api/records/notifMapping';
 import { readCacheFile, removeCacheFile, writeCacheFile } from '@/core/platform/cacheFiles';
 import { keyValue } from '@/core/platform/keyValue';
-import { readChatComment, readChatRoom } from '@/core/services/chat/chatRecords';
-import type { ChatComment, ChatRoom } from '@/core/services/chat/chatRecords';
-import { readSavedRegistration } from '@/core/store/register';
-import type { RegisterState, SavedRegistration } from '@/core/store/register';
 import { isEqualObject } from '@/core/util/isEqualObject';
 import { isFields, readJson, readJsonFields, readList } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
@@ -23,6 +21,8 @@ import {
   KEY_USER_CACHE,
   KEY_USER_ID,
 } from './keys';
+import { readSavedRegistration } from './savedRegistration';
+import type { SavedRegistration } from './savedRegistration';
 
 const MOST_RECENTS = 5;
 
@@ -72,7 +72,7 @@ export async function getNotifMappingList(): Promise<NotifMappingList> {
 }
 
 /** Keeps a registration so that it can go on after a restart: without its password. */
-export function setRegistrationData({ behaviour, data }: RegisterState): Promise<void> {
+export function setRegistrationData({ behaviour, data }: SavedRegistration): Promise<void> {
   const { focused, step, totalStep, showPassword, performHttp, ctaEnabled } = behaviour;
   const saved: SavedRegistration = {
     behaviour: { focused, step, totalStep, showPassword, performHttp, ctaEnabled },
@@ -84,6 +84,19 @@ export function setRegistrationData({ behaviour, data }: RegisterState): Promise
 export async function getRegistrationData(): Promise<SavedRegistration | null> {
   const saved = readJsonFields(await keyValue.get(KEY_REGISTRATION_DATA));
   return isFields(saved.data) ? readSavedRegistration(saved) : null;
+}
+
+const KEPT_TAPS = 20;
+
+/**
+ * Remembers a tap on a notification; true when it was remembered before. Android starts an app again as it was started
+ * once: with the notification that was tapped then, even if others were tapped since.
+ */
+export async function isRepeatedTap(tap: string): Promise<boolean> {
+  const taps = ((await keyValue.get(KEY_PUSH_TAPS).catch(() => null)) ?? '').split('\n');
+  if (taps.includes(tap)) return true;
+  await keyValue.set(KEY_PUSH_TAPS, [tap, ...taps].slice(0, KEPT_TAPS).join('\n')).catch(() => undefined);
+  return false;
 }
 
 /** A list that can't be read counts as empty: otherwise nothing could ever be put on it again. */

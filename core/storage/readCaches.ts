@@ -2,7 +2,7 @@ import { readAdRecords } from '@/core/api/records/adRecord';
 import { readCollabScreenData } from '@/core/api/records/collabScreenData';
 import type { CollabScreenData } from '@/core/api/records/collabScreenData';
 import { readKeptContent } from '@/core/api/records/exploreContent';
-import type { ExploreScreenData } from '@/core/store/explore';
+import type { ExploreScreenData } from '@/core/api/records/exploreContent';
 import { readFlag, readJsonFields } from '@/core/util/read';
 
 /** What the last run kept of the explore tab; nothing when it can't be read or was never loaded. */

@@ -1,16 +1,8 @@
-import type { AdRecord } from '@/core/api/records/adRecord';
-import type { ExploreContent } from '@/core/api/records/exploreContent';
+import type { ExploreScreenData } from '@/core/api/records/exploreContent';
 import type { ActionOf } from './action';
 
 const SET_EXPLORE_SCREEN_DATA = 'SET_EXPLORE_SCREEN_DATA';
 export const exploreTypes = { SET_EXPLORE_SCREEN_DATA } as const;
-
-/** The sections of the explore tab as they were last loaded; the phone's cache holds the same. */
-export interface ExploreScreenData extends ExploreContent {
-  readonly announcementList: readonly AdRecord[];
-  /** The offer was loaded on this phone at least once. */
-  readonly isLoaded: boolean;
-}
 
 export const exploreDispatcher = {
   setExploreData: (response: Partial<ExploreScreenData>) => ({ type: SET_EXPLORE_SCREEN_DATA, response }) as const,

@@ -1,4 +1,4 @@
-import type { ChatRoom } from '@/core/services/chat/chatRecords';
+import type { ChatRoom } from '@/core/api/records/chatRecords';
 import type { ActionOf } from './action';
 
 export const SET_MESSAGE = 'SET_MESSAGE';

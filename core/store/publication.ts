@@ -1,13 +1,45 @@
-import type { RouteParams } from '@/core/services/routeParams';
+import type { Id } from '@/core/util/read';
 import type { ActionOf } from './action';
 
 const SHOW_PUBLICATION = 'SHOW_PUBLICATION';
 const END_PUBLICATION = 'END_PUBLICATION';
 
-type FormRoute = 'FeedPostScreen' | 'ShareScreen';
+/** A photo of a post that is being written. */
+interface DraftImage {
+  uri: string;
+  /** Without a "data:" prefix. */
+  base64: string;
+  fileName: string;
+}
+
+/** A post that is being written. */
+export interface PostDraft {
+  description: string;
+  role: 'Community' | 'Circle';
+  /** The newest first. */
+  images: readonly DraftImage[];
+  /** Its topics, in the order in which they were chosen. */
+  selectedIds: readonly Id[];
+}
+
+/** Something that a member shares into their own timeline. */
+export interface ShareParams {
+  /** Of a post (`id_timeline`), a member, a journey or a listing. */
+  id: Id | number;
+  type: 'timeline' | 'profile' | 'song' | 'explore';
+  title?: string;
+  /** Given when `id` names a member. */
+  id_artist?: Id | number;
+  /** The one episode of the album `id`. */
+  id_episode?: Id | number;
+  /** The comment so far. */
+  description?: string;
+}
 
 /** The form that something was published from, and the parameters that open it again as the member left it. */
-export type PublicationForm = { [K in FormRoute]: { readonly route: K; readonly params: RouteParams[K] } }[FormRoute];
+export type PublicationForm =
+  | { readonly route: 'FeedPostScreen'; readonly params: Partial<PostDraft> | undefined }
+  | { readonly route: 'ShareScreen'; readonly params: ShareParams };
 
 export interface Publication {
   readonly status: 'running' | 'succeeded' | 'failed';

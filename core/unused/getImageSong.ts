@@ -1,7 +1,7 @@
 import type { Journey } from '@/core/api/records/journey';
+import { youtubeThumbnail } from '@/core/api/youtubeThumbnail';
 import type { PictureSource } from '@/core/platform/picture';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
-import { youtubeThumbnail } from '@/core/util/youtubeThumbnail';
 
 const STAND_INS: Readonly<Record<string, PictureSource | undefined>> = {
   song: require('@/assets/icons/songCircle.png'),

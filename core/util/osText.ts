@@ -1,3 +1,3 @@
-import { isIos } from '@/core/platform/system';
+import { isIos } from './system';
 
 export const osText = (android: string, ios: string): string => (isIos ? ios : android);

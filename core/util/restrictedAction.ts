@@ -1,8 +1,8 @@
-import type { UserRecord } from '@/core/api/records/userRecord';
+import type { Id } from './read';
 
 interface Restricted<A> {
   action: A;
-  userData: UserRecord | undefined;
+  userData: { id_user?: Id } | undefined;
   navigation?: { navigate: (route: 'AuthNavigator') => void };
   navigateTo?: (route: 'AuthNavigator') => void;
 }

@@ -1,5 +1,4 @@
-import { isBrowser } from '@/core/platform/system';
-
+import { isBrowser } from './system';
 import { windowHeight, windowWidth } from './window';
 
 const aspectRatio = (): number => windowHeight / windowWidth;

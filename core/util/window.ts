@@ -1,6 +1,6 @@
 import { Dimensions } from 'react-native';
 
-import { isBrowser } from '@/core/platform/system';
+import { isBrowser } from './system';
 
 /** In a browser the app stands in a centred column that is never wider than a large phone. */
 const WIDEST_COLUMN = 430;

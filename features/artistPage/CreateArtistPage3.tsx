@@ -5,7 +5,6 @@ import { StyleSheet, View } from 'react-native';
 import { ask } from '@/core/api/ask';
 import { postPromoteBand } from '@/core/api/endpoints/listings';
 import { postLogPremium } from '@/core/api/endpoints/logs';
-import { isIos } from '@/core/platform/system';
 import { NavigationService } from '@/core/services/navigationService';
 import type { ArtistPageDraft } from '@/core/services/routes/listingRoutes';
 import { addressOfBase64 } from '@/core/util/base64';
@@ -14,6 +13,7 @@ import { GUN_METAL, ORANGE_BRIGHT, ORANGE_BRIGHT_DARK, PALE_BLUE_TWO, SHIP_GREY,
 import { formatGenreList } from '@/core/util/lists';
 import { osText } from '@/core/util/osText';
 import { WP1, WP100, WP2, WP3, WP45, WP5 } from '@/core/util/sizes';
+import { isIos } from '@/core/util/system';
 import { Image } from '@/ui/kit/pictures/Image';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';

@@ -2,9 +2,9 @@ import { Component } from 'react';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { UserRecord } from '@/core/api/records/userRecord';
-import { isIos } from '@/core/platform/system';
 import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { isPremiumUser } from '@/core/util/checks';
+import { isIos } from '@/core/util/system';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { BottomBar } from '@/ui/kit/buttons/BottomBar';
 import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';

@@ -3,9 +3,9 @@ import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { isBrowser } from '@/core/platform/system';
 import { PALE_SALMON20, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4, WP7 } from '@/core/util/sizes';
+import { isBrowser } from '@/core/util/system';
 import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Text } from '@/ui/kit/texts/Text';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { isIos } from '@/core/platform/system';
 import { GREY_CALM, GUN_METAL, PALE_BLUE, REDDISH, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP05, WP1, WP100, WP16, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
+import { isIos } from '@/core/util/system';
 import { upperFirst } from '@/core/util/upperFirst';
 import { Badge } from '@/ui/kit/layout/Badge';
 import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';

@@ -1,7 +1,7 @@
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { changeMember } from '@/core/services/changeMember';
-import { ErrorReporter } from '@/core/services/errorReporter';
 import { NavigationService } from '@/core/services/navigationService';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 

@@ -2,8 +2,8 @@ import { postRegisterV3Apple, postRegisterV3Facebook, postRegisterV3Google } fro
 import type { Answer } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { signInWithApple, signInWithFacebook, signInWithGoogle } from '@/core/platform/identity';
-import { isIos } from '@/core/platform/system';
 import { BLACK, BLUE_FACEBOOK, RED_GOOGLE } from '@/core/util/colors';
+import { isIos } from '@/core/util/system';
 import type { IconType } from '@/ui/kit/pictures/Icon';
 import type { Dispatch } from '@/ui/kit/screen/screenProps';
 

@@ -1,9 +1,9 @@
 import { createRef, PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { ChatCustomPayload } from '@/core/api/records/chatRecords';
 import { copyText } from '@/core/platform/clipboard';
 import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
-import type { ChatCustomPayload } from '@/core/services/chat/chatRecords';
 import { BLUE_CHAT, GUN_METAL, PALE_GREY_THREE, RED_GOOGLE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { dayjs } from '@/core/util/dayjs';
 import { firstLink } from '@/core/util/findLinks';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
+import type { ChatRoom } from '@/core/api/records/chatRecords';
 import type { MemberAccount } from '@/core/api/records/memberAccount';
-import type { ChatRoom } from '@/core/services/chat/chatRecords';
 import { getRoomAvatar } from '@/core/services/chat/chatRooms';
 import { SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4 } from '@/core/util/sizes';

@@ -1,7 +1,7 @@
 import { PureComponent } from 'react';
 import { View } from 'react-native';
 
-import type { ChatComment } from '@/core/services/chat/chatRecords';
+import type { ChatComment } from '@/core/api/records/chatRecords';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { ErrorBoundary } from '@/ui/kit/states/ErrorBoundary';
 import { Text } from '@/ui/kit/texts/Text';

@@ -6,7 +6,7 @@ import { getProfileDetailV2, getProfileFollowing } from '@/core/api/endpoints/me
 import { isAccepted } from '@/core/api/envelope';
 import { readFollowEntry } from '@/core/api/records/followEntry';
 import type { FollowEntry } from '@/core/api/records/followEntry';
-import { AppConfig } from '@/core/services/appConfig';
+import { AppConfig } from '@/core/platform/appConfig';
 import { backToChats, openConversation } from '@/core/services/chat/openConversation';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';

@@ -1,9 +1,9 @@
 import { ask } from '@/core/api/ask';
 import { postLogMessaging } from '@/core/api/endpoints/logs';
 import { postMessageNotification, postSendNotifGroup, postTriggerPusher } from '@/core/api/endpoints/messaging';
+import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { getTextMessage } from '@/core/services/chat/chatComments';
-import type { ChatComment, ChatRoom } from '@/core/services/chat/chatRecords';
 import { othersIn } from '@/core/services/chat/chatRooms';
 
 interface Options {

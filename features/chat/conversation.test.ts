@@ -1,7 +1,7 @@
+import { readChatComment, readChatRoom } from '@/core/api/records/chatRecords';
+import type { ChatComment } from '@/core/api/records/chatRecords';
 import { initQiscus } from '@/core/services/chat/chat';
 import type { ChatClient } from '@/core/services/chat/chat';
-import { readChatComment, readChatRoom } from '@/core/services/chat/chatRecords';
-import type { ChatComment } from '@/core/services/chat/chatRecords';
 import { getCommentList, setCommentList } from '@/core/storage/localStorage';
 
 import { Conversation } from './conversation';

@@ -1,4 +1,5 @@
 import { isAccepted } from '@/core/api/envelope';
+import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { onMemberChange } from '@/core/services/changeMember';
@@ -6,7 +7,6 @@ import { ChatUnavailable, initQiscus } from '@/core/services/chat/chat';
 import type { ChatClient } from '@/core/services/chat/chat';
 import { _constructListComments, constructNewComment, getUniqueId, isUnconfirmed } from '@/core/services/chat/chatComments';
 import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
-import type { ChatComment, ChatRoom } from '@/core/services/chat/chatRecords';
 import { imageBase64ToUrl } from '@/core/services/imageBase64ToUrl';
 import { getCommentList, setCommentList } from '@/core/storage/localStorage';
 import { onceMore } from '@/core/util/onceMore';

@@ -6,7 +6,7 @@ import { isAccepted, mapResult, NO_ANSWER } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import type { GroupMember } from '@/core/api/records/groupInfo';
 import type { UserRecord } from '@/core/api/records/userRecord';
-import { AppConfig } from '@/core/services/appConfig';
+import { AppConfig } from '@/core/platform/appConfig';
 import { initQiscus } from '@/core/services/chat/chat';
 import type { ChatClient } from '@/core/services/chat/chat';
 import { CHAT_EVENT } from '@/core/services/chat/chatConfig';

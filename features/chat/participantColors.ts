@@ -1,4 +1,4 @@
-import type { ChatParticipant } from '@/core/services/chat/chatRecords';
+import type { ChatParticipant } from '@/core/api/records/chatRecords';
 
 const BRIGHT = [
   '#800000', '#008000', '#808000', '#000080', '#800080', '#008080', '#c0c0c0', '#808080', '#ff0000', '#00ff00', '#ffff00',

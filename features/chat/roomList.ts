@@ -1,6 +1,6 @@
 import { isAccepted } from '@/core/api/envelope';
+import type { ChatRoom } from '@/core/api/records/chatRecords';
 import type { ChatClient } from '@/core/services/chat/chat';
-import type { ChatRoom } from '@/core/services/chat/chatRecords';
 import { fetchMessage } from '@/core/services/chat/chatRooms';
 import { imageBase64ToUrl } from '@/core/services/imageBase64ToUrl';
 import { getCommentLastId, setChatRoomList } from '@/core/storage/localStorage';

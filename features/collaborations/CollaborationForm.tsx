@@ -7,7 +7,6 @@ import { postCollabPost, putCollabPost } from '@/core/api/endpoints/collaboratio
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { mapResult } from '@/core/api/envelope';
 import { alert } from '@/core/platform/alert';
-import { isIos } from '@/core/platform/system';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
 import { openMembership } from '@/core/services/openMembership';
@@ -18,6 +17,7 @@ import { objectMapper } from '@/core/util/objectMapper';
 import { readId } from '@/core/util/read';
 import { WP3 } from '@/core/util/sizes';
 import { storedPicture } from '@/core/util/storedPicture';
+import { isIos } from '@/core/util/system';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { PasteLink } from '@/ui/kit/fields/PasteLink';
 import { Form } from '@/ui/kit/forms/Form';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ask } from '@/core/api/ask';
 import { getCreatedProject } from '@/core/api/endpoints/collaborations';
 import type { CreatedProject, CreatedProjects as Created } from '@/core/api/records/project';
-import { AppConfig } from '@/core/services/appConfig';
+import { AppConfig } from '@/core/platform/appConfig';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
 import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';

@@ -1,9 +1,9 @@
 import { Component } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { isBrowser } from '@/core/platform/system';
 import { GUN_METAL, REDDISH, RED_GOOGLE, WHITE } from '@/core/util/colors';
 import { WP2, WP4 } from '@/core/util/sizes';
+import { isBrowser } from '@/core/util/system';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { Icon } from '@/ui/kit/pictures/Icon';

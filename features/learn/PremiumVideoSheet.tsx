@@ -1,9 +1,9 @@
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { isIos } from '@/core/platform/system';
 import { GUN_METAL, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { HP100, HP15, HP45, HP50, WP4, WP5 } from '@/core/util/sizes';
+import { isIos } from '@/core/util/system';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';

@@ -5,12 +5,12 @@ import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
 
 import { NOTHING_LOADED } from '@/core/platform/soundStatus';
 import type { SoundStatus } from '@/core/platform/soundStatus';
-import { isBrowser } from '@/core/platform/system';
 import { Video } from '@/core/platform/video';
 import { BLACK, WHITE, WHITE30 } from '@/core/util/colors';
 import { getTime } from '@/core/util/getTime';
 import { toWebAddress } from '@/core/util/isWebAddress';
 import { WP10, WP100, WP12, WP3, WP8 } from '@/core/util/sizes';
+import { isBrowser } from '@/core/util/system';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Slider } from '@/ui/kit/fields/Slider';
 import { Icon } from '@/ui/kit/pictures/Icon';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
+import { AppConfig } from '@/core/platform/appConfig';
 import type { PictureSource } from '@/core/platform/picture';
-import { AppConfig } from '@/core/services/appConfig';
 import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { PURPLE, PURPLE_DARKER, WHITE } from '@/core/util/colors';
 import { WP30, WP4, WP5, WP60 } from '@/core/util/sizes';

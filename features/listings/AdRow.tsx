@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { isBrowser } from '@/core/platform/system';
 import { GUN_METAL, PALE_BLUE, SHIP_GREY } from '@/core/util/colors';
 import { isRecent } from '@/core/util/dates';
 import { WP1, WP100, WP12, WP3, WP4 } from '@/core/util/sizes';
+import { isBrowser } from '@/core/util/system';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Text } from '@/ui/kit/texts/Text';

@@ -7,6 +7,7 @@ import { postBooking } from '@/core/api/endpoints/listings';
 import { outcomeOf } from '@/core/api/envelope';
 import { dismissKeyboard } from '@/core/platform/keyboard';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { onMemberChange } from '@/core/services/changeMember';
 import { GUN_METAL, ORANGE, PALE_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { formatDate, parseDate } from '@/core/util/dateText';
 import { WP2, WP3, WP5 } from '@/core/util/sizes';
@@ -87,6 +88,13 @@ const Known = ({ label, value = '' }: { label: string; value?: string }) => (
   <InputTextLight disabled editable={false} size="mini" labelv2={label} value={value} onChangeText={ignore} textInputStyle={styles.known} />
 );
 
+/** What the member has asked for without an answer: no list tells whether it was booked. */
+const unanswered = new Set<string>();
+onMemberChange(() => unanswered.clear());
+
+const PERHAPS_OWN =
+  'This date is taken, maybe by you: your first request may have reached us, although we could not tell you. Please check your email for details.';
+
 /** Asks to rent a venue for an event. */
 class VenueBookingScreen extends Component<Props, State> {
   state: State = { invalidField: [] };
@@ -114,15 +122,21 @@ class VenueBookingScreen extends Component<Props, State> {
       start_date: sentDate(formData.start_date),
       end_date: sentDate(formData.end_date),
     };
+    const room = `${booking.id_ads} ${booking.start_date} ${booking.end_date}`;
     const answer = await sendForm(this.props, postBooking, booking, {
       onFailure: (failure) => {
-        // Without an answer nobody knows whether the date is taken.
-        if (outcomeOf(failure) === 'refused') navigateTo('VenueBookingResultScreen', { status: 'FAILED' });
-        else alertMessage();
+        // Without an answer nobody knows whether the date is taken, and later not by whom.
+        if (outcomeOf(failure) === 'none') {
+          unanswered.add(room);
+          alertMessage();
+        } else if (unanswered.has(room)) alertMessage('Venue Booking', PERHAPS_OWN);
+        else navigateTo('VenueBookingResultScreen', { status: 'FAILED' });
       },
     });
+    if (!answer) return;
+    unanswered.delete(room);
     // Only this code says that the venue is booked, not that the service has merely understood.
-    if (answer) navigateTo('VenueBookingResultScreen', { status: Number(answer.code) === 200 ? 'SUCCESS' : 'FAILED' });
+    navigateTo('VenueBookingResultScreen', { status: Number(answer.code) === 200 ? 'SUCCESS' : 'FAILED' });
   };
 
   _fieldOf = (field: Field, { formData, onChange }: Entries) => ({

@@ -1,8 +1,8 @@
 import { Component } from 'react';
 
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { AppConfig } from '@/core/platform/appConfig';
 import type { WebViewState } from '@/core/platform/webView';
-import { AppConfig } from '@/core/services/appConfig';
 import { openWallet } from '@/core/services/opening/openWallet';
 import { refreshMember } from '@/core/services/refreshMember';
 import type { Purchase } from '@/core/services/routes/membershipRoutes';

@@ -2,13 +2,13 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/api/ask';
-import { getMembershipDetail, postMembershipPlan } from '@/core/api/endpoints/membership';
+import { getMembershipDetail } from '@/core/api/endpoints/membership';
 import { mapResult } from '@/core/api/envelope';
 import type { MembershipDetail, MembershipDurationOption } from '@/core/api/records/membershipOffer';
 import { dismissKeyboard } from '@/core/platform/keyboard';
+import { placeOrder } from '@/core/services/creations';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
-import { orderOnce } from '@/core/services/orderOnce';
 import { refreshMember } from '@/core/services/refreshMember';
 import { NO_VOUCHER, typedVoucher } from '@/core/services/vouchers/typedVoucher';
 import type { VoucherEntry } from '@/core/services/vouchers/typedVoucher';
@@ -66,10 +66,10 @@ class MembershipDurationScreen extends Component<Props, State> {
 
   state: State = { detail: this._detail.loaded, duration: '', voucher: NO_VOUCHER };
 
-  _once = orderOnce(this.props.userData.id_user);
-
   componentDidMount() {
-    if (!leftAsGuest(this.props)) void this._detail.load();
+    if (leftAsGuest(this.props)) return;
+    void this._detail.load();
+    void placeOrder.prepare(this.props.userData);
   }
 
   componentWillUnmount() {
@@ -98,13 +98,13 @@ class MembershipDurationScreen extends Component<Props, State> {
   _next = async () => {
     const { packageName: package_type, userData, navigateTo, navigation } = this.props;
     const { duration, voucher } = this.state;
-    const body = { package_type, token_voucher: voucher.voucher?.token_voucher ?? null, duration };
+    const body = { package_type, token_voucher: voucher.voucher?.token_voucher ?? null, voucher_code: voucher.voucher?.voucher_code, duration };
     if (this._discount() !== 100) {
       navigateTo('PaymentMethodScreen', { payment_type: 'membership', body });
       return;
     }
     const order = { ...body, id_user: userData.id_user, payment_channel: null };
-    if (!(await sendForm(this.props, this._once(postMembershipPlan), order))) return;
+    if (!(await sendForm(this.props, placeOrder, order))) return;
     refreshMember();
     openAboveFirst(navigation, { name: 'ProfileScreen' });
   };

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { PremiumPackage } from '@/core/api/records/settingValues';
-import { isAndroid } from '@/core/platform/system';
 import { DARK_INDIGO, GUN_METAL, PALE_BLUE_TWO, PUMPKIN, RED_GOOGLE, SHIP_GREY, WHITE, WHITE20 } from '@/core/util/colors';
 import { currencyFormatter } from '@/core/util/money';
 import { WP15, WP2, WP20, WP4 } from '@/core/util/sizes';
+import { isAndroid } from '@/core/util/system';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Text } from '@/ui/kit/texts/Text';
 

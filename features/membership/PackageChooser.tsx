@@ -2,12 +2,12 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { PremiumPackage } from '@/core/api/records/settingValues';
-import { isAndroid } from '@/core/platform/system';
 import { askPackages } from '@/core/services/askSetting';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
 import { DARK_INDIGO, PUMPKIN, RED_GOOGLE, WHITE, WHITE50 } from '@/core/util/colors';
 import { WP3, WP35, WP4, WP5, WP6, WP7, WP75, WP8 } from '@/core/util/sizes';
+import { isAndroid } from '@/core/util/system';
 import { Button } from '@/ui/kit/buttons/Button';
 import { Container } from '@/ui/kit/screen/Container';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';

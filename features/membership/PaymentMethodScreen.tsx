@@ -1,14 +1,12 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { postJoinSession } from '@/core/api/endpoints/learning';
-import { postMembershipPlan } from '@/core/api/endpoints/membership';
 import { readPaymentChannels } from '@/core/api/records/settingValues';
 import type { PaymentChannel, PaymentChannels } from '@/core/api/records/settingValues';
 import { askSetting } from '@/core/services/askSetting';
+import { placeOrder } from '@/core/services/creations';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
-import { orderOnce } from '@/core/services/orderOnce';
 import { refreshMember } from '@/core/services/refreshMember';
 import type { PaymentOrder } from '@/core/services/routes/membershipRoutes';
 import { GUN_METAL, PALE_BLUE_TWO, SHIP_GREY_CALM } from '@/core/util/colors';
@@ -63,16 +61,16 @@ class PaymentMethodScreen extends Component<Props, { channels: LoadedRecord<Paym
 
   state = { channels: this._channels.loaded };
 
-  _once = orderOnce(this.props.userData.id_user);
-
   componentDidMount() {
-    if (!leftAsGuest(this.props)) void this._channels.load();
+    if (leftAsGuest(this.props)) return;
+    void this._channels.load();
+    void placeOrder.prepare(this.props.userData);
   }
 
   _place({ payment_type: type, body }: Order, payment_channel: string) {
     const { id_user } = this.props.userData;
-    if (type === 'membership') return sendForm(this.props, this._once(postMembershipPlan), { ...body, id_user, payment_channel });
-    if (type === 'join_session') return sendForm(this.props, this._once(postJoinSession), { ...body, payment_channel });
+    if (type === 'membership') return sendForm(this.props, placeOrder, { ...body, id_user, payment_channel });
+    if (type === 'join_session') return sendForm(this.props, placeOrder, { ...body, payment_channel });
     return undefined;
   }
 

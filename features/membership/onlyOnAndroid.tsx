@@ -2,8 +2,8 @@ import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useMemo } from 'react';
 import type { ComponentType } from 'react';
 
-import { isIos } from '@/core/platform/system';
 import type { RouteName } from '@/core/services/routeParams';
+import { isIos } from '@/core/util/system';
 import type { NavigatorProps } from '@/ui/kit/screen/enhancedNavigation';
 
 import MembershipScreen from './MembershipScreen';

@@ -1,6 +1,6 @@
 import { ask } from '@/core/api/ask';
 import { postLogPremium } from '@/core/api/endpoints/logs';
-import { ErrorReporter } from '@/core/services/errorReporter';
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import { paymentDispatcher } from '@/core/store/payment';
 import { appStore } from '@/core/store/store';
 import type { Id } from '@/core/util/read';

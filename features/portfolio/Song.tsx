@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { isAccepted } from '@/core/api/envelope';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
-import { isIos } from '@/core/platform/system';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { askPackages } from '@/core/services/askSetting';
 import { openMembership } from '@/core/services/openMembership';
 import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { HP50, WP3, WP40, WP5 } from '@/core/util/sizes';
+import { isIos } from '@/core/util/system';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';

@@ -8,8 +8,8 @@ import { getProfileSongs, postMusicFile, postSongFile, putSongFile } from '@/cor
 import { mapResult } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import { addFile, pickAudioFile } from '@/core/platform/documents';
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { ErrorReporter } from '@/core/services/errorReporter';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
 import { bytesOfBase64 } from '@/core/util/base64';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { isAndroid } from '@/core/platform/system';
 import { openMembership } from '@/core/services/openMembership';
 import { RED_GOOGLE, SHIP_GREY } from '@/core/util/colors';
 import { WP1 } from '@/core/util/sizes';
+import { isAndroid } from '@/core/util/system';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';

@@ -1,9 +1,9 @@
 import { ActivityIndicator, View } from 'react-native';
 
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
-import { isIos } from '@/core/platform/system';
 import { REDDISH, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP16 } from '@/core/util/sizes';
+import { isIos } from '@/core/util/system';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { Image } from '@/ui/kit/pictures/Image';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';

@@ -1,9 +1,10 @@
 import { Component } from 'react';
 import { object, string } from 'yup';
 
-import { postSchedule, putSchedule } from '@/core/api/endpoints/portfolio';
+import { putSchedule } from '@/core/api/endpoints/portfolio';
 import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { addConcert } from '@/core/services/creations';
 import { REDDISH, SHIP_GREY } from '@/core/util/colors';
 import { dayjs } from '@/core/util/dayjs';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
@@ -64,7 +65,7 @@ class ScheduleForm extends Component<Props> {
   _initial = valuesOf(this.props.concert);
 
   componentDidMount() {
-    leftAsGuest(this.props);
+    if (!leftAsGuest(this.props) && !this.props.concert) void addConcert.prepare(this.props.userData);
   }
 
   _onAddSchedule = async ({ formData }: { formData: ScheduleFormValues }) => {
@@ -78,7 +79,7 @@ class ScheduleForm extends Component<Props> {
     const fields = { id_user, event_name, event_location, event_date, broadcast_notif };
     const answer = concert
       ? await sendForm(this.props, putSchedule, { ...fields, id_schedule: concert.id_schedule })
-      : await sendForm(this.props, postSchedule, fields);
+      : await sendForm(this.props, addConcert, fields);
     if (!answer) return;
     refreshProfile?.();
     navigateBack();

@@ -1,14 +1,14 @@
 import { Component, Fragment } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { AppConfig } from '@/core/platform/appConfig';
 import { buildName } from '@/core/platform/build';
-import { isAndroid } from '@/core/platform/system';
-import { AppConfig } from '@/core/services/appConfig';
 import { openConversation } from '@/core/services/chat/openConversation';
 import { openMembership } from '@/core/services/openMembership';
 import { isPremiumUser } from '@/core/util/checks';
 import { GREY_LIGHT, PALE_GREY, PALE_GREY_TWO, WHITE } from '@/core/util/colors';
 import { WP5 } from '@/core/util/sizes';
+import { isAndroid } from '@/core/util/system';
 import { MenuLine, MenuRow } from '@/ui/kit/menus/MenuRow';
 import type { MenuRowProps } from '@/ui/kit/menus/MenuRow';
 import { Container } from '@/ui/kit/screen/Container';

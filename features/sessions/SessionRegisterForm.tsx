@@ -4,7 +4,6 @@ import type { ScrollView, TextInput } from 'react-native';
 import { connect } from 'react-redux';
 
 import { ask } from '@/core/api/ask';
-import { postJoinSession } from '@/core/api/endpoints/learning';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { getVoucherUser } from '@/core/api/endpoints/membership';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
@@ -12,6 +11,7 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import type { Voucher } from '@/core/api/records/voucher';
 import { dismissKeyboard } from '@/core/platform/keyboard';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { takeFreeSeat } from '@/core/services/creations';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
 import { checkVoucher } from '@/core/services/vouchers/checkVoucher';
@@ -188,6 +188,7 @@ class SessionRegisterForm extends Component<Props, State> {
       id_ads: ads.record.id_ads,
       whatsapp: whatsapp.replace(/\s/g, ''),
       token_voucher: checked?.token_voucher,
+      voucher_code: voucher?.voucher_code,
       full_name,
       feature: voucher?.feature,
       email,
@@ -200,8 +201,8 @@ class SessionRegisterForm extends Component<Props, State> {
     navigateTo('PaymentMethodScreen', { payment_type: 'join_session', body });
   };
 
-  async _join(body: Parameters<typeof postJoinSession>[0]) {
-    const answer = await sendForm(this.props, postJoinSession, { ...body, payment_channel: null });
+  async _join(body: Parameters<typeof takeFreeSeat>[0]) {
+    const answer = await sendForm(this.props, takeFreeSeat, { ...body, payment_channel: null });
     if (!answer) return;
     const { payment_midtrans: url } = answer.result;
     if (url) {

@@ -3,8 +3,8 @@ import type { ReactElement, ReactNode } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 
 import { SwipeArea } from '@/core/platform/swipeArea';
-import { isBrowser } from '@/core/platform/system';
 import { WP100 } from '@/core/util/sizes';
+import { isBrowser } from '@/core/util/system';
 import { List } from '@/ui/kit/lists/List';
 import type { ListProps } from '@/ui/kit/lists/List';
 import { followed, turnedTo } from '@/ui/kit/tabs/pageTurn';

@@ -2,10 +2,10 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { copyText } from '@/core/platform/clipboard';
-import { isAndroid } from '@/core/platform/system';
 import { toast } from '@/core/platform/toast';
 import { GREY_DISABLE, GUN_METAL, PALE_BLUE, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP20, WP3 } from '@/core/util/sizes';
+import { isAndroid } from '@/core/util/system';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Text } from '@/ui/kit/texts/Text';

@@ -1,8 +1,7 @@
 import { Component } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { isAndroid } from '@/core/platform/system';
-import type { PostDraft } from '@/core/services/routes/timelineRoutes';
+import type { PostDraft } from '@/core/store/publication';
 import {
   GREY_PLACEHOLDER, GUN_METAL, PALE_BLUE, PALE_LIGHT_BLUE_TWO, PINK_RED, SHIP_GREY, WHITE,
 } from '@/core/util/colors';
@@ -10,6 +9,7 @@ import { fileNameOf } from '@/core/util/fileNameOf';
 import { isEqualObject } from '@/core/util/isEqualObject';
 import type { Id } from '@/core/util/read';
 import { WP1, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
+import { isAndroid } from '@/core/util/system';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { AutoGrowTextInput } from '@/ui/kit/fields/AutoGrowTextInput';

@@ -2,9 +2,10 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/api/ask';
-import { getListTopics, postJourney } from '@/core/api/endpoints/timeline';
+import { getListTopics } from '@/core/api/endpoints/timeline';
 import { mapResult } from '@/core/api/envelope';
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
+import { publishPost } from '@/core/services/creations';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
 import { publish } from '@/core/services/publication';
@@ -65,6 +66,7 @@ class FeedPostTopic extends Component<Props, State> {
 
   componentDidMount() {
     void this._topics.load();
+    void publishPost.prepare(this.props.userData);
   }
 
   componentDidUpdate(_props: Props, { selectedIds }: State) {
@@ -86,7 +88,7 @@ class FeedPostTopic extends Component<Props, State> {
     const publication = publish(
       { route: 'FeedPostScreen', params: { ...draft, selectedIds } },
       { role, topics: selectedIds },
-      postJourney,
+      publishPost,
       {
         description,
         id_user: userData.id_user,

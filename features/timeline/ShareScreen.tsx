@@ -1,12 +1,12 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { postShareTimeline } from '@/core/api/endpoints/timeline';
 import { isAccepted, mapResult } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import { isTimelinePost } from '@/core/api/records/timelinePost';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import { askPost } from '@/core/services/askPost';
+import { publishShare } from '@/core/services/creations';
 import { publish } from '@/core/services/publication';
 import { sharedSound } from '@/core/store/sharedSound';
 import { GREY_PLACEHOLDER, GUN_METAL, WHITE } from '@/core/util/colors';
@@ -71,6 +71,7 @@ class ShareScreen extends Component<Props, State> {
 
   componentDidMount() {
     if (leftAsGuest(this.props)) return;
+    void publishShare.prepare(this.props.userData);
     this._stopBlur = this.props.navigation.addListener('blur', sharedSound.silence);
   }
 
@@ -97,7 +98,7 @@ class ShareScreen extends Component<Props, State> {
     void publish(
       { route: 'ShareScreen', params: { ...thing, description } },
       { role: 'community' },
-      postShareTimeline,
+      publishShare,
       { ...shareRequest(thing, feed?.id_journey), id_user: userData.id_user, description },
     );
     openPublished(this.props);

@@ -2,11 +2,11 @@ import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
-import { isAndroid } from '@/core/platform/system';
 import { openMembership } from '@/core/services/openMembership';
 import { WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { HP3, WP100, WP4, WP5 } from '@/core/util/sizes';
+import { isAndroid } from '@/core/util/system';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { HorizontalLine } from '@/ui/kit/layout/HorizontalLine';
 import { Image } from '@/ui/kit/pictures/Image';

@@ -2,12 +2,12 @@ import { Component } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { isBrowser } from '@/core/platform/system';
 import { publicationDispatcher } from '@/core/store/publication';
 import type { Publication, PublicationForm } from '@/core/store/publication';
 import type { RootState } from '@/core/store/rootReducer';
 import { GUN_METAL, REDDISH, REDDISH_LIGHT, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP05, WP100, WP2, WP4 } from '@/core/util/sizes';
+import { isBrowser } from '@/core/util/system';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';

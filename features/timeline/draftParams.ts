@@ -1,4 +1,4 @@
-import type { PostDraft } from '@/core/services/routes/timelineRoutes';
+import type { PostDraft } from '@/core/store/publication';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 
 /** The post so far, as both steps to it receive it. */

@@ -9,8 +9,8 @@ import { getProfileArts, getProfileSongs } from '@/core/api/endpoints/portfolio'
 import { isAccepted } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import { readSharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem';
+import { AppConfig } from '@/core/platform/appConfig';
 import { toast } from '@/core/platform/toast';
-import { AppConfig } from '@/core/services/appConfig';
 import type { RootState } from '@/core/store/rootReducer';
 import { getTime } from '@/core/util/getTime';
 import type { Id } from '@/core/util/read';

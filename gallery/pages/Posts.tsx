@@ -8,7 +8,7 @@ import { isAccepted } from '@/core/api/envelope';
 import { readAdRecord } from '@/core/api/records/adRecord';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
-import { AppConfig } from '@/core/services/appConfig';
+import { AppConfig } from '@/core/platform/appConfig';
 import { paging } from '@/core/services/loading/paging';
 import type { PagedRows } from '@/core/services/loading/paging';
 import { WHITE } from '@/core/util/colors';

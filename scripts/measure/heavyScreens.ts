@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { SetAnswer, WalkRoute } from '../../e2e/fixtures';
 import { noise } from '../../e2e/noise';
-import { readChatRoom } from '../../core/services/chat/chatRecords';
+import { readChatRoom } from '../../core/api/records/chatRecords';
 import type { RouteParams } from '../../core/services/routeParams';
 
 /** A list of the service's answer, drawn out to 500 rows. */

@@ -2,8 +2,8 @@ import { createRef, PureComponent } from 'react';
 
 import type { Answer } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
-import { isIos } from '@/core/platform/system';
 import type { Id } from '@/core/util/read';
+import { isIos } from '@/core/util/system';
 import { BottomInset } from '@/ui/kit/screen/BottomInset';
 import { KeyboardRoom } from '@/ui/kit/screen/KeyboardRoom';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';

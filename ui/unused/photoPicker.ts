@@ -1,6 +1,6 @@
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import { getFileSize } from '@/core/platform/pictures';
 import type { PickOptions } from '@/core/platform/pictures';
-import { ErrorReporter } from '@/core/services/errorReporter';
 import { choosePhoto } from '@/ui/widgets/photo/choosePhoto';
 import type { PhotoSource, PhotoWishes } from '@/ui/widgets/photo/choosePhoto';
 

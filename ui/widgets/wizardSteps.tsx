@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { isIos } from '@/core/platform/system';
 import { GREY, GREY_LABEL, PINK_PURPLE, PURPLE, WHITE } from '@/core/util/colors';
 import { WP100, WP3, WP4, WP6, WP8 } from '@/core/util/sizes';
+import { isIos } from '@/core/util/system';
 import { BORDER_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import { Text } from '@/ui/kit/texts/Text';

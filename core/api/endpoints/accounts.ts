@@ -1,6 +1,6 @@
 import type { Id } from '@/core/util/read';
 
-import { post } from '../endpoint';
+import { PATIENT, post } from '../endpoint';
 import { readUserRecord } from '../records/userRecord';
 import type { UserRecord } from '../records/userRecord';
 import type { Asker } from './parameters';
@@ -27,7 +27,7 @@ interface NewPassword {
   confirm_password: string;
   forgotten_password_code?: string;
 }
-export const postForgotNewPassword = post<NewPassword>('/v1/authentication/change_password');
+export const postForgotNewPassword = post<NewPassword>('/v1/authentication/change_password', undefined, PATIENT);
 
 // First registration
 
@@ -47,7 +47,7 @@ interface RegistrationForm {
   password: string;
   password_confirmation: string;
 }
-export const postRegister_v2 = post<RegistrationForm, UserRecord>('/v2/registration/submit', readUserRecord);
+export const postRegister_v2 = post<RegistrationForm, UserRecord>('/v2/registration/submit', readUserRecord, PATIENT);
 
 interface RegistrationStep1 extends Asker {
   id_city: Id;
@@ -76,6 +76,7 @@ export const postVerificationLink = post<VerificationMail>('/v2/registration/sen
 export const postRegisterV3 = post<Asker & { email: string; password: string }, UserRecord>(
   'v3/registration/submit',
   readUserRecord,
+  PATIENT,
 );
 export const postRegisterV3SendVerificationEmail = post<VerificationMail>('v3/registration/send_verification_email');
 

@@ -1,7 +1,7 @@
 import { readTexts } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { get, LIST, post } from '../endpoint';
+import { get, LIST, PATIENT, post } from '../endpoint';
 import { readEventAuditions } from '../records/eventAuditions';
 import type { EventAuditions } from '../records/eventAuditions';
 import type { Asker, Page } from './parameters';
@@ -46,4 +46,5 @@ interface AuditionForm extends Asker {
 }
 export const postAdsSubmission = post<AuditionForm>('v1/ads/create_ads', undefined, {
   query: { category: 'submission' },
+  ...PATIENT,
 });

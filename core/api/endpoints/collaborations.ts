@@ -1,6 +1,6 @@
 import type { Id } from '@/core/util/read';
 
-import { get, LIST, post } from '../endpoint';
+import { get, LIST, PATIENT, post } from '../endpoint';
 import { readCollabScreenData } from '../records/collabScreenData';
 import type { CollabScreenData } from '../records/collabScreenData';
 import { readCreatedProjects, readJoinedProjects, readProjectRequests } from '../records/project';
@@ -30,7 +30,7 @@ interface CollaborationForm extends Asker {
   startDate?: string;
   phone?: string;
 }
-export const postCollabPost = post<CollaborationForm>('/v1/ads/apply_collaboration');
+export const postCollabPost = post<CollaborationForm>('/v1/ads/apply_collaboration', undefined, PATIENT);
 
 export const putCollabPost = post<CollaborationForm & { id_ads: Id }>('/v1/ads/edit_collaboration');
 
@@ -39,7 +39,7 @@ interface CommentForm extends Asker {
   id_related_to: Id;
   comment: string;
 }
-export const postAdsComment = post<CommentForm>('/v2/ads/create_comment');
+export const postAdsComment = post<CommentForm>('/v2/ads/create_comment', undefined, PATIENT);
 
 export const postDeleteAdsComment = post<{ id_comment: Id }>('/v2/ads/remove_comment');
 

@@ -1,6 +1,6 @@
 import type { Id } from '@/core/util/read';
 
-import { get, LIST, ORDER, post } from '../endpoint';
+import { get, LIST, PATIENT, post } from '../endpoint';
 import { readAdRecords } from '../records/adRecord';
 import type { AdRecord } from '../records/adRecord';
 import { readLearnHub } from '../records/learnHub';
@@ -28,7 +28,7 @@ interface SessionProposal extends Asker {
   /** Spelt so on the wire. */
   portofolio: readonly string[];
 }
-export const postCreateSession = post<SessionProposal>('/v1/ads/create_session');
+export const postCreateSession = post<SessionProposal>('/v1/ads/create_session', undefined, PATIENT);
 
 interface SessionEntry extends Asker {
   id_ads: Id;
@@ -40,4 +40,4 @@ interface SessionEntry extends Asker {
   /** Null when a voucher pays it all. */
   payment_channel?: string | null;
 }
-export const postJoinSession = post<SessionEntry, PlacedOrder>('v2/ads/join_session', readPlacedOrder, ORDER);
+export const postJoinSession = post<SessionEntry, PlacedOrder>('v2/ads/join_session', readPlacedOrder, PATIENT);

@@ -1,7 +1,7 @@
 import { recordOf } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { get, LIST, ORDER, post } from '../endpoint';
+import { get, LIST, PATIENT, post } from '../endpoint';
 import { readAdRecord, readAdRecords } from '../records/adRecord';
 import type { AdRecord } from '../records/adRecord';
 import { readExploreContent } from '../records/exploreContent';
@@ -62,7 +62,7 @@ interface ArtistPage extends Asker {
   social_media: readonly object[];
   songs: readonly Id[];
 }
-export const postPromoteBand = post<ArtistPage>('/v1/ads/promote_band');
+export const postPromoteBand = post<ArtistPage>('/v1/ads/promote_band', undefined, PATIENT);
 
 export const postDeleteAds = post<Asker & { id_ads: Id }>('/v2/ads/remove_ads');
 
@@ -78,4 +78,4 @@ interface BookingForm extends Asker {
   start_date: string;
   end_date: string;
 }
-export const postBooking = post<BookingForm>('/v1/booking/send', undefined, ORDER);
+export const postBooking = post<BookingForm>('/v1/booking/send', undefined, PATIENT);

@@ -1,6 +1,6 @@
 import type { Id } from '@/core/util/read';
 
-import { get, ORDER, post } from '../endpoint';
+import { get, PATIENT, post } from '../endpoint';
 import { readMembershipDetail, readMembershipOffer } from '../records/membershipOffer';
 import type { MembershipDetail, MembershipOffer } from '../records/membershipOffer';
 import { readPaymentHistory, readPlacedOrder } from '../records/paymentOrder';
@@ -25,7 +25,7 @@ interface MembershipOrder extends Asker {
   /** Null when a voucher pays it all. */
   payment_channel: string | null;
 }
-export const postMembershipPlan = post<MembershipOrder, PlacedOrder>('/v1/payment/premium_user', readPlacedOrder, ORDER);
+export const postMembershipPlan = post<MembershipOrder, PlacedOrder>('/v1/payment/premium_user', readPlacedOrder, PATIENT);
 export const getPaymentList = get<Asker, readonly PaymentHistoryItem[]>('v1/payment/list', readPaymentHistory);
 export const postClaimFreeTrial = post<Asker>('/v2/profile/set_trial');
 

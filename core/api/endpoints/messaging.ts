@@ -1,7 +1,7 @@
 import { readFields, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { get, post } from '../endpoint';
+import { get, PATIENT, post } from '../endpoint';
 import { readGroupInfo } from '../records/groupInfo';
 import type { GroupInfo } from '../records/groupInfo';
 import type { Asker } from './parameters';
@@ -27,7 +27,7 @@ interface GroupForm {
   /** The chat room's id. */
   id_group: Id;
 }
-export const postCreateGroupChat = post<GroupForm>('v1/message/create_group');
+export const postCreateGroupChat = post<GroupForm>('v1/message/create_group', undefined, PATIENT);
 export const postEditGroupChat = post<GroupForm>('v1/message/edit_group');
 export const postAddMemberGroup = post<{ add_by: Id; id_user: readonly Id[]; id_group: Id }>(
   'v1/message/add_member_group',

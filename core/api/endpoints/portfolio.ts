@@ -2,7 +2,7 @@ import { readFields, readId, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { clientHttp } from '../clientHttp';
-import { get, post } from '../endpoint';
+import { get, PATIENT, post } from '../endpoint';
 import type { CallOptions, CatalogueEndpoint } from '../endpoint';
 import type { ApiEnvelope } from '../envelope';
 import { readExperienceGroups, readJourney, readJourneys } from '../records/journey';
@@ -38,7 +38,7 @@ interface SongLinkForm extends Asker {
   description?: string;
   url_song: string;
 }
-export const postSongLink = post<SongLinkForm>('/v1/journey/create_journey/song');
+export const postSongLink = post<SongLinkForm>('/v1/journey/create_journey/song', undefined, PATIENT);
 export const putSongLink = post<SongLinkForm>('v1/journey/edit_journey/song');
 
 interface SongFileForm extends Asker {
@@ -58,6 +58,7 @@ interface SongFileForm extends Asker {
 }
 export const postSongFile = post<SongFileForm>('/v1/journey/create_journey/song', undefined, {
   query: { type: 'upload' },
+  ...PATIENT,
 });
 export const putSongFile = post<SongFileForm>('v1/journey/edit_journey/song', undefined, { query: { type: 'upload' } });
 
@@ -85,7 +86,7 @@ interface VideoForm extends Asker {
   description?: string;
   url_video: string;
 }
-export const postProfileAddVideo = post<VideoForm>('/v1/journey/create_journey/video');
+export const postProfileAddVideo = post<VideoForm>('/v1/journey/create_journey/video', undefined, PATIENT);
 export const putProfileEditVideo = post<VideoForm>('/v1/journey/edit_journey/video');
 
 interface ArtworkForm extends Asker {
@@ -96,7 +97,7 @@ interface ArtworkForm extends Asker {
   image: readonly string[];
   image_name: readonly string[];
 }
-export const postProfileAddArt = post<ArtworkForm>('/v1/journey/create_journey/visual_art');
+export const postProfileAddArt = post<ArtworkForm>('/v1/journey/create_journey/visual_art', undefined, PATIENT);
 export const putProfileEditArt = post<ArtworkForm>('/v1/journey/edit_journey/visual_art');
 
 // Experiences
@@ -112,7 +113,7 @@ interface MusicForm extends Asker {
   /** "MM/YYYY" or "Now" */
   until: string;
 }
-export const postMusicJourney = post<MusicForm>('v1/journey/create_journey/music_journey');
+export const postMusicJourney = post<MusicForm>('v1/journey/create_journey/music_journey', undefined, PATIENT);
 export const postEditMusicExperiences = post<MusicForm & { id_journey: Id }>('v1/journey/edit_journey/music_journey');
 
 interface PerformanceForm extends Asker {
@@ -124,7 +125,7 @@ interface PerformanceForm extends Asker {
   /** Base64, or the addresses of pictures that stay. */
   media: readonly string[];
 }
-export const postPerformanceJourney = post<PerformanceForm>('v1/journey/create_journey/performance_journey');
+export const postPerformanceJourney = post<PerformanceForm>('v1/journey/create_journey/performance_journey', undefined, PATIENT);
 export const postUpdatePerformanceJourney = post<PerformanceForm & { id_journey: Id }>(
   'v1/journey/edit_journey/performance_journey',
 );
@@ -156,6 +157,6 @@ interface ScheduleForm extends Asker {
   broadcast_notif: number;
 }
 export const getSchedule = get<Asker, readonly PerformanceSchedule[]>('v1/schedule', readPerformanceSchedules);
-export const postSchedule = post<ScheduleForm>('/v1/schedule/create_schedule');
+export const postSchedule = post<ScheduleForm>('/v1/schedule/create_schedule', undefined, PATIENT);
 export const putSchedule = post<ScheduleForm & { id_schedule: Id }>('/v1/schedule/edit_schedule');
 export const deleteSchedule = post<Asker & { id_schedule: Id }>('/v1/schedule/remove_schedule');

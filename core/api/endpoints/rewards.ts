@@ -1,6 +1,6 @@
 import type { Id } from '@/core/util/read';
 
-import { get, post } from '../endpoint';
+import { get, PATIENT, post } from '../endpoint';
 import { readCheckInResult, readLeaderboard, readLuckyTovoHome } from '../records/luckyTovo';
 import type { CheckInResult, Leaderboard, LuckyTovoHome } from '../records/luckyTovo';
 import { readMissionCategories, readMissionList } from '../records/luckyTovoMission';
@@ -28,7 +28,7 @@ interface StageClaim extends Asker {
   address?: string;
 }
 /** A claimed session answers with the voucher that pays its ticket. */
-export const postClaim = post<StageClaim, Voucher | undefined>('/v1/gamification/claim', readVoucher);
+export const postClaim = post<StageClaim, Voucher | undefined>('/v1/gamification/claim', readVoucher, PATIENT);
 
 // Points
 
@@ -57,4 +57,4 @@ interface RewardClaim extends Asker {
   address: string;
   phone: string;
 }
-export const postClaimReward = post<RewardClaim>('/v2/gamification/claim_reward');
+export const postClaimReward = post<RewardClaim>('/v2/gamification/claim_reward', undefined, PATIENT);

@@ -1,7 +1,7 @@
 import { listOf, readFields } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { get, post } from '../endpoint';
+import { get, PATIENT, post } from '../endpoint';
 import { readFeedComments } from '../records/feedComment';
 import type { FeedComment } from '../records/feedComment';
 import { readFollowEntries } from '../records/followEntry';
@@ -49,14 +49,14 @@ interface PostForm extends Asker {
   id_topic: readonly Id[];
   role: string;
 }
-export const postJourney = post<PostForm>('/v1/journey/create_journey/post');
+export const postJourney = post<PostForm>('/v1/journey/create_journey/post', undefined, PATIENT);
 
 interface CommentForm extends Asker {
   related_to: 'id_timeline' | 'id_comment';
   id_related_to: Id;
   comment: string;
 }
-export const postFeedComment = post<CommentForm>('/v1/timeline/create_comment');
+export const postFeedComment = post<CommentForm>('/v1/timeline/create_comment', undefined, PATIENT);
 export const deleteFeedComment = post<{ id_comment: Id }>('/v1/timeline/remove_comment');
 
 /** Both toggle the like. */
@@ -98,4 +98,4 @@ interface ShareForm extends Asker {
   title?: string;
   readonly [more: string]: unknown;
 }
-export const postShareTimeline = post<ShareForm>('v1/share/timeline');
+export const postShareTimeline = post<ShareForm>('v1/share/timeline', undefined, PATIENT);

@@ -34,6 +34,13 @@ export interface ExploreContent {
   readonly newsUpdateList: readonly AdRecord[];
 }
 
+/** The sections of the explore tab as they were last loaded; the phone's cache holds the same. */
+export interface ExploreScreenData extends ExploreContent {
+  readonly announcementList: readonly AdRecord[];
+  /** The offer was loaded on this phone at least once. */
+  readonly isLoaded: boolean;
+}
+
 const readTile = (value: unknown): ExploreCategoryTile => {
   const { category_name, image } = readFields(value);
   return { category_name: readText(category_name), image: readText(image) };

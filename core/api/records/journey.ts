@@ -5,7 +5,8 @@ import {
   isFields, listOf, optional, readFields, readFlag, readId, readList, readNumber, readText, readTexts, recordOf,
 } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
-import { youtubeThumbnail } from '@/core/util/youtubeThumbnail';
+
+import { youtubeThumbnail } from '../youtubeThumbnail';
 
 /** The own fields of a work; each kind has some of them. */
 export interface JourneyData {

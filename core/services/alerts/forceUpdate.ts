@@ -1,6 +1,6 @@
 import { alert } from '@/core/platform/alert';
+import { AppConfig } from '@/core/platform/appConfig';
 
-import { AppConfig } from '../appConfig';
 import { openOutside } from '../opening/openOutside';
 
 /** Long enough for the store to come up, so that the dialog is there when the member comes back. */

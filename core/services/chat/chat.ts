@@ -1,5 +1,7 @@
 import { chatKeys } from '@/core/api/chatKeys';
 import { getProfileDetail } from '@/core/api/endpoints/members';
+import { newestFirst, readChatComment, readChatRoom } from '@/core/api/records/chatRecords';
+import type { ChatComment, ChatCustomPayload, ChatRoom } from '@/core/api/records/chatRecords';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { signInToChat } from '@/core/platform/chatService';
 import type { ChatConnection } from '@/core/platform/chatService';
@@ -7,8 +9,6 @@ import { readFields, readList } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { onMemberChange } from '../changeMember';
-import { newestFirst, readChatComment, readChatRoom } from './chatRecords';
-import type { ChatComment, ChatCustomPayload, ChatRoom } from './chatRecords';
 
 /** Stands before a member's id in the chat service. */
 const getQiscusPrefix = (): string => '';

@@ -1,6 +1,7 @@
+import { readChatComment, readChatRoom } from '@/core/api/records/chatRecords';
+import type { ChatComment } from '@/core/api/records/chatRecords';
+
 import { _constructListComments, constructNewComment, getTextMessage, getUniqueId } from './chatComments';
-import { readChatComment, readChatRoom } from './chatRecords';
-import type { ChatComment } from './chatRecords';
 
 const comment = (fields: Partial<ChatComment>): ChatComment => ({ unique_id: 'u', message: '', ...fields });
 const photo = { payload: { type: 'image', content: { url: 'p.jpg' } }, username_as: 'Ana', room_name: 'Orkes' };

@@ -1,6 +1,5 @@
+import type { ChatComment } from '@/core/api/records/chatRecords';
 import type { Id } from '@/core/util/read';
-
-import type { ChatComment } from './chatRecords';
 
 const PUSHED_LENGTH = 20;
 

@@ -1,3 +1,4 @@
+import type { ChatComment, ChatParticipant, ChatRoom } from '@/core/api/records/chatRecords';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { getCommentList, setCommentList } from '@/core/storage/localStorage';
 import type { Id } from '@/core/util/read';
@@ -7,7 +8,6 @@ import { ChatUnavailable, initQiscus } from './chat';
 import type { ChatClient } from './chat';
 import { getUniqueId, isUnconfirmed } from './chatComments';
 import type { ChatEvent } from './chatConfig';
-import type { ChatComment, ChatParticipant, ChatRoom } from './chatRecords';
 
 /** What `ChatRoomScreen` is opened with. Whoever opens it may add a greeting as `template`. */
 export interface ChatRoomHandle {

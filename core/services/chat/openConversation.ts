@@ -1,11 +1,11 @@
 import { ask } from '@/core/api/ask';
 import { postLogCollab } from '@/core/api/endpoints/logs';
+import type { ChatRoom } from '@/core/api/records/chatRecords';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import type { Id } from '@/core/util/read';
 
 import { NavigationService, resetAction } from '../navigationService';
 import type { RouteName, RouteParams } from '../routeParams';
-import type { ChatRoom } from './chatRecords';
 import { initiateRoom } from './chatRooms';
 
 /** The screen that the member writes from: mostly its own properties. */

@@ -1,7 +1,6 @@
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import { openInSystemBrowser } from '@/core/platform/outside';
 import { toWebAddress } from '@/core/util/isWebAddress';
-
-import { ErrorReporter } from '../errorReporter';
 
 /**
  * Opens an address outside the app; tells whether that worked. Every outside address goes through here: one that is

@@ -3,7 +3,7 @@ import { openInSystemBrowser } from '@/core/platform/outside';
 import { openWallet } from './openWallet';
 
 jest.mock('@/core/platform/outside', () => ({ openInSystemBrowser: jest.fn(async () => undefined) }));
-jest.mock('../appConfig', () => ({ AppConfig: { walletSchemes: 'gojek, ShopeeID' } }));
+jest.mock('@/core/platform/appConfig', () => ({ AppConfig: { walletSchemes: 'gojek, ShopeeID' } }));
 
 test.each([
   ['a wallet of the build', 'gojek://gopay/merchanttransfer?tref=1', 'gojek://gopay/merchanttransfer?tref=1'],

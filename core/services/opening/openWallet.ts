@@ -1,7 +1,7 @@
+import { AppConfig } from '@/core/platform/appConfig';
 import { openInSystemBrowser } from '@/core/platform/outside';
 
 import { alertMessage } from '../alerts/alertMessage';
-import { AppConfig } from '../appConfig';
 
 /** Android's pages write "intent://pay?id=1#Intent;scheme=gojek;end" for "gojek://pay?id=1". */
 function unwrapped(address: string): string {

@@ -1,7 +1,7 @@
+import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import type { MemberAccount } from '@/core/api/records/memberAccount';
 
-import type { ChatComment, ChatRoom } from '../chat/chatRecords';
 import type { ChatRoomHandle } from '../chat/chatRooms';
 import type { RouteName } from '../routeParams';
 import type { LinkParameters } from './linkParameters';

@@ -1,40 +1,9 @@
+import type { PostDraft, ShareParams } from '@/core/store/publication';
 import { readFlag, readId, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import type { LinkParameters } from './linkParameters';
 import { oneOf } from './oneOf';
-
-/** A photo of a post that is being written. */
-interface DraftImage {
-  uri: string;
-  /** Without a "data:" prefix. */
-  base64: string;
-  fileName: string;
-}
-
-/** A post that is being written. */
-export interface PostDraft {
-  description: string;
-  role: 'Community' | 'Circle';
-  /** The newest first. */
-  images: readonly DraftImage[];
-  /** Its topics, in the order in which they were chosen. */
-  selectedIds: readonly Id[];
-}
-
-/** Something that a member shares into their own timeline. */
-interface ShareScreenParams {
-  /** Of a post (`id_timeline`), a member, a journey or a listing. */
-  id: Id | number;
-  type: 'timeline' | 'profile' | 'song' | 'explore';
-  title?: string;
-  /** Given when `id` names a member. */
-  id_artist?: Id | number;
-  /** The one episode of the album `id`. */
-  id_episode?: Id | number;
-  /** The comment so far. */
-  description?: string;
-}
 
 /** The timeline opens on the topic `paramsTopicId`, else `topicId`. */
 interface TimelineParams {
@@ -51,7 +20,7 @@ export interface TimelineRoutes {
   FeedPostTopic: PostDraft & { onSelect?: (ids: readonly Id[]) => void };
   FeedDetailScreen: { idTimeline: Id };
   LikesScreen: { idTimeline: Id };
-  ShareScreen: ShareScreenParams;
+  ShareScreen: ShareParams;
   TimelineScreen: TimelineParams | undefined;
 }
 

@@ -1,4 +1,4 @@
-import { ErrorReporter } from '@/core/services/errorReporter';
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import { refreshMember } from '@/core/services/refreshMember';
 import { KEY_USER_CACHE } from '@/core/storage/keys';
 import { removeLocalStorage } from '@/core/storage/localStorage';

@@ -1,5 +1,5 @@
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { ErrorReporter } from '@/core/services/errorReporter';
 import { KEY_USER_LAST_SKIPPED_STEP } from '@/core/storage/keys';
 import { setLocalStorage } from '@/core/storage/localStorage';
 

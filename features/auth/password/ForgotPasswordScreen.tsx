@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 
 import { postForgotPassword } from '@/core/api/endpoints/accounts';
 import { isAccepted } from '@/core/api/envelope';
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { ErrorReporter } from '@/core/services/errorReporter';
 import { KEY_FORGOT_PASSWROD_EMAIL } from '@/core/storage/keys';
 import { setLocalStorage } from '@/core/storage/localStorage';
 import { isEmailValid } from '@/core/util/checks';

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import type { ScrollView, StyleProp, ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
 
-import { isBrowser } from '@/core/platform/system';
 import type { RootState } from '@/core/store/rootReducer';
 import { NAVY_DARK } from '@/core/util/colors';
 import { WP2, WP4, WP8 } from '@/core/util/sizes';
+import { isBrowser } from '@/core/util/system';
 import { authStyles } from '@/ui/kit/fields/authStyles';
 import { Divider } from '@/ui/kit/layout/Divider';
 import { PageScroll } from '@/ui/kit/screen/PageScroll';

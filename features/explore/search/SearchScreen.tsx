@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { ErrorReporter } from '@/core/services/errorReporter';
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
 import { typedSearch, TYPING_PAUSE } from '@/core/services/loading/typedSearch';

@@ -2,7 +2,7 @@ import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { object, string } from 'yup';
 
-import { postClaimReward } from '@/core/api/endpoints/rewards';
+import { claimReward } from '@/core/services/creations';
 import { isEmailValid, isValidPhoneNumber } from '@/core/util/checks';
 import { GUN_METAL, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP5 } from '@/core/util/sizes';
@@ -56,7 +56,7 @@ class ClaimRewardScreen extends Component<Props> {
     if (!reward) return;
     const body = { id_user: userData.id_user, id_reward: reward.id_reward, ...entries };
     // In place of the form: nothing leads back into it.
-    if (await sendForm(this.props, postClaimReward, body)) navigateTo('SuccessClaimRewardScreen', undefined, 'replace');
+    if (await sendForm(this.props, claimReward, body)) navigateTo('SuccessClaimRewardScreen', undefined, 'replace');
   };
 
   _renderTerms({ formData: { acceptTnC: isTicked }, onChange }: FormRenderProps<RewardClaim>) {

@@ -1,4 +1,4 @@
-import { AppConfig } from '@/core/services/appConfig';
+import { AppConfig } from '@/core/platform/appConfig';
 import type { Id } from '@/core/util/read';
 
 /** A part of a paragraph. */

@@ -2,10 +2,10 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { alert } from '@/core/platform/alert';
+import { AppConfig } from '@/core/platform/appConfig';
 import { copyText } from '@/core/platform/clipboard';
 import { shareText } from '@/core/platform/share';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { AppConfig } from '@/core/services/appConfig';
 import { CLEAR_BLUE, GUN_METAL, PALE_BLUE, PALE_GREY, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP100, WP2, WP3, WP4, WP5, WP6, WP70 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';

@@ -2,8 +2,8 @@ import type { ReactNode, Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent, LayoutChangeEvent, Role, StyleProp, ViewStyle } from 'react-native';
 
-import { isAndroid, isBrowser } from '@/core/platform/system';
 import { GREY20 } from '@/core/util/colors';
+import { isAndroid, isBrowser } from '@/core/util/system';
 
 import { TOUCH_OPACITY } from '../layout/sharedStyles';
 

@@ -3,8 +3,8 @@ import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { isBrowser } from '@/core/platform/system';
 import { GREY80, GREY_CALM, TOMATO, WHITE } from '@/core/util/colors';
+import { isBrowser } from '@/core/util/system';
 import { windowHeight, windowWidth } from '@/core/util/window';
 
 import { Touchable } from '../buttons/Touchable';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
-import { isIos } from '@/core/platform/system';
 import { GREY80, TOMATO, WHITE } from '@/core/util/colors';
 import { HP1, HP2, HP3, HP4, WP5, WP80 } from '@/core/util/sizes';
+import { isIos } from '@/core/util/system';
 
 import { Button } from '../buttons/Button';
 import { Touchable } from '../buttons/Touchable';

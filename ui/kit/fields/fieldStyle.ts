@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { isBrowser } from '@/core/platform/system';
 import { SHIP_GREY_CALM } from '@/core/util/colors';
+import { isBrowser } from '@/core/util/system';
 
 /** Dark enough to be read, and too light to look typed. */
 export const PLACEHOLDER_COLOR = SHIP_GREY_CALM;

@@ -1,4 +1,4 @@
-import { isBrowser } from '@/core/platform/system';
+import { isBrowser } from '@/core/util/system';
 
 /**
  * For the view round a field's suggestions, and round what stands below them: in a browser a press takes the focus from the

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import type { ViewStyle } from 'react-native';
 
-import { isAndroid, isBrowser } from '@/core/platform/system';
 import { colors, GREY, SILVER } from '@/core/util/colors';
 import { WP100, WP12, WP20, WP3, WP4 } from '@/core/util/sizes';
+import { isAndroid, isBrowser } from '@/core/util/system';
 
 /** The opacity that touchable elements take while they are pressed. */
 export const TOUCH_OPACITY = 0.8;

@@ -4,9 +4,9 @@ import type { ContextType, ReactNode } from 'react';
 import { AppState, ScrollView, StyleSheet, View } from 'react-native';
 import type { NativeScrollEvent, NativeSyntheticEvent, StyleProp, ViewStyle } from 'react-native';
 
-import { isBrowser } from '@/core/platform/system';
 import { BRIGHT_LIGHT_BLUE, PALE_BLUE, PALE_LIGHT_BLUE_TWO, REDDISH, TOMATO, WHITE } from '@/core/util/colors';
 import { WP100, WP105 } from '@/core/util/sizes';
+import { isBrowser } from '@/core/util/system';
 
 import { Apart } from '../states/Apart';
 

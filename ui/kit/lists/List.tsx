@@ -4,10 +4,10 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import type { FlatListProps, ListRenderItemInfo } from 'react-native';
 
 import { RefreshControl } from '@/core/platform/refreshControl';
-import { isAndroid } from '@/core/platform/system';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { REDDISH } from '@/core/util/colors';
 import { HP2 } from '@/core/util/sizes';
+import { isAndroid } from '@/core/util/system';
 
 import { scroller } from '../layout/sharedStyles';
 import { RoomBelow } from '../screen/BottomInset';

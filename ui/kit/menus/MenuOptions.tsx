@@ -2,8 +2,8 @@ import { isValidElement, PureComponent } from 'react';
 import type { ReactElement, ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { isAndroid } from '@/core/platform/system';
 import { HP80 } from '@/core/util/sizes';
+import { isAndroid } from '@/core/util/system';
 
 import { Modal, opensBy } from '../sheets/Modal';
 import type { ModalRenderProps } from '../sheets/Modal';

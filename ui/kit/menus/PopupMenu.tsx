@@ -7,11 +7,11 @@ import { ask } from '@/core/api/ask';
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import { isAccepted } from '@/core/api/envelope';
 import type { PictureSource } from '@/core/platform/picture';
-import { isAndroid } from '@/core/platform/system';
 import { openMembership } from '@/core/services/openMembership';
 import { GREY_CALM, GUN_METAL, PALE_GREY } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP100, WP105, WP3, WP7 } from '@/core/util/sizes';
+import { isAndroid } from '@/core/util/system';
 
 import type { NavigateTo } from '../screen/screenProps';
 import { Text } from '../texts/Text';

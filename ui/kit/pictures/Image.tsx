@@ -4,10 +4,10 @@ import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 
 import { Picture } from '@/core/platform/picture';
 import type { PictureProps, PictureSource } from '@/core/platform/picture';
-import { isBrowser } from '@/core/platform/system';
 import { PALE_GREY } from '@/core/util/colors';
 import { IMAGE_SIZE } from '@/core/util/sizes';
 import type { ImageSize } from '@/core/util/sizes';
+import { isBrowser } from '@/core/util/system';
 
 import { Touchable } from '../buttons/Touchable';
 import { isMissing } from './isMissing';

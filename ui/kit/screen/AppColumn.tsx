@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ViewProps } from 'react-native';
 
-import { isAndroid, isBrowser } from '@/core/platform/system';
+import { isAndroid, isBrowser } from '@/core/util/system';
 import { windowWidth } from '@/core/util/window';
 
 import { KeyboardRoom } from './KeyboardRoom';

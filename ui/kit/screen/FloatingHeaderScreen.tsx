@@ -4,11 +4,11 @@ import { Animated, StyleSheet, View } from 'react-native';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { connect } from 'react-redux';
 
-import { isBrowser } from '@/core/platform/system';
 import type { RootState } from '@/core/store/rootReducer';
 import { NETWORK_ONLINE } from '@/core/store/setting';
 import { BLACK50, NO_COLOR, WHITE } from '@/core/util/colors';
 import { WP15, WP20, WP5 } from '@/core/util/sizes';
+import { isBrowser } from '@/core/util/system';
 
 import { HeaderNormal } from '../headers/HeaderNormal';
 import { HeaderShadow } from '../headers/HeaderShadow';

@@ -2,7 +2,7 @@ import { KeyboardAvoidingView } from 'react-native';
 import type { KeyboardAvoidingViewProps } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
-import { isBrowser, isIos } from '@/core/platform/system';
+import { isBrowser, isIos } from '@/core/util/system';
 
 /** What screens and sheets keep free at their lower edge would be a gap above the keyboard, which covers the system's bar. */
 const BEHIND_KEYBOARD = -(initialWindowMetrics?.insets.bottom ?? 0);

@@ -1,7 +1,7 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { connect } from 'react-redux';
 
-import { ErrorReporter } from '@/core/services/errorReporter';
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import { storeReviewAction } from '@/core/services/reviewHelper';
 import { reviewDispatcher } from '@/core/store/review';
 import type { RootState } from '@/core/store/rootReducer';

@@ -2,8 +2,8 @@ import { ask } from '@/core/api/ask';
 import type { Endpoint } from '@/core/api/endpoint';
 import { isAccepted, NO_ANSWER } from '@/core/api/envelope';
 import type { Answer, ApiEnvelope } from '@/core/api/envelope';
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { ErrorReporter } from '@/core/services/errorReporter';
 import { viewerId } from '@/core/store/viewerId';
 import { hasFile } from '@/core/util/hasFile';
 

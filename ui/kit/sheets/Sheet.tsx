@@ -9,8 +9,8 @@ import type {
 import { onBackButton, passBackOn } from '@/core/platform/backButton';
 import { isOnScrolledContent } from '@/core/platform/scrolledContent';
 import { nameSheet } from '@/core/platform/sheetName';
-import { isBrowser } from '@/core/platform/system';
 import { BLACK } from '@/core/util/colors';
+import { isBrowser } from '@/core/util/system';
 import { windowHeight, windowWidth } from '@/core/util/window';
 
 import { MODAL_STYLE } from '../layout/sharedStyles';

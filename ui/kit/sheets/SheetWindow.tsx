@@ -2,8 +2,8 @@ import { createContext, useContext, useEffect, useLayoutEffect, useState } from 
 import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
 
-import { isIos } from '@/core/platform/system';
 import { subscribe } from '@/core/util/subscribe';
+import { isIos } from '@/core/util/system';
 
 interface Turn {
   /** The windows that this one is opened from, and itself. */

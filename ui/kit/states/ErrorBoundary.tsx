@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import type { ReactNode } from 'react';
 
-import { ErrorReporter } from '@/core/services/errorReporter';
+import { ErrorReporter } from '@/core/platform/errorReporter';
 
 interface Props {
   /** Drawn in place of children that failed to draw; otherwise nothing is. It can have them drawn anew. */

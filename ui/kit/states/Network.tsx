@@ -5,11 +5,11 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
 
 import { dismissKeyboard } from '@/core/platform/keyboard';
-import { isBrowser } from '@/core/platform/system';
 import type { RootState } from '@/core/store/rootReducer';
 import { NETWORK_OFFLINE, NETWORK_ONLINE } from '@/core/store/setting';
 import { WHITE } from '@/core/util/colors';
 import { HP1, HP2, HP30, WP10 } from '@/core/util/sizes';
+import { isBrowser } from '@/core/util/system';
 
 import { Image } from '../pictures/Image';
 import { Text } from '../texts/Text';

@@ -4,8 +4,8 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 import { dismissKeyboard } from '@/core/platform/keyboard';
 import { SwipeArea } from '@/core/platform/swipeArea';
-import { isBrowser } from '@/core/platform/system';
 import { WP100 } from '@/core/util/sizes';
+import { isBrowser } from '@/core/util/system';
 
 import { RoomBelow } from '../screen/BottomInset';
 import { followed, turnedTo } from './pageTurn';

@@ -6,13 +6,13 @@ import { connect } from 'react-redux';
 
 import { onKeyboard } from '@/core/platform/keyboard';
 import { Picture } from '@/core/platform/picture';
-import { isIos } from '@/core/platform/system';
 import { logAmplitudeEvent } from '@/core/services/analytics';
 import { NavigationService } from '@/core/services/navigationService';
 import { playerDispatcher } from '@/core/store/player';
 import type { RootState } from '@/core/store/rootReducer';
 import { SHIP_GREY_CALM, TOMATO, WHITE } from '@/core/util/colors';
 import { WP100, WP15, WP18, WP205, WP208, WP5 } from '@/core/util/sizes';
+import { isIos } from '@/core/util/system';
 
 import { Touchable } from '../buttons/Touchable';
 import { Text } from '../texts/Text';

@@ -3,10 +3,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text as NativeText } from 'react-native';
 import type { TextProps as NativeTextProps } from 'react-native';
 
-import { isBrowser } from '@/core/platform/system';
 import { GREY } from '@/core/util/colors';
 import { FONT_SIZE } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
+import { isBrowser } from '@/core/util/system';
 
 import { fontOf, FONTS } from './fonts';
 import type { FontFamily } from './fonts';

@@ -2,8 +2,8 @@ import { Component } from 'react';
 
 import { postFeedbackReason } from '@/core/api/endpoints/settings';
 import { isAccepted } from '@/core/api/envelope';
+import { AppConfig } from '@/core/platform/appConfig';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { AppConfig } from '@/core/services/appConfig';
 import { openOutside } from '@/core/services/opening/openOutside';
 import { GREY_CALM_SEMI, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';

@@ -3,7 +3,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent, LayoutRectangle } from 'react-native';
 
-import { isAccepted, NO_ANSWER, outcomeOf, wasAccepted } from '@/core/api/envelope';
+import { ask } from '@/core/api/ask';
+import { isAccepted, wasAccepted } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import type { FeedComment } from '@/core/api/records/feedComment';
 import type { UserRecord } from '@/core/api/records/userRecord';
@@ -17,7 +18,6 @@ import type { Paging } from '@/core/util/appConstants';
 import { onceMore } from '@/core/util/onceMore';
 import type { Id } from '@/core/util/read';
 import { HP100, WP3, WP4, WP5 } from '@/core/util/sizes';
-import { wordsOfHtml } from '@/core/util/wordsOfHtml';
 import { Divider } from '@/ui/kit/layout/Divider';
 import { List } from '@/ui/kit/lists/List';
 import { ListEnd } from '@/ui/kit/lists/ListEnd';
@@ -51,20 +51,12 @@ interface State {
   page: PagedRows<FeedComment>;
 }
 
-/** What was written, and for a reply the comment that it stands under. */
-interface Written {
-  comment: string;
-  idParent?: Id;
-}
-
 const FIRST_PAGE = 50;
 const NEXT_PAGE = 10;
 /** After the viewer's own changes so many come again, or all that are shown. */
 const AGAIN = 100;
 /** Until the keyboard is up. */
 const KEYBOARD_OPENS = 500;
-
-const ARRIVED: Answer = { code: 200, result: undefined };
 
 const keyOf = ({ id_comment: id }: FeedComment) => id;
 const like = createViewerWish();
@@ -86,8 +78,6 @@ export class CommentThread extends PureComponent<Props, State> {
   _end = new ListEnd<FeedComment>();
   _composer = createRef<CommentComposer>();
   _replySheet = createRef<ReplySheet>();
-  /** Sent without an answer, and the comments that were there before. */
-  _unsure?: Written & { before: ReadonlySet<Id> };
 
   _card?: LayoutRectangle;
   _keyboard = 0;
@@ -145,6 +135,7 @@ export class CommentThread extends PureComponent<Props, State> {
 
   _onFocus = () => {
     this._end.stop();
+    this._prepare();
     clearTimeout(this._focusing);
     this._focusing = setTimeout(() => this._frame.current?.measureInWindow(this._showComposer), KEYBOARD_OPENS);
   };
@@ -185,54 +176,35 @@ export class CommentThread extends PureComponent<Props, State> {
   };
 
   _onReply = (comment: FeedComment, idParent: Id) => {
-    if (!this._isGuest()) this._replySheet.current?.open(comment, idParent);
+    if (this._isGuest()) return;
+    this._prepare();
+    this._replySheet.current?.open(comment, idParent);
   };
 
-  /** Those at the top, or the replies to one of them. */
-  _commentsUnder(idParent?: Id): readonly FeedComment[] {
-    const all = this.props.comments ?? this._comments.page.rows ?? [];
-    return idParent === undefined ? all : (all.find(({ id_comment: id }) => id === idParent)?.reply_comment ?? []);
+  /** So that what is written now can be told from what is there. */
+  _prepare = () => void this.props.calls.write.prepare(this._discussion());
+
+  _discussion() {
+    const { idSubject, total = 0, userData: { id_user } } = this.props;
+    // Others may have written too.
+    return { idSubject, id_user, limit: Math.max(AGAIN, total + NEXT_PAGE) };
   }
 
-  /** The answer may be lost though the comment has arrived: the next try looks for it first. */
-  async _sendOnce(written: Written, send: () => Promise<Answer>): Promise<Answer> {
-    const { comment, idParent } = written;
-    const unsure = this._unsure?.comment === comment && this._unsure.idParent === idParent ? this._unsure : undefined;
-    if (unsure) {
-      this._loadToEnd();
-      if (!(await this._refresh())) return NO_ANSWER;
-      // Until the comments that came with their subject are handed down.
-      await new Promise<void>((resolve) => this.setState({}, resolve));
-      const own = this._commentsUnder(idParent).findLast(({ id_user: id }) => id === this.props.userData.id_user);
-      if (own && !unsure.before.has(own.id_comment) && wordsOfHtml(own.comment) === wordsOfHtml(comment)) {
-        this._unsure = undefined;
-        return ARRIVED;
-      }
-    }
-    const before = new Set(this._commentsUnder(idParent).map(keyOf));
-    const answer = await send();
-    this._unsure = outcomeOf(answer) === 'none' ? { ...written, before } : undefined;
-    return answer;
-  }
-
-  /** The newest comment is the last one, and others may have written too. */
-  _loadToEnd() {
-    this._again = Math.max(AGAIN, (this.props.total ?? 0) + NEXT_PAGE);
-  }
+  _write = (comment: string, idParent?: Id): Promise<Answer> =>
+    ask(this.props.calls.write, { ...this._discussion(), comment, idParent });
 
   _postComment = async (comment: string): Promise<Answer> => {
-    const { calls, idSubject, userData } = this.props;
-    const answer = await this._sendOnce({ comment }, () => calls.comment(idSubject, { id_user: userData.id_user, comment }));
+    const answer = await this._write(comment);
     if (isAccepted(answer)) {
-      this._loadToEnd();
+      // The newest comment is the last one.
+      this._again = this._discussion().limit;
       void this._refresh().then(this._end.show);
     }
     return answer;
   };
 
   _postReply = async (comment: string, idParent: Id): Promise<Answer> => {
-    const { calls, userData } = this.props;
-    const answer = await this._sendOnce({ comment, idParent }, () => calls.reply(idParent, { id_user: userData.id_user, comment }));
+    const answer = await this._write(comment, idParent);
     if (isAccepted(answer)) void this._refresh();
     return answer;
   };

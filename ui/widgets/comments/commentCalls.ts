@@ -1,4 +1,5 @@
 import { ask } from '@/core/api/ask';
+import type { Endpoint } from '@/core/api/endpoint';
 import { postAdsComment, postDeleteAdsComment, postLikeAdsComment } from '@/core/api/endpoints/collaborations';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import type { Asker } from '@/core/api/endpoints/parameters';
@@ -8,21 +9,29 @@ import {
 import { mapResult } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import type { FeedComment } from '@/core/api/records/feedComment';
+import { sendOnce } from '@/core/services/sendOnce';
+import type { SentOnce } from '@/core/services/sendOnce';
 import type { Paging } from '@/core/util/appConstants';
 import type { Id } from '@/core/util/read';
 
-interface Written extends Asker {
+/** A discussion, as far as it can have grown. */
+interface Discussion extends Asker {
+  idSubject: Id;
+  limit: number;
+}
+
+interface Written extends Discussion {
   /** HTML with its mentions. */
   comment: string;
+  /** The comment that a reply stands under; replies to a reply stand under the same one. */
+  idParent?: Id;
 }
 
 /** How the comments under one kind of thing are asked for and changed, and what may be in them. */
 export interface CommentCalls {
   /** One page, or all, where they come with the record that they stand under. */
   load: (idSubject: Id, asker: Asker & Paging) => Promise<Answer<readonly FeedComment[]>>;
-  comment: (idSubject: Id, written: Written) => Promise<Answer>;
-  /** Replies to a reply stand under the same comment. */
-  reply: (idParent: Id, written: Written) => Promise<Answer>;
+  write: SentOnce<Discussion, Written, unknown>;
   /** Likes, or takes the like back. */
   like: (idComment: Id, asker: Asker) => Promise<Answer>;
   remove: (idComment: Id) => Promise<Answer>;
@@ -31,20 +40,47 @@ export interface CommentCalls {
   hasLinks?: boolean;
 }
 
+const inPlace = ({ idParent = '', comment }: Pick<Written, 'idParent' | 'comment'>): string => `${idParent} ${comment}`;
+
+/** Comments and replies, known again by their words and by what they stand under. */
+const writeOnce = (load: CommentCalls['load'], send: Endpoint<Written, unknown>) =>
+  sendOnce(send, {
+    look: async ({ idSubject, limit, id_user }: Discussion) =>
+      mapResult(await load(idSubject, { id_user, start: 0, limit }), (comments) =>
+        comments
+          .flatMap((one) => [{ ...one, idParent: '' }, ...one.reply_comment.map((reply) => ({ ...reply, idParent: one.id_comment }))])
+          .filter((one) => one.id_user === id_user),
+      ),
+    keyOf: ({ id_comment: id }) => id,
+    madeAt: ({ created_at: time }) => time,
+    nameOf: { sent: inPlace, row: inPlace },
+    placeOf: ({ idSubject }) => idSubject,
+    passing: ['limit'],
+  });
+
+const loadOfPost: CommentCalls['load'] = (id, asker) => ask(getFeedComments, { id_timeline: id, ...asker });
+
 export const postComments: CommentCalls = {
-  load: (id, asker) => ask(getFeedComments, { id_timeline: id, ...asker }),
-  comment: (id, written) => ask(postFeedComment, { related_to: 'id_timeline', id_related_to: id, ...written }),
-  reply: (id, written) => ask(postFeedComment, { related_to: 'id_comment', id_related_to: id, ...written }),
+  load: loadOfPost,
+  write: writeOnce(loadOfPost, ({ idSubject, idParent, id_user, comment }, options) => {
+    const place = idParent ? ({ related_to: 'id_comment', id_related_to: idParent } as const) : ({ related_to: 'id_timeline', id_related_to: idSubject } as const);
+    return postFeedComment({ ...place, id_user, comment }, options);
+  }),
   like: (id, asker) => ask(postFeedCommentLike, { related_to: 'id_comment', id_related_to: Number(id), ...asker }),
   remove: (id) => ask(deleteFeedComment, { id_comment: id }),
   maxLength: 150,
 };
 
 /** Of a project, and of every other listing that can be discussed. */
+const loadOfListing: CommentCalls['load'] = async (id, { id_user }) =>
+  mapResult(await ask(getAdsDetail, { id_ads: id, id_user }), ({ comment }) => comment);
+
 export const listingComments: CommentCalls = {
-  load: async (id, { id_user }) => mapResult(await ask(getAdsDetail, { id_ads: id, id_user }), ({ comment }) => comment),
-  comment: (id, written) => ask(postAdsComment, { related_to: 'id_ads', id_related_to: id, ...written }),
-  reply: (id, written) => ask(postAdsComment, { related_to: 'id_comment', id_related_to: id, ...written }),
+  load: loadOfListing,
+  write: writeOnce(loadOfListing, ({ idSubject, idParent, id_user, comment }, options) => {
+    const place = idParent ? ({ related_to: 'id_comment', id_related_to: idParent } as const) : ({ related_to: 'id_ads', id_related_to: idSubject } as const);
+    return postAdsComment({ ...place, id_user, comment }, options);
+  }),
   like: (id, asker) => ask(postLikeAdsComment, { related_to: 'id_comment', id_related_to: id, ...asker }),
   remove: (id) => ask(postDeleteAdsComment, { id_comment: id }),
   hasLinks: true,

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StatusBar } from 'react-native';
 
 import type { PickedPicture } from '@/core/platform/pictures';
-import { isIos } from '@/core/platform/system';
+import { isIos } from '@/core/util/system';
 import { Modal } from '@/ui/kit/sheets/Modal';
 
 import { choosePhoto } from './choosePhoto';

@@ -1,9 +1,9 @@
+import { ErrorReporter } from '@/core/platform/errorReporter';
 import {
   askCameraPermission, askLibraryPermission, pickFromLibrary, resizeToJpeg, takeWithCamera,
 } from '@/core/platform/pictures';
 import type { PickedPicture, PickOptions } from '@/core/platform/pictures';
-import { isIos } from '@/core/platform/system';
-import { ErrorReporter } from '@/core/services/errorReporter';
+import { isIos } from '@/core/util/system';
 
 export type PhotoSource = 'library' | 'camera';
 

@@ -1,7 +1,7 @@
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { createSilentChannel, removeNotification, setNotificationButtons, showNotification } from '@/core/platform/push';
 import type { NotificationButton } from '@/core/platform/push';
-import { isIos } from '@/core/platform/system';
+import { isIos } from '@/core/util/system';
 
 const CHANNEL = 'velumoplay';
 const ID = 'velumoplay';

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 
 import type { TimelinePost } from '@/core/api/records/timelinePost';
-import { getImageFromFeed } from '@/core/util/getImageFromFeed';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
@@ -18,7 +17,10 @@ function boxOf(index: number, count: number): 'square' | 'wide' | 'half' {
 }
 
 export function PostPhotos({ post, navigateTo }: Props) {
-  const images = getImageFromFeed(post);
+  const { attachment, full_name: label, created_at: timeStamp } = post;
+  const images = attachment
+    .filter(({ attachment_type: type }) => type === 'photo')
+    .map(({ attachment_file: url }) => ({ url, label, timeStamp }));
   if (!images.length) return null;
   return (
     <Touchable

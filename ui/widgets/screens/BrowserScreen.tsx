@@ -1,12 +1,12 @@
 import { createRef, PureComponent } from 'react';
 
 import { onBackButton } from '@/core/platform/backButton';
-import { isAndroid } from '@/core/platform/system';
 import type { WebView, WebViewState } from '@/core/platform/webView';
 import { openOutside } from '@/core/services/opening/openOutside';
 import type { BrowserParams } from '@/core/services/routes/widgetRoutes';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
 import { toWebAddress } from '@/core/util/isWebAddress';
+import { isAndroid } from '@/core/util/system';
 import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 import { Container } from '@/ui/kit/screen/Container';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';

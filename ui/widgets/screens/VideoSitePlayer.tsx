@@ -1,6 +1,6 @@
+import { AppConfig, localService } from '@/core/platform/appConfig';
 import { WebView } from '@/core/platform/webView';
 import type { WebViewProps } from '@/core/platform/webView';
-import { AppConfig, localService } from '@/core/services/appConfig';
 
 interface Props extends Pick<WebViewProps, 'style'> {
   youtubeId: string;

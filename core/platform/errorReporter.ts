@@ -1,6 +1,14 @@
-import type { RequestFacts } from '@/core/api/clientHttp';
-import { leaveBreadcrumb, notify } from '@/core/platform/reports';
 import { withoutSecrets } from '@/core/util/withoutSecrets';
+
+import { leaveBreadcrumb, notify } from './reports';
+
+/** What reports may know of a failed request: nothing that was posted, no headers, no record. */
+export interface RequestFacts {
+  path: string;
+  status?: number;
+  code?: string;
+  message?: string;
+}
 
 function describe(failure: unknown): string {
   if (typeof failure === 'string') return failure;

@@ -1,6 +1,7 @@
-import { releaseChannel } from '@/core/platform/releaseChannel';
-import { isBrowser, isIos } from '@/core/platform/system';
 import { readJsonFields, readText } from '@/core/util/read';
+import { isBrowser, isIos } from '@/core/util/system';
+
+import { releaseChannel } from './releaseChannel';
 
 // Each variable is written out: the bundler puts its value in the place of exactly this form.
 const COMMON = {
@@ -113,4 +114,3 @@ function readConfig(): ReleaseChannelConfig {
 export const AppConfig = readConfig();
 
 export const isDevelopment = releaseChannel !== 'prod' && releaseChannel !== 'stagingprod';
-export { releaseChannel };

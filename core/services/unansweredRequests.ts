@@ -1,8 +1,8 @@
-import { NETWORK_BUSY, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
+import { HttpError } from '@/core/api/clientHttp';
+import { onSilence } from '@/core/api/dispatcher';
+import { getCurrentSDKVersion } from '@/core/api/endpoints/settings';
+import { NETWORK_BUSY, NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
-
-import { HttpError } from './clientHttp';
-import { getCurrentSDKVersion } from './endpoints/settings';
 
 /** Seconds before each question; the last one repeats. */
 const WAITS = [5, 10, 20, 30] as const;
@@ -28,12 +28,18 @@ function askLater(turn: number): void {
   }, seconds * 1000);
 }
 
-/**
- * Looks for the service until it answers again. Without this the busy screens would stay until the phone's own
- * connection changes, which it doesn't when only the service was away. `ask` and `sendForm` never make them busy.
- */
-export function askWhileBusy(): void {
+function showBusy(): void {
+  // A phone without a connection says so itself, and takes it back itself.
+  if (appStore.getState().setting.network === NETWORK_OFFLINE) return;
+  appStore.dispatch(settingDispatcher.setNetwork(NETWORK_BUSY));
   if (isAsking) return;
   isAsking = true;
   askLater(0);
 }
+
+/**
+ * Shows on every screen that the service is busy, and looks for it until it answers again. Without this the busy screens
+ * would stay until the phone's own connection changes, which it doesn't when only the service was away. `ask` and
+ * `sendForm` never make them busy.
+ */
+export const watchSilence = (): (() => void) => onSilence(showBusy);

@@ -1,4 +1,4 @@
-import { readConfig } from '@/core/api/readConfig';
+import { readConfig } from './readConfig';
 
 const SIZES = { medium: 'mqdefault', large: 'hqdefault' } as const;
 

@@ -11,7 +11,7 @@ function configOf(releaseChannel: string | null, environment: Record<string, str
   const before = process.env;
   process.env = { ...before, ...environment };
   jest.isolateModules(() => {
-    jest.doMock('@/core/platform/releaseChannel', () => ({ releaseChannel }));
+    jest.doMock('./releaseChannel', () => ({ releaseChannel }));
     config = jest.requireActual<typeof Config>('./appConfig');
   });
   process.env = before;

@@ -1,8 +1,8 @@
-import { deletePost, likePost } from '@/core/services/viewerChanges';
+import { memberChanged } from '@/core/store/memberChanged';
+import { lookOfPost, postsDispatcher, postsReducer } from '@/core/store/posts';
+import { appStore } from '@/core/store/store';
 
-import { memberChanged } from './memberChanged';
-import { lookOfPost, postsDispatcher, postsReducer } from './posts';
-import { appStore } from './store';
+import { deletePost, likePost } from './viewerChanges';
 
 const post = { id_timeline: '3', is_liked: false, total_like: 10, total_comment: 2 };
 const look = (record = post) => lookOfPost(record, appStore.getState().posts['3']);

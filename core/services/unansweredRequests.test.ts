@@ -1,0 +1,37 @@
+import { clientHttp, HttpError } from '@/core/api/clientHttp';
+import { dispatcher } from '@/core/api/dispatcher';
+import { post } from '@/core/api/endpoint';
+import { ErrorReporter } from '@/core/platform/errorReporter';
+import { NETWORK_BUSY, NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
+import { appStore } from '@/core/store/store';
+
+import { watchSilence } from './unansweredRequests';
+
+jest.spyOn(ErrorReporter, 'notify').mockImplementation(() => undefined);
+const endpoint = post('v1/some/thing');
+const network = () => appStore.getState().setting.network;
+
+test('the whole app shows that the service is busy until it answers again', async () => {
+  jest.useFakeTimers();
+  const stop = watchSilence();
+  const failure = new HttpError('v1/some/thing', 'no connection');
+  jest.spyOn(clientHttp, 'post').mockRejectedValue(failure);
+  const ask = jest.spyOn(clientHttp, 'get').mockRejectedValueOnce(failure);
+  await expect(dispatcher(endpoint, {})).rejects.toBe(failure);
+  expect(network()).toBe(NETWORK_BUSY);
+  await jest.advanceTimersByTimeAsync(5_000);
+  expect(ask).toHaveBeenCalledTimes(1);
+  ask.mockResolvedValueOnce({ status: 200, data: { code: 500 } });
+  await jest.advanceTimersByTimeAsync(9_000);
+  expect(network()).toBe(NETWORK_BUSY);
+  await jest.advanceTimersByTimeAsync(1_000);
+  expect(network()).toBe(NETWORK_ONLINE);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(ask).toHaveBeenCalledTimes(2);
+
+  appStore.dispatch(settingDispatcher.setNetwork(NETWORK_OFFLINE));
+  await expect(dispatcher(endpoint, {})).rejects.toBe(failure);
+  expect(network()).toBe(NETWORK_OFFLINE);
+  stop();
+  jest.useRealTimers();
+});
