@@ -170,11 +170,16 @@ export async function holdBack(page: Page, address: RegExp, times?: number): Pro
 }
 
 /** Lets the service do what these requests ask for, and loses its answers. */
-export const loseAnswers = (page: Page, address: RegExp, times = 1): Promise<unknown> =>
-  page.route(address, async (route) => {
+export function loseAnswers(page: Page, address: RegExp, times = 1): Promise<unknown> {
+  let left = times;
+  // Not with the option `times`: when the last route ends, what is asked at that moment gets stuck.
+  return page.route(address, async (route) => {
+    if (!left) return route.fallback();
+    left -= 1;
     await route.fetch();
     await route.abort();
-  }, { times });
+  });
+}
 
 export const test = base.extend<{ control: Control; app: App }, { service: string; gallery: string }>({
   service: [({}, use) => withService(process.env.VELUMO_APP, use), { scope: 'worker' }],
