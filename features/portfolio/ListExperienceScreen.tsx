@@ -132,6 +132,7 @@ class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<
         <List
           rows={record && (category ? record[category] : [])}
           isFailed={!record && !!failure}
+          isOld={!!failure}
           keyOf={(experience) => experience.id_journey}
           renderRow={this._renderJourney}
           onRefresh={this._experiences.load}

@@ -192,6 +192,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
       <List
         rows={works && inRows(works, category ? WORKSPAGE[category].numColumns : 1)}
         isFailed={!record && !!failure}
+        isOld={!!failure}
         keyOf={(row) => row.map(([{ id_journey: id }]) => id).join()}
         renderRow={(row) => <View style={styles.row}>{row.map((work) => this._renderWork(work, player))}</View>}
         onRefresh={category && this._works.load}

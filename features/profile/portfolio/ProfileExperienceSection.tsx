@@ -49,11 +49,12 @@ export class ProfileExperienceSection extends PureComponent<Props, State> {
   _forget = () => this.setState({ idJourney: undefined });
 
   render() {
-    const { isMine, items, name, refreshProfile } = this.props;
+    const { isMine, isOld, items, name, refreshProfile } = this.props;
     return (
       <ProfileSection
         title="Experiences"
         items={items}
+        isOld={isOld}
         onRetry={refreshProfile}
         addText="Tambahkan Experience +"
         onAdd={isMine ? this._add : undefined}
