@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, test } from './fixtures';
+import { expect, holdBack, loseAnswers, test } from './fixtures';
 import { button, chooseFile, closeAlert } from './page';
 
 const CREATE = '/v1/ads/apply_collaboration';
@@ -97,6 +97,20 @@ test('whoever leaves a project while its picture is on the way hears once it has
   await expect(form).toHaveCount(0);
   await letGo();
   await closeAlert(page, 'Project kolaborasi berhasil diperbarui');
+});
+
+test('a project whose answer got lost is there once, also for others', async ({ app, control, page }) => {
+  const collabData = { title: 'Suling dan gamelan', description: 'Satu lagu.', profession: ['Flutist'], location_name: 'Solo', spesification: 'Sabar' };
+  await app.openAt('812', 'PromoteCollab2', { collabData });
+  await loseAnswers(page, /apply_collaboration/);
+  await control.answer({ path: '/v1/project/created', drop: true });
+  await button(page, 'SUBMIT').click();
+  await closeAlert(page, 'Please try again');
+  await button(page, 'SUBMIT').click();
+  await expect(page.getByText('Hurraaay !')).toBeVisible();
+  expect(await control.requests(CREATE)).toHaveLength(1);
+  await app.openAt('813', 'CollaborationScreen');
+  await expect(app.screen('CollaborationScreen').getByText(collabData.title)).toHaveCount(1);
 });
 
 test('changing one thing of a project leaves the others, its picture too', async ({ app, control, page }) => {

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 
 import type { FileChooser, Page } from '@playwright/test';
 
-import { expect, holdBack, test } from './fixtures';
+import { expect, holdBack, loseAnswers, test } from './fixtures';
 import type { App } from './fixtures';
 import { listen } from './listen';
 import { noise } from './noise';
@@ -30,7 +30,7 @@ async function openProfile(app: App, idUser = '812') {
   return app.screen('ProfileScreen');
 }
 
-test('a song is published once all of it is there, and a failed try loses nothing', async ({ app, control, page }) => {
+test('a song is published once all of it is there, and no failed try loses or doubles it', async ({ app, control, page }) => {
   const heard = await listen(page);
   const profile = await openProfile(app);
   await profile.getByText('Tambahkan Lagu +').click();
@@ -73,6 +73,8 @@ test('a song is published once all of it is there, and a failed try loses nothin
   await expect(page.getByLabel('Song Title')).toHaveValue('Hujan Lagi');
   await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '90');
 
+  // The service has it now, and the app finds it there.
+  await loseAnswers(page, /create_journey\/song/);
   await publish.click();
   await expect(page.getByText('Lagu berhasil diupload')).toBeVisible();
   await declineReview(page);
@@ -81,6 +83,7 @@ test('a song is published once all of it is there, and a failed try loses nothin
   const sent = await bodies(control, `${CREATE}/song`);
   expect(sent).toHaveLength(3);
   expect(sent[2]).toMatchObject({ title: 'Hujan Lagi', genre: ['Folk'], size_song: readFileSync(SONG).length, year: '2026' });
+  expect(await control.requests('/v1/music/upload')).toHaveLength(1);
 });
 
 test('a full package offers a larger one', async ({ app, page }) => {
@@ -191,6 +194,31 @@ test('a picture that is too big goes no further, and the next one keeps its text
   await button(page, 'Upload').click();
   await expect(page.getByText('Photo berhasil ditambahkan')).toBeVisible();
   expect((await bodies(control, `${CREATE}/visual_art`))[0]).toMatchObject({ description: 'x'.repeat(90), image_name: ['ombak.jpg'] });
+});
+
+test('a photo whose answer got lost is there once, for its owner and for others', async ({ app, control, page }) => {
+  const profile = await openProfile(app);
+  await profile.getByText('Tambahkan Foto +').click();
+  await button(page, 'Upload Photo').click();
+  await choose(page, 'Select from library', PICTURE);
+  await button(page, 'Selanjutnya').click();
+  await page.getByLabel('Photo Title').fill('Ombak pagi');
+  await page.getByLabel('Caption').fill('Dari dermaga');
+  await loseAnswers(page, /create_journey\/visual_art/);
+  await control.answer({ path: '/v2/profile/journey', query: { type: 'visual_art' }, times: 2, drop: true });
+  await button(page, 'Upload').click();
+  await closeAlert(page, 'Please try again');
+  // As long as nobody can tell, it isn't sent either.
+  await button(page, 'Upload').click();
+  await closeAlert(page, 'Belum pasti');
+  await button(page, 'Upload').click();
+  await expect(page.getByText('Photo berhasil ditambahkan')).toBeVisible();
+  expect(await control.requests(`${CREATE}/visual_art`)).toHaveLength(1);
+
+  for (const reader of ['812', '813']) {
+    await app.openAt(reader, 'WorkListScreen', { category: 'picture', user: '812' });
+    await expect(app.screen('WorkListScreen').getByText('Ombak pagi')).toHaveCount(1);
+  }
 });
 
 test('an artwork goes from gallery, grid and profile once its deletion is accepted', async ({ app, control, page }) => {

@@ -71,8 +71,9 @@ export const addConcert = sendOnce(postSchedule, {
 
 // The portfolio
 
+/** All of them: nothing says that the newest come first, and an artwork has a row for each of its pictures. */
 const works = (type: Parameters<typeof getJourneyV2>[0]['type']) => ({
-  look: ({ id_user }: Asker) => ask(getJourneyV2, { id_user, id_viewer: id_user, type, ...NEWEST }),
+  look: ({ id_user }: Asker) => ask(getJourneyV2, { id_user, id_viewer: id_user, type, start: 0, limit: 200 }),
   keyOf: ({ id_journey: id }: Journey) => id,
   madeAt: createdAt,
   nameOf: byTitle,

@@ -9,8 +9,8 @@ import { Service } from '@/service/service';
 
 import { changeMember } from './changeMember';
 import {
-  addArtwork, addConcert, addMusicExperience, addPerformance, addSongLink, addVideo, claimReward, claimStarReward, placeOrder, proposeSession, publishArtistPage,
-  publishAudition, publishPost, publishProject, publishShare, takeFreeSeat,
+  addArtwork, addConcert, addMusicExperience, addPerformance, addSongFile, addSongLink, addVideo, claimReward, claimStarReward, placeOrder,
+  proposeSession, publishArtistPage, publishAudition, publishPost, publishProject, publishShare, takeFreeSeat,
 } from './creations';
 
 const ME = '813';
@@ -72,6 +72,14 @@ const KINDS: Record<string, () => readonly [send: () => Promise<string>, prepare
     share: kind(publishShare, { id: '2402', related_to: 'id_ads', id_user: ME, description: '', title: 'Video' }),
     concert: kind(addConcert, concert('Malam Akustik')),
     'song by link': kind(addSongLink, { ...work, url_song: 'https://open.spotify.com/track/1' }),
+    'song by file': () => {
+      const upload = () => {
+        const id_song = service.state.nextId();
+        service.state.songFiles.set(id_song, '/media/songs/baru.mp3');
+        return id_song;
+      };
+      return [() => go(addSongFile, { ...work, id_song: upload(), cover_image: picture }), () => addSongFile.prepare(work)];
+    },
     video: kind(addVideo, { ...work, url_video: 'https://www.youtube.com/watch?v=dQw4w9WgXcQ' }),
     artwork: kind(addArtwork, { ...work, image: [picture, picture], image_name: ['a.png', 'b.png'] }),
     performance: kind(addPerformance, { ...work, company: 'Band', event_date: '03/2021', role: 'Gitaris', event_location: 'Solo', media: [] }),

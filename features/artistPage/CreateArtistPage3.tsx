@@ -3,8 +3,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/api/ask';
-import { postPromoteBand } from '@/core/api/endpoints/listings';
 import { postLogPremium } from '@/core/api/endpoints/logs';
+import { publishArtistPage } from '@/core/services/creations';
 import { NavigationService } from '@/core/services/navigationService';
 import type { ArtistPageDraft } from '@/core/services/routes/listingRoutes';
 import { addressOfBase64 } from '@/core/util/base64';
@@ -83,7 +83,7 @@ class CreateArtistPage3 extends Component<Props, { isAsking: boolean; isSent: bo
   _submit = async () => {
     const { artistData = {}, userData, navigateTo } = this.props;
     const request = toRequest(artistData, userData.id_user);
-    if (!(await sendForm(this.props, postPromoteBand, request))) return;
+    if (!(await sendForm(this.props, publishArtistPage, request))) return;
     if (this._isLast()) {
       this.setState({ isSent: true });
       return;

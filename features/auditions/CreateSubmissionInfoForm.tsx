@@ -2,7 +2,7 @@ import { Component, createRef } from 'react';
 import { View } from 'react-native';
 import { object, string } from 'yup';
 
-import { postAdsSubmission } from '@/core/api/endpoints/auditions';
+import { publishAudition } from '@/core/services/creations';
 import type { AuditionFacts } from '@/core/services/routes/auditionRoutes';
 import { appStore } from '@/core/store/store';
 import { submissionDispatcher } from '@/core/store/submission';
@@ -59,7 +59,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
   _draft: Texts = { description: '', term_condition: '', submission_reference: '', ...appStore.getState().submission.data };
 
   componentDidMount() {
-    leftAsGuest(this.props);
+    if (!leftAsGuest(this.props)) void publishAudition.prepare(this.props.userData);
   }
 
   _send = async ({ formData }: { formData: Texts }) => {
@@ -68,7 +68,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
     this.setState({ progress: 0.3 });
     const audition = { ...submissionDetail, ...formData, id_user: userData.id_user };
     const { title, content: text } = CREATE_SUBMISSION_TEMPLATES.SUCCESS_INFO;
-    const answer = await sendForm(this.props, postAdsSubmission, audition, { arrived: { title, text } });
+    const answer = await sendForm(this.props, publishAudition, audition, { arrived: { title, text } });
     if (!answer) return;
     appStore.dispatch(submissionDispatcher.submissionDataClear());
     this.setState({ progress: 1, isDone: true });

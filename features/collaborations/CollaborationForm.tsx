@@ -3,10 +3,11 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/api/ask';
-import { postCollabPost, putCollabPost } from '@/core/api/endpoints/collaborations';
+import { putCollabPost } from '@/core/api/endpoints/collaborations';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { mapResult } from '@/core/api/envelope';
 import { alert } from '@/core/platform/alert';
+import { publishProject } from '@/core/services/creations';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
 import { openMembership } from '@/core/services/openMembership';
@@ -94,6 +95,7 @@ class CollaborationForm extends Component<Props, State> {
   componentDidMount() {
     if (leftAsGuest(this.props)) return;
     if (this.props.id) void this._project.load();
+    else void publishProject.prepare(this.props.userData);
   }
 
   _postCollaboration = async ({ formData }: { formData: CollaborationFormData }) => {
@@ -109,7 +111,7 @@ class CollaborationForm extends Component<Props, State> {
           async () => ({ ...body, id_ads: id, banner_picture: banner || ((await this._getStoredBanner?.()) ?? '') }),
           { arrived },
         )
-      : await sendForm(this.props, postCollabPost, { ...body, banner_picture: banner }, { arrived });
+      : await sendForm(this.props, publishProject, { ...body, banner_picture: banner }, { arrived });
     if (!answer || !popToTop()) return;
     appStore.dispatch(setClearBlueMessage(text));
     navigateTo('NotificationScreen', { defaultTab: 'activities', review: !id }, 'push');

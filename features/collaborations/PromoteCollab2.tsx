@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { postCollabPost } from '@/core/api/endpoints/collaborations';
+import { publishProject } from '@/core/services/creations';
 import { addressOfBase64 } from '@/core/util/base64';
 import { GUN_METAL, ORANGE_BRIGHT, ORANGE_BRIGHT_DARK, PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { toNormalDate } from '@/core/util/dates';
@@ -58,14 +58,14 @@ class PromoteCollab2 extends Component<Props, State> {
   state: State = { isThanking: false, isSent: false };
 
   componentDidMount() {
-    leftAsGuest(this.props);
+    if (!leftAsGuest(this.props)) void publishProject.prepare(this.props.userData);
   }
 
   _onSubmit = async () => {
     const { collabData, userData } = this.props;
     const description = collabData.description.replace(/\r?\n/g, '<br>');
     const project = { ...collabData, description, id_user: userData.id_user };
-    const answer = await sendForm(this.props, postCollabPost, project, { arrived: { title: collabData.title, text: SENT } });
+    const answer = await sendForm(this.props, publishProject, project, { arrived: { title: collabData.title, text: SENT } });
     if (answer) this.setState({ isThanking: true, isSent: true });
   };
 

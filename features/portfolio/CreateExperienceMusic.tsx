@@ -1,6 +1,6 @@
 import { Component } from 'react';
 
-import { postMusicJourney } from '@/core/api/endpoints/portfolio';
+import { addMusicExperience } from '@/core/services/creations';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { appStore } from '@/core/store/store';
 import { WP5 } from '@/core/util/sizes';
@@ -27,12 +27,12 @@ type Props = MemberScreenProps & Params;
 /** Adds a role that a member had, or still has, in the music world. */
 class CreateExperienceMusic extends Component<Props> {
   componentDidMount() {
-    leftAsGuest(this.props);
+    if (!leftAsGuest(this.props)) void addMusicExperience.prepare(this.props.userData);
   }
 
   _onMusicJourney = async ({ formData }: { formData: MusicValues }) => {
     const { refreshProfile, hasLeft, navigateTo, userData: { id_user } } = this.props;
-    if (!(await sendForm(this.props, postMusicJourney, () => musicBody(formData, id_user)))) return;
+    if (!(await sendForm(this.props, addMusicExperience, () => musicBody(formData, id_user)))) return;
     if (!hasLeft()) return navigateTo('CreateExperienceFinish', { experienceType: 'music', refreshProfile });
     appStore.dispatch(setClearBlueMessage('Experience berhasil ditambahkan'));
     refreshProfile?.();

@@ -1,8 +1,9 @@
 import { Component } from 'react';
 import { View } from 'react-native';
 
-import { postPerformanceJourney, postUpdatePerformanceJourney } from '@/core/api/endpoints/portfolio';
+import { postUpdatePerformanceJourney } from '@/core/api/endpoints/portfolio';
 import type { Journey } from '@/core/api/records/journey';
+import { addPerformance } from '@/core/services/creations';
 import { REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { dayjs } from '@/core/util/dayjs';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
@@ -69,7 +70,7 @@ class CreateExperiencePerformance extends Component<Props> {
   _initial = valuesOf(this.props.experience);
 
   componentDidMount() {
-    leftAsGuest(this.props);
+    if (!leftAsGuest(this.props) && !this.props.experience) void addPerformance.prepare(this.props.userData);
   }
 
   _onPerformanceJourney = async ({ formData }: { formData: PerformanceValues }) => {
@@ -88,7 +89,7 @@ class CreateExperiencePerformance extends Component<Props> {
         refresh,
       });
     } else {
-      await saveWork(this.props, postPerformanceJourney, body, {
+      await saveWork(this.props, addPerformance, body, {
         message: 'Experience berhasil ditambahkan',
         isAddition: true,
         refresh,

@@ -2,8 +2,9 @@ import { Component } from 'react';
 import { View } from 'react-native';
 import { object, string } from 'yup';
 
-import { postProfileAddArt, putProfileEditArt } from '@/core/api/endpoints/portfolio';
+import { putProfileEditArt } from '@/core/api/endpoints/portfolio';
 import type { PickedPicture } from '@/core/platform/pictures';
+import { addArtwork } from '@/core/services/creations';
 import { bytesOfBase64 } from '@/core/util/base64';
 import { fileNameOf } from '@/core/util/fileNameOf';
 import { formatBytes } from '@/core/util/formatBytes';
@@ -80,7 +81,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
   };
 
   componentDidMount() {
-    leftAsGuest(this.props);
+    if (!leftAsGuest(this.props) && !this._isEdit) void addArtwork.prepare(this.props.userData);
   }
 
   _handlePhoto = ({ uri, base64 }: PickedPicture) =>
@@ -100,7 +101,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
     const saved = { message: 'Photo berhasil ditambahkan', isAddition: true, refresh: refreshProfile };
     const id_journey = artwork?.[0]?.id_journey;
     if (id_journey) await saveWork(this.props, putProfileEditArt, async () => ({ ...(await getBody()), id_journey }), saved);
-    else await saveWork(this.props, postProfileAddArt, getBody, saved);
+    else await saveWork(this.props, addArtwork, getBody, saved);
   };
 
   _renderPictureStep = (openSheet: () => void) => {

@@ -1,8 +1,9 @@
 import { Component } from 'react';
 import { object, string } from 'yup';
 
-import { postProfileAddVideo, putProfileEditVideo } from '@/core/api/endpoints/portfolio';
+import { putProfileEditVideo } from '@/core/api/endpoints/portfolio';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { addVideo } from '@/core/services/creations';
 import { readPage } from '@/core/services/pageReader';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
@@ -38,7 +39,7 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
   _initial: VideoValues = { videoUrl: this.props.video?.videoUrl ?? '', title: this.props.video?.title ?? '' };
 
   componentDidMount() {
-    leftAsGuest(this.props);
+    if (!leftAsGuest(this.props) && !this.props.video) void addVideo.prepare(this.props.userData);
   }
 
   async _save({ videoUrl: url_video, title }: VideoValues) {
@@ -57,7 +58,7 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
         refresh: refreshProfile,
       });
     } else {
-      await saveWork(this.props, postProfileAddVideo, body, {
+      await saveWork(this.props, addVideo, body, {
         message: 'Video berhasil diupload',
         isAddition: true,
         refresh: refreshProfile,

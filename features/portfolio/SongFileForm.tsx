@@ -4,12 +4,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/api/ask';
 import type { Endpoint } from '@/core/api/endpoint';
-import { getProfileSongs, postMusicFile, postSongFile, putSongFile } from '@/core/api/endpoints/portfolio';
+import { getProfileSongs, postMusicFile, putSongFile } from '@/core/api/endpoints/portfolio';
 import { mapResult } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import { addFile, pickAudioFile } from '@/core/platform/documents';
+import type { PickedDocument } from '@/core/platform/documents';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { addSongFile } from '@/core/services/creations';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
 import { bytesOfBase64 } from '@/core/util/base64';
@@ -89,6 +91,7 @@ class SongFileForm extends Component<Props, State> {
   });
 
   _getStoredCover?: () => Promise<string>;
+  _uploaded?: { file: PickedDocument; id: Id };
   _leaving = new AbortController();
 
   state: State = {
@@ -103,6 +106,7 @@ class SongFileForm extends Component<Props, State> {
   componentDidMount() {
     if (leftAsGuest(this.props)) return;
     if (this.props.id) void this._song.load();
+    else void addSongFile.prepare(this.props.userData);
   }
 
   /** Whoever discards the form wants no song of it: a file on its way is called back. */
@@ -115,8 +119,9 @@ class SongFileForm extends Component<Props, State> {
     if (!this._leaving.signal.aborted) alertMessage(null, message);
   };
 
-  /** The id of the chosen file, once it is uploaded. */
-  async _postMusicFile(file: NonNullable<SongFormValues['songFile']>): Promise<Id | undefined> {
+  /** The id of the chosen file, once it is uploaded. Another try of its song needs no other one. */
+  async _postMusicFile(file: PickedDocument): Promise<Id | undefined> {
+    if (file === this._uploaded?.file) return this._uploaded.id;
     const upload: Endpoint<FormData, { id_song: Id }> = (form) =>
       postMusicFile(form, {
         cancelToken: this._leaving,
@@ -133,6 +138,7 @@ class SongFileForm extends Component<Props, State> {
       },
       { onFailure: this._onFailure },
     );
+    if (answer) this._uploaded = { file, id: answer.result.id_song };
     return answer?.result.id_song;
   }
 
@@ -141,9 +147,14 @@ class SongFileForm extends Component<Props, State> {
     const { songFile, songId, coverImageb64: cover } = formData;
     const id_song = songFile ? await this._postMusicFile(songFile) : songId;
     if (songFile && !id_song) return;
-    // Whoever discards the form before it goes out keeps it back; after that it arrives, and they are told.
-    const send: Endpoint<Parameters<typeof postSongFile>[0], unknown> = (song) =>
-      (id ? putSongFile : postSongFile)(song, this._leaving.signal.aborted ? { cancelToken: this._leaving } : undefined);
+    const leaving = this._leaving;
+    const send: Endpoint<Parameters<typeof putSongFile>[0], unknown> = (song) =>
+      (id ? putSongFile : addSongFile)(song, {
+        // Read when it goes out: whoever discards the form before that keeps it back; after that it arrives, and they are told.
+        get cancelToken() {
+          return leaving.signal.aborted ? leaving : undefined;
+        },
+      });
     const getSong = async () => ({
       ...objectMapper(formData, MAPPER_FOR_API),
       cover_image: cover || (await this._getStoredCover?.()),

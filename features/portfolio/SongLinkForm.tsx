@@ -1,7 +1,8 @@
 import { Component } from 'react';
 
-import { postSongLink, putSongLink } from '@/core/api/endpoints/portfolio';
+import { putSongLink } from '@/core/api/endpoints/portfolio';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { addSongLink } from '@/core/services/creations';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
@@ -35,7 +36,7 @@ class SongLinkForm extends Component<Props> {
   _initial: SongLink = { ...EMPTY, ...this.props.song };
 
   componentDidMount() {
-    leftAsGuest(this.props);
+    if (!leftAsGuest(this.props) && !this.props.song) void addSongLink.prepare(this.props.userData);
   }
 
   _onAddSong = async ({ formData }: { formData: SongLink }) => {
@@ -49,7 +50,7 @@ class SongLinkForm extends Component<Props> {
     const saved = { refresh: refreshProfile };
     // An emptied description has to arrive, too.
     if (song) await saveWork(this.props, putSongLink, { ...body, description, id_journey: song.id_journey }, saved);
-    else await saveWork(this.props, postSongLink, body, saved);
+    else await saveWork(this.props, addSongLink, body, saved);
   };
 
   _action({ formData, isDirty, onSubmit }: FormRenderProps<SongLink>) {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ScrollView } from 'react-native';
 import { object, string } from 'yup';
 
-import { postCreateSession } from '@/core/api/endpoints/learning';
+import { proposeSession } from '@/core/services/creations';
 import { sessionDispatcher } from '@/core/store/session';
 import type { SessionDraft } from '@/core/store/session';
 import { appStore } from '@/core/store/store';
@@ -59,7 +59,7 @@ class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }>
   _isAddingLink = false;
 
   componentDidMount() {
-    leftAsGuest(this.props);
+    if (!leftAsGuest(this.props)) void proposeSession.prepare(this.props.userData);
   }
 
   _keep = ({ state: { errors: _errors, ...draft } }: { state: Draft & { errors: unknown } }) =>
@@ -78,7 +78,7 @@ class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }>
       portofolio: formData.portfolios,
     };
     const arrived = { title: INFO.success.title, text: INFO.success.content };
-    const answer = await sendForm(this.props, postCreateSession, session, { arrived });
+    const answer = await sendForm(this.props, proposeSession, session, { arrived });
     if (!answer) return;
     appStore.dispatch(sessionDispatcher.sessionDataClear());
     this.setState({ isAccepted: true });
