@@ -1,7 +1,7 @@
 import type { Browser, Page, WebSocketRoute } from '@playwright/test';
 
 import { readChatRoom } from '../core/api/records/chatRecords';
-import { appIn, expect, loseAnswers, test } from './fixtures';
+import { appIn, expect, holdBack, loseAnswers, test } from './fixtures';
 import type { App, Control } from './fixtures';
 import { chooseFile, closeAlert } from './page';
 import { watchRows } from './watchRows';
@@ -311,7 +311,13 @@ test('a group holds twenty members, is made once, and everybody reads by whom', 
   await expect(row(nadia, 'Raka Pratama')).toBeVisible();
   await expect(row(nadia, 'Paduan Suara')).toHaveCount(0);
 
+  // What is being made can't be left behind.
+  const letGo = await holdBack(page, /create_group/, 1);
   await create.dblclick();
+  await expect.poll(async () => (await control.requests('/v1/message/create_group')).length).toBe(2);
+  await back(kirana);
+  await expect(form).toBeVisible();
+  await letGo();
   await expect(room(kirana).getByText('Kamu membuat group "Paduan Suara"')).toBeVisible();
   expect(await control.requests('/v1/message/create_group')).toHaveLength(2);
   await nadia.app.openAt('816', 'ChatScreen');
@@ -344,7 +350,12 @@ test('the only admin leaves a group to two others', async ({ app, control, page 
   const done = choice.getByRole('button', { name: 'Selesai' });
   await done.click();
   await closeAlert(page);
+  const letGo = await holdBack(page, /leave_group/, 1);
   await done.click();
+  await expect.poll(async () => (await control.requests('/v1/message/leave_group')).length).toBe(2);
+  await back(raka);
+  await expect(choice).toBeVisible();
+  await letGo();
   await expect(app.screen('ChatScreen')).toBeVisible();
   await expect(row(raka, 'Ayu Larasati')).toBeVisible();
   await expect(row(raka, GROUP)).toHaveCount(0);

@@ -48,22 +48,24 @@ interface NewGroup {
   name: string;
   /** Without its creator. */
   members: Selection;
-  picture?: GroupPhoto;
+  /** Its address. */
+  picture: string;
 }
+
+export const uploadPicture = async (user: UserRecord, picture: GroupPhoto | undefined): Promise<Answer<string>> =>
+  picture ? imageBase64ToUrl(user.id_user, picture.base64) : { code: 200, result: DEFAULT_GROUP_PICTURE };
 
 export async function createGroup(user: UserRecord, { name, members, picture }: NewGroup): Promise<Answer<ChatRoomHandle>> {
   const { id_user = '' } = user;
-  const upload = picture ? await imageBase64ToUrl(id_user, picture.base64) : { code: 200, result: DEFAULT_GROUP_PICTURE };
-  if (!isAccepted(upload)) return upload;
   const ids = members.map((member) => member.id_user);
   let handle: ChatRoomHandle;
   try {
-    handle = await initiateGroupRoom(user, ids, name, { avatarURL: upload.result });
+    handle = await initiateGroupRoom(user, ids, name, { avatarURL: picture });
   } catch {
     return NO_ANSWER;
   }
   const { room, qiscus } = handle;
-  let answer = await ask(postCreateGroupChat, { created_by: id_user, name, picture: upload.result, id_group: room.id });
+  let answer = await ask(postCreateGroupChat, { created_by: id_user, name, picture, id_group: room.id });
   if (isAccepted(answer)) answer = await ask(postAddMemberGroup, { add_by: id_user, id_user: ids, id_group: room.id });
   if (!isAccepted(answer)) {
     // Nobody is to have a room that isn't known as a group.

@@ -68,7 +68,7 @@ class EditExperiencePerformance extends Component<EditorProps> {
       event_location: city,
       media: await contentsOf(photos),
     });
-    return saveWork(this.props, postEditPerformanceExperiences, getBody, { refresh: refreshData });
+    return saveWork(this.props, postEditPerformanceExperiences, getBody, { name: title, refresh: refreshData });
   };
 
   _renderFields = ({ formData, onChange }: FormRenderProps<PerformanceValues>) => (
