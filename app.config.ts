@@ -27,6 +27,7 @@ const config: ExpoConfig = {
   scheme: 'velumo',
   orientation: 'portrait',
   icon: './assets/images/icon.png',
+  // On Android that is expo-system-ui's work, which nothing imports.
   userInterfaceStyle: 'light',
   // The number that the service's minimum version is compared with.
   runtimeVersion: '40.0.0',
@@ -36,6 +37,8 @@ const config: ExpoConfig = {
     bundleIdentifier: 'app.velumo',
     usesAppleSignIn: true,
     supportsTablet: false,
+    // It encrypts with nothing but https: the App Store needs no papers for that, and would ask at every upload.
+    config: { usesNonExemptEncryption: false },
     associatedDomains: LINK_DOMAIN ? [`applinks:${LINK_DOMAIN}`] : [],
     infoPlist: {
       // Videos that fill the screen lie on their side; everything else is held upright by expo-screen-orientation.

@@ -7,6 +7,7 @@ import { watchRefusals } from '@/core/services/refusedRequests';
 import { watchSilence } from '@/core/services/unansweredRequests';
 import { NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
+import { giveSecondTry } from '@/core/util/SecondTry';
 
 import { listenForRoutes } from './routeEvents';
 
@@ -14,6 +15,7 @@ import { listenForRoutes } from './routeEvents';
 function networkChecker(): void {
   onNetwork((isConnected) => {
     appStore.dispatch(settingDispatcher.setNetwork(isConnected ? NETWORK_ONLINE : NETWORK_OFFLINE));
+    if (isConnected) giveSecondTry(false);
   });
 }
 

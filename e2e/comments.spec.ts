@@ -57,6 +57,23 @@ test('members are mentioned by the names that were chosen, each one separately',
   await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
 });
 
+test('a comment that is sent as soon as a name was chosen stays in sight', async ({ app, page }) => {
+  await page.clock.install();
+  await openPost(app, '812');
+  await page.clock.pauseAt(Date.now() + 10_000);
+  await mention(page, '@Bu', 'Budi');
+  await post(page);
+  const own = page.getByTestId(/^comment-/).filter({ hasText: 'baru saja' });
+  await expect(async () => {
+    await page.clock.runFor(20);
+    await expect(own).toBeInViewport({ timeout: 100 });
+  }).toPass();
+  // Half a second after the focus the field would come into sight.
+  await page.clock.runFor(600);
+  await page.waitForTimeout(500);
+  await expect(own).toBeInViewport();
+});
+
 test('a name chosen in the middle of a text leaves the rest as it is', async ({ app, page }) => {
   await openPost(app, '812');
   await field(page).fill('halo apa kabar');

@@ -34,3 +34,13 @@ test('under a notch the page moves down with its header, so that titles stay cle
     await expect(app.screen(route), route).toHaveCount(0);
   }
 });
+
+test("the bar below a page goes on to the window's edge, also behind the tab bar", async ({ app, page }) => {
+  await app.openAt('812', 'AdsDetailScreen', { id_ads: '2601' });
+  const end = page.getByRole('button', { name: 'Pesan Sekarang' }).evaluate((button) => {
+    let bar = button.parentElement;
+    while (bar && getComputedStyle(bar).borderTopWidth === '0px') bar = bar.parentElement;
+    return bar && Math.round(bar.getBoundingClientRect().bottom);
+  });
+  expect(await end).toBeGreaterThan(630);
+});

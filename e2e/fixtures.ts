@@ -146,11 +146,21 @@ export function appIn(page: Page, address: string): App {
   return app;
 }
 
+/** Takes the first ones of these requests. The route itself stays: a request that begins just as a page's last one ends hangs. */
+function takeFirst(page: Page, address: RegExp, times: number, take: (route: Route) => unknown): Promise<unknown> {
+  let taken = 0;
+  return page.route(address, async (route) => {
+    if (taken >= times) return route.fallback();
+    taken += 1;
+    await take(route);
+  });
+}
+
 /**
  * Lets the service do what these requests ask for, and keeps its answers back until the function that it gives is
  * called: a late answer then comes late however busy the machine is. `times` holds only the first ones.
  */
-export async function holdBack(page: Page, address: RegExp, times?: number): Promise<() => Promise<void>> {
+export async function holdBack(page: Page, address: RegExp, times = Infinity): Promise<() => Promise<void>> {
   let letGo = () => {};
   const isLetGo = new Promise<void>((resolve) => (letGo = resolve));
   const held: Promise<void>[] = [];
@@ -160,7 +170,7 @@ export async function holdBack(page: Page, address: RegExp, times?: number): Pro
     // By now the app may have given the request up.
     await (response ? route.fulfill({ response }) : route.abort()).catch(() => undefined);
   };
-  await page.route(address, (route) => void held.push(hold(route)), { times });
+  await takeFirst(page, address, times, (route) => void held.push(hold(route)));
   return async () => {
     letGo();
     await Promise.all(held);
@@ -170,16 +180,11 @@ export async function holdBack(page: Page, address: RegExp, times?: number): Pro
 }
 
 /** Lets the service do what these requests ask for, and loses its answers. */
-export function loseAnswers(page: Page, address: RegExp, times = 1): Promise<unknown> {
-  let left = times;
-  // Not with the option `times`: when the last route ends, what is asked at that moment gets stuck.
-  return page.route(address, async (route) => {
-    if (!left) return route.fallback();
-    left -= 1;
+export const loseAnswers = (page: Page, address: RegExp, times = 1): Promise<unknown> =>
+  takeFirst(page, address, times, async (route) => {
     await route.fetch();
     await route.abort();
   });
-}
 
 export const test = base.extend<{ control: Control; app: App }, { service: string; gallery: string }>({
   service: [({}, use) => withService(process.env.VELUMO_APP, use), { scope: 'worker' }],

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, holdBack, test } from './fixtures';
 import type { App } from './fixtures';
-import { hearToEnd, listen } from './listen';
+import { hearToEnd, listen, withhold } from './listen';
 import { button, closeAlert, text } from './page';
 
 const PLAYS = '/v1/log/velumo_play';
@@ -141,6 +141,20 @@ test('an episode that cannot be loaded says so, and plays at the next try', asyn
   await page.unroute('**/media/songs/*');
   await button(page, 'Putar').click();
   await playing(page, 'Awal yang canggung');
+});
+
+test('an episode that breaks off goes on where it was', async ({ app, page }) => {
+  const network = await withhold(page, /media\/songs/, 100_000);
+  await openAlbum(app, '812', '2801');
+  await button(page, 'Play').click();
+  const position = async () => Number((await page.getByRole('slider').getAttribute('aria-valuetext'))?.slice(-2));
+  await expect.poll(position).toBeGreaterThan(1);
+  network.cut();
+  await expect(text(page, 'Episode belum bisa diputar. Coba lagi.')).toBeVisible();
+  await network.comeBack();
+  await button(page, 'Putar').click();
+  await playing(page, 'Awal yang canggung');
+  expect(await position()).toBeGreaterThan(1);
 });
 
 test('an episode that loads slowly does not start after its player was closed, and plays when it is opened again', async ({ app, page }) => {
@@ -309,6 +323,28 @@ test('a video is paused by its controls and by other screens, and offers only re
   await button(page, 'Bagikan').click();
   await expect(app.screen('ShareScreen')).toBeVisible();
   await expect.poll(sounds).toEqual([]);
+  // An earbud starts what played last.
+  await video.evaluate((element: HTMLVideoElement) => element.play());
+  await expect.poll(sounds).toEqual([]);
+  expect(await video.evaluate((element: HTMLVideoElement) => element.ended)).toBe(false);
+});
+
+test('a video that breaks off goes on where it was', async ({ app, page }) => {
+  const network = await withhold(page, /media\/videos/, 300_000);
+  await app.openAt('812', 'PremiumVideoTeaser', { id_ads: '2901' });
+  const video = page.locator('video');
+  const position = () => video.evaluate((element: HTMLVideoElement) => (element.readyState ? element.currentTime : 0));
+  if (await video.evaluate((element: HTMLVideoElement) => element.paused)) await button(page, 'Putar').click();
+  await expect.poll(position).toBeGreaterThan(2);
+  network.cut();
+  await expect(text(page, 'Video belum bisa diputar.')).toBeVisible();
+  // Its place outlives a try that fails, too.
+  await button(page, 'Coba lagi').click();
+  await expect(text(page, 'Video belum bisa diputar.')).toBeVisible();
+  await network.comeBack();
+  await button(page, 'Coba lagi').click();
+  await expect.poll(position).toBeGreaterThan(0);
+  expect(await position()).toBeGreaterThan(2);
 });
 
 test('a video that cannot be played says so and offers another try', async ({ app, page }) => {

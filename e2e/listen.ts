@@ -24,3 +24,24 @@ export const hearToEnd = (page: Page) =>
     const { sounds } = window as unknown as { sounds: Set<HTMLMediaElement> };
     for (const sound of sounds) if (!sound.paused) sound.currentTime = sound.duration - 0.2;
   });
+
+/** Only the beginning of a song or video comes; what is wanted after it gets no answer before the network is `cut`. */
+export async function withhold(page: Page, address: RegExp, bytes: number) {
+  let cut = () => {};
+  const isCut = new Promise<void>((resolve) => (cut = resolve));
+  await page.route(address, async (route) => {
+    const from = Number(/\d+/.exec(route.request().headers().range ?? '')?.[0] ?? 0);
+    if (from >= bytes) {
+      await isCut;
+      // Without an answer the browser would go on asking for minutes.
+      return route.fulfill({ status: 503 }).catch(() => undefined);
+    }
+    const whole = await (await route.fetch({ headers: {} })).body();
+    return route.fulfill({
+      status: 206,
+      headers: { 'accept-ranges': 'bytes', 'content-range': `bytes ${from}-${bytes - 1}/${whole.length}` },
+      body: whole.subarray(from, bytes),
+    });
+  });
+  return { cut, comeBack: () => page.unroute(address) };
+}

@@ -258,6 +258,20 @@ test.describe('in the timeline', () => {
     await expect(app.screen('TimelineScreen')).toBeVisible();
   });
 
+  test('a video that did not come gets another try, and pauses under another screen', async ({ app, page }) => {
+    await page.route('**/embed/*', (route) => route.abort(), { times: 1 });
+    await app.openAt('812', 'YoutubePreviewScreen', { youtubeId: 'Vlm0Vokal_5' });
+    const player = app.screen('YoutubePreviewScreen');
+    await player.getByText('Coba lagi').click();
+    const video = player.frameLocator('iframe').locator('video');
+    await expect(video).toBeVisible();
+    await video.evaluate((element: HTMLVideoElement) => element.play());
+    await player.getByRole('button', { name: 'Bagikan' }).click();
+    await expect(app.screen('ShareScreen')).toBeVisible();
+    const pause = await video.evaluate((element: HTMLVideoElement) => ({ paused: element.paused, ended: element.ended }));
+    expect(pause).toEqual({ paused: true, ended: false });
+  });
+
   test('a song goes on where another tab has silenced it, which is no new start', async ({ app, control, page }) => {
     const playing = await listen(page);
     await openPost(app, control, 'Dengarkan sampai habis');
@@ -270,6 +284,29 @@ test.describe('in the timeline', () => {
     await play.click();
     await expect.poll(playing).toEqual(['lampu-kota']);
     expect(await viewed(control)).toEqual(['5001']);
+  });
+
+  test('a song falls silent where nothing could pause it', async ({ app, control, page }) => {
+    const playing = await listen(page);
+    // Sooner than by its own end.
+    const isSilent = () => expect.poll(playing, { timeout: 10_000 }).toEqual([]);
+    await openPost(app, control, 'Dengarkan sampai habis');
+    const timeline = app.screen('TimelineScreen');
+    const post = app.screen('FeedDetailScreen');
+    await timeline.getByText('Dengarkan sampai habis').click();
+    await post.getByRole('button', { name: 'Putar Lampu Kota' }).click();
+    await expect.poll(playing).toEqual(['lampu-kota']);
+    await post.getByRole('button', { name: /^Yosef Wenda/ }).first().click();
+    await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
+    await isSilent();
+
+    await app.phone('back');
+    await app.phone('back');
+    await expect(post).toHaveCount(0);
+    await timeline.getByRole('button', { name: 'Putar Lampu Kota' }).click();
+    await expect.poll(playing).toEqual(['lampu-kota']);
+    await timeline.getByRole('button', { name: 'Obrolan', exact: true }).first().click();
+    await isSilent();
   });
 
   for (const [place, leave] of [

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, holdBack, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { closeAlert } from './page';
+import { closeAlert, pullDown } from './page';
 import { watchRows } from './watchRows';
 
 const LIST = '/v1/notification';
@@ -25,14 +25,6 @@ async function like(control: Control) {
     fetch(`${control.address}/v1/timeline/send_like`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body });
   await send();
   await send();
-}
-
-async function pull(page: Page) {
-  await page.mouse.move(180, 300);
-  await page.mouse.down();
-  await page.mouse.move(180, 380, { steps: 4 });
-  await page.mouse.move(180, 560, { steps: 6 });
-  await page.mouse.up();
 }
 
 test('what happens while the tab is open comes in on top, once, and counts until it was read', async ({ app, control, page }) => {
@@ -119,7 +111,7 @@ test('without an answer the rows stay, and a first opening offers another try', 
   await page.getByRole('button', { name: 'Coba lagi' }).filter({ visible: true }).click();
   await expect(rows(page)).toHaveCount(7);
   await control.answer({ path: LIST, drop: true, times: 2 });
-  await pull(page);
+  await pullDown(page);
   await closeAlert(page);
   await expect(rows(page)).toHaveCount(7);
 });

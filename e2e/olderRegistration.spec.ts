@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, test } from './fixtures';
+import { expect, holdBack, loseAnswers, test } from './fixtures';
 import type { App, Control } from './fixtures';
 import { button, chooseFile, closeAlert, stored } from './page';
 
@@ -140,9 +140,15 @@ test('the older sign-up form leaves the passwords to the service, and leads to t
   await button(page, 'Next').click();
   await closeAlert(page, 'Password confirmation does not match');
   await page.getByLabel('Confirm Password').fill('rahasia');
+  // Accepted, but nothing says whose account it is.
+  await control.answer({ path: SUBMIT, body: { code: 200, result: {} } });
+  await button(page, 'Next').click();
+  await closeAlert(page, 'Please try again');
+  await page.getByLabel('What is your E-mail address?').fill('bima.aditya@velumo.test');
+  await loseAnswers(page, /registration\/submit/);
   await button(page, 'Next').click();
   await expect(app.screen('RegisterLocationJobScreen')).toBeVisible();
-  const { id_user } = (await control.members()).find(({ email }) => email === 'bima@velumo.test') ?? {};
+  const { id_user } = (await control.members()).find(({ email }) => email === 'bima.aditya@velumo.test') ?? {};
   expect(await stored(page, '@velumo:user:id')).toBe(id_user);
 });
 

@@ -64,7 +64,9 @@ test('several genres are collected, one of them made up, and one taken away', as
   await search.fill('JAZZ');
   await expect(sheet.getByRole('button', { name: 'Jazz', exact: true })).toBeVisible();
   await expect(sheet.getByRole('button', { name: 'Create New' })).toHaveCount(0);
-  await search.fill('Jazzdut');
+  await search.fill('  ');
+  await expect(sheet.getByRole('button', { name: 'Create New' })).toHaveCount(0);
+  await search.fill(' Jazzdut ');
   await sheet.getByRole('button', { name: 'Create New' }).click();
   await expect(shown(page, 'Genre')).toHaveValue('Reggae, Jazzdut');
 

@@ -8,6 +8,7 @@ import { listen } from './listen';
 import { noise } from './noise';
 import { bodies, button, chooseFile, closeAlert } from './page';
 import { routeSamples } from './routeSamples';
+import { watchRows } from './watchRows';
 
 const SONG = 'service/media/songs/02-hujan-di-stasiun.mp3';
 const PICTURE = 'service/media/artworks/ombak.jpg';
@@ -63,6 +64,10 @@ test('a song is published once all of it is there, and no failed try loses or do
   await expect(publish).toBeEnabled();
   await expect.poll(heard).toEqual([]);
 
+  // Accepted, but nothing says which song it is.
+  await control.answer({ path: '/v1/music/upload', body: { code: 200, message: 'Success' } });
+  await publish.click();
+  await closeAlert(page, 'Please try again');
   await control.answer({ path: `${CREATE}/song`, refuse: { code: 500, message: 'Coba nanti' } });
   await publish.click();
   await closeAlert(page, 'Coba nanti');
@@ -80,6 +85,9 @@ test('a song is published once all of it is there, and no failed try loses or do
   await declineReview(page);
   await profile.getByRole('button', { name: 'Putar Hujan Lagi' }).click();
   await expect(profile.getByRole('button', { name: 'Jeda Hujan Lagi' })).toBeVisible();
+  await expect.poll(heard).toHaveLength(1);
+  await page.getByRole('tab', { name: 'POSTINGAN' }).click();
+  await expect.poll(heard, { timeout: 5000 }).toEqual([]);
   const sent = await bodies(control, `${CREATE}/song`);
   expect(sent).toHaveLength(3);
   expect(sent[2]).toMatchObject({ title: 'Hujan Lagi', genre: ['Folk'], size_song: readFileSync(SONG).length, year: '2026' });
@@ -155,6 +163,21 @@ test('a new title leaves the file of a song as it is', async ({ app, control, pa
     size_song: 0,
     cover_image: expect.stringMatching(/^data:/),
   });
+});
+
+test('a song whose cover stops on its way can be saved once the line is better', async ({ app, page }) => {
+  await app.openAt('812', 'WorkListScreen', { category: 'song', user: '812' });
+  await button(page, 'Opsi Tiga Pagi').click();
+  // Its picture is asked for ahead, and then again.
+  await page.route(/\/media\//, () => undefined);
+  await button(page, 'Edit').click();
+  await page.getByLabel('Song Title').fill('Empat Pagi');
+  await button(page, 'Publish').click();
+  await closeAlert(page, 'Please try again');
+  await page.unroute(/\/media\//);
+  await expect(page.getByLabel('Song Title')).toHaveValue('Empat Pagi');
+  await button(page, 'Publish').click();
+  await expect(page.getByText('Lagu berhasil diperbarui')).toBeVisible();
 });
 
 test('a video needs an address that answers', async ({ app, control, page }) => {
@@ -363,6 +386,9 @@ test('one song plays at a time, links open their page, and only the owner has st
   await expect(list.getByRole('button', { name: 'Jeda Kereta Malam' })).toBeVisible();
   await expect(list.getByRole('button', { name: 'Putar Angin Laut' })).toBeVisible();
   await expect.poll(heard).toHaveLength(1);
+  const drawnAgain = await watchRows(list, 'song-');
+  await expect.poll(drawnAgain).not.toEqual([]);
+  expect(await drawnAgain()).toHaveLength(1);
   await list.getByRole('button', { name: 'Opsi Kereta Malam' }).click();
   await button(page, 'Delete').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();

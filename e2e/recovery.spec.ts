@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './fixtures';
+import { expect, holdBack, loseAnswers, test } from './fixtures';
 import type { Control } from './fixtures';
 
 const CODE = '/v1/authentication/check_forgot_password_code';
@@ -70,6 +70,40 @@ test('a forgotten password is replaced by way of a code from the mail', async ({
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   const told = JSON.stringify(await control.telemetry());
   for (const secret of [NEW, right]) expect(told).not.toContain(secret);
+});
+
+test('nobody leaves the recovery while something of it is sent', async ({ app, control, page }) => {
+  const { email } = await control.member('free');
+  const stay = async (address: RegExp, route: string, send: () => Promise<void>) => {
+    const letGo = await holdBack(page, address, 1);
+    const asked = page.waitForRequest(address);
+    await send();
+    await asked;
+    await app.phone('back');
+    await letGo();
+    await expect(app.screen(route)).toBeVisible();
+  };
+  await app.openAt(null, 'ForgotPasswordScreen');
+  await stay(/forgot_password$/, 'ForgotPasswordScreen', () => askForCode(page, email));
+  await page.getByLabel('Kode 6 angka').fill(await codeOf(control, email));
+  await stay(/check_forgot_password_code/, 'ResetPasswordScreen', () => press(page, 'Next'));
+});
+
+test('a password that was changed without an answer is changed', async ({ app, control, page }) => {
+  const { email } = await control.member('free');
+  await app.openAt(null, 'ForgotPasswordScreen');
+  await askForCode(page, email);
+  await page.getByLabel('Kode 6 angka').fill(await codeOf(control, email));
+  await press(page, 'Next');
+  await loseAnswers(page, /change_password/);
+  // Nothing tells at first.
+  await control.answer({ path: '/v1/authentication/login', drop: true });
+  await page.getByLabel('Password Baru').fill(NEW);
+  await page.getByLabel('Konfirmasi Password').fill(NEW);
+  await press(page, 'Ubah Password');
+  await press(page, 'OK');
+  await press(page, 'Ubah Password');
+  await expect(page.getByText('Password berhasil diubah')).toBeVisible();
 });
 
 test('an address that nobody has leads to the registration or to another try', async ({ app, page }) => {

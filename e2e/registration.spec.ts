@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, test } from './fixtures';
+import { expect, holdBack, loseAnswers, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { bodies, button, chooseFile, stored } from './page';
+import { bodies, button, chooseFile, closeAlert, stored } from './page';
 
 const EMAIL = 'laras.baru@velumo.test';
 const PASSWORD = 'kata-rahasia';
@@ -422,4 +422,74 @@ test('only a confirmed referral code is sent, and a list of categories that fail
   await button(page, 'Buat Akun').click();
   await expect(title(app, 'Kategori')).toBeVisible();
   expect((await bodies(control, `${V3}/setup_profile`))[1]).toMatchObject({ referral_code: null });
+});
+
+test('a registration stays its own while an earlier sign-in ends late', async ({ app, control, page }) => {
+  const { full_name } = await control.member('unfinished older registration with Google');
+  await app.openAt(null, 'LoginScreen');
+  // Everything has come but the picture.
+  const letGo = await holdBack(page, /location\/city|\/media\//);
+  await button(page, 'Continue with Google').click();
+  await page.frameLocator('iframe').getByRole('button', { name: full_name }).click();
+  await expect.poll(async () => (await control.requests('/v1/users')).length).toBe(1);
+  await page.getByText('Daftar disini').click();
+  await account.fill(page);
+  await account.send(page);
+  await expect(title(app, verification.name)).toBeVisible();
+  await letGo();
+  await expect(title(app, verification.name)).toBeVisible();
+  await verification.isFilled(page);
+  expect(await stored(page, DRAFT)).toContain(EMAIL);
+});
+
+for (const way of ['Google', 'Email']) {
+  test(`a registration goes on with ${way} though its picture never comes`, async ({ app, control, page }) => {
+    const { full_name, email, password } = await control.member('unfinished older registration with Google');
+    await app.openAt(null, 'LoginScreen');
+    await page.route(/\/media\//, () => undefined);
+    await button(page, new RegExp(`with ${way}`)).click();
+    if (way === 'Google') {
+      await page.frameLocator('iframe').getByRole('button', { name: full_name }).click();
+    } else {
+      await field(page, 'Email').fill(email);
+      await field(page, 'Password').fill(password);
+      await button(page, 'Log In').click();
+    }
+    await expect(title(app, 'Buat Profile')).toBeVisible();
+  });
+}
+
+test('an address that is corrected while its account is being made gets an account of its own', async ({ app, control, page }) => {
+  await openRegistration(app);
+  await field(page, 'Email').fill('laras.bru@velumo.test');
+  await field(page, 'Password').fill(PASSWORD);
+  const letGo = await holdBack(page, /registration\/submit/, 1);
+  await account.send(page);
+  await app.phone('back');
+  await page.getByText('Daftar disini').click();
+  await field(page, 'Email').fill(EMAIL);
+  await letGo();
+  await expect(title(app, account.name)).toBeVisible();
+  await account.send(page);
+  await expect(title(app, verification.name)).toBeVisible();
+  await verification.send(page);
+  await expect(page.getByText('Email verifikasi telah terkirim')).toBeVisible();
+  expect((await bodies(control, verification.path)).map(({ email }) => email)).toEqual([EMAIL]);
+});
+
+test('an account that was made without an answer is the one that the registration goes on with', async ({ app, control, page }) => {
+  await openRegistration(app);
+  await account.fill(page);
+  await loseAnswers(page, /registration\/submit/);
+  // Nothing tells at first.
+  await control.answer({ path: '/v1/authentication/login', drop: true });
+  await account.send(page);
+  await closeAlert(page, 'Please try again');
+  // Also for whoever begins anew.
+  await app.phone('back');
+  await page.getByText('Daftar disini').click();
+  await account.send(page);
+  await expect(title(app, verification.name)).toBeVisible();
+  expect(await control.requests(account.path)).toHaveLength(1);
+  await verify(app, control);
 });

@@ -152,18 +152,70 @@ test('a cancelled provider sends nothing, and a chosen one brings the member bac
   expect(Object.keys(sent?.body ?? {}).sort()).toEqual(['email', 'id', 'name', 'picture']);
 });
 
-test('a slow provider ends the sign-in whichever of its screens is in front', async ({ app, control, page }) => {
+test('who goes on by e-mail before the provider has answered is signed in as nobody else', async ({ app, control, page }) => {
   await openChooser(app, page);
-  const letGo = await holdBack(page, /social_media/);
+  const letGo = await holdBack(page, /social_media/, 1);
   await press(page, 'Continue with Google');
   await provider(page, 'google').getByRole('button', { name: /Raka Pratama/ }).click();
   await press(page, 'Login with Email');
   await expect(app.screen('LoginEmailScreen')).toBeVisible();
   await letGo();
-  await expect(app.screen('LoginEmailScreen')).toHaveCount(0);
-  await expect(app.screen('TimelineScreen')).toBeVisible();
-  // Live events come only after the start-up.
-  await expect.poll(async () => (await control.requests('/v1/notification/expo')).map(({ body }) => body.id_user)).toEqual(['812']);
+  expect(await control.requests('/v1/users')).toEqual([]);
+  await expect(app.screen('LoginEmailScreen')).toBeVisible();
+  expect(await stored(page, '@velumo:user:id')).toBeNull();
+
+  // The chooser doesn't wait for what was left.
+  await holdBack(page, /social_media\/google/, 1);
+  await app.phone('back');
+  await press(page, 'Continue with Google');
+  await provider(page, 'google').getByRole('button', { name: /Raka Pratama/ }).click();
+  await press(page, 'Login with Email');
+  await app.phone('back');
+  await press(page, 'Continue with Google');
+  await provider(page, 'google').getByRole('button', { name: /Raka Pratama/ }).click();
+  await expectSignedIn(app, page, '812');
+});
+
+test('a sign-in that was left says nothing over the app', async ({ app, control, page }) => {
+  const { email } = await control.member('free');
+  const leave = async (address: RegExp, path: string, begin: () => Promise<void>) => {
+    await openChooser(app, page);
+    await control.answer({ path, drop: true });
+    const letGo = await holdBack(page, address);
+    const asked = page.waitForRequest(address);
+    await begin();
+    await asked;
+    while (await app.screen('LoginScreen').count()) {
+      await app.phone('back');
+      await page.waitForTimeout(600);
+    }
+    await expect(app.screen('TimelineScreen')).toBeVisible();
+    await letGo();
+    await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  };
+  await leave(/social_media/, '/v3/registration/social_media/google', async () => {
+    await press(page, 'Continue with Google');
+    await provider(page, 'google').getByRole('button', { name: /Raka Pratama/ }).click();
+  });
+  await leave(/authentication\/login/, LOGIN, async () => {
+    await press(page, 'Login with Email');
+    await logIn(page, email, PASSWORD);
+  });
+  await leave(/check_email/, '/v1/authentication/check_email', async () => {
+    await press(page, 'Login with Email');
+    await logIn(page, email, 'salah-sekali');
+  });
+  const register = async () => {
+    await page.getByText('Daftar disini').click();
+    await page.getByLabel('Email', { exact: true }).fill('laras.baru@velumo.test');
+    await page.getByLabel('Password', { exact: true }).fill(PASSWORD);
+    await press(page, 'Buat Akun');
+  };
+  await leave(/check_email/, '/v1/authentication/check_email', register);
+  await leave(/registration\/submit/, '/v3/registration/submit', async () => {
+    await register();
+    await press(page, 'Ya, Lanjutkan');
+  });
 });
 
 test('on iOS there is Apple, too', async ({ app, control, page }) => {

@@ -108,16 +108,28 @@ test('a song of the new music goes on in the spotlight where its row can pause i
   await app.openAt('812', HOME);
   const home = app.screen(HOME);
   const list = app.screen('NewMusicListScreen');
-  const play = async (which: 'first' | 'last') => {
+  const play = async (song: string) => {
     await home.getByRole('button', { name: 'Lihat Semua New Uploaded Music' }).click();
-    await list.getByRole('button', { name: /^Putar/ })[which]().click();
+    await list.getByRole('button', { name: `Putar ${song}` }).first().click();
     await expect.poll(playing).toHaveLength(1);
+  };
+  const leave = async () => {
     await app.phone('back');
     await expect(list).toHaveCount(0);
   };
-  await play('first');
+  // Sooner than by its own end.
+  const isSilent = () => expect.poll(playing, { timeout: 10_000 }).toEqual([]);
+  await play('Nyala');
+  await leave();
   await home.getByRole('button', { name: /^Jeda/ }).first().click();
-  await expect.poll(playing).toEqual([]);
-  await play('last');
-  await expect.poll(playing).toEqual([]);
+  await isSilent();
+  await play('Diam yang Ramai');
+  await leave();
+  await isSilent();
+
+  await play('Nyala');
+  await list.getByRole('button', { name: 'Opsi Nyala' }).first().click();
+  await page.getByText('Go to Artist Profile').click();
+  await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
+  await isSilent();
 });

@@ -186,6 +186,22 @@ test('a post is cut after five lines, blank ones among them', async ({ app, cont
   expect((await post.boundingBox())?.height).toBeLessThan(400);
 });
 
+test('keys reach the link of a long post once and open it, and only what shows of the post is drawn', async ({ app, control, page }) => {
+  const [post] = await postsOf(control, '10');
+  const description = `https://youtu.be/Vlm0Live_01 ${'ابت '.repeat(12_500)}`;
+  await control.answer({ path: TOPIC, body: { code: 200, result: [{ ...post, description }] } });
+  await openTimeline(app, page);
+  const card = page.getByTestId(`post-${String(post?.id_timeline)}`);
+  await expect(card.getByText('selebihnya')).toBeVisible();
+  expect((await card.textContent())?.length).toBeLessThan(5000);
+  await card.getByText('https://youtu.be/').first().focus();
+  await page.keyboard.press('Tab');
+  expect(await page.evaluate(() => document.activeElement?.textContent)).not.toContain('https://youtu.be/Vlm0Live_01');
+  await page.keyboard.press('Shift+Tab');
+  await page.keyboard.press('Enter');
+  await expect(app.screen('YoutubePreviewScreen')).toBeVisible();
+});
+
 test('a like holds wherever the post shows', async ({ app, control, page }) => {
   await openTimeline(app, page, '812');
   // A post of somebody the member follows stands on both pages.

@@ -212,7 +212,7 @@ export class Chat {
     delete_messages: (form, me) => {
       const ids = readList(form.unique_ids, readText);
       const deleted_messages = this.roomsOf(me).flatMap((room) => {
-        const gone = room.messages.filter((message) => ids.includes(message.unique_id));
+        const gone = room.messages.filter(({ sender, unique_id }) => sender === me && ids.includes(unique_id));
         room.messages = room.messages.filter((message) => !gone.includes(message));
         return gone.length > 0 ? [{ room, message_unique_ids: gone.map((message) => message.unique_id) }] : [];
       });

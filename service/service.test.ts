@@ -67,6 +67,16 @@ describe('control', () => {
     expect((await call({ Origin: 'http://127.0.0.1:4000', Host: '127.0.0.1:4000' })).status).toBe(200);
   });
 
+  test.each([
+    ['localhost:4000', 200],
+    ['[::1]:4000', 200],
+    ['evil.example.com:4000', 403],
+    ['127.0.0.1.example.com', 403],
+  ])('a name that leads to this machine has to be its own: %s', async (Host, status) => {
+    expect((await ask('GET', '/__control/members', undefined, { Host })).status).toBe(status);
+    expect((await ask('POST', '/__control/reset', {}, { Host, Origin: `http://${Host}` })).status).toBe(status);
+  });
+
   test('set answers hold as often as they say, the newest first, and change nothing', async () => {
     const path = '/v1/users';
     await control('POST', 'answers', { path, times: 0, refuse: { code: 500, message: 'always' } });
@@ -111,5 +121,13 @@ describe('control', () => {
       events: [{ name: 'ExploreScreen', user: '812' }, { name: 'SearchScreen', user: '813' }],
       errors: [{ message: 'Oops', breadcrumbs: ['navigate back'] }],
     });
+  });
+});
+
+describe('open to the local network', () => {
+  startService({ lan: true });
+
+  test('this machine may have another name', async () => {
+    expect((await ask('GET', '/__control/members', undefined, { Host: 'studio.local:4000' })).status).toBe(200);
   });
 });

@@ -38,6 +38,9 @@ interface ServiceOptions {
 const isLocal = (address: string | undefined): boolean =>
   address === '::1' || (address ?? '').replace('::ffff:', '').startsWith('127.');
 
+/** Whoever owns a name can have it lead here, and a page under it then asks as one of this machine's own. */
+const LOCAL_HOST = /^(localhost|127(\.\d+){3}|\[::1\])(:\d+)?$/i;
+
 /** The file that an address names inside a folder, or nothing when it would lead out of it. */
 function fileIn(folder: string, path: string): string | undefined {
   let file: string;
@@ -123,6 +126,9 @@ export class Service {
     const path = cleanPath(address.pathname);
     if (path.startsWith('/__control/')) {
       if (!isLocal(message.socket.remoteAddress)) return sendJson(response, { message: 'Not found' }, 404);
+      if (!this.options.lan && !LOCAL_HOST.test(message.headers.host ?? '')) {
+        return sendJson(response, { message: 'Ask for localhost' }, 403);
+      }
       return answerControl(this, await readRequest(message, address), response);
     }
 

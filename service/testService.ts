@@ -16,8 +16,8 @@ interface Answer {
 let port = 0;
 
 /** Starts a service for the tests of a file, seeded anew before each. */
-export function startService(): void {
-  const service = new Service({ port: 0 });
+export function startService(options: { lan?: boolean } = {}): void {
+  const service = new Service({ port: 0, ...options });
   beforeAll(async () => {
     port = await service.listen();
   });

@@ -17,6 +17,8 @@ let shown: AudioMetadata | undefined;
 let isLocked = false;
 /** Other apps are silent: Android's audio focus, or the iPhone's session. */
 let isAlone = false;
+/** Which player Android's own buttons reach: the last that played, unless its session is gone. */
+let pressed: PhonePlayer | undefined;
 let isMixing = true;
 
 const playing = () => [...players].filter((player) => player.isSounding);
@@ -26,12 +28,14 @@ class PhonePlayer {
   /** Where the song is, in seconds. */
   currentTime = 0;
   private address = '';
-  private state: 'buffering' | 'ready' | 'ended' = 'buffering';
+  private state: 'buffering' | 'ready' | 'ended' | 'broken' = 'buffering';
   private hasBeenReady = false;
   private isWanted = false;
   /** What Android tells of a player that waits. */
   private wasWanted = false;
   private isGone = false;
+  /** A call has paused it, and its end lets it go on. */
+  private isInterrupted = false;
   private listener?: (status: AudioStatus) => void;
 
   constructor(
@@ -63,7 +67,7 @@ class PhonePlayer {
     this.call();
     const isBuffering = this.state === 'buffering' && (isAndroid || this.isWanted || !this.hasBeenReady);
     return {
-      isLoaded: isAndroid ? !isBuffering : this.hasBeenReady,
+      isLoaded: isAndroid ? !isBuffering && this.state !== 'broken' : this.hasBeenReady,
       isBuffering,
       playing: isAndroid && isBuffering ? this.wasWanted : this.isSounding,
       didJustFinish: false,
@@ -118,6 +122,7 @@ class PhonePlayer {
     this.isGone = true;
     this.listener = undefined;
     if (kept === this) kept = undefined;
+    if (pressed === this) pressed = undefined;
     players.delete(this);
   }
 
@@ -125,7 +130,10 @@ class PhonePlayer {
     this.call();
     if (isActive && isLocked) throw new Error('Not allowed to start service');
     if (isActive) kept = this;
-    else if (kept === this) kept = undefined;
+    else if (kept === this) {
+      kept = undefined;
+      if (pressed === this) pressed = undefined;
+    }
     shown = metadata;
   }
 
@@ -141,6 +149,26 @@ class PhonePlayer {
     this.change(() => (this.state = 'ready'));
   }
 
+  /** The network has gone, and what had come of the song has been heard. */
+  breakOff() {
+    this.hasBeenReady = false;
+    this.change(() => (this.state = 'broken'), { error: 'Source error' });
+    // Android goes on to tell of it, without saying why.
+    if (isAndroid) this.change(() => undefined);
+  }
+
+  /** By the phone itself, which doesn't see to it that other apps fall silent. */
+  press(isWanted: boolean) {
+    this.change(() => (this.isWanted = isWanted));
+  }
+
+  interrupt(isNow: boolean) {
+    if (isNow ? !this.isSounding : !this.isInterrupted) return;
+    this.isInterrupted = isNow;
+    if (!isNow) isAlone = true;
+    this.press(!isNow);
+  }
+
   end() {
     // An iPhone reckons how long a song is, which is seldom quite right.
     this.currentTime = this.duration - (isAndroid ? 0 : 0.2);
@@ -151,6 +179,7 @@ class PhonePlayer {
   private change(make: () => void, told: Partial<AudioStatus> = {}) {
     const wasSounding = this.isSounding;
     make();
+    if (isAndroid && this.isSounding) pressed = this;
     if (isAndroid && wasSounding && playing().length === 0) isAlone = false;
     if (this.state === 'ready') this.wasWanted = this.isWanted;
     const status = { ...this.currentStatus, ...told };
@@ -183,12 +212,26 @@ export const phone = {
   watchVideo: () => {
     isMixing = !isAndroid;
   },
+  /** A button of Android's media notification, or of an earbud. The app gives an iPhone none. */
+  press: async (button: 'play' | 'pause') => {
+    pressed?.press(button === 'play');
+    await hear();
+  },
+  /** Somebody calls, or hangs up. */
+  call: async (isNow: boolean) => {
+    players.forEach((player) => player.interrupt(isNow));
+    await hear();
+  },
   isForgotten: () => listed.size === 0,
   /** Until what was told has reached the app. */
   hear,
   arrive: async () => {
     await hear();
     players.forEach((player) => player.arrive());
+    await hear();
+  },
+  breakOff: async () => {
+    playing().forEach((player) => player.breakOff());
     await hear();
   },
   end: async () => {

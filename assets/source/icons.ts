@@ -36,9 +36,6 @@ const globe =
   'M12 21.4a9.4 9.4 0 1 0 0 -18.8a9.4 9.4 0 0 0 0 18.8zM2.9 12h18.2M12 2.6c2.6 2.5 3.9 5.7 3.9 9.4s-1.3 6.9 -3.9 9.4c-2.6 -2.5 -3.9 -5.7 -3.9 -9.4s1.3 -6.9 3.9 -9.4z';
 const ticket =
   'M3.4 6.4h17.2a1 1 0 0 1 1 1v2.5a2.2 2.2 0 0 0 0 4.2v2.5a1 1 0 0 1 -1 1H3.4a1 1 0 0 1 -1 -1v-2.5a2.2 2.2 0 0 0 0 -4.2V7.4a1 1 0 0 1 1 -1z';
-const pencil = 'M4 20l.9 -4.2L16.2 4.5a1.8 1.8 0 0 1 2.6 0l.7 .7a1.8 1.8 0 0 1 0 2.6L8.2 19.1zM14.4 6.4l3.2 3.2';
-const bin =
-  'M4.4 6.8h15.2M9.4 6.6V4.4h5.2v2.2M6.2 7l.9 12.2a1.4 1.4 0 0 0 1.4 1.2h7a1.4 1.4 0 0 0 1.4 -1.2L17.8 7M10.2 10.6v6M13.8 10.6v6';
 
 const premium = defs + solid(plectrum, 'url(#b)') + solid(star, white);
 
@@ -238,8 +235,6 @@ const shapes: Record<string, Shape> = {
   ],
   mdi_check_circle_clear_blue: [disc(sky, 10.4) + tick()],
   mdi_radio_button_unchecked: [line('M12 21.4a9.4 9.4 0 1 0 0 -18.8a9.4 9.4 0 0 0 0 18.8z', '#c4cdd5')],
-  mdi_edit: [line(pencil, slate)],
-  mdi_delete: [line(bin, slate)],
   icBenefits: [line('M12 13.8a5.4 5.4 0 1 0 0 -10.8a5.4 5.4 0 0 0 0 10.8zM8.6 12.8L7 21l5 -2.6L17 21l-1.6 -8.2', red)],
   ic_loading: [line('M12 2.6a9.4 9.4 0 1 1 -9.4 9.4', red, 2.4)],
   icArrowNext: [disc(white) + line('M10.2 7.8l4.2 4.2l-4.2 4.2', red, 2.2)],

@@ -34,6 +34,8 @@ test('an uploaded song gets the envelope that its answer lacks', async () => {
   expect((await ApiEndpoints.postMusicFile(new FormData())).data).toMatchObject({ code: 200, result: { id_song: '77' } });
   post.mockResolvedValueOnce({ status: 200, data: { code: 500, message: 'Too large' } });
   expect((await ApiEndpoints.postMusicFile(new FormData())).data).toMatchObject({ code: '500', message: 'Too large' });
+  post.mockResolvedValueOnce({ status: 200, data: { code: 200, message: 'Success' } });
+  expect((await ApiEndpoints.postMusicFile(new FormData())).data).toEqual({ code: 500, result: { id_song: '' } });
 });
 
 test('only an accepted answer is read', async () => {

@@ -95,7 +95,7 @@ export function get<P extends object = Record<string, never>, R = unknown>(
   return Object.assign(call, { route });
 }
 
-/** `post<Parameters, Record>(path, reader)`; the parameters are the JSON body. */
+/** `post<Parameters, Record>(path, reader)`; the parameters are the JSON body. What posts may share is changed by a `change`. */
 export function post<P extends object = Record<string, never>, R = unknown>(
   path: string,
   read?: Reader<R>,

@@ -2,7 +2,10 @@ import { ErrorReporter } from '@/core/platform/errorReporter';
 
 const waiting = new Set<() => void>();
 
-/** The dispatcher says so for every refused request, whose own promise stays pending for good. */
+/**
+ * The dispatcher says so for a request that was refused without `raw`: its own promise stays pending for good. No screen
+ * sends such requests.
+ */
 export function endRefused(): void {
   for (const end of waiting) end();
 }

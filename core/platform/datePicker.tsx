@@ -18,9 +18,21 @@ export interface DatePickerProps {
 
 type OpenPickerProps = Omit<DatePickerProps, 'isVisible'>;
 
-/** The phone's own date picker, over the whole screen. */
-export const DatePicker = ({ isVisible, ...rest }: DatePickerProps) =>
-  isVisible ? <Suspense>{isIos ? <IosPicker {...rest} /> : <AndroidPicker {...rest} />}</Suspense> : null;
+/**
+ * The phone's own date picker, over the whole screen. It holds the moment within its limits: Android's clock knows none,
+ * and iPhones tell of no moment that they moved themselves.
+ */
+export function DatePicker({ isVisible, value, onConfirm, ...rest }: DatePickerProps) {
+  if (!isVisible) return null;
+  const { minimumDate: first, maximumDate: last } = rest;
+  const hold = (date: Date) => (first && date < first ? first : last && date > last ? last : date);
+  const Dialog = isIos ? IosPicker : AndroidPicker;
+  return (
+    <Suspense>
+      <Dialog {...rest} value={hold(value)} onConfirm={(date) => onConfirm(hold(date))} />
+    </Suspense>
+  );
+}
 
 /** Android has a dialog for the day and one for the time, so a moment takes both. */
 function AndroidPicker({ mode = 'date', value, onConfirm, onCancel, ...range }: OpenPickerProps) {

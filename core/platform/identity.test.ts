@@ -20,6 +20,16 @@ test.each([
   expect(await signInWithFacebook()).toMatchObject({ id: '7', name, picture: { data: { url } } });
 });
 
+test('a Graph API that never answers holds up nobody', async () => {
+  jest.useFakeTimers();
+  mockLibrary.AccessToken.getCurrentAccessToken.mockResolvedValue({ accessToken: 'abc' });
+  jest.spyOn(global, 'fetch').mockReturnValue(new Promise(() => undefined));
+  const profile = signInWithFacebook();
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(await profile).toMatchObject({ id: '7', name: 'Ana' });
+  jest.useRealTimers();
+});
+
 /** Takes the last account by itself, as the library does on phones. */
 const mockGoogle = {
   last: 'ana@velumo.test' as string | undefined,

@@ -1,3 +1,4 @@
+import { inTime } from '@/core/util/inTime';
 import { readFields, readId, readText } from '@/core/util/read';
 import { isAndroid } from '@/core/util/system';
 
@@ -26,6 +27,8 @@ export interface AppleProfile {
 }
 
 const GRAPH = 'https://graph.facebook.com/me';
+/** In milliseconds; phones would wait for ever. */
+const GRAPH_LIMIT = 15_000;
 
 const facebookProfile = (who: Record<'id' | 'name' | 'email' | 'picture', unknown>): FacebookProfile => ({
   id: readId(who.id),
@@ -55,7 +58,7 @@ export async function signInWithFacebook(): Promise<FacebookProfile | null> {
   const { isCancelled } = await LoginManager.logInWithPermissions([...AppConfig.facebookAuthPermissions]);
   if (isCancelled) return null;
   const token = await AccessToken.getCurrentAccessToken();
-  const known = token && (await askGraph(token.accessToken));
+  const known = token && (await inTime(askGraph(token.accessToken), GRAPH_LIMIT));
   if (known) return known;
 
   // iPhones that refuse tracking get a login that is no good for the Graph API; the library itself has its profile.

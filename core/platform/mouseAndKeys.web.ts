@@ -74,10 +74,17 @@ function showWhole({ target }: FocusEvent): void {
   if (target instanceof Element && target.matches(':focus-visible')) target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
 }
 
+/** Browsers press only their own buttons and links by "Enter". */
+function pressLink({ key, repeat, target }: KeyboardEvent): void {
+  if (key === 'Enter' && !repeat && target instanceof HTMLElement && target.matches('[role="link"]:not(a)')) target.click();
+}
+
 export function followMouseAndKeys(): void {
   const sheet = document.createElement('style');
   sheet.textContent = FOCUS_RING;
   document.head.append(sheet);
   document.addEventListener('focusin', showWhole);
+  // What the link stands in keeps the key to itself.
+  document.addEventListener('keydown', pressLink, { capture: true });
   dragRows();
 }

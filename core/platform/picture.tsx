@@ -1,5 +1,9 @@
 import { Image } from 'expo-image';
+import { useState } from 'react';
+import { View } from 'react-native';
 import type { ImageStyle, StyleProp } from 'react-native';
+
+import { SecondTry } from '@/core/util/SecondTry';
 
 import { secured } from './secured';
 
@@ -12,21 +16,31 @@ export interface PictureProps {
   fit?: 'cover' | 'contain';
   /** Its natural size, once it is there. */
   onLoad?: (size: { width: number; height: number }) => void;
+  /** The caller then sees to another try, too. */
   onError?: () => void;
   accessibilityLabel?: string;
   style?: StyleProp<ImageStyle>;
 }
 
 export function Picture({ source, fit = 'cover', onLoad, onError, accessibilityLabel, style }: PictureProps) {
+  const address = typeof source === 'number' ? undefined : (source.uri ?? undefined);
+  const [failed, setFailed] = useState<string>();
+  if (address && address === failed) {
+    return (
+      <View style={style}>
+        <SecondTry onTry={() => setFailed(undefined)} />
+      </View>
+    );
+  }
   return (
     <Image
-      source={typeof source === 'number' ? source : { uri: source.uri ? secured(source.uri) : undefined }}
+      source={typeof source === 'number' ? source : { uri: address && secured(address) }}
       contentFit={fit}
       // A cached copy is used whatever its age.
       cachePolicy="memory-disk"
-      recyclingKey={typeof source === 'number' ? undefined : source.uri}
+      recyclingKey={address}
       onLoad={onLoad && (({ source: loaded }) => onLoad(loaded))}
-      onError={onError}
+      onError={onError ?? (() => setFailed(address))}
       accessibilityLabel={accessibilityLabel}
       style={style}
     />

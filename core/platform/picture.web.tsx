@@ -1,5 +1,8 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ViewStyle } from 'react-native';
+
+import { SecondTry } from '@/core/util/SecondTry';
 
 import type { PictureProps } from './picture';
 
@@ -21,6 +24,7 @@ function backgroundOf(address: string, fit: string): ViewStyle {
 /** The browser's own picture element: it loads late, decodes beside the page's work and never redraws the app. */
 export function Picture({ source, fit = 'cover', onLoad, onError, accessibilityLabel, style }: PictureProps) {
   const address = typeof source === 'number' ? undefined : (source.uri ?? undefined);
+  const [failed, setFailed] = useState<string>();
   // What comes with the app is there at once. An element for every little icon would make long lists paint at each frame.
   if (address && !onLoad && typeof source === 'object' && 'width' in source) {
     return (
@@ -33,7 +37,8 @@ export function Picture({ source, fit = 'cover', onLoad, onError, accessibilityL
   }
   return (
     <View style={[styles.frame, style]}>
-      {address ? (
+      {address && address === failed ? <SecondTry onTry={() => setFailed(undefined)} /> : null}
+      {address && address !== failed ? (
         <img
           key={address}
           src={address}
@@ -48,7 +53,8 @@ export function Picture({ source, fit = 'cover', onLoad, onError, accessibilityL
           onError={({ currentTarget }) => {
             // In place of the browser's sign for a broken picture, what lies behind it is seen.
             currentTarget.hidden = true;
-            onError?.();
+            if (onError) onError();
+            else setFailed(address);
           }}
           style={{ position: 'absolute', width: '100%', height: '100%', objectFit: fit }}
         />

@@ -115,3 +115,49 @@ test('after a pause the phone is still free for a video, and after a video for s
   await sound.play();
   expect(phone.isAlone()).toBe(true);
 });
+
+test("other apps stay silent after the phone's own buttons, too", async () => {
+  await start(sound, 'song');
+  await phone.press('pause');
+  await phone.press('play');
+  expect(phone.sounds()).toEqual(['song']);
+  expect(sound.status.isPlaying).toBe(true);
+  expect(phone.isAlone()).toBe(true);
+});
+
+test('a song whose controls have gone meanwhile is not started by the phone', async () => {
+  expect(await Promise.all([sound.load('unnamed'), phone.arrive()])).toContain(true);
+  await sound.play();
+  await phone.hear();
+  sound.silence();
+  await phone.press('play');
+  expect(phone.sounds()).toEqual([]);
+
+  await sound.play();
+  await phone.hear();
+  await phone.call(true);
+  sound.silence();
+  await phone.call(false);
+  expect(phone.sounds()).toEqual([]);
+  await sound.play();
+  expect(phone.sounds()).toEqual(['unnamed']);
+});
+
+test('a song that breaks off goes on where it was once it loads again', async () => {
+  await start(sound, 'song');
+  await sound.seek(50_000);
+  await phone.arrive();
+  await phone.breakOff();
+  expect(phone.sounds()).toEqual([]);
+  const isLoaded = sound.load('song');
+  sound.silence();
+  expect(await isLoaded).toBe(false);
+  await start(sound, 'song');
+  await phone.arrive();
+  expect(phone.sounds()).toEqual(['song']);
+  expect(sound.status.positionMillis).toBe(50_000);
+
+  await start(sound, 'other');
+  await start(sound, 'song');
+  expect(sound.status.positionMillis).toBe(0);
+});

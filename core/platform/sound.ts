@@ -48,9 +48,11 @@ export function createSound(): Sound {
   /** Counts plays and pauses: only the last wish holds. */
   let wishes = 0;
   let isPaused = true;
+  /** Its controls are out of sight: only the app may start it again. */
+  let isSilent = false;
   /** Where the song has ended, in seconds: many are a little shorter or longer than they say. */
   let end = Infinity;
-  const { status, report, onStatus } = soundReporter();
+  const { status, report, placeOf, onStatus } = soundReporter();
   const loading = soundLoading();
 
   const loaded = (): AudioPlayer => {
@@ -67,9 +69,17 @@ export function createSound(): Sound {
       else if (current.isLoaded) news = current.currentStatus;
       else return;
     }
+    // The end of a call lets every song go on, and so does an earbud.
+    if (isSilent && current.playing) {
+      pause();
+      return;
+    }
     const next = readStatus(news);
-    // While a song waited for more of itself, Android let other apps play.
-    if (isAndroid && status().isBuffering && !next.isBuffering && current.playing) current.play();
+    // Android lets other apps play while a song is paused or waits, and its own buttons don't silence them again.
+    if (isAndroid && (!status().isPlaying || (status().isBuffering && !next.isBuffering)) && current.playing) {
+      isPaused = false;
+      current.play();
+    }
     if (next.didJustFinish) end = current.currentTime;
     report({
       ...next,
@@ -106,6 +116,7 @@ export function createSound(): Sound {
   };
 
   const silence = () => {
+    isSilent = true;
     if (loading.isUnderWay()) {
       void unload();
       return;
@@ -123,8 +134,9 @@ export function createSound(): Sound {
       isGiven = false;
       end = Infinity;
       label = next;
+      const place = placeOf(address);
       try {
-        return await loading.begin(async (isOver) => {
+        const isLoaded = await loading.begin(async (isOver) => {
           report(LOADING);
           const { createAudioPlayer } = await prepareAudio();
           if (isOver()) return;
@@ -143,6 +155,8 @@ export function createSound(): Sound {
           player.loop = isLooping;
           follow(player, player.currentStatus);
         });
+        if (isLoaded && place && !loading.isUnderWay()) await player?.seekTo(place / 1000);
+        return isLoaded;
       } catch (error) {
         await unload();
         throw error;
@@ -160,6 +174,7 @@ export function createSound(): Sound {
       if (isIos) await prepareAudio();
       if (wish !== wishes) return;
       isPaused = false;
+      isSilent = false;
       current.play();
       show(label);
     },

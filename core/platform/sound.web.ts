@@ -9,7 +9,7 @@ const EVENTS = ['loadedmetadata', 'play', 'playing', 'pause', 'waiting', 'timeup
 
 export function createSound(): Sound {
   let audio: HTMLAudioElement | undefined;
-  const { status, report, onStatus } = soundReporter();
+  const { status, report, placeOf, onStatus } = soundReporter();
   const loading = soundLoading();
 
   const loaded = (): HTMLAudioElement => {
@@ -45,6 +45,7 @@ export function createSound(): Sound {
           report(LOADING);
           const current = new Audio(address);
           current.loop = isLooping;
+          current.currentTime = placeOf(address) / 1000;
           audio = current;
           for (const event of EVENTS) {
             current.addEventListener(event, () => {

@@ -26,11 +26,22 @@ export const LOADING: SoundStatus = { ...NOTHING_LOADED, isBuffering: true };
 export function soundReporter() {
   let status = NOTHING_LOADED;
   let listener: ((status: SoundStatus) => void) | null = null;
+  let song = '';
+  /** Where it broke off, until it plays again. */
+  let brokenAt = 0;
   return {
     status: () => status,
     report: (next: SoundStatus) => {
+      if (next.error) brokenAt = status.isLoaded ? status.positionMillis : brokenAt;
+      else if (next.isPlaying) brokenAt = 0;
       status = next;
       listener?.(next);
+    },
+    /** Where the song of this address begins once it is loaded. */
+    placeOf: (address: string): number => {
+      if (address !== song) brokenAt = 0;
+      song = address;
+      return brokenAt;
     },
     onStatus: (next: typeof listener) => {
       listener = next;
@@ -57,7 +68,7 @@ export interface Sound {
   readonly status: SoundStatus;
   /**
    * Lets go of what was loaded and resolves once the new song can be played, which it doesn't start. It gives false when it
-   * was called off: another song is wanted by now, or none.
+   * was called off: another song is wanted by now, or none. The one that a gap in the network broke off goes on there.
    */
   load: (address: string, options?: SoundOptions) => Promise<boolean>;
   unload: () => Promise<void>;

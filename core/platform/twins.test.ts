@@ -55,8 +55,8 @@ agree<typeof import('./webPage'), typeof import('./webPage.web')>();
 agree<typeof import('./webView'), typeof import('./webView.web')>();
 
 // The bundler looks for `x.web.ts`, `x.ts`, `x.web.tsx`, in this order: beside an `x.ts`, nobody finds an `x.web.tsx`.
-it.each(['core/platform', 'ui/kit'])('every browser twin in %s has the ending of its port', (folder) => {
-  const files = readdirSync(join(__dirname, '../..', folder));
+it.each(['app', 'core', 'features', 'ui'])('every browser twin in %s has the ending of its port', (room) => {
+  const files = readdirSync(join(__dirname, '../..', room), { recursive: true, encoding: 'utf8' });
   const lost = files.filter((file) => file.includes('.web.') && !files.includes(file.replace('.web.', '.')));
   expect(lost).toEqual([]);
 });

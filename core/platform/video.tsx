@@ -60,6 +60,7 @@ export class Video extends Component<VideoProps, State> {
       this._hasEnded = true;
       this._report({ didJustFinish: true, isPlaying: false, positionMillis: this._status.durationMillis });
     });
+    if (this.props.startAt) player.currentTime = this.props.startAt / 1000;
     if (this.props.shouldPlay) player.play();
     this._player = player;
     this.setState({ Library });

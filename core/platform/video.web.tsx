@@ -30,6 +30,7 @@ export class Video extends Component<VideoProps, State> {
     for (const event of REPORTED) video?.addEventListener(event, () => this.props.onStatus?.(readMedia(video, event)));
     video?.addEventListener('play', () => playAlone(this._silence));
     document.addEventListener('fullscreenchange', this._onFullscreenChange);
+    if (this.props.startAt) this.seek(this.props.startAt);
     if (this.props.shouldPlay) this.play();
   }
 

@@ -7,5 +7,7 @@ export interface VideoProps {
   style?: StyleProp<ViewStyle>;
   /** Starts as soon as it can. */
   shouldPlay?: boolean;
+  /** From where, in milliseconds. */
+  startAt?: number;
   onStatus?: (status: SoundStatus) => void;
 }

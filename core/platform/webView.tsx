@@ -1,8 +1,9 @@
 import { Component } from 'react';
-import { View } from 'react-native';
+import { AppState, View } from 'react-native';
 import type { WebView as Library } from 'react-native-webview';
 
 import { isWebAddress } from '@/core/util/isWebAddress';
+import { isAndroid } from '@/core/util/system';
 
 import { secured } from './secured';
 import type { WebViewProps } from './webViewProps';
@@ -11,6 +12,10 @@ export type { WebViewProps, WebViewState } from './webViewProps';
 
 /** Both systems report a tenth as soon as they have asked for a page, long before any of it is there. */
 const ASKED = 0.1;
+
+const SILENCE = "document.querySelectorAll('audio, video').forEach((media) => media.pause()); true;";
+/** So often in a row may one address be asked for by https. A site that has none sends back to http each time. */
+const TRIES = 5;
 
 interface State {
   Page: typeof Library | null;
@@ -21,6 +26,8 @@ export class WebView extends Component<WebViewProps, State> {
   state: State = { Page: null };
 
   _page: Library | null = null;
+  _subscription?: { remove: () => void };
+  _refused = { address: '', times: 0 };
 
   async componentDidMount() {
     if (!isWebAddress(this.props.url)) {
@@ -28,15 +35,48 @@ export class WebView extends Component<WebViewProps, State> {
       return;
     }
     const { WebView: Page } = await import('react-native-webview');
-    this.setState({ Page });
+    this.setState({ Page }, this._listen);
+  }
+
+  componentDidUpdate({ isHidden }: WebViewProps) {
+    if (this.props.isHidden && !isHidden) this._silence();
+  }
+
+  componentWillUnmount() {
+    this._subscription?.remove();
+  }
+
+  /** On Android a page sounds on while another app is in front. */
+  _listen = () => {
+    if (isAndroid) this._subscription = AppState.addEventListener('change', (state) => state === 'background' && this._silence());
+  };
+
+  _silence() {
+    this._page?.injectJavaScript(SILENCE);
   }
 
   goBack(): void {
     this._page?.goBack();
   }
 
+  /** Whether the page may go there by itself. */
+  _mayGoTo = (next: string, isWholePage: boolean): boolean => {
+    if (!next.startsWith('about:') && !isWebAddress(next)) {
+      this.props.onOtherApp?.(next);
+      return false;
+    }
+    const address = secured(next);
+    if (address === next || !isWholePage) return true;
+    const times = this._refused.address === next ? this._refused.times + 1 : 1;
+    this._refused = { address: next, times };
+    if (times > TRIES) return true;
+    // As a step of the page's own, from which one can go back.
+    this._page?.injectJavaScript(`location.assign(${JSON.stringify(address)}); true`);
+    return false;
+  };
+
   render() {
-    const { onError, onLoadEnd, onLoadProgress, onLoadStart, onNavigationStateChange, onOtherApp, referrer, style, url } = this.props;
+    const { onError, onLoadEnd, onLoadProgress, onLoadStart, onNavigationStateChange, referrer, style, url } = this.props;
     const { Page } = this.state;
     if (!Page) return <View style={style} />;
     return (
@@ -48,11 +88,8 @@ export class WebView extends Component<WebViewProps, State> {
         style={style}
         // Without this the library hands every other scheme to the system, where it may open any app.
         originWhitelist={['*']}
-        onShouldStartLoadWithRequest={({ url: next }) => {
-          const isPage = next.startsWith('about:') || isWebAddress(next);
-          if (!isPage) onOtherApp?.(next);
-          return isPage;
-        }}
+        // Android asks about whole pages only, and doesn't say so.
+        onShouldStartLoadWithRequest={({ url: next, isTopFrame = true }) => this._mayGoTo(next, isTopFrame)}
         // Links for a new window would leave both this page and the rule above.
         setSupportMultipleWindows={false}
         allowsFullscreenVideo

@@ -49,6 +49,11 @@ export class WebView extends Component<WebViewProps, State> {
     );
   }
 
+  componentDidUpdate({ isHidden }: WebViewProps) {
+    if (!this.props.isHidden || isHidden) return;
+    this._window()?.document.querySelectorAll<HTMLMediaElement>('audio, video').forEach((media) => media.pause());
+  }
+
   componentWillUnmount() {
     clearInterval(this._watch);
     window.removeEventListener('message', this._onMessage);
@@ -97,6 +102,9 @@ export class WebView extends Component<WebViewProps, State> {
   };
 
   _onLoad = () => {
+    // The app can read a page of its own server, unless its frame forbids it: this is the browser's, about one that didn't come.
+    const isOwn = new URL(this.state.source).origin === window.location.origin && this._frame?.sandbox.contains('allow-same-origin');
+    if (isOwn && !this._window()) this.props.onError?.();
     this._look();
     this.props.onLoadProgress?.();
     this.props.onLoadEnd?.();

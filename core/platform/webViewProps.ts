@@ -10,6 +10,8 @@ export interface WebViewProps {
   /** Only http and https are loaded; anything else is an error at once. */
   url: string;
   style?: StyleProp<ViewStyle>;
+  /** Another screen lies over the page: what sounds in it pauses. */
+  isHidden?: boolean;
   /** The page that the request says it comes from: players of video sites ask for one. */
   referrer?: string;
   onLoadStart?: () => void;

@@ -22,6 +22,8 @@ type State = NavigationState | PartialState<NavigationState>;
 
 /** The screen on which the current song was started, or is seen by now. */
 let screenKey: string | undefined;
+/** The one on which a song was tapped last, or is seen by now: in front of it the song is silent. */
+let heardOn: string | undefined;
 /** What the sound was last given: a song may have got another file since. */
 let file = '';
 /** The rows in which the playing song can be paused, by the keys of their screens. */
@@ -37,12 +39,13 @@ export const showsPlayingSong = (key: string): (() => void) => subscribe(control
 
 NavigationService.navigationRef.addListener('state', () => {
   const front = NavigationService.navigationRef.getCurrentRoute()?.key;
-  // It would begin where nobody has asked for it.
-  if (sharedSound.status === LOADING && front !== screenKey) sharedSound.silence();
+  const isShown = [...controls].some((control) => control.screenKey === front);
+  if (isShown) heardOn = front;
+  else if (heardOn !== front) sharedSound.silence();
   // The event's own state leaves out a tab that still shows its first screen.
   if (!screenKey || isOpen(screenKey, NavigationService.navigationRef.getRootState())) return;
   // Nobody could stop a song whose screen has gone, unless the one in front shows it too. Without an owner it ends.
-  screenKey = [...controls].find((control) => control.screenKey === front)?.screenKey;
+  screenKey = isShown ? front : undefined;
   if (!screenKey) appStore.dispatch(songDispatcher.setIdJourney(null));
 });
 
@@ -82,8 +85,9 @@ export async function playThisSong(song: Song): Promise<void> {
   const address = toWebAddress(song.additional_data.url_song) ?? '';
   const isCurrent = appStore.getState().song.id_journey === song.id_journey && file === address;
   file = address;
+  heardOn = NavigationService.navigationRef.getCurrentRoute()?.key;
   if (!isCurrent) {
-    screenKey = NavigationService.navigationRef.getCurrentRoute()?.key;
+    screenKey = heardOn;
     appStore.dispatch(songDispatcher.setIdJourney(song.id_journey));
   }
   if (!song.additional_data.in_app_player) {

@@ -8,15 +8,20 @@ class RunCache<V> {
   private known = new Map<string, V>();
   private running = new Map<string, Promise<V>>();
   private readonly isKept: (answer: V) => boolean;
+  /** Counts how often all was forgotten. */
+  turn = 0;
 
   constructor(isKept: (answer: V) => boolean) {
     this.isKept = isKept;
-    // New maps, so that late answers for the former member go into the old ones.
-    onMemberChange(() => {
-      this.known = new Map();
-      this.running = new Map();
-    });
+    onMemberChange(this.forget);
   }
+
+  forget = (): void => {
+    // New maps, so that late answers go into the old ones.
+    this.known = new Map();
+    this.running = new Map();
+    this.turn += 1;
+  };
 
   /** At once: what comes back to the screen keeps its height with it. */
   get = (key: string): V | undefined => this.known.get(key);
@@ -38,5 +43,7 @@ class RunCache<V> {
     }
   }
 }
+
+export type { RunCache };
 
 export const runCache = <V>(isKept: (answer: V) => boolean = () => true): RunCache<V> => new RunCache(isKept);

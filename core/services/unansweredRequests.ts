@@ -3,6 +3,7 @@ import { onSilence } from '@/core/api/dispatcher';
 import { getCurrentSDKVersion } from '@/core/api/endpoints/settings';
 import { NETWORK_BUSY, NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
+import { giveSecondTry } from '@/core/util/SecondTry';
 
 /** Seconds before each question; the last one repeats. */
 const WAITS = [5, 10, 20, 30] as const;
@@ -21,7 +22,10 @@ function askLater(turn: number): void {
         (error: unknown) => error instanceof HttpError && error.response !== undefined,
       );
       // Meanwhile the phone itself may have gone offline; then this answer is an old one.
-      if (hasAnswered && isBusy()) appStore.dispatch(settingDispatcher.setNetwork(NETWORK_ONLINE));
+      if (hasAnswered && isBusy()) {
+        appStore.dispatch(settingDispatcher.setNetwork(NETWORK_ONLINE));
+        giveSecondTry(false);
+      }
     }
     if (isBusy()) askLater(turn + 1);
     else isAsking = false;

@@ -34,6 +34,8 @@ export interface RegisterBehaviour extends SavedRegisterBehaviour {
 export interface RegisterData extends SavedRegistrationData {
   /** Lives here only, never on the device. */
   readonly password: string | null;
+  /** The last address that had no account. It may have one since, made without an answer. */
+  readonly freeEmail?: string | null;
 }
 
 export interface RegisterState {

@@ -20,12 +20,36 @@ export class DownloadError extends Error {
   }
 }
 
+/** How long nothing may arrive, in milliseconds: phones would wait for ever. */
+const SILENCE_LIMIT = 15_000;
+
 /** Downloads an address. An answer that isn't the file is a failure, not a picture. */
-export async function fetchAsBlob(address: string): Promise<Blob> {
-  const response = await fetch(address);
-  if (!response.ok) throw new DownloadError(response.status);
-  return response.blob();
-}
+export const fetchAsBlob = (address: string): Promise<Blob> =>
+  new Promise((resolve, reject) => {
+    const request = new XMLHttpRequest();
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const wait = () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => {
+        reject(new Error('The download has stopped'));
+        request.abort();
+      }, SILENCE_LIMIT);
+    };
+    request.open('GET', address);
+    request.responseType = 'blob';
+    // A slow line may take as long as it needs.
+    request.onprogress = wait;
+    request.onload = () => {
+      const { status, response: file } = request as { status: number; response: Blob };
+      if (status < 200 || status > 299) reject(new DownloadError(status));
+      // Android forgets what kind of file it is.
+      else resolve(file.slice(0, file.size, request.getResponseHeader('Content-Type') ?? file.type));
+    };
+    request.onerror = () => reject(new Error('The download has failed'));
+    request.onloadend = () => clearTimeout(timer);
+    wait();
+    request.send();
+  });
 
 /** "data:image/jpeg;base64,…" */
 export const convertBlobToBase64 = (blob: Blob): Promise<string> =>

@@ -22,5 +22,6 @@ it.each([
 });
 
 it.each([[''], [null], [undefined], ['kemarin']])('finds no date in %p', (text) => {
+  expect(formatDate(text, 'HH:mm')).toBe('');
   expect(parseDate(text, 'DD/MM/YYYY')).toBeUndefined();
 });

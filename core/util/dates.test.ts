@@ -40,6 +40,8 @@ test('the age of a comment has a word for one of each unit', () => {
 test('days are counted to the end of the day, or to the moment itself', () => {
   expect(daysRemaining('2021-03-15')).toBe(0);
   expect(daysRemaining('2021-03-16 08:00:00')).toBe(1);
+  expect(daysRemaining('2021-03-14 23:59:00')).toBe(-1);
+  expect(daysRemaining('soon')).toBeUndefined();
   expect(daysRemaining('2021-03-14', false)).toBe(-1);
   expect(daysRemaining('2021-03-15 14:00:00', false)).toBe(0);
 });
@@ -49,6 +51,7 @@ test('dates are written in Indonesian, and nothing is written for what is no dat
   expect(toNormalDate('2021-01-05', true)).toBe('05 Januari 2021');
   expect(toNormalDate('2021-01-05', false, false)).toBe('05 Jan');
   expect(toNormalDate('soon')).toBe('');
+  expect(toNormalDate('0000-00-00 00:00:00')).toBe('');
   expect(toNormalDate(null)).toBe('');
 });
 

@@ -1,15 +1,17 @@
 import type { Dayjs } from 'dayjs';
 
 import { dayjs } from './dayjs';
+import { readDateText } from './read';
 
-type DateInput = string | number | Date | null | undefined;
+export type DateInput = string | number | Date | null | undefined;
 
 /** The word for an experience that hasn't ended. */
 const NOW = 'Now';
 
-const read = (date: DateInput): Dayjs | undefined => {
-  if (date === null || date === undefined || date === '') return undefined;
-  const moment = dayjs(date);
+/** Nothing for a date that is missing or can't be read. */
+export const readDate = (date: DateInput): Dayjs | undefined => {
+  // The library takes null for no date, and nothing at all for now.
+  const moment = dayjs((typeof date === 'string' ? readDateText(date) : date) || null);
   return moment.isValid() ? moment : undefined;
 };
 
@@ -26,25 +28,28 @@ const formatMonth = (text: string | null | undefined, format: string): string =>
   return readMonth(text)?.format(format) ?? '';
 };
 
-/** Whole days until the date, by default until the end of its day; below 0 when it lies in the past. */
-export function daysRemaining(date: DateInput, toEndOfDay = true): number {
-  const until = read(date);
-  if (!until) return 0;
-  // `|| 0`: a few hours ago is 0, not -0.
-  return (toEndOfDay ? until.endOf('day') : until).diff(dayjs(), 'day') || 0;
+/**
+ * Whole days until the date, by default until the end of its day: 0 on that day, below 0 from the next one on. Nothing for
+ * a date that can't be read.
+ */
+export function daysRemaining(date: DateInput, toEndOfDay = true): number | undefined {
+  const until = readDate(date);
+  const days = toEndOfDay ? until?.startOf('day').diff(dayjs().startOf('day'), 'day') : until?.diff(dayjs(), 'day');
+  // A few hours ago is 0, not -0.
+  return days === 0 ? 0 : days;
 }
 
 const RECENT_DAYS = 3;
 
 /** Whether something is new enough to say so; a date that can't be read is not. */
-export const isRecent = (date: DateInput): boolean => !!read(date) && daysRemaining(date, false) >= -RECENT_DAYS;
+export const isRecent = (date: DateInput): boolean => (daysRemaining(date, false) ?? -Infinity) >= -RECENT_DAYS;
 
 /** "05 Jan 2021", "05 Januari 2021", "05 Jan" */
 export const toNormalDate = (date: DateInput, isLong = false, withYear = true): string =>
-  read(date)?.format(`DD ${isLong ? 'MMMM' : 'MMM'}${withYear ? ' YYYY' : ''}`) ?? '';
+  readDate(date)?.format(`DD ${isLong ? 'MMMM' : 'MMM'}${withYear ? ' YYYY' : ''}`) ?? '';
 
 /** "5 Januari 2021" */
-export const toLongDate = (date: DateInput): string => read(date)?.format('D MMMM YYYY') ?? '';
+export const toLongDate = (date: DateInput): string => readDate(date)?.format('D MMMM YYYY') ?? '';
 
 /** "Maret 2021" for "03/2021" and "15/03/2021"; "Now" stays. */
 export const toMonthDate = (month: string | null | undefined): string => formatMonth(month, 'MMMM YYYY');
@@ -54,7 +59,7 @@ export const monthToMonthYear = (month: string | null | undefined): string => fo
 
 /** When a chat was last written in: today, yesterday or a date; detailed also the hour. */
 export function toDateHistory(date: DateInput, isDetailed = false): string {
-  const moment = read(date);
+  const moment = readDate(date);
   if (!moment) return '';
   if (moment.isSame(dayjs(), 'day')) return isDetailed ? moment.format('HH:mm') : 'Hari ini';
   if (moment.isSame(dayjs().subtract(1, 'day'), 'day')) return 'Kemarin';
@@ -76,7 +81,7 @@ const AGES: readonly (readonly [upTo: number, unit: number, name: string])[] = [
 
 /** "baru saja", "5 menit lalu", "1 jam lalu"; "dalam 1 jam" for what is still to come. */
 export function toRelativeTime(date: DateInput): string {
-  const seconds = read(date)?.diff(dayjs(), 'second');
+  const seconds = readDate(date)?.diff(dayjs(), 'second');
   if (seconds === undefined) return '';
   const distance = Math.abs(seconds);
   if (distance < 45) return seconds > 0 ? 'dalam beberapa detik' : 'baru saja';

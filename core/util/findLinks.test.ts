@@ -7,6 +7,8 @@ test.each([
   ['Cek www.velumo.co.id/musik, atau velumo.id.', ['http://www.velumo.co.id/musik', 'http://velumo.id']],
   ['Kirim ke demo@velumo.id, bukan ke velumo.id', ['mailto demo@velumo.id', 'http://velumo.id']],
   ['🎵velumo.id🔥 Info:bit.ly/x web=velumo.id', ['http://velumo.id', 'http://bit.ly/x', 'http://velumo.id']],
+  ['linktr.ee/rani, forms.gle/a1B2 rani.lnk.to/ep spoti.fi/3x', ['http://linktr.ee/rani', 'http://forms.gle/a1B2', 'http://rani.lnk.to/ep', 'http://spoti.fi/3x']],
+  ['gitar, bass, dll.saya. Iya.to, kopi.es/teh, Sdr.it/x.com, alnk.to/x https://a.to', ['https://a.to']],
   ['https://youtu.be/dQw4w9WgXc_ https://a.id/"x', ['https://youtu.be/dQw4w9WgXc_', 'https://a.id/']],
   ['mailto:demo@velumo.id ftp://a.id', ['mailto demo@velumo.id']],
   ['Sampai jumpa.di sana, main jam 19.30. EP.com-nya belum', []],

@@ -16,6 +16,16 @@ const ENDINGS =
   'com|net|org|id|io|co|me|tv|fm|info|biz|edu|gov|app|dev|link|site|store|shop|online|music|band|live|blog|page|xyz|' +
   'asia|be|ly|gg|gl|cc|us|uk|sg|my|au|nz|jp|kr|de|fr|nl';
 
+/** Where musicians put their songs, tickets and forms. Their endings are words, too ("iya.to", "kopi.es"): only these count. */
+const SHORT_HOSTS = [
+  'linktr.ee', 'found.ee', 'shope.ee', 'forms.gle', 'lnk.to', 'ffm.to', 'fanlink.to', 'sten.to', 'solo.to', 'amzn.to', 'spoti.fi',
+  'smarturl.it', 'itun.es', 'lnkfi.re', 'beacons.ai', 'msha.ke', 'tap.bio', 'campsite.bio', 'ffm.bio', 'snd.click', 'ampl.ink',
+  'hypel.ink', 'fb.watch', 'rb.gy', 'is.gd',
+];
+
+const shortHosts = SHORT_HOSTS.join('|').replaceAll('.', String.raw`\.`);
+const KNOWN_HOST = new RegExp(String.raw`^[^/?#:]*(?:\.(?:${ENDINGS})|(?<![^.])(?:${shortHosts}))(?![^/?#:])`, 'i');
+
 /** Arrows, notes and faces. */
 const EMOJI = String.raw`[\u200d\u2190-\u2bff\ufe0f]|[\ud83c-\ud83e][\udc00-\udfff]`;
 
@@ -37,7 +47,7 @@ class MemberTexts extends REBuilder {
   }
 }
 
-const detector = new LinkifyIt({ fuzzyLink: true, tlds: ENDINGS.split('|'), rebuilder: new MemberTexts() })
+const detector = new LinkifyIt({ fuzzyLink: true, tlds: [...ENDINGS.split('|'), ...SHORT_HOSTS.map((host) => host.replace(/.*\./, ''))], rebuilder: new MemberTexts() })
   .add('ftp:', null)
   .add('//', null);
 
@@ -48,7 +58,8 @@ const MOST = 100;
 export function findLinks(text: string): TextPiece[] {
   const pieces: TextPiece[] = [];
   let done = 0;
-  for (const { schema, index, lastIndex, raw, url } of detector.match(text)?.slice(0, MOST) ?? []) {
+  const links = detector.match(text)?.filter(({ schema, raw }) => schema || KNOWN_HOST.test(raw)) ?? [];
+  for (const { schema, index, lastIndex, raw, url } of links.slice(0, MOST)) {
     if (index > done) pieces.push({ text: text.slice(done, index) });
     pieces.push(schema === 'mailto:' ? { text: raw, email: url.slice(schema.length) } : { text: raw, url });
     done = lastIndex;

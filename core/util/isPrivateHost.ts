@@ -11,12 +11,16 @@ function isPrivateIpv4(host: string): boolean {
   );
 }
 
+/** Blanks without a width, hyphens that only show at a line's end and the like: loaders leave them out of a host. */
+const UNSEEN = /[\u00ad\u034f\u1806\u180b-\u180d\u200b-\u200d\u2060\ufe00-\ufe0f\ufeff]/g;
+
 /**
  * Hosts of the phone itself and of the network that it happens to be in. A member's text must not make another member's
  * phone call on them.
  */
 export function isPrivateHost(written: string): boolean {
-  const host = written.toLowerCase().replace(/\.$/, '');
+  // "１９２。168.1.1" is read as it looks.
+  const host = written.normalize('NFKC').replace(UNSEEN, '').replace(/。/g, '.').toLowerCase().replace(/\.$/, '');
   // Hardly any site is reached by such an address, and half of them have an IPv4 address inside.
   if (host.includes(':')) return true;
   // "2130706433", "0x7f.1": some systems take them for an address.

@@ -61,6 +61,12 @@ test('a member takes the place of a deleted one of the same name, and of nobody 
   expect(addMention('Budi dan Budi', [BUDI], other)).toEqual([BUDI, other]);
 });
 
+test('of thousands of mentions the first ones lead somewhere, and all words are there', () => {
+  const pieces = readMentions('<mention id=12>Budi</mention> '.repeat(5000));
+  expect(pieces.length).toBeLessThan(100);
+  expect(pieces.map(({ text }) => text).join('')).toBe('Budi '.repeat(5000));
+});
+
 test.each([
   ['halo <mention id=12>Budi</mention>, apa?', [{ text: 'halo ' }, { text: 'Budi', id: '12' }, { text: ', apa?' }]],
   ['<p>satu</p><p>dua<br/>tiga</p>', [{ text: 'satu\ndua\ntiga' }]],

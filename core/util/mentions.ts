@@ -85,10 +85,16 @@ interface CommentPiece {
   id?: Id;
 }
 
+/** Each is drawn by itself, and so are the links in the words between them: thousands would hold a phone up for seconds. */
+const MOST = 30;
+
 /** Reads a comment's HTML back: its words and its mentions. Whatever else comes in it is left out. */
 export function readMentions(html: string): CommentPiece[] {
   const pieces: CommentPiece[] = [];
-  const add = (text: string, id?: Id) => {
+  let left = MOST;
+  const add = (text: string, idUser?: Id) => {
+    const id = idUser && left > 0 ? idUser : undefined;
+    if (id) left -= 1;
     const last = pieces.at(-1);
     if (last && !last.id && !id) last.text += text;
     else pieces.push(id ? { text, id } : { text });

@@ -17,6 +17,9 @@ export function readText(value: unknown, fallback = ''): string {
   return typeof value === 'number' && Number.isFinite(value) ? String(value) : fallback;
 }
 
+/** Databases write "0000-00-00 00:00:00" for no date, which the date library takes for one in 1899. */
+export const readDateText = (value: unknown): string => readText(value).replace(/^0000-.*/, '');
+
 export const readId = (value: unknown): Id => readText(value).trim();
 
 export function readNumber(value: unknown, fallback = 0): number {

@@ -57,6 +57,8 @@ test('what a member typed keeps its blanks', () => {
   expect(readHtml('satu\n\n  dua ', { keepsBlanks: true }).map(short)).toEqual(['satu\n\n  dua ']);
 });
 
+const LONG = 'a'.repeat(1_000_000);
+
 test.each([
   ['tags inside each other', `satu<b>dua${'<i>'.repeat(125_000)}tiga`, ['satu*dua*']],
   ['tags after each other', `${'<b>a</b>&amp;'.repeat(20_000)}`, ['*a*&'.repeat(20_000)]],
@@ -64,6 +66,7 @@ test.each([
   ['beginnings of a tag', `a${'<a '.repeat(50_000)}`, ['a']],
   ['signs without a tag', '< '.repeat(50_000), ['< '.repeat(50_000).trim()]],
   ['a long link', `<a href="http://${'a'.repeat(50_000)}\u00a0b">a</a>`, ['a']],
+  ['a long link round many words', `<a href="https://${LONG}">${'&amp;'.repeat(50_000)}</a>`, [`[${'&'.repeat(50_000)}](https://${LONG})`]],
 ])('a text made to hold the reader up, by %s, is read like others', (_name, html, blocks) => {
   expect(readHtml(html).map(short)).toEqual(blocks);
 });

@@ -1,4 +1,5 @@
 import { getUserIdFromLink } from './getUserIdFromLink';
+import { isEqualObject } from './isEqualObject';
 import { isWebAddress, toWebAddress } from './isWebAddress';
 import { htmlParser } from './parseHtml';
 import type { Attributes } from './parseHtml';
@@ -87,8 +88,8 @@ function lookOf(name: string, { href, id, type }: Attributes): HtmlLook {
   return type === 'mention' && href ? { idUser: getUserIdFromLink(href) } : targetOf(href);
 }
 
-const isSameLook = ({ text: _one, ...one }: HtmlSpan, { text: _other, ...other }: HtmlSpan) =>
-  JSON.stringify(one) === JSON.stringify(other);
+/** A link may be as long as the whole text, and stands in each of its pieces: writing it out each time would take minutes. */
+const isSameLook = ({ text: _one, ...one }: HtmlSpan, { text: _other, ...other }: HtmlSpan) => isEqualObject(one, other);
 
 /** Words that follow each other in one look become one span. */
 function joined(pieces: readonly HtmlSpan[]): HtmlSpan[] {

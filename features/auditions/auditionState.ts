@@ -11,7 +11,7 @@ export const isEvent = ({ category }: Pick<AdRecord, 'category'>): boolean => ca
 
 /** A date alone means its first minute, so that a listing is over on the day after. Without a date it never is. */
 export const hasEnded = ({ additional_data: { date } }: Pick<AdRecord, 'additional_data'>): boolean =>
-  daysRemaining(date?.end, false) < 0;
+  (daysRemaining(date?.end, false) ?? 0) < 0;
 
 export const canRegister = (ads: Audition): boolean => ads.day_left !== undefined && ads.day_left >= 0 && !hasEnded(ads);
 
@@ -46,7 +46,6 @@ export function statusLine(ads: Audition): string {
 /** On the registration form, which counts to the end of the last day. */
 export function registrationLine({ additional_data: { date, location } }: Audition): string {
   const days = daysRemaining(date?.end);
-  const left = days < 0 ? 'Telah Berakhir' : days === 0 ? 'Hari Terakhir' : `${days} hari lagi`;
-  // A date that can't be read counts as 0 days.
-  return joined([toNormalDate(date?.end) && left, location?.name], '  ·  ');
+  const left = days === undefined ? '' : days < 0 ? 'Telah Berakhir' : days === 0 ? 'Hari Terakhir' : `${days} hari lagi`;
+  return joined([left, location?.name], '  ·  ');
 }

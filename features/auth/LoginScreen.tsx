@@ -17,7 +17,7 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import { PageScroll } from '@/ui/kit/screen/PageScroll';
-import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screen/screenProps';
+import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { finishSignIn } from './finishSignIn';
@@ -32,40 +32,56 @@ const PEOPLE = require('@/assets/images/welcome.png');
 
 interface Props extends EnhancedScreenProps {
   forceReload: boolean;
+  navigation?: ScreenNavigation;
 }
 
 /** Where a guest chooses how to sign in. */
 class LoginScreen extends Component<Props> {
-  private isSigningIn = false;
+  /** The sign-in under way. It ends when another screen comes to the front: the member has chosen another way. */
+  private signIn?: AbortController;
+  private stopBlur?: () => void;
 
   componentDidMount() {
+    this.stopBlur = this.props.navigation?.addListener('blur', this._endSignIn);
     // A registration that was kept on the phone goes on; going back from it leads here.
     if (appStore.getState().register.data.id_user) this.props.navigateTo('RegisterV3');
   }
 
-  _signIn = async ({ signIn }: Provider) => {
-    if (this.isSigningIn) return;
-    this.isSigningIn = true;
-    try {
-      const answer = await signIn(this.props.dispatch);
-      if (answer) await this._handleSocialSignin(answer);
-    } catch (error) {
-      ErrorReporter.notify(error);
-      alertMessage();
-    } finally {
-      this.isSigningIn = false;
-    }
+  componentWillUnmount() {
+    this.stopBlur?.();
+    this._endSignIn();
+  }
+
+  _endSignIn = () => {
+    this.signIn?.abort();
+    this.signIn = undefined;
   };
 
-  _handleSocialSignin = async (answer: Answer<UserRecord>) => {
+  _signIn = async ({ signIn }: Provider) => {
+    if (this.signIn) return;
+    const { signal } = (this.signIn = new AbortController());
+    const hasLeft = () => signal.aborted;
+    try {
+      const answer = await signIn(this.props.dispatch);
+      if (answer && !hasLeft()) await this._handleSocialSignin(answer, hasLeft);
+    } catch (error) {
+      ErrorReporter.notify(error);
+      if (!hasLeft()) alertMessage();
+    }
+    if (!hasLeft()) this._endSignIn();
+  };
+
+  _handleSocialSignin = async (answer: Answer<UserRecord>, hasLeft: () => boolean) => {
     const { forceReload } = this.props;
+    const screen = { ...this.props, hasLeft };
     const member = isAccepted(answer) && answer.result.id_user ? await this._load(answer.result.id_user) : answer;
+    if (hasLeft()) return;
     if (!isAccepted(member) || !member.result.id_user) {
       alertMessage(null, isAccepted(member) ? null : member.message);
     } else if (member.result.registration_step === 'finish') {
-      await finishSignIn(member.result, this.props, forceReload ? 'LoadingScreen' : 'LoadingModalScreen');
+      await finishSignIn(member.result, screen, forceReload ? 'LoadingScreen' : 'LoadingModalScreen');
     } else {
-      await resumeRegistration(member.result, false, this.props);
+      await resumeRegistration(member.result, false, screen);
     }
   };
 

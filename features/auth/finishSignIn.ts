@@ -16,6 +16,10 @@ export async function finishSignIn(
   next: 'LoadingScreen' | 'LoadingModalScreen' = 'LoadingScreen',
 ): Promise<void> {
   if (hasLeft()) return;
+  if (!member.id_user) {
+    alertMessage();
+    return;
+  }
   try {
     await changeMember(member);
   } catch (error) {

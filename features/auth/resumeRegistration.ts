@@ -4,10 +4,18 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import { setRegistration } from '@/core/store/register';
 import { appStore } from '@/core/store/store';
 import { getBase64 } from '@/core/util/base64';
+import { inTime } from '@/core/util/inTime';
 import type { Id } from '@/core/util/read';
 import type { Dispatch, EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
 import { resumedStep } from './resumedStep';
+
+/** How long somebody waits for their picture, in milliseconds. */
+const PATIENCE = 5000;
+
+/** The picture itself; without it, and while it takes too long, its address will do. */
+const pictureAt = async (address: string): Promise<string> =>
+  (await inTime(getBase64(address), PATIENCE).catch(() => null)) ?? address;
 
 async function nameOfCity(idCity: Id, dispatch: Dispatch): Promise<string> {
   const answer = await dispatch(getCity, { offset: 0 }, undefined, true);
@@ -20,8 +28,7 @@ type Screen = Pick<EnhancedScreenProps, 'dispatch' | 'navigateTo' | 'hasLeft'>;
 /** Brings a member whose registration isn't complete back into it, with what they have given so far. */
 export async function resumeRegistration(member: UserRecord, isByEmail: boolean, { dispatch, navigateTo, hasLeft }: Screen): Promise<void> {
   const { id_user = null, id_city = null, email = null, full_name = null, profile_type = null, profile_picture } = member;
-  // Without the picture itself, its address will do.
-  const picture = profile_picture ? await getBase64(profile_picture).catch(() => profile_picture) : null;
+  const picture = profile_picture ? await pictureAt(profile_picture) : null;
   const city_name = id_city ? await nameOfCity(id_city, dispatch) : '';
 
   // Whoever has left the sign-in meanwhile registers nobody.

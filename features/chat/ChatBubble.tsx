@@ -5,7 +5,7 @@ import type { ChatCustomPayload } from '@/core/api/records/chatRecords';
 import { copyText } from '@/core/platform/clipboard';
 import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
 import { BLUE_CHAT, GUN_METAL, PALE_GREY_THREE, RED_GOOGLE, SHIP_GREY, WHITE } from '@/core/util/colors';
-import { dayjs } from '@/core/util/dayjs';
+import { formatDate } from '@/core/util/dateText';
 import { firstLink } from '@/core/util/findLinks';
 import { WP1, WP2, WP3, WP30, WP4, WP75 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -149,7 +149,7 @@ export class ChatBubble extends PureComponent<Props, { hasMenu: boolean }> {
             {this._renderText()}
           </View>
           <Text size="tiny" color={SHIP_GREY} style={chatBubbleStyle.time}>
-            {dayjs(timeStamp || undefined).format('HH:mm')}
+            {formatDate(timeStamp || new Date(), 'HH:mm')}
           </Text>
         </View>
         {isNotSent && (

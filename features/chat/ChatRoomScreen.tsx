@@ -8,10 +8,10 @@ import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
 import type { MemberAccount } from '@/core/api/records/memberAccount';
 import type { PickedPicture } from '@/core/platform/pictures';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { isUnconfirmed } from '@/core/services/chat/chatComments';
+import { isOwn, isUnconfirmed } from '@/core/services/chat/chatComments';
 import { othersIn } from '@/core/services/chat/chatRooms';
 import { SHIP_GREY, WHITE } from '@/core/util/colors';
-import { dayjs } from '@/core/util/dayjs';
+import { formatDate } from '@/core/util/dateText';
 import { WP3, WP4 } from '@/core/util/sizes';
 import { isIos } from '@/core/util/system';
 import { List } from '@/ui/kit/lists/List';
@@ -56,7 +56,7 @@ interface State {
   accountType?: MemberAccount;
 }
 
-const dayOf = ({ timestamp }: ChatComment): string => dayjs(timestamp || undefined).format('YYYY-MM-DD');
+const dayOf = ({ timestamp }: ChatComment): string => formatDate(timestamp || new Date(), 'YYYY-MM-DD');
 
 /** Android's pickers offer to crop. Those of iOS would show the status bar through. */
 const pickFrom = (source: PhotoSource) => async () => {
@@ -180,8 +180,8 @@ class ChatRoomScreen extends Component<Props, State> {
     return (
       <ChatRow
         comment={comment}
-        isNewDay={day !== (older ? dayOf(older) : dayjs().format('YYYY-MM-DD'))}
-        isOwn={!!comment.ownComment || comment.email === userData.id_user}
+        isNewDay={day !== '' && day !== (older ? dayOf(older) : formatDate(new Date(), 'YYYY-MM-DD'))}
+        isOwn={isOwn(comment, userData.id_user)}
         isGroup={this._isGroup()}
         color={this._colors[comment.user_id_str ?? '']}
         isNotSent={isUnconfirmed(comment) && !sending?.has(comment.unique_id)}

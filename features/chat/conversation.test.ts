@@ -137,6 +137,20 @@ test('what is sent while an empty room is looked up stays', async () => {
   expect(texts()).toEqual(['pertama']);
 });
 
+test('nobody makes an unsent message vanish by writing one with its id', async () => {
+  const { conversation, texts } = open([stored(2, 'baru')]);
+  jest.spyOn(client, 'send').mockRejectedValueOnce(new Error('off'));
+  conversation.send('tertunda');
+  await settled();
+  const [waiting] = conversation.state.comments ?? [];
+  there.push({ ...stored(3, 'tebakan'), unique_id: waiting?.unique_id ?? '' });
+  await conversation.loadNewer();
+  expect(texts()).toEqual(['tertunda', 'tebakan', 'baru']);
+  if (waiting) await conversation.retry(waiting);
+  expect(there.at(-1)?.message).toBe('tertunda');
+  expect(texts()).toEqual(['tertunda', 'tebakan', 'baru']);
+});
+
 test('a message that is deleted before its turn is not sent', async () => {
   const { conversation, texts } = open([stored(2, 'baru')]);
   ['a', 'b'].forEach((text) => conversation.send(text));

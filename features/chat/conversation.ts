@@ -5,7 +5,7 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { onMemberChange } from '@/core/services/changeMember';
 import { ChatUnavailable, initQiscus } from '@/core/services/chat/chat';
 import type { ChatClient } from '@/core/services/chat/chat';
-import { _constructListComments, constructNewComment, getUniqueId, isUnconfirmed } from '@/core/services/chat/chatComments';
+import { _constructListComments, constructNewComment, getUniqueId, isOwn, isUnconfirmed } from '@/core/services/chat/chatComments';
 import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
 import { imageBase64ToUrl } from '@/core/services/imageBase64ToUrl';
 import { getCommentList, setCommentList } from '@/core/storage/localStorage';
@@ -168,12 +168,18 @@ export class Conversation {
     return this.state.comments ?? [];
   }
 
+  private listOf = (...comments: readonly ChatComment[]): ChatComment[] => _constructListComments(comments, this.user.id_user);
+
+  /** Another member's message may have the same `unique_id`. */
+  private isSame = (comment: ChatComment) => (one: ChatComment): boolean =>
+    one.unique_id === comment.unique_id && isOwn(one, this.user.id_user) === isOwn(comment, this.user.id_user);
+
   /** Read before anything is loaded: what comes in between would leave a gap that nobody sees. */
   private fromCache = (): Promise<void> => {
     this.cacheRead ??= this.state.comments
       ? Promise.resolve()
       : getCommentList(this.state.room.id).then((cached) => {
-          if (cached.length) this.change(_constructListComments([...this.comments, ...cached]));
+          if (cached.length) this.change(this.listOf(...this.comments, ...cached));
         });
     return this.cacheRead;
   };
@@ -265,10 +271,10 @@ export class Conversation {
 
   private merge(loaded: readonly ChatComment[], known = this.comments): void {
     if (!loaded.length && this.state.comments) return;
-    const arrived = known.filter(isUnconfirmed).flatMap(({ unique_id }) =>
-      this.posting.has(unique_id) ? [] : loaded.filter((one) => one.unique_id === unique_id),
+    const arrived = known.filter(isUnconfirmed).flatMap((one) =>
+      this.posting.has(one.unique_id) ? [] : loaded.filter(this.isSame(one)),
     );
-    this.change(_constructListComments([...loaded, ...known]));
+    this.change(this.listOf(...loaded, ...known));
     // Only the answer had been lost, and with it the word to the others.
     arrived.forEach((comment) => void this.hold(this.tell(comment)));
   }
@@ -343,9 +349,10 @@ export class Conversation {
     return own;
   }
 
-  private async deliver({ message, payload, unique_id }: ChatComment): Promise<void> {
+  private async deliver(comment: ChatComment): Promise<void> {
     if (this.isOver) return;
-    const isIt = (one: ChatComment) => one.unique_id === unique_id;
+    const { message, payload, unique_id } = comment;
+    const isIt = this.isSame(comment);
     let answer: ChatComment | undefined;
     try {
       // It may have been deleted, or found to have arrived, before its turn came.
@@ -357,7 +364,7 @@ export class Conversation {
         if (confirmed.id) this.keys.set(confirmed.id, unique_id);
         const isThere = this.comments.some(({ id: known }) => known === confirmed.id);
         const others = this.comments.filter((one) => !(isUnconfirmed(one) && isIt(one)));
-        this.change(isThere ? others : _constructListComments([confirmed, ...others]));
+        this.change(isThere ? others : this.listOf(confirmed, ...others));
       }
     } catch {
       // It waits for another try.
@@ -385,8 +392,9 @@ export class Conversation {
   private async takeOut(comment: ChatComment): Promise<boolean> {
     const { room } = this.state;
     const { unique_id } = comment;
-    const isThere = () => this.comments.some((one) => one.unique_id === unique_id);
-    const drop = () => this.change(this.comments.filter((one) => one.unique_id !== unique_id));
+    const isIt = this.isSame(comment);
+    const isThere = () => this.comments.some(isIt);
+    const drop = () => this.change(this.comments.filter((one) => !isIt(one)));
     if (isUnconfirmed(comment)) {
       drop();
       // It may be arriving at this moment.

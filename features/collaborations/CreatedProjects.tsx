@@ -9,8 +9,7 @@ import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
 import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
-import { toLongDate } from '@/core/util/dates';
-import { dayjs } from '@/core/util/dayjs';
+import { formatDate } from '@/core/util/dateText';
 import type { Id } from '@/core/util/read';
 import { HP6, WP1, WP100, WP90 } from '@/core/util/sizes';
 import { CreateAddButton } from '@/ui/kit/buttons/CreateAddButton';
@@ -34,14 +33,15 @@ interface State {
 
 const facts = (unit: string) =>
   function Facts({ total_viewers: viewers, total_request: requests, created_at: date, status }: CreatedProject) {
-    const state = status && status !== 'active' ? ` (${status})` : '';
+    const when = formatDate(date, 'D MMMM YYYY HH:mm');
+    const state = status && status !== 'active' ? `(${status})` : '';
     return (
       <>
         <View style={styles.count}>
           <Icon centered type="MaterialCommunityIcons" name="account-circle-outline" size="mini" color={SHIP_GREY} />
           <FactText>{`${viewers ?? requests} ${unit}`}</FactText>
         </View>
-        <FactText>{`Created: ${toLongDate(date)} ${dayjs(date).format('HH:mm')}${state}`}</FactText>
+        <FactText>{[when && `Created: ${when}`, state].filter(Boolean).join(' ')}</FactText>
       </>
     );
   };

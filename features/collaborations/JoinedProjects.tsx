@@ -8,7 +8,7 @@ import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
 import { GREEN, GREY_CALM_SEMI, GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { toLongDate } from '@/core/util/dates';
-import { dayjs } from '@/core/util/dayjs';
+import { formatDate } from '@/core/util/dateText';
 import type { Id } from '@/core/util/read';
 import { WP1, WP100, WP4, WP60 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
@@ -40,6 +40,7 @@ const PAYMENTS: Readonly<Record<string, { text: string; color: string } | undefi
 
 function SessionFacts({ speaker, additional_data: { date }, status }: JoinedProject) {
   const payment = PAYMENTS[status];
+  const start = formatDate(date?.start, 'ddd, D MMMM YYYY | HH:mm');
   return (
     <>
       <FactText>
@@ -48,7 +49,7 @@ function SessionFacts({ speaker, additional_data: { date }, status }: JoinedProj
           {speaker}
         </Text>
       </FactText>
-      {date?.start ? <FactText>{`Schedule: ${dayjs(date.start).format('ddd, D MMMM YYYY | HH:mm')}\u00a0WIB`}</FactText> : null}
+      {start ? <FactText>{`Schedule: ${start}\u00a0WIB`}</FactText> : null}
       {payment && (
         <View style={styles.payment}>
           <Icon centered type="MaterialCommunityIcons" name="check-circle" size="mini" color={payment.color} />
@@ -90,7 +91,7 @@ export class JoinedProjects extends Component<Props, State> {
         facts: ({ submission_by: name, created_at: date }) => (
           <>
             <FactText>{`Submission by: ${name}`}</FactText>
-            <FactText>{`Registered: ${toLongDate(date)}`}</FactText>
+            {toLongDate(date) ? <FactText>{`Registered: ${toLongDate(date)}`}</FactText> : null}
           </>
         ),
       },

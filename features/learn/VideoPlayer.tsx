@@ -28,6 +28,8 @@ interface State {
   controlShown: boolean;
   isFailed: boolean;
   attempt: number;
+  /** Where the next try begins. */
+  place: number;
 }
 
 interface ButtonProps {
@@ -48,7 +50,7 @@ const VideoButton = ({ icon, name, size = WP8, onPress }: ButtonProps) => (
 );
 
 class Player extends Component<Props & { navigation: ContextType<typeof NavigationContext> }, State> {
-  state: State = { status: NOTHING_LOADED, controlShown: false, isFailed: !toWebAddress(this.props.address), attempt: 0 };
+  state: State = { status: NOTHING_LOADED, controlShown: false, isFailed: !toWebAddress(this.props.address), attempt: 0, place: 0 };
 
   _video: Video | null = null;
   _opacity = new Animated.Value(0);
@@ -65,9 +67,19 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
     this._stopBlur?.();
   }
 
-  _onStatus = (status: SoundStatus) => this.setState(({ isFailed }) => ({ status, isFailed: isFailed || !!status.error }));
+  _onStatus = (status: SoundStatus) => {
+    // An earbud, or a slow start, can begin a video that another screen covers by now.
+    if (status.isPlaying && this.props.navigation?.isFocused() === false) this._video?.pause();
+    this.setState(({ isFailed }) => ({ status, isFailed: isFailed || !!status.error }));
+  };
 
-  _retry = () => this.setState(({ attempt }) => ({ attempt: attempt + 1, isFailed: false, status: NOTHING_LOADED }));
+  _retry = () =>
+    this.setState(({ attempt, place, status }) => ({
+      attempt: attempt + 1,
+      isFailed: false,
+      place: status.positionMillis || place,
+      status: NOTHING_LOADED,
+    }));
 
   _fade(toValue: number, duration: number, onEnd: () => void) {
     Animated.timing(this._opacity, { toValue, duration, useNativeDriver: !isBrowser, isInteraction: false }).start(
@@ -199,7 +211,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
   }
 
   render() {
-    const { attempt, isFailed } = this.state;
+    const { attempt, isFailed, place } = this.state;
     const uri = toWebAddress(this.props.address);
     return (
       <View style={styles.box}>
@@ -210,6 +222,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
               this._video = video;
             }}
             shouldPlay
+            startAt={place}
             source={{ uri }}
             onStatus={this._onStatus}
             style={StyleSheet.absoluteFill}

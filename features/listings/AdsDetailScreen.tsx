@@ -13,6 +13,7 @@ import { GREY_BACKGROUND, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import { WP100, WP15, WP18, WP20, WP30, WP4 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/pictures/Image';
+import { RoomBelow } from '@/ui/kit/screen/BottomInset';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
@@ -130,12 +131,7 @@ class AdsDetailScreen extends Component<Props, State> {
 
   _renderAction = () => {
     const { record } = this.state.ads;
-    if (!record) return null;
-    return (
-      <View style={this._hasTabBar && styles.aboveTabBar}>
-        <AdAction {...this.props} ads={record} />
-      </View>
-    );
+    return record && <AdAction {...this.props} ads={record} />;
   };
 
   render() {
@@ -144,18 +140,22 @@ class AdsDetailScreen extends Component<Props, State> {
     const { category = '' } = ads.record ?? {};
     if (category === 'news_update') return <NewsDetailScreen navigation={navigation} route={route} />;
     return (
-      <Container
-        title={title[category] ?? 'Title'}
-        onBack={navigateBack}
-        isLoading={isLoading}
-        scrollable={!!ads.record}
-        scrollBackgroundColor={category === 'band' ? GREY_BACKGROUND : WHITE}
-        outsideScrollContent={this._renderAction}
-      >
-        <LoadedView {...ads} isGoneWhenRefused onBack={navigateBack} onRetry={this._ads.load}>
-          {this._renderPage}
-        </LoadedView>
-      </Container>
+      // What lies below goes on behind the tab bar, whose shoulders are clear.
+      <RoomBelow value={this._hasTabBar ? WP18 : undefined}>
+        <Container
+          title={title[category] ?? 'Title'}
+          onBack={navigateBack}
+          isLoading={isLoading}
+          scrollable={!!ads.record}
+          scrollBackgroundColor={category === 'band' ? GREY_BACKGROUND : WHITE}
+          outsideScrollContent={this._renderAction}
+          style={this._hasTabBar && styles.withTabBar}
+        >
+          <LoadedView {...ads} isGoneWhenRefused onBack={navigateBack} onRetry={this._ads.load}>
+            {this._renderPage}
+          </LoadedView>
+        </Container>
+      </RoomBelow>
     );
   }
 }
@@ -163,7 +163,7 @@ class AdsDetailScreen extends Component<Props, State> {
 export default memberScreen<Props, Params>(AdsDetailScreen, mapParams);
 
 const styles = StyleSheet.create({
-  aboveTabBar: { marginBottom: WP18 },
+  withTabBar: { paddingBottom: WP18 },
   withLogo: { paddingBottom: WP15, backgroundColor: WHITE },
   logo: { position: 'absolute', left: WP4, bottom: 0 },
   logoPicture: { borderRadius: 8, borderWidth: 2, borderColor: WHITE },

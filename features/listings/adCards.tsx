@@ -80,7 +80,7 @@ const EventAdItem = (card: CardProps) => (
 
 function SubmissionAdItem(card: CardProps) {
   const { is_premium: isPremium, additional_data: { benefit: [benefit] = [], location, date } } = card.ads;
-  const days = date?.end ? daysRemaining(date.end) : -1;
+  const days = daysRemaining(date?.end) ?? -1;
   return (
     <AdRow
       ads={card.ads}

@@ -9,7 +9,6 @@ import type { Purchase } from '@/core/services/routes/membershipRoutes';
 import { paymentDispatcher } from '@/core/store/payment';
 import { appStore } from '@/core/store/store';
 import { Container } from '@/ui/kit/screen/Container';
-import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { LoadingPage } from '@/ui/widgets/screens/LoadingPage';
 
 import { isFinish } from './isFinish';
@@ -45,9 +44,7 @@ function addressOf({ purchase, phone, paymentType, paymentStatus, userData }: Pr
 }
 
 /** The web site's checkout, which leads on to the gateway. */
-export class CheckoutPage extends Component<Props, { hasFailed: boolean }> {
-  state = { hasFailed: false };
-
+export class CheckoutPage extends Component<Props> {
   _address = addressOf(this.props);
   _isOver = false;
 
@@ -59,23 +56,10 @@ export class CheckoutPage extends Component<Props, { hasFailed: boolean }> {
     this.props.onFinish();
   };
 
-  _onError = () => this.setState({ hasFailed: true });
-
-  _retry = () => this.setState({ hasFailed: false });
-
   render() {
     return (
       <Container title="Premium Membership" onBack={this.props.onBack}>
-        {this.state.hasFailed ? (
-          <LoadFailed onRetry={this._retry} />
-        ) : (
-          <LoadingPage
-            url={this._address}
-            onError={this._onError}
-            onNavigationStateChange={this._onPage}
-            onOtherApp={openWallet}
-          />
-        )}
+        <LoadingPage url={this._address} onNavigationStateChange={this._onPage} onOtherApp={openWallet} />
       </Container>
     );
   }

@@ -8,7 +8,7 @@ import type { PaymentHistoryItem } from '@/core/api/records/paymentOrder';
 import { paging } from '@/core/services/loading/paging';
 import type { PagedRows } from '@/core/services/loading/paging';
 import { GREEN_DARK, GUN_METAL, ORANGE_BRIGHT_DARK, PALE_BLUE_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
-import { dayjs } from '@/core/util/dayjs';
+import { formatDate } from '@/core/util/dateText';
 import { currencyFormatter } from '@/core/util/money';
 import { WP1, WP3, WP4, WP8 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -27,10 +27,7 @@ const STATUS_COLORS: Readonly<Record<string, string | undefined>> = {
   'Pembayaran Berhasil': GREEN_DARK,
 };
 
-const timeOf = (date: string): string => {
-  const time = dayjs(date);
-  return time.isValid() ? time.format('DD/MM/YYYY | HH:mm') : date;
-};
+const timeOf = (date: string): string => formatDate(date, 'DD/MM/YYYY | HH:mm');
 
 const NOTHING_BOUGHT = (
   <EmptyV3
@@ -80,7 +77,7 @@ class PaymentHistory extends Component<MemberScreenProps, { orders: PagedRows<Pa
           <Text size="xmini" weight={400} color={STATUS_COLORS[status] ?? GUN_METAL}>
             {status}
           </Text>
-          {deadline !== '' && (
+          {timeOf(deadline) !== '' && (
             <Text size="xmini" color={SHIP_GREY}>
               {`Batas pembayaran: ${timeOf(deadline)}`}
             </Text>

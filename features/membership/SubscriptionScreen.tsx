@@ -18,7 +18,6 @@ import type { PaymentStatus } from '@/core/services/routes/membershipRoutes';
 import { BLACK, GUN_METAL, PALE_BLUE_TWO, RED_GOOGLE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { toLongDate } from '@/core/util/dates';
 import { formatDate } from '@/core/util/dateText';
-import { dayjs } from '@/core/util/dayjs';
 import { WP100, WP2, WP20, WP3, WP4, WP40, WP6 } from '@/core/util/sizes';
 import { isAndroid, isIos } from '@/core/util/system';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
@@ -63,7 +62,7 @@ class SubscriptionScreen extends Component<MemberScreenProps, { subscription: Lo
 
   _purchase(paymentStatus: PaymentStatus, packageName: string, start: string) {
     const { record } = this.state.subscription;
-    const startDate = start && formatDate(dayjs(start).toDate(), 'DD/MM/YYYY');
+    const startDate = formatDate(start, 'DD/MM/YYYY');
     const selectedPackage = findPackage(record?.packages ?? [], packageName);
     this.props.navigateTo('PromoteUser3', { paymentStatus, selectedPackage, startDate: startDate || undefined });
   }

@@ -1,5 +1,6 @@
 import relativeTime from 'dayjs/plugin/relativeTime';
 
+import { readDate } from '@/core/util/dates';
 import { dayjs } from '@/core/util/dayjs';
 import { upperFirst } from '@/core/util/upperFirst';
 
@@ -7,6 +8,6 @@ dayjs.extend(relativeTime);
 
 /** "Beberapa detik lalu", "Sejam lalu", "3 hari lalu"; nothing for a date that can't be read. */
 export function elapsedTime(timestamp: string): string {
-  const moment = dayjs(timestamp || undefined);
-  return timestamp && moment.isValid() ? `${upperFirst(moment.fromNow(true))} lalu` : '';
+  const moment = readDate(timestamp);
+  return moment ? `${upperFirst(moment.fromNow(true))} lalu` : '';
 }

@@ -36,6 +36,7 @@ const Line = ({ children, lines = 1 }: { children: ReactNode; lines?: number }) 
 );
 
 interface RowProps {
+  testID?: string;
   picture: ReactNode;
   menu: ReactNode;
   /** Of the texts: picture and menu have their own. */
@@ -43,8 +44,8 @@ interface RowProps {
   children: ReactNode;
 }
 
-const Row = ({ picture, menu, onPress, children }: RowProps) => (
-  <View style={styles.row}>
+const Row = ({ testID, picture, menu, onPress, children }: RowProps) => (
+  <View testID={testID} style={styles.row}>
     {picture}
     {onPress ? (
       <Touchable isLarge opacity={0.8} onPress={onPress} style={styles.texts}>
@@ -70,23 +71,29 @@ const PlayButton = ({ isPlaying, title, onPress }: { isPlaying?: boolean; title:
   />
 );
 
+interface SongProps extends WorkItemProps {
+  /** Only of the song that it holds. */
+  player?: PlayerRenderProps;
+  play: PlayerRenderProps['changeAndPlay'];
+}
+
 /** The app plays files; a link opens its page, which also tells a picture where the song has none. */
-export function WorkItemSong({ work, menu, player }: WorkItemProps & { player: PlayerRenderProps }) {
+export function WorkItemSong({ work, menu, player, play }: SongProps) {
   const { title, description, additional_data: song } = work;
   const { url_song: address = '', in_app_player: isFile, cover_image: cover } = song;
   const page = usePage(isFile || cover ? undefined : address);
-  const isCurrent = !!address && player.songUrl === address;
   const label = { title, artist: song.artist_name, picture: cover };
-  const _play = () => void (isCurrent ? player.toggle() : player.changeAndPlay(address, label));
+  const _play = () => void (player ? player.toggle() : play(address, label));
   const picture = <Image source={{ uri: cover || page?.cover }} size={WP25} imageStyle={styles.picture} />;
   const _renderControl = () =>
-    isCurrent && player.isLoading ? (
+    player?.isLoading ? (
       <Loader isLoading size="mini" />
     ) : (
-      <PlayButton isPlaying={isCurrent && player.isPlaying} title={title} onPress={_play} />
+      <PlayButton isPlaying={player?.isPlaying} title={title} onPress={_play} />
     );
   return (
     <Row
+      testID={`song-${work.id_journey}`}
       menu={menu}
       picture={
         isFile ? (

@@ -1,4 +1,5 @@
-import { Component } from 'react';
+import { Component, PureComponent } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/api/ask';
@@ -49,6 +50,20 @@ type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
 const TAB_BAR_ROOM = <TabBarRoom />;
+
+interface SongRowProps {
+  work: Work;
+  /** Missing for all but the song that it holds: only that row follows it. */
+  player?: PlayerRenderProps;
+  play: PlayerRenderProps['changeAndPlay'];
+  render: (song: SongRowProps) => ReactNode;
+}
+
+class SongRow extends PureComponent<SongRowProps> {
+  render() {
+    return this.props.render(this.props);
+  }
+}
 
 /** All works of one kind that a member shows. Whatever its opener has no action for, it does itself. */
 class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Work[]> }> {
@@ -117,11 +132,11 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
     actionDelete(work.id_journey);
   }
 
-  async _delete({ id_journey: id, additional_data: { url_song: song } }: Journey, player: PlayerRenderProps | undefined) {
+  async _delete({ id_journey: id }: Journey, player: PlayerRenderProps | undefined) {
     const answer = await ask(workDeletion(WORKSPAGE[this.props.category ?? 'song'].type), id);
     if (!isAccepted(answer)) return alertMessage(null, answer.message);
     // The button that would stop it goes with its row.
-    if (song && song === player?.songUrl) void player.stop();
+    void player?.stop();
     await this._works.load();
   }
 
@@ -154,18 +169,24 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
     );
   }
 
-  _renderWork(work: Work, player: PlayerRenderProps | undefined) {
+  _itemOf(work: Work, player?: PlayerRenderProps) {
     const { category = 'song', navigateTo } = this.props;
-    const [first] = work;
-    const item = {
-      work: first,
-      navigateTo,
-      menu: this._isMine ? this._renderMenu(work, WORKSPAGE[category].title, player) : null,
-    };
-    if (player) return <WorkItemSong key={first.id_journey} {...item} player={player} />;
-    if (category === 'video') return <WorkItemVideo key={first.id_journey} {...item} />;
-    if (category === 'picture') return <WorkItemPicture key={first.id_journey} {...item} />;
-    return <WorkItemExperience key={first.id_journey} {...item} />;
+    return { work: work[0], navigateTo, menu: this._isMine ? this._renderMenu(work, WORKSPAGE[category].title, player) : null };
+  }
+
+  _renderSong = ({ work, player, play }: SongRowProps) => <WorkItemSong {...this._itemOf(work, player)} player={player} play={play} />;
+
+  _renderWork(work: Work, player: PlayerRenderProps | undefined) {
+    const { category } = this.props;
+    const [{ id_journey: id, additional_data: { url_song: song } }] = work;
+    if (player) {
+      const own = song && song === player.songUrl ? player : undefined;
+      return <SongRow key={id} work={work} player={own} play={player.changeAndPlay} render={this._renderSong} />;
+    }
+    const item = this._itemOf(work);
+    if (category === 'video') return <WorkItemVideo key={id} {...item} />;
+    if (category === 'picture') return <WorkItemPicture key={id} {...item} />;
+    return <WorkItemExperience key={id} {...item} />;
   }
 
   _renderBanner() {

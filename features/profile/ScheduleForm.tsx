@@ -6,6 +6,7 @@ import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { addConcert } from '@/core/services/creations';
 import { REDDISH, SHIP_GREY } from '@/core/util/colors';
+import { formatDate } from '@/core/util/dateText';
 import { dayjs } from '@/core/util/dayjs';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { TickRow } from '@/ui/kit/fields/TickRow';
@@ -50,13 +51,12 @@ const FORM_VALIDATION = object({
 });
 
 function valuesOf(concert: PerformanceSchedule | undefined): ScheduleFormValues {
-  const start = dayjs(concert?.event_date);
   return {
     event_name: concert?.event_name ?? '',
     event_location: concert?.event_location ?? '',
     broadcast_notif: concert?.broadcast_notif ?? 0,
-    date: start.isValid() ? start.format(DATE) : '',
-    time: start.isValid() ? start.format(TIME) : '',
+    date: formatDate(concert?.event_date, DATE),
+    time: formatDate(concert?.event_date, TIME),
   };
 }
 

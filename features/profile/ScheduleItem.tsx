@@ -9,7 +9,7 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { deleteOnce } from '@/core/services/deleteOnce';
 import { findRecord } from '@/core/services/loading/findRecord';
 import { GUN_METAL, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
-import { dayjs } from '@/core/util/dayjs';
+import { formatDate } from '@/core/util/dateText';
 import { WP1, WP3, WP4 } from '@/core/util/sizes';
 import { PopupMenu } from '@/ui/kit/menus/PopupMenu';
 import { Icon } from '@/ui/kit/pictures/Icon';
@@ -82,8 +82,7 @@ export class ScheduleItem extends PureComponent<Props> {
   render() {
     const { schedule, isMine } = this.props;
     const { event_name: name, event_location: location, event_date: date } = schedule;
-    const start = dayjs(date);
-    const when = start.isValid() ? start.format('ddd, DD MMM YYYY hh:mm A') : '';
+    const when = formatDate(date, 'ddd, DD MMM YYYY hh:mm A');
     return (
       <View style={styles.row}>
         <ScheduleDetails schedule={schedule} style={styles.concert}>

@@ -142,10 +142,7 @@ class ProfileView extends Component<Props, State> {
     this._messageTimer = setTimeout(() => appStore.dispatch(setClearBlueMessage(null)), MESSAGE_STAYS);
   };
 
-  _onBlur = () => {
-    clearTimeout(this._messageTimer);
-    sharedSound.silence();
-  };
+  _onBlur = () => clearTimeout(this._messageTimer);
 
   _getProfile = (): Promise<boolean> => {
     if (this.props.kind.hasContent && this.state.index === CONCERTS) void this._data.schedules.load();
@@ -169,6 +166,7 @@ class ProfileView extends Component<Props, State> {
   };
 
   _setIndex = (index: number) => {
+    sharedSound.silence();
     this.setState({ index });
     if (!this.props.kind.hasContent) return;
     if (index === POSTS) void this._getFeeds();

@@ -1,8 +1,5 @@
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { dayjs } from '@/core/util/dayjs';
+import { formatDate } from '@/core/util/dateText';
 
 /** When a session begins, in the app's language; nothing while no date is set. */
-export function sessionStart({ additional_data: { date } }: AdRecord, format: string): string {
-  const start = dayjs(date?.start || null);
-  return start.isValid() ? start.format(format) : '';
-}
+export const sessionStart = ({ additional_data: { date } }: AdRecord, format: string): string => formatDate(date?.start, format);

@@ -8,7 +8,6 @@ import type { TimelinePost } from '@/core/api/records/timelinePost';
 import { askPost } from '@/core/services/askPost';
 import { publishShare } from '@/core/services/creations';
 import { publish } from '@/core/services/publication';
-import { sharedSound } from '@/core/store/sharedSound';
 import { GREY_PLACEHOLDER, GUN_METAL, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import { HP25, WP100, WP3, WP4, WP5 } from '@/core/util/sizes';
@@ -67,16 +66,9 @@ class ShareScreen extends Component<Props, State> {
 
   /** The screen takes its time to leave; a second tap must not share again. */
   _isShared = false;
-  _stopBlur?: () => void;
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
-    void publishShare.prepare(this.props.userData);
-    this._stopBlur = this.props.navigation.addListener('blur', sharedSound.silence);
-  }
-
-  componentWillUnmount() {
-    this._stopBlur?.();
+    if (!leftAsGuest(this.props)) void publishShare.prepare(this.props.userData);
   }
 
   _getData = async (): Promise<Answer<TimelinePost | undefined>> => {

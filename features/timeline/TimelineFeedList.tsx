@@ -8,6 +8,7 @@ import { paging } from '@/core/services/loading/paging';
 import type { PagedRows } from '@/core/services/loading/paging';
 import { onPostDeleted } from '@/core/services/viewerChanges';
 import { postsDispatcher } from '@/core/store/posts';
+import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
 import type { Paging } from '@/core/util/appConstants';
 import { PALE_WHITE, PALE_LIGHT_BLUE_TWO, REDDISH, WHITE } from '@/core/util/colors';
@@ -76,6 +77,8 @@ export class TimelineFeedList extends Component<Props, State> {
 
   /** The newest posts, from the top. */
   reload = (): Promise<boolean> => {
+    // A song of a post further down would go on out of sight.
+    if (this.props.isActive) sharedSound.silence();
     this._scroll.current?.scrollToOffset({ offset: 0, animated: false });
     return this._list.reload();
   };

@@ -149,7 +149,6 @@ class TimelineScreen extends Component<Props, State> {
 
   _onBlur = () => {
     this._follows = appStore.getState().follows;
-    sharedSound.silence();
     this._releaseBack?.();
     this._releaseBack = undefined;
   };

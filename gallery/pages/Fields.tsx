@@ -155,7 +155,7 @@ const DarkFields = () => {
             suggestionPathValue={undefined}
             suggestionCreateNewOnEmpty={false}
             value={value}
-            onChangeText={setValue}
+            onChangeText={(city: string | null) => setValue(city ?? '')}
           />
         )}
       </Held>
@@ -165,10 +165,7 @@ const DarkFields = () => {
         placeholder="Cari genre"
         {...GENRES}
         selectionData={genres}
-        onChangeText={(value, isWholeList) => {
-          if (isWholeList && Array.isArray(value)) setGenres(value as readonly string[]);
-          else if (typeof value === 'string' && value) setGenres([...genres, value]);
-        }}
+        onChangeText={(value, isWholeList?) => setGenres(isWholeList ? value : [...genres, value])}
       />
     </View>
   );

@@ -1,5 +1,6 @@
 import type { Id } from '@/core/util/read';
 
+import { change } from '../change';
 import { get, LIST, PATIENT, post } from '../endpoint';
 import { readCollabScreenData } from '../records/collabScreenData';
 import type { CollabScreenData } from '../records/collabScreenData';
@@ -32,7 +33,7 @@ interface CollaborationForm extends Asker {
 }
 export const postCollabPost = post<CollaborationForm>('/v1/ads/apply_collaboration', undefined, PATIENT);
 
-export const putCollabPost = post<CollaborationForm & { id_ads: Id }>('/v1/ads/edit_collaboration');
+export const putCollabPost = change<CollaborationForm & { id_ads: Id }>('/v1/ads/edit_collaboration');
 
 interface CommentForm extends Asker {
   related_to: 'id_ads' | 'id_comment';

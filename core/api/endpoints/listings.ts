@@ -1,6 +1,7 @@
 import { recordOf } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
+import { change } from '../change';
 import { get, LIST, PATIENT, post } from '../endpoint';
 import { readAdRecord, readAdRecords } from '../records/adRecord';
 import type { AdRecord } from '../records/adRecord';
@@ -64,7 +65,7 @@ interface ArtistPage extends Asker {
 }
 export const postPromoteBand = post<ArtistPage>('/v1/ads/promote_band', undefined, PATIENT);
 
-export const postDeleteAds = post<Asker & { id_ads: Id }>('/v2/ads/remove_ads');
+export const postDeleteAds = change<Asker & { id_ads: Id }>('/v2/ads/remove_ads');
 
 interface BookingForm extends Asker {
   id_ads: Id;

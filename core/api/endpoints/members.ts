@@ -1,6 +1,7 @@
 import { readFields, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
+import { change } from '../change';
 import { get, post } from '../endpoint';
 import { readArtistSpotlight } from '../records/artistSpotlight';
 import type { ArtistSpotlight } from '../records/artistSpotlight';
@@ -35,7 +36,7 @@ interface HeadlineForm extends Asker {
   about_me: string;
   gender: string;
 }
-export const postProfileUpdate = post<HeadlineForm>('/v1/users/change_headline');
+export const postProfileUpdate = change<HeadlineForm>('/v1/users/change_headline');
 export const postProfileUpdateAbout = post<Asker & { about_me: string }>('/v1/users/update_user', undefined, {
   query: { update_type: 'about_me' },
 });
@@ -68,7 +69,7 @@ interface ProfileForm extends Asker {
   gender?: string;
   birthdate?: string;
 }
-export const postEditProfile = post<ProfileForm>('v2/profile/edit');
+export const postEditProfile = change<ProfileForm>('v2/profile/edit');
 export const postUploadCoverImage = post<Asker & { cover_image: string }>('/v2/profile/change_cover_image');
 
 // Follows

@@ -1,9 +1,11 @@
 import { readFields, readId, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
+import { change } from '../change';
 import { clientHttp } from '../clientHttp';
 import { get, PATIENT, post } from '../endpoint';
 import type { CallOptions, CatalogueEndpoint } from '../endpoint';
+import { isAccepted } from '../envelope';
 import type { ApiEnvelope } from '../envelope';
 import { readExperienceGroups, readJourney, readJourneys } from '../records/journey';
 import type { ExperienceGroups, Journey } from '../records/journey';
@@ -39,7 +41,7 @@ interface SongLinkForm extends Asker {
   url_song: string;
 }
 export const postSongLink = post<SongLinkForm>('/v1/journey/create_journey/song', undefined, PATIENT);
-export const putSongLink = post<SongLinkForm>('v1/journey/edit_journey/song');
+export const putSongLink = change<SongLinkForm>('v1/journey/edit_journey/song');
 
 interface SongFileForm extends Asker {
   id_journey?: Id;
@@ -60,13 +62,17 @@ export const postSongFile = post<SongFileForm>('/v1/journey/create_journey/song'
   query: { type: 'upload' },
   ...PATIENT,
 });
-export const putSongFile = post<SongFileForm>('v1/journey/edit_journey/song', undefined, { query: { type: 'upload' } });
+export const putSongFile = change<SongFileForm>('v1/journey/edit_journey/song', undefined, { query: { type: 'upload' } });
 
 /** This answer has no envelope: the id stands alone in it. It gets one here, so that it is asked like all others. */
 function readUpload(body: unknown): ApiEnvelope<{ id_song: Id }> {
   const { code, message, id_song: idSong } = readFields(body);
   const id = readId(idSong);
-  return { code: id ? 200 : readText(code, '500'), message: readText(message), result: { id_song: id } };
+  const result = { id_song: id };
+  if (id) return { code: 200, result };
+  // Without an id there is no song to go on with, whatever else the answer says.
+  const refusal = { code: readText(code), message: readText(message), result };
+  return isAccepted(refusal) ? { code: 500, result } : refusal;
 }
 
 /** Takes a form with `id_user` and `music_file`. */
@@ -87,7 +93,7 @@ interface VideoForm extends Asker {
   url_video: string;
 }
 export const postProfileAddVideo = post<VideoForm>('/v1/journey/create_journey/video', undefined, PATIENT);
-export const putProfileEditVideo = post<VideoForm>('/v1/journey/edit_journey/video');
+export const putProfileEditVideo = change<VideoForm>('/v1/journey/edit_journey/video');
 
 interface ArtworkForm extends Asker {
   id_journey?: Id;
@@ -98,7 +104,7 @@ interface ArtworkForm extends Asker {
   image_name: readonly string[];
 }
 export const postProfileAddArt = post<ArtworkForm>('/v1/journey/create_journey/visual_art', undefined, PATIENT);
-export const putProfileEditArt = post<ArtworkForm>('/v1/journey/edit_journey/visual_art');
+export const putProfileEditArt = change<ArtworkForm>('/v1/journey/edit_journey/visual_art');
 
 // Experiences
 
@@ -114,7 +120,7 @@ interface MusicForm extends Asker {
   until: string;
 }
 export const postMusicJourney = post<MusicForm>('v1/journey/create_journey/music_journey', undefined, PATIENT);
-export const postEditMusicExperiences = post<MusicForm & { id_journey: Id }>('v1/journey/edit_journey/music_journey');
+export const postEditMusicExperiences = change<MusicForm & { id_journey: Id }>('v1/journey/edit_journey/music_journey');
 
 interface PerformanceForm extends Asker {
   title: string;
@@ -126,20 +132,20 @@ interface PerformanceForm extends Asker {
   media: readonly string[];
 }
 export const postPerformanceJourney = post<PerformanceForm>('v1/journey/create_journey/performance_journey', undefined, PATIENT);
-export const postUpdatePerformanceJourney = post<PerformanceForm & { id_journey: Id }>(
+export const postUpdatePerformanceJourney = change<PerformanceForm & { id_journey: Id }>(
   'v1/journey/edit_journey/performance_journey',
 );
-export const postEditPerformanceExperiences = post<PerformanceForm & { id_journey: Id; description: string }>(
+export const postEditPerformanceExperiences = change<PerformanceForm & { id_journey: Id; description: string }>(
   'v1/journey/edit_journey/performance_journey',
 );
 
 // Removing a work of any kind
 
-export const postProfileDelVideo = post<{ id_journey: Id }>('/v1/journey/remove_journey/');
-export const postProfileDelJourney = post<{ id_journey: Id }>('/v1/journey/remove_journey/');
-export const postRemoveExperiences = post<{ id_journey: Id }>('v1/journey/remove_journey');
+export const postProfileDelVideo = change<{ id_journey: Id }>('/v1/journey/remove_journey/');
+export const postProfileDelJourney = change<{ id_journey: Id }>('/v1/journey/remove_journey/');
+export const postRemoveExperiences = change<{ id_journey: Id }>('v1/journey/remove_journey');
 
-const removeJourney = post<{ id_journey: Id | number }>('/v1/journey/remove_journey');
+const removeJourney = change<{ id_journey: Id | number }>('/v1/journey/remove_journey');
 /** Takes the id itself. */
 export const deleteJourney: CatalogueEndpoint<Id | number, unknown> = Object.assign(
   (idJourney: Id | number, options?: CallOptions) => removeJourney({ id_journey: idJourney }, options),
@@ -158,5 +164,5 @@ interface ScheduleForm extends Asker {
 }
 export const getSchedule = get<Asker, readonly PerformanceSchedule[]>('v1/schedule', readPerformanceSchedules);
 export const postSchedule = post<ScheduleForm>('/v1/schedule/create_schedule', undefined, PATIENT);
-export const putSchedule = post<ScheduleForm & { id_schedule: Id }>('/v1/schedule/edit_schedule');
-export const deleteSchedule = post<Asker & { id_schedule: Id }>('/v1/schedule/remove_schedule');
+export const putSchedule = change<ScheduleForm & { id_schedule: Id }>('/v1/schedule/edit_schedule');
+export const deleteSchedule = change<Asker & { id_schedule: Id }>('/v1/schedule/remove_schedule');

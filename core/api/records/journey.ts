@@ -1,5 +1,4 @@
-import { dayjs } from '@/core/util/dayjs';
-import { readMonth } from '@/core/util/dates';
+import { readDate, readMonth } from '@/core/util/dates';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
 import {
   isFields, listOf, optional, readFields, readFlag, readId, readList, readNumber, readText, readTexts, recordOf,
@@ -98,12 +97,10 @@ function readJourneyData(value: unknown): JourneyData {
 }
 
 function readDates(createdAt: string, eventDate: string | undefined): Partial<Journey> {
-  const created = createdAt ? dayjs(createdAt) : undefined;
+  const created = readDate(createdAt);
   const event = eventDate ? readMonth(eventDate) : undefined;
   return {
-    ...(created?.isValid()
-      ? { created_id: created.format('D MMM YYYY'), created_month: created.format('MMM YYYY') }
-      : undefined),
+    ...(created ? { created_id: created.format('D MMM YYYY'), created_month: created.format('MMM YYYY') } : undefined),
     ...(event ? { event_date: event.format('YYYY-MM-DD'), event_date_id: event.format('MMM YYYY') } : undefined),
   };
 }

@@ -1,4 +1,4 @@
-import { isFields, listOf, readFlag, readId, readKnown, readNumber, readText, recordOf } from '@/core/util/read';
+import { isFields, listOf, readDateText, readFlag, readId, readKnown, readNumber, readText, recordOf } from '@/core/util/read';
 import type { Fields, Id, Readers } from '@/core/util/read';
 
 import { chatKeys } from '../chatKeys';
@@ -116,7 +116,7 @@ const READERS: Readers<UserRecord> = {
   gender: readText,
   // Of a member who was never asked, nothing is shown.
   private_gender: (value) => readNumber(value ?? 1),
-  birthdate: readText,
+  birthdate: readDateText,
   job_title: readText,
   company: readText,
   job: listOf(readJob),

@@ -26,6 +26,7 @@ describe('the comments of a room', () => {
     ['a copy is left out, the loaded one stays', [{ ...young, message: 'loaded' }, young, old], [{ ...young, message: 'loaded' }, old]],
     ['what is on its way is newest, also after another one', [young, old, pending, comment({ unique_id: 'd' })], [pending, comment({ unique_id: 'd' }), young, old]],
     ['one that has arrived after all is there once', [{ ...pending, id: 3, unix_nano_timestamp: 15 }, pending, young], [young, { ...pending, id: 3, unix_nano_timestamp: 15 }]],
+    ["another member's message may have its sign", [{ ...pending, id: 3, email: '813' }, pending], [pending, { ...pending, id: 3, email: '813' }]],
     ['an answer stands below what it answers', [{ ...old, id: 4, unix_nano_timestamp: 30 }, constructNewComment(young)], [{ ...old, id: 4, unix_nano_timestamp: 30 }, constructNewComment(young)]],
     ['older messages may share their sign', [{ ...young, unique_id: 'a' }, old], [{ ...young, unique_id: 'a' }, old]],
   ])('%s', (_, given, kept) => {

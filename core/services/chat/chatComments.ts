@@ -38,12 +38,15 @@ export function getTextMessage({ message, payload, room_name, room_type, usernam
 /** What the service hasn't stored yet, as far as this phone knows. */
 export const isUnconfirmed = ({ id }: ChatComment): boolean => id === undefined;
 
+export const isOwn = ({ email, ownComment }: ChatComment, idUser: Id | undefined): boolean => !!ownComment || email === idUser;
+
 /**
  * Each comment once, newest first; of two copies the first one stays, so what was just loaded stands before what is
- * there. What the service hasn't confirmed is newer than everything that it has.
+ * there. What the service hasn't confirmed is newer than everything that it has. Others can guess its id: only an own
+ * comment with it tells that it has arrived.
  */
-export function _constructListComments(comments: readonly ChatComment[]): ChatComment[] {
-  const stored = new Set(comments.filter((one) => !isUnconfirmed(one)).map(({ unique_id }) => unique_id));
+export function _constructListComments(comments: readonly ChatComment[], idUser?: Id): ChatComment[] {
+  const stored = new Set(comments.filter((one) => !isUnconfirmed(one) && isOwn(one, idUser)).map(({ unique_id }) => unique_id));
   const known = new Set<number | string>();
   const once = comments.filter((one) => {
     if (isUnconfirmed(one) && stored.has(one.unique_id)) return false;

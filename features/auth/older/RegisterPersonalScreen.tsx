@@ -1,6 +1,5 @@
 import { Component } from 'react';
 
-import { postRegister_v2 } from '@/core/api/endpoints/accounts';
 import { HP2 } from '@/core/util/sizes';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
@@ -9,6 +8,7 @@ import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
+import { createOlderAccount } from '../accounts';
 import { finishSignIn } from '../finishSignIn';
 import { OlderPage } from './OlderPage';
 
@@ -26,7 +26,7 @@ const FIELDS = [
 /** Makes an account whose registration goes on with the older steps. */
 class RegisterPersonalScreen extends Component<EnhancedScreenProps> {
   _register = async ({ formData }: { formData: Values }) => {
-    const answer = await sendForm(this.props, postRegister_v2, formData);
+    const answer = await sendForm(this.props, createOlderAccount, formData);
     // The start-up finds an unfinished registration, and opens its first step.
     if (answer) await finishSignIn(answer.result, this.props);
   };

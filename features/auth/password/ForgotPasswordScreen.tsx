@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { postForgotPassword } from '@/core/api/endpoints/accounts';
-import { isAccepted } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { KEY_FORGOT_PASSWROD_EMAIL } from '@/core/storage/keys';
@@ -12,6 +12,7 @@ import { WP4 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
+import { sendForm } from '@/ui/kit/screen/sendForm';
 
 import { EmailField } from '../EmailField';
 import { MessageDialog } from './MessageDialog';
@@ -24,6 +25,8 @@ interface State {
   /** No account has the address. */
   isUnknown: boolean;
 }
+
+const isNotFound = ({ message }: Answer) => message?.toLowerCase().includes('not found') ?? false;
 
 /** First asks for the address of the account, then for the code that was sent there. */
 class ForgotPasswordScreen extends Component<EnhancedScreenProps, State> {
@@ -42,27 +45,31 @@ class ForgotPasswordScreen extends Component<EnhancedScreenProps, State> {
 
   _getEmail = () => this.state.email.trim();
 
+  _explain = (answer: Answer) => {
+    if (isNotFound(answer)) this.setState({ isUnknown: true });
+    else alertMessage(null, answer.message);
+  };
+
   onSubmit = async () => {
     const email = this._getEmail();
-    const answer = await this.props.dispatch(postForgotPassword, { email }, undefined, true);
-    if (answer.message?.toLowerCase().includes('not found')) {
-      this.setState({ isUnknown: true });
-    } else if (isAccepted(answer)) {
-      try {
-        // The new password is asked for with it, also after a restart.
-        await setLocalStorage(KEY_FORGOT_PASSWROD_EMAIL, email);
-        this.setState({ emailSent: true });
-      } catch (error) {
-        ErrorReporter.notify(error);
-        alertMessage();
-      }
-    } else {
-      alertMessage(null, answer.message);
+    const answer = await sendForm(this.props, postForgotPassword, { email }, { onFailure: this._explain });
+    if (!answer) return;
+    if (isNotFound(answer)) {
+      this._explain(answer);
+      return;
+    }
+    try {
+      // The new password is asked for with it, also after a restart.
+      await setLocalStorage(KEY_FORGOT_PASSWROD_EMAIL, email);
+      this.setState({ emailSent: true });
+    } catch (error) {
+      ErrorReporter.notify(error);
+      alertMessage();
     }
   };
 
   render() {
-    const { navigateBack, isLoading, dispatch, navigateTo } = this.props;
+    const { navigateBack, isLoading, setLoading, navigateTo } = this.props;
     const { email, emailSent, isUnknown } = this.state;
     const page = { header: 'Lupa Password', isLoading, onBack: navigateBack };
     if (emailSent) {
@@ -71,7 +78,7 @@ class ForgotPasswordScreen extends Component<EnhancedScreenProps, State> {
           <RecoveryCode
             label="Input Recovery Code"
             getEmail={this._getEmail}
-            dispatch={dispatch}
+            setLoading={setLoading}
             navigateTo={navigateTo}
             isLoading={isLoading}
           />

@@ -1,6 +1,5 @@
 import { Component } from 'react';
 
-import { postForgotNewPassword } from '@/core/api/endpoints/accounts';
 import { alertIncomplete } from '@/core/services/alerts/alertIncomplete';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { NavigationService } from '@/core/services/navigationService';
@@ -11,6 +10,7 @@ import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
+import { changePassword } from '../accounts';
 import { OlderPage } from '../older/OlderPage';
 
 const mapParams = (getParam: GetParam<'LoginForgotNewPasswordScreen'>) => ({
@@ -33,7 +33,7 @@ class LoginForgotNewPasswordScreen extends Component<EnhancedScreenProps & Param
     const { password, confirm_password } = formData;
     if (!password || !confirm_password) alertIncomplete();
     else if (password !== confirm_password) alertMessage(null, 'Passwords are not the same');
-    else if (await sendForm(this.props, postForgotNewPassword, { ...formData, email, forgotten_password_code })) {
+    else if (await sendForm(this.props, changePassword, { ...formData, email, forgotten_password_code })) {
       NavigationService.push('MessageScreen', {
         title: 'Success',
         message: 'Password has been saved, please login',

@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import type { TextInput } from 'react-native';
 
 import { postCheckRecoveryCode } from '@/core/api/endpoints/accounts';
-import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import { outcomeOf } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { isEmailValid } from '@/core/util/checks';
 import { SHIP_GREY } from '@/core/util/colors';
@@ -12,11 +13,12 @@ import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { authStyles } from '@/ui/kit/fields/authStyles';
 import { CodeConfirmationInput } from '@/ui/kit/fields/CodeConfirmationInput';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
+import { sendForm } from '@/ui/kit/screen/sendForm';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { MessageDialog } from './MessageDialog';
 
-interface Props extends Pick<EnhancedScreenProps, 'dispatch' | 'navigateTo' | 'isLoading'> {
+interface Props extends Pick<EnhancedScreenProps, 'setLoading' | 'navigateTo' | 'isLoading'> {
   label: string;
   /** Where the code was sent. */
   getEmail: () => Promise<string | null> | string;
@@ -42,22 +44,25 @@ export class RecoveryCode extends Component<Props, State> {
 
   _closeMessage = () => this.setState({ errorMessage: null }, () => this.field.current?.focus());
 
+  _explain = (answer: Answer) => {
+    if (outcomeOf(answer) === 'refused' && Number(answer.code) === WRONG_CODE) {
+      this.setState({ errorMessage: 'Incorrect recovery code', recoveryCode: '' }, () => this.field.current?.focus());
+    } else {
+      alertMessage(null, answer.message);
+    }
+  };
+
   onSubmitCode = async () => {
-    const { dispatch, navigateTo, getEmail } = this.props;
+    const { navigateTo, getEmail } = this.props;
     const { recoveryCode: forgotten_password_code } = this.state;
     const email = (await getEmail()) ?? '';
     if (!isEmailValid(email)) {
       this.setState({ errorMessage: 'Incorrect email address' });
       return;
     }
-    const answer = await dispatch(postCheckRecoveryCode, { email, forgotten_password_code }, undefined, true);
-    if (isAccepted(answer)) {
-      navigateTo('ResetPasswordScreen', { forgotten_password_code });
-    } else if (outcomeOf(answer) === 'refused' && Number(answer.code) === WRONG_CODE) {
-      this.setState({ errorMessage: 'Incorrect recovery code', recoveryCode: '' }, () => this.field.current?.focus());
-    } else {
-      alertMessage(null, answer.message);
-    }
+    const sent = { email, forgotten_password_code };
+    const answer = await sendForm(this.props, postCheckRecoveryCode, sent, { onFailure: this._explain });
+    if (answer) navigateTo('ResetPasswordScreen', { forgotten_password_code });
   };
 
   render() {

@@ -19,7 +19,7 @@ const getEmail = () => getLocalStorage(KEY_FORGOT_PASSWROD_EMAIL).catch(() => nu
 /** The older page for a recovery code; the app itself no longer leads here. */
 class RecoveryCodeScreen extends Component<EnhancedScreenProps> {
   render() {
-    const { dispatch, navigateTo, isLoading } = this.props;
+    const { setLoading, navigateTo, isLoading } = this.props;
     return (
       <Container isLoading={isLoading}>
         <KeyboardReport />
@@ -32,7 +32,7 @@ class RecoveryCodeScreen extends Component<EnhancedScreenProps> {
             isOlder
             label="Recovery Code"
             getEmail={getEmail}
-            dispatch={dispatch}
+            setLoading={setLoading}
             navigateTo={navigateTo}
             isLoading={isLoading}
           />

@@ -1,8 +1,8 @@
 import { Component } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { postForgotNewPassword } from '@/core/api/endpoints/accounts';
-import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import { outcomeOf } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { STANDARD_ALERT } from '@/core/services/alerts/standardAlert';
 import { KEY_FORGOT_PASSWROD_EMAIL } from '@/core/storage/keys';
@@ -15,8 +15,10 @@ import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screen/screenProps';
+import { sendForm } from '@/ui/kit/screen/sendForm';
 import { Text } from '@/ui/kit/texts/Text';
 
+import { changePassword } from '../accounts';
 import { AuthField } from '../AuthField';
 import { MessageDialog } from './MessageDialog';
 import { PasswordPage } from './PasswordPage';
@@ -74,12 +76,15 @@ class ResetPasswordScreen extends Component<Props, State> {
   };
 
   async _send(entries: { email: string; password: string; confirm_password: string }) {
-    const { dispatch, forgotten_password_code } = this.props;
-    const answer = await dispatch(postForgotNewPassword, { ...entries, forgotten_password_code }, undefined, true);
-    if (isAccepted(answer)) this.setState({ isSuccess: true });
-    else if (outcomeOf(answer) === 'refused') this.setState({ errorMessage: answer.message || STANDARD_ALERT.text });
-    else alertMessage();
+    const sent = { ...entries, forgotten_password_code: this.props.forgotten_password_code };
+    const answer = await sendForm(this.props, changePassword, sent, { onFailure: this._explain });
+    if (answer) this.setState({ isSuccess: true });
   }
+
+  _explain = (answer: Answer) => {
+    if (outcomeOf(answer) === 'refused') this.setState({ errorMessage: answer.message || STANDARD_ALERT.text });
+    else alertMessage(null, answer.message);
+  };
 
   render() {
     const { navigateBack, isLoading } = this.props;

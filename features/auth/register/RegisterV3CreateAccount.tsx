@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
 import { ask } from '@/core/api/ask';
-import { postCheckEmail, postRegisterV3 } from '@/core/api/endpoints/accounts';
+import { postCheckEmail } from '@/core/api/endpoints/accounts';
 import { outcomeOf } from '@/core/api/envelope';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { registerDispatcher } from '@/core/store/register';
@@ -12,6 +12,7 @@ import { isEmailValid } from '@/core/util/checks';
 import type { Id } from '@/core/util/read';
 import { ActionPopup } from '@/ui/kit/dialogs/ActionPopup';
 
+import { createAccount } from '../accounts';
 import { AuthField } from '../AuthField';
 import { EmailField } from '../EmailField';
 import { RegisterStepLayout } from './RegisterStepLayout';
@@ -24,6 +25,7 @@ interface Props {
   isInFront: boolean;
   email: string;
   password: string;
+  freeEmail: string | null;
   id_user: Id | null;
   showPassword: boolean;
   performHttp: boolean;
@@ -37,14 +39,12 @@ interface State {
   modalVisible: boolean;
   emailError: string | null;
   passwordError: string | null;
-  /** The last address that was found free. */
-  freeEmail: string | null;
 }
 
 const SHORTEST_PASSWORD = 6;
 const PAUSE = 750;
 const TAKEN = 'Email telah digunakan. Gunakan email lainnya';
-const FRESH: State = { modalVisible: false, emailError: null, passwordError: null, freeEmail: null };
+const FRESH: State = { modalVisible: false, emailError: null, passwordError: null };
 
 class CreateAccount extends PureComponent<Props, State> {
   state: State = FRESH;
@@ -75,9 +75,9 @@ class CreateAccount extends PureComponent<Props, State> {
   };
 
   checkEmail = async () => {
-    const { email } = this.props;
+    const { email, freeEmail, setData } = this.props;
     clearTimeout(this.pause);
-    if (!email || email === this.state.freeEmail) return;
+    if (!email || email === freeEmail) return;
     if (!isEmailValid(email)) {
       this.setState({ emailError: 'Email belum sesuai, mohon periksa kembali.', modalVisible: false });
       return;
@@ -87,10 +87,10 @@ class CreateAccount extends PureComponent<Props, State> {
     if (answer.status === 'success') {
       this.setState({ emailError: TAKEN, modalVisible: false });
     } else if (outcomeOf(answer) !== 'none') {
-      this.setState({ emailError: null, freeEmail: email });
+      this.setState({ emailError: null });
+      setData({ freeEmail: email });
     } else if (this.state.modalVisible) {
-      this.setState({ modalVisible: false });
-      alertMessage();
+      this.setState({ modalVisible: false }, () => alertMessage());
     }
   };
 
@@ -105,20 +105,21 @@ class CreateAccount extends PureComponent<Props, State> {
     const { email, password, id_user, setData, setStep } = this.props;
     this.setState({ modalVisible: false });
     const known = id_user ? { id_user } : {};
-    const answer = await sendStep(postRegisterV3, { email, password, ...known }, this._explain);
+    const answer = await sendStep(createAccount, { email, password, ...known }, this._explain);
     if (!answer) return;
     const { id_user: created } = answer.result;
     if (!created) {
       alertMessage(null, answer.message);
       return;
     }
-    setData({ id_user: created });
+    setData({ id_user: created, freeEmail: null });
     setStep(STEP.verification);
   };
 
   _explain = (message: string): boolean => {
     if (/already/i.test(message)) {
-      this.setState({ emailError: 'Your email address has been used', freeEmail: null });
+      this.setState({ emailError: 'Your email address has been used' });
+      this.props.setData({ freeEmail: null });
     } else if (/character/i.test(message)) {
       this.setState({ passwordError: 'Password must be at least 6 characters long' });
     } else {
@@ -128,8 +129,8 @@ class CreateAccount extends PureComponent<Props, State> {
   };
 
   render() {
-    const { email, password, showPassword, performHttp, setPasswordVisibility } = this.props;
-    const { modalVisible, emailError, passwordError, freeEmail } = this.state;
+    const { email, password, freeEmail, showPassword, performHttp, setPasswordVisibility } = this.props;
+    const { modalVisible, emailError, passwordError } = this.state;
     return (
       <RegisterStepLayout>
         <StepTitle title="Buat akun" subtitle="Buat akunmu dan mulai berkolaborasi" />
@@ -182,6 +183,7 @@ export const RegisterV3CreateAccount = connect(
     performHttp: behaviour.performHttp,
     email: data.email ?? '',
     password: data.password ?? '',
+    freeEmail: data.freeEmail ?? null,
     id_user: data.id_user,
   }),
   { setData, setStep, setPasswordVisibility },

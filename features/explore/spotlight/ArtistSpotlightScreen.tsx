@@ -12,7 +12,6 @@ import { loading } from '@/core/services/loading/loading';
 import { artistSpotlightDispatcher } from '@/core/store/artistSpotlight';
 import type { ArtistSpotlightState } from '@/core/store/artistSpotlight';
 import type { RootState } from '@/core/store/rootReducer';
-import { sharedSound } from '@/core/store/sharedSound';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { isPremiumUser } from '@/core/util/checks';
 import { PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
@@ -57,19 +56,16 @@ class ArtistSpotlightScreen extends Component<Props, State> {
     onRecord: (result) => void this.props.setData({ result, isLoaded: true }),
   });
 
-  _subscriptions: (() => void)[] = [];
+  _stopReturn?: () => void;
 
   componentDidMount() {
     const { navigation } = this.props;
     afterInteractions(() => void this._content.load());
-    this._subscriptions = [
-      navigation.addListener('blur', sharedSound.silence),
-      onReturn(navigation, this._content.load),
-    ];
+    this._stopReturn = onReturn(navigation, this._content.load);
   }
 
   componentWillUnmount() {
-    this._subscriptions.forEach((stop) => stop());
+    this._stopReturn?.();
   }
 
   _onRefresh = async () => {

@@ -27,7 +27,7 @@ function nextGift({ daily_checkin: days }: LuckyTovoHome): string {
 
 function textsOf(overview: LuckyTovoHome) {
   const { checked_in: isChecked, is_expired: isExpired, endDate } = overview;
-  if (isExpired || (isChecked && daysRemaining(endDate, false) <= 0)) {
+  if (isExpired || (isChecked && (daysRemaining(endDate, false) ?? 0) <= 0)) {
     return { first: 'Event Lucky Tovo telah berakhir ', second: 'terima kasih atas partisipasinya Tovo!', weight: 300 };
   }
   return {

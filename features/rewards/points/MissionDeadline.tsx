@@ -1,5 +1,5 @@
 import { GUN_METAL } from '@/core/util/colors';
-import { dayjs } from '@/core/util/dayjs';
+import { readDate } from '@/core/util/dates';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { remainingText } from './countdown';
@@ -10,7 +10,7 @@ export const MissionDeadline = ({ endDate }: { endDate: string }) => (
   <>
     Berakhir dalam
     <Text size="mini" weight={500} color={GUN_METAL}>
-      {remainingText(useClock(), dayjs(endDate).valueOf())}
+      {remainingText(useClock(), readDate(endDate)?.valueOf() ?? 0)}
     </Text>
   </>
 );

@@ -10,7 +10,6 @@ import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
 import { BLACK, GREEN_DARK, GUN_METAL, NO_COLOR, PALE_GREY, RED_GOOGLE, SHIP_GREY, TOMATO, WHITE } from '@/core/util/colors';
 import { daysRemaining } from '@/core/util/dates';
-import { dayjs } from '@/core/util/dayjs';
 import { hexToRGB } from '@/core/util/hexToRGB';
 import { readId } from '@/core/util/read';
 import { restrictedAction } from '@/core/util/restrictedAction';
@@ -61,11 +60,9 @@ interface State {
 const VIDEO_CREATIVE = 'video_creative';
 const SHADE = [hexToRGB(BLACK, 0.7), hexToRGB(BLACK, 0.2), NO_COLOR];
 
-const hasEnded = (endDate: string): boolean => dayjs(endDate).endOf('day').isBefore(dayjs());
-
 function tagOf(endDate: string, isExpired: boolean): string {
-  if (isExpired || hasEnded(endDate)) return 'Telah Berakhir';
-  const days = daysRemaining(endDate);
+  const days = daysRemaining(endDate) ?? 0;
+  if (isExpired || days < 0) return 'Telah Berakhir';
   return days > 0 ? `${days} Hari Lagi` : 'Hari Terakhir';
 }
 
@@ -223,7 +220,7 @@ class RewardDetailScreen extends Component<Props, State> {
       <BottomBar>
         <AuthButton
           text="Tukar Poinmu"
-          disabled={stock < 1 || hasEnded(endDate)}
+          disabled={stock < 1 || (daysRemaining(endDate) ?? 0) < 0}
           onPress={restrictedAction({ action: this._onClaim, userData, navigateTo })}
         />
       </BottomBar>

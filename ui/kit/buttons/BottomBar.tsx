@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { WHITE } from '@/core/util/colors';
+import { PALE_BLUE, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
 
-import { SHADOW_STYLE } from '../layout/sharedStyles';
 import { LowerEdge } from '../screen/BottomInset';
 
 interface Props {
@@ -15,13 +14,13 @@ interface Props {
 
 /** Stays at the lower edge of a page that scrolls, with the page's main button. */
 export const BottomBar = ({ isForm, children }: Props) => (
-  <LowerEdge style={[SHADOW_STYLE.shadowBold, styles.bar]}>
+  <LowerEdge style={styles.bar}>
     <View style={[styles.content, isForm && styles.form]}>{children}</View>
   </LowerEdge>
 );
 
 const styles = StyleSheet.create({
-  bar: { backgroundColor: WHITE },
+  bar: { borderTopWidth: 1, borderTopColor: PALE_BLUE, backgroundColor: WHITE },
   content: { gap: WP2, paddingHorizontal: WP4, paddingVertical: WP3 },
   form: { paddingHorizontal: WP5 },
 });

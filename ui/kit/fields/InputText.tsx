@@ -7,6 +7,7 @@ import { GREY, GREY_DISABLE, SILVER, WHITE, WHITE20, WHITE50 } from '@/core/util
 import { FONT_SIZE, WP05, WP1, WP105, WP2, WP3, WP4, WP50 } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
 
+import type { FormListChange } from '../forms/Form';
 import { BORDER_STYLE } from '../layout/sharedStyles';
 import { Icon } from '../pictures/Icon';
 import { fontOf } from '../texts/fonts';
@@ -28,10 +29,16 @@ interface MeasuredLayout {
   pageY: number;
 }
 
-interface InputTextProps {
+/** An endpoint of the pick lists turns the field into a picker, which tells picks only. */
+type Told =
+  | { suggestion?: undefined; selection?: false; onChangeText?: (text: string) => void }
+  /** Missing when a pick was taken back. */
+  | { suggestion: SuggestionSource; selection?: false; onChangeText?: (value: string | null) => void }
+  /** Several picks, shown as chips. */
+  | { suggestion?: SuggestionSource; selection: true; onChangeText?: FormListChange<readonly string[]> };
+
+type InputTextProps = Told & {
   value?: string | null;
-  /** A plain field reports each text. With suggestions it gets picks only: a value, or `true` after a whole list. */
-  onChangeText?(value: string | null | readonly string[], isWholeList?: boolean): void;
   label?: string | null;
   placeholder?: string;
   size?: FontSize;
@@ -49,17 +56,13 @@ interface InputTextProps {
   returnKeyType?: ReturnKeyTypeOptions;
   inputStyle?: StyleProp<TextStyle>;
   onLayout?: (layout: MeasuredLayout) => void;
-  /** An endpoint of the pick lists turns the field into a picker. */
-  suggestion?: SuggestionSource;
   suggestionKey?: string;
   suggestionPathResult?: string;
   suggestionPathValue?: string;
   suggestionCreateNewOnEmpty?: boolean;
-  /** Several picks, shown as chips. */
-  selection?: boolean;
   selectionData?: readonly string[];
   selectionDataBackground?: string;
-}
+};
 
 interface State {
   text: string;
@@ -120,10 +123,13 @@ export class InputText extends PureComponent<InputTextProps, State> {
     this.ask(this.state.text);
   };
 
-  _type = (text: string): void => {
+  _type = (typed: string): void => {
+    const { suggestion, onChangeText } = this.props;
+    // Blanks alone are nothing that could be looked for or made up.
+    const text = suggestion ? typed.trimStart() : typed;
     this.setState({ text });
-    if (this.props.suggestion) this.ask(text);
-    else this.props.onChangeText?.(text);
+    if (suggestion) this.ask(text);
+    else onChangeText?.(text);
   };
 
   _blur = (): void => {
@@ -134,28 +140,29 @@ export class InputText extends PureComponent<InputTextProps, State> {
     if (!this.isEditing) return;
     this.isEditing = false;
     this.setState({ text: selection ? '' : this.settled.text });
-    if (!selection) onChangeText?.(this.settled.value ?? '', false);
+    if (!selection) onChangeText?.(this.settled.value ?? '');
   };
 
   _pick = (pick: Choice): void => {
-    const { selection, onChangeText } = this.props;
+    const { suggestion, selection, onChangeText } = this.props;
     if (selection) {
       this.setState({ text: '' });
       this.ask('');
-      onChangeText?.(pick.value, false);
+      // Chips are taken back by their own button.
+      if (pick.value !== null) onChangeText?.(pick.value);
       return;
     }
     this.settled = pick;
     this.hasPicked = pick.value !== null;
     this.isEditing = false;
     this.setState({ text: pick.text });
-    onChangeText?.(pick.value, false);
+    if (suggestion) onChangeText?.(pick.value);
     this.field.current?.blur();
   };
 
   _remove = (index: number): void => {
-    const { selectionData = [], onChangeText } = this.props;
-    onChangeText?.(selectionData.filter((_value, at) => at !== index), true);
+    const { selection, selectionData = [], onChangeText } = this.props;
+    if (selection) onChangeText?.(selectionData.filter((_value, at) => at !== index), true);
   };
 
   _toggle = (): void => this.setState(({ showValue }) => ({ showValue: !showValue }));

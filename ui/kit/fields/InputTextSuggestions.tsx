@@ -70,7 +70,7 @@ export function InputTextSuggestions({
         textSize="tiny"
         shadow="none"
         text="Create New"
-        onPress={() => onPick({ text: typed, value: typed })}
+        onPress={() => onPick({ text: typed.trim(), value: typed.trim() })}
       />
     </View>
   ) : (

@@ -5,7 +5,14 @@ import { array, object, string } from 'yup';
 import { Form } from './Form';
 import type { FormProps, FormRenderProps } from './Form';
 
-type Values = Record<string, unknown>;
+interface Values {
+  name?: string;
+  email?: string;
+  media?: { instagram: string };
+  genres?: readonly string[];
+  needs?: readonly string[];
+  seats?: number;
+}
 
 /** Draws a form and gives what its render function got last. */
 function hold(properties: Omit<FormProps<Values>, 'children'> = {}) {
@@ -25,6 +32,16 @@ function hold(properties: Omit<FormProps<Values>, 'children'> = {}) {
   };
 }
 
+/** The type check fails here when a field takes a value that doesn't fit it. */
+void (({ onChange }: FormRenderProps<Values>) => {
+  // @ts-expect-error A number stands there.
+  onChange('seats')('two');
+  // @ts-expect-error In a nested record too.
+  onChange('media.instagram')(1);
+  // @ts-expect-error One element is wanted, or `true` behind the list.
+  onChange('genres', true)(['Rock']);
+});
+
 describe('Form', () => {
   it.each<[string, Values | undefined, (form: FormRenderProps<Values>) => void, Values]>([
     ['a field', undefined, ({ onChange }) => onChange('email')('a@b'), { email: 'a@b' }],
@@ -36,10 +53,10 @@ describe('Form', () => {
       'two fields in one go',
       {},
       ({ onChange }) => {
-        onChange('a')(1);
-        onChange('b')(2);
+        onChange('name')('Ana');
+        onChange('seats')(2);
       },
-      { a: 1, b: 2 },
+      { name: 'Ana', seats: 2 },
     ],
   ])('changes %s', (_what, initialValue, change, expected) => {
     const { form } = hold({ initialValue });
@@ -67,11 +84,11 @@ describe('Form', () => {
 
   it('submits valid values only, and gives back what the handler gives', () => {
     const onSubmit = jest.fn(() => 'sent');
-    const validation = object({ title: string().required('Judul wajib diisi'), genres: array().min(1, 'Minimal 1 value') });
+    const validation = object({ name: string().required('Judul wajib diisi'), genres: array().min(1, 'Minimal 1 value') });
     const errors: unknown[] = [];
     const { form } = hold({ validation, onSubmit, initialValue: { genres: [] }, onChangeInterceptor: ({ state }) => errors.push(state.errors) });
     expect([form().isValid, form().onSubmit()]).toEqual([false, undefined]);
-    act(() => form().onChange('title')('Senja'));
+    act(() => form().onChange('name')('Senja'));
     act(() => form().onChange('genres', true)('Jazz'));
     expect(errors).toEqual([{ genres: 'Minimal 1 value' }, {}]);
     expect([form().isValid, form().onSubmit()]).toEqual([true, 'sent']);
@@ -80,12 +97,12 @@ describe('Form', () => {
 
   it('submits what was there before a change made in the same tap', () => {
     const onSubmit = jest.fn();
-    const { form } = hold({ onSubmit, initialValue: { message: 'Halo' } });
+    const { form } = hold({ onSubmit, initialValue: { name: 'Halo' } });
     act(() => {
-      form().onChange('message')('');
+      form().onChange('name')('');
       form().onSubmit();
     });
-    expect(onSubmit).toHaveBeenCalledWith({ formData: { message: 'Halo' }, isDirty: false });
-    expect(form().formData).toEqual({ message: '' });
+    expect(onSubmit).toHaveBeenCalledWith({ formData: { name: 'Halo' }, isDirty: false });
+    expect(form().formData).toEqual({ name: '' });
   });
 });

@@ -7,9 +7,6 @@ import { isEqualObject } from '@/core/util/isEqualObject';
 import { BegunForm } from '../screen/BegunForm';
 import { valueOf, withItem, withValue } from './formValues';
 
-/** Takes a field's new value; on a list field, `true` as the second argument says that a whole list comes. */
-type FormChange = (value: unknown, isWholeList?: boolean) => void;
-
 /** A field's name, or "profileSocialMedia.instagram" for one of a nested record. */
 type FormKey<T extends object> = {
   [K in keyof T & string]: NonNullable<T[K]> extends readonly unknown[] | string | number | boolean
@@ -17,11 +14,26 @@ type FormKey<T extends object> = {
     : K | `${K}.${keyof NonNullable<T[K]> & string}`;
 }[keyof T & string];
 
+/** What stands under that name. */
+type FormValue<T, K extends string> = K extends keyof T
+  ? T[K]
+  : K extends `${infer Outer}.${infer Inner}`
+    ? FormValue<NonNullable<T[Outer & keyof T]>, Inner>
+    : never;
+
+/** Takes one element of a list field, or with `true` the whole list. */
+export type FormListChange<List extends readonly unknown[]> = (
+  ...change: [item: List[number], isWholeList?: false] | [list: List, isWholeList: true]
+) => void;
+
 /**
  * The change handler of one field: `onChange('email')`, `onChange('profileSocialMedia.instagram')`. With `isList` it
  * appends to the field's list, with an index it replaces that element.
  */
-type FormOnChange<T extends object> = (key: FormKey<T>, isList?: boolean, index?: number) => FormChange;
+interface FormOnChange<T extends object> {
+  <K extends FormKey<T>>(key: K): (value: FormValue<T, K>) => void;
+  <K extends FormKey<T>>(key: K, isList: true, index?: number): FormListChange<Extract<FormValue<T, K>, readonly unknown[]>>;
+}
 
 export interface FormRenderProps<T extends object, Result = unknown> {
   formData: T;
@@ -92,7 +104,7 @@ export class Form<T extends object = Record<string, unknown>, Result = unknown> 
     return this.state.isDirty;
   }
 
-  _change: FormOnChange<T> = (key, isList = false, index) => (value, isWholeList) => {
+  _change: FormOnChange<T> = (key: FormKey<T>, isList = false, index?: number) => (value: unknown, isWholeList = false) => {
     this.setState(
       ({ formData }) => {
         const next = !isList ? value : isWholeList && Array.isArray(value) ? [...value] : withItem(valueOf(formData, key), value, index);

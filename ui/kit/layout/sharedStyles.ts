@@ -8,6 +8,9 @@ import { isAndroid, isBrowser } from '@/core/util/system';
 /** The opacity that touchable elements take while they are pressed. */
 export const TOUCH_OPACITY = 0.8;
 
+/** For what lies unseen: in browsers, keys would still reach it. */
+export const OUT_OF_REACH = isBrowser ? { visibility: 'hidden' } : {};
+
 export const BORDER_WIDTH = 1;
 export const BORDER_COLOR = SILVER;
 export const BORDER_COLOR_ACTIVE = GREY;

@@ -6,6 +6,7 @@ import type { FlatListProps, ListRenderItemInfo } from 'react-native';
 import { RefreshControl } from '@/core/platform/refreshControl';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { REDDISH } from '@/core/util/colors';
+import { giveSecondTry } from '@/core/util/SecondTry';
 import { HP2 } from '@/core/util/sizes';
 import { isAndroid } from '@/core/util/system';
 
@@ -97,6 +98,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
   scrollToOffset = (to: { offset: number; animated?: boolean }) => this._scroll.current?.scrollToOffset(to);
 
   _onRefresh = async () => {
+    giveSecondTry(true);
     this.setState({ isRefreshing: true });
     let outcome: unknown;
     try {

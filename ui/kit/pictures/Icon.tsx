@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { GREY, GREY80, PALE_LIGHT_BLUE_TWO } from '@/core/util/colors';
+import { onSecondTry } from '@/core/util/SecondTry';
 import { ICON_SIZE, WP1, WP100, WP4, WP5 } from '@/core/util/sizes';
 import type { IconSize } from '@/core/util/sizes';
 
@@ -76,8 +77,11 @@ function Glyph({ type, name, size, color }: { type: IconType; name: string; size
   const font = fonts.get(keyOf(type, name));
   const isMissing = !font;
   useEffect(() => {
-    // Also when it has arrived since this was drawn. Without a connection the next icon tries again.
-    if (isMissing) loadIcons(type, name).then(drawAgain, () => undefined);
+    if (!isMissing) return undefined;
+    // Also when it has arrived since this was drawn.
+    const load = () => void loadIcons(type, name).then(drawAgain, () => undefined);
+    load();
+    return onSecondTry(load);
   }, [type, name, isMissing]);
   if (!font) return null;
   return (

@@ -5,6 +5,7 @@ import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 import { Picture } from '@/core/platform/picture';
 import type { PictureProps, PictureSource } from '@/core/platform/picture';
 import { PALE_GREY } from '@/core/util/colors';
+import { SecondTry } from '@/core/util/SecondTry';
 import { IMAGE_SIZE } from '@/core/util/sizes';
 import type { ImageSize } from '@/core/util/sizes';
 import { isBrowser } from '@/core/util/system';
@@ -85,12 +86,15 @@ export class Image extends PureComponent<ImageProps, State> {
 
   _onError = () => this.setState({ failed: this.props.source });
 
+  _tryAgain = () => this.setState({ failed: undefined });
+
   _picture(place?: StyleProp<ImageStyle>) {
     const { source = USER, isPerson, substitute, size = 'small', aspectRatio = 1, fit, imageStyle, accessibilityLabel } = this.props;
-    const isAbsent = isMissing(source) || isSame(this.state.failed, source);
+    const hasFailed = isSame(this.state.failed, source);
+    const isAbsent = hasFailed || isMissing(source);
     const isNeutral = isAbsent && !substitute;
     const width = typeof size === 'number' ? size : IMAGE_SIZE[size];
-    return (
+    const picture = (
       <Picture
         source={isAbsent ? (substitute ?? (isPerson ? USER : NO_PICTURE)) : source}
         fit={isNeutral ? 'contain' : fit}
@@ -98,6 +102,13 @@ export class Image extends PureComponent<ImageProps, State> {
         accessibilityLabel={accessibilityLabel}
         style={[{ width, aspectRatio }, isNeutral && styles.absent, imageStyle, place]}
       />
+    );
+    if (!hasFailed) return picture;
+    return (
+      <>
+        {picture}
+        <SecondTry onTry={this._tryAgain} />
+      </>
     );
   }
 

@@ -8,6 +8,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { untilEnded } from '@/core/api/untilEnded';
 import { RefreshControl } from '@/core/platform/refreshControl';
 import { PALE_WHITE, WHITE, WHITE50 } from '@/core/util/colors';
+import { giveSecondTry } from '@/core/util/SecondTry';
 import { LOADER_SIZE } from '@/core/util/sizes';
 
 import { HeaderNormal } from '../headers/HeaderNormal';
@@ -104,6 +105,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
   }
 
   _onRefresh = () => {
+    giveSecondTry(true);
     this.setState({ isRefreshing: true }, async () => {
       await untilEnded(() => this.props.onPullDownToRefresh?.());
       this.setState({ isRefreshing: false });

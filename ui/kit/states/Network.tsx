@@ -9,8 +9,8 @@ import type { RootState } from '@/core/store/rootReducer';
 import { NETWORK_OFFLINE, NETWORK_ONLINE } from '@/core/store/setting';
 import { WHITE } from '@/core/util/colors';
 import { HP1, HP2, HP30, WP10 } from '@/core/util/sizes';
-import { isBrowser } from '@/core/util/system';
 
+import { OUT_OF_REACH } from '../layout/sharedStyles';
 import { Image } from '../pictures/Image';
 import { Text } from '../texts/Text';
 
@@ -74,12 +74,9 @@ class NetworkView extends Component<NetworkProps & StoreProps> {
   }
 }
 
-/** Keys would still reach what lies below. */
-const hidden = isBrowser ? { visibility: 'hidden' } : {};
-
 const styles = StyleSheet.create({
   full: { flex: 1 },
-  covered: { flex: 1, ...hidden },
+  covered: { flex: 1, ...OUT_OF_REACH },
   away: { display: 'none' },
   notice: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: WP10 },
   low: { paddingVertical: HP2 },

@@ -3,6 +3,7 @@ import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent } from 'react-native';
 
+import { OUT_OF_REACH } from '../layout/sharedStyles';
 import type { TextProps } from './Text';
 
 interface Props {
@@ -18,7 +19,7 @@ interface Props {
 export function ReadMore({ numberOfLines, renderViewMore, renderViewLess, children }: Props) {
   const [isOpen, setOpen] = useState(false);
   const [cutHeight, setCutHeight] = useState(0);
-  const [wholeHeight, setWholeHeight] = useState(0);
+  const [longerHeight, setLongerHeight] = useState(0);
   if (isOpen) {
     return (
       <>
@@ -31,18 +32,18 @@ export function ReadMore({ numberOfLines, renderViewMore, renderViewLess, childr
   return (
     <View>
       <View onLayout={measure(setCutHeight)}>{cloneElement(children, { numberOfLines })}</View>
-      {/* Whether anything was cut shows only beside the whole text, which lies here unseen. */}
+      {/* Whether anything was cut shows only beside a text with another line, which lies here unseen. */}
       <View aria-hidden style={styles.unseen}>
-        <View onLayout={measure(setWholeHeight)} style={styles.whole}>
-          {children}
+        <View onLayout={measure(setLongerHeight)} style={styles.longer}>
+          {cloneElement(children, { numberOfLines: numberOfLines + 1 })}
         </View>
       </View>
-      {cutHeight > 0 && wholeHeight > cutHeight + 1 && renderViewMore(() => setOpen(true))}
+      {cutHeight > 0 && longerHeight > cutHeight + 1 && renderViewMore(() => setOpen(true))}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  unseen: { height: 0, overflow: 'hidden', pointerEvents: 'none' },
-  whole: { position: 'absolute', top: 0, left: 0, right: 0 },
+  unseen: { height: 0, overflow: 'hidden', pointerEvents: 'none', ...OUT_OF_REACH },
+  longer: { position: 'absolute', top: 0, left: 0, right: 0 },
 });

@@ -8,6 +8,7 @@ import { FONT_SIZE } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
 import { isBrowser } from '@/core/util/system';
 
+import { firstLetters, mostLetters } from './firstLetters';
 import { fontOf, FONTS } from './fonts';
 import type { FontFamily } from './fonts';
 import { splitByWords } from './splitByWords';
@@ -60,9 +61,12 @@ export class Text extends PureComponent<TextProps> {
       centered = false,
       searchWords,
       style,
-      children,
+      children: text,
       ...rest
     } = this.props;
+    const { numberOfLines: lines } = rest;
+    // All that is given is laid out, also what no line has room for: long texts of others would hold a list up for seconds.
+    const children = lines && typeof text === 'string' ? firstLetters(text, mostLetters(lines)) : text;
     const base = shared({
       textAlign: centered ? 'center' : 'left',
       color,
@@ -74,7 +78,7 @@ export class Text extends PureComponent<TextProps> {
       <NativeText
         role={rest.onPress ? 'button' : undefined}
         {...rest}
-        style={[base, rest.numberOfLines !== undefined && isBrowser && room.below, style]}
+        style={[base, lines !== undefined && isBrowser && room.below, style]}
       >
         {typeof children === 'string' && searchWords?.length
           ? splitByWords(children, searchWords).map(({ text, isMatch }, index) =>

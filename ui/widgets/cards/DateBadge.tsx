@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { GUN_METAL, PALE_LIGHT_BLUE_TWO, TOMATO, WHITE } from '@/core/util/colors';
-import { dayjs } from '@/core/util/dayjs';
+import { formatDate } from '@/core/util/dateText';
 import { WP135, WP17 } from '@/core/util/sizes';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -20,18 +20,16 @@ interface Props {
 /** The leaf of a calendar: a month over its day. */
 export function DateBadge({ date, size = 'small', style }: Props) {
   const { side, month, day } = SIZES[size];
-  const when = dayjs(date);
-  const isKnown = when.isValid();
   return (
     <View style={[styles.badge, { width: side, height: side }, style]}>
       <View style={styles.month}>
         <Text centered size={month} weight={500} color={WHITE}>
-          {isKnown ? when.format('MMM') : ''}
+          {formatDate(date, 'MMM')}
         </Text>
       </View>
       <View style={styles.day}>
         <Text centered size={day} weight={500} color={GUN_METAL}>
-          {isKnown ? when.format('DD') : ''}
+          {formatDate(date, 'DD')}
         </Text>
       </View>
     </View>

@@ -1,10 +1,7 @@
 import { ask } from '@/core/api/ask';
 import { getExploreDataShare } from '@/core/api/endpoints/timeline';
-import { isAccepted } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
 import { readSharedListing } from '@/core/api/records/sharedListing';
 import type { SharedListing } from '@/core/api/records/sharedListing';
-import { runCache } from '@/core/services/runCache';
 import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
@@ -12,7 +9,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import { listingCard } from '../share/listingCards';
 import { SharedCard } from '../share/SharedCard';
-import { SharedRecord } from '../share/SharedRecord';
+import { cardAnswers, SharedRecord } from '../share/SharedRecord';
 import { TopicChips } from '../share/TopicChips';
 
 interface Props {
@@ -27,7 +24,7 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-const answers = runCache<Answer<SharedListing | undefined>>(isAccepted);
+const answers = cardAnswers<SharedListing>();
 
 /** The card of a listing inside something else: a post, a share, a result of a search. */
 export function ExploreComponent({ id, id_episode, data, showTopics = false, onGone, navigateTo }: Props) {
@@ -52,6 +49,7 @@ export function ExploreComponent({ id, id_episode, data, showTopics = false, onG
     <SharedRecord
       key={name}
       known={answers.get(name)}
+      turn={answers.turn}
       height={90}
       showTopics={showTopics}
       load={() => answers.load(name, load)}

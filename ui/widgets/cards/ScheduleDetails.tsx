@@ -4,7 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
 import { GUN_METAL, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
-import { dayjs } from '@/core/util/dayjs';
+import { formatDate } from '@/core/util/dateText';
 import { WP2, WP4, WP5, WP8 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Icon } from '@/ui/kit/pictures/Icon';
@@ -16,16 +16,12 @@ import { DateBadge } from './DateBadge';
 type Concert = Pick<PerformanceSchedule, 'event_name' | 'event_location' | 'event_date' | 'full_name'>;
 
 function Details({ schedule, onClose }: { schedule: Concert; onClose: () => void }) {
-  const date = dayjs(schedule.event_date);
-  const lines = [
-    ...(date.isValid() ? [date.format('ddd, DD MMM YYYY')] : []),
-    schedule.event_location,
-    ...(date.isValid() ? [date.format('hh:mm A')] : []),
-  ];
+  const { event_date: date, event_location: place } = schedule;
+  const lines = [formatDate(date, 'ddd, DD MMM YYYY'), place, formatDate(date, 'hh:mm A')];
   return (
     <View style={styles.detail}>
       <Icon name="close" color={SHIP_GREY} onPress={onClose} style={styles.close} />
-      <DateBadge date={schedule.event_date} size="large" />
+      <DateBadge date={date} size="large" />
       <Text centered size="medium" weight={500} color={GUN_METAL}>
         {schedule.event_name}
       </Text>

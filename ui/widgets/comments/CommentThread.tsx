@@ -217,6 +217,8 @@ export class CommentThread extends PureComponent<Props, State> {
   _postComment = async (comment: string): Promise<Answer> => {
     const answer = await this._write(comment);
     if (isAccepted(answer)) {
+      // From here on the comment comes into sight, not the field.
+      clearTimeout(this._focusing);
       // The newest comment is the last one.
       this._again = this._discussion().limit;
       void this._showWritten().then(this._end.show);

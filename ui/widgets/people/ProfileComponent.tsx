@@ -1,9 +1,6 @@
 import { ask } from '@/core/api/ask';
 import { getProfileDataShare } from '@/core/api/endpoints/timeline';
-import { isAccepted } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
 import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem';
-import { runCache } from '@/core/services/runCache';
 import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
@@ -11,7 +8,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import { PORTFOLIO_CARDS } from '../share/portfolioCards';
 import { SharedCard } from '../share/SharedCard';
-import { SharedRecord } from '../share/SharedRecord';
+import { cardAnswers, SharedRecord } from '../share/SharedRecord';
 import { SharedScheduleCard } from '../share/SharedScheduleCard';
 import { SongLinkCard } from '../song/SongLinkCard';
 import { SongPlayerCard } from '../song/SongPlayerCard';
@@ -35,7 +32,7 @@ function lookupOf({ id = '', id_artist, id_schedule }: Props): { id: Id; related
   return { id, related_to: 'id_journey' };
 }
 
-const answers = runCache<Answer<SharedPortfolioItem | undefined>>(isAccepted);
+const answers = cardAnswers<SharedPortfolioItem>();
 
 /** The card of a member's own content inside something else: a work, a song, their profile, a performance. */
 export function ProfileComponent(props: Props) {
@@ -56,6 +53,7 @@ export function ProfileComponent(props: Props) {
     <SharedRecord
       key={name}
       known={answers.get(name)}
+      turn={answers.turn}
       height={loaderHeight}
       showTopics={showTopics}
       load={() => answers.load(name, load)}

@@ -133,7 +133,8 @@ class Picker extends PureComponent<Props, PickerState> {
 
   _focus = () => this.setState({ isListShown: true }, this._ask);
 
-  _type = (keyword: string) => this.setState({ keyword }, this._ask);
+  /** Blanks alone are nothing that could be looked for or made up. */
+  _type = (text: string) => this.setState({ keyword: text.trimStart() }, this._ask);
 
   _clear = () => {
     if (!this.props.clearsList) {
@@ -159,7 +160,7 @@ class Picker extends PureComponent<Props, PickerState> {
         if (!staysOpen) closeThen(() => onPicked?.());
       },
       create: () => {
-        handBack(options, this.state.keyword);
+        handBack(options, this.state.keyword.trim());
         close();
       },
       close,

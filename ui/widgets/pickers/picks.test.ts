@@ -24,8 +24,9 @@ test('suggestions keep every field, unless their text is rewritten', () => {
   expect(recentOf({ value: 'Bandung', id_city: 7, at: 1 }, cities)).toEqual({ city_name: 'Bandung', id_city: 7 });
 });
 
-test('a typed text is offered when a suggestion differs in capitals only', () => {
+test('a typed text is offered when a suggestion differs in capitals or blanks only', () => {
   expect(isOffered('bandung', [bandung], 'city_name')).toBe(true);
+  expect(isOffered('Bandung ', [bandung], 'city_name')).toBe(true);
   expect(isOffered('bandun', [bandung], 'city_name')).toBe(false);
   expect(isOffered('7', [{ city_name: 7 }], 'city_name')).toBe(false);
 });

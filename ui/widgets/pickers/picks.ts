@@ -56,5 +56,5 @@ export function settlePick(
 export const isOffered = (keyword: string, suggestions: readonly SuggestionItem[], key = ''): boolean =>
   suggestions.some((item) => {
     const text = item[key];
-    return typeof text === 'string' && text.toLowerCase() === keyword.toLowerCase();
+    return typeof text === 'string' && text.toLowerCase() === keyword.trim().toLowerCase();
   });

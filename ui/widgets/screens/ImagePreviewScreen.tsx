@@ -5,8 +5,9 @@ import { Picture } from '@/core/platform/picture';
 import type { PreviewImage } from '@/core/services/routes/widgetRoutes';
 import { saveToCameraRoll } from '@/core/services/saveToCameraRoll';
 import { BLACK, WHITE } from '@/core/util/colors';
-import { dayjs } from '@/core/util/dayjs';
+import { formatDate } from '@/core/util/dateText';
 import { readFields } from '@/core/util/read';
+import { SecondTry } from '@/core/util/SecondTry';
 import { WP1, WP20, WP4 } from '@/core/util/sizes';
 import { Header } from '@/ui/kit/headers/Header';
 import { MenuRow } from '@/ui/kit/menus/MenuRow';
@@ -87,7 +88,7 @@ class ImagePreviewScreen extends Component<Props, State> {
     const uri = this._addressOf(page);
     if (!uri) return NOT_FOUND;
     // The next try begins with a new one.
-    if (this.state.isLoaded[page] === false) return null;
+    if (this.state.isLoaded[page] === false) return <SecondTry onTry={() => this._see(page)} />;
     return (
       <Picture
         source={{ uri }}
@@ -158,11 +159,12 @@ class ImagePreviewScreen extends Component<Props, State> {
 
   _renderLabel() {
     const { label, timeStamp } = this.props.images[this.state.index] ?? {};
-    if (!this.state.labelVisible || (!label && !timeStamp)) return null;
+    const time = formatDate(timeStamp, 'HH:mm');
+    if (!this.state.labelVisible || (!label && !time)) return null;
     return (
       <View style={styles.label}>
         {label ? <Text color={WHITE} weight={400}>{label}</Text> : null}
-        {timeStamp ? <Text size="mini" color={WHITE} weight={200}>{dayjs(timeStamp).format('HH:mm')}</Text> : null}
+        {time ? <Text size="mini" color={WHITE} weight={200}>{time}</Text> : null}
       </View>
     );
   }

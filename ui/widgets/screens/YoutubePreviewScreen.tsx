@@ -8,7 +8,7 @@ import { silenceSounds } from '@/core/platform/playAlone';
 import { SHIP_GREY_CALM } from '@/core/util/colors';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
 import type { Id } from '@/core/util/read';
-import { HP50, WP12 } from '@/core/util/sizes';
+import { WP12 } from '@/core/util/sizes';
 import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
@@ -77,7 +77,7 @@ class YoutubePreviewScreen extends Component<Props, State> {
     const { youtubeId } = this.props;
     return (
       <Container renderHeader={this._renderHeader}>
-        <View style={styles.box}>{youtubeId ? <VideoSitePlayer youtubeId={youtubeId} style={styles.player} /> : null}</View>
+        <View style={styles.player}>{youtubeId ? <VideoSitePlayer youtubeId={youtubeId} /> : null}</View>
       </Container>
     );
   }
@@ -91,7 +91,6 @@ const mapParams = (getParam: GetParam<'YoutubePreviewScreen'>) => ({
 export default memberScreen<Props, ReturnType<typeof mapParams>>(YoutubePreviewScreen, mapParams);
 
 const styles = StyleSheet.create({
-  box: { width: '100%', height: HP50 },
-  player: { height: 300 },
+  player: { minHeight: 300 },
   share: { width: WP12, alignItems: 'center' },
 });

@@ -2,12 +2,16 @@ import { Component } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { onOwnChange } from '@/core/api/change';
 import { isAccepted } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
+import { runCache } from '@/core/services/runCache';
+import type { RunCache } from '@/core/services/runCache';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { WHITE } from '@/core/util/colors';
+import { onSecondTry, SecondTry } from '@/core/util/SecondTry';
 import { Loader } from '@/ui/kit/states/Loader';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
@@ -15,9 +19,21 @@ import { sharedCardStyles } from './sharedCardStyles';
 import { TopicChips } from './TopicChips';
 import { UnavailableContent } from './UnavailableContent';
 
+type CardAnswers<R> = RunCache<Answer<R | undefined>>;
+
+/** What cards of one kind have shown, until the member pulls a list down or changes something of their own. */
+export function cardAnswers<R>(): CardAnswers<R> {
+  const answers: CardAnswers<R> = runCache(isAccepted);
+  onOwnChange(answers.forget);
+  onSecondTry((wasPulled) => wasPulled && answers.forget());
+  return answers;
+}
+
 interface Props<R> {
   /** The answer of an earlier load: with it the card has its height at once. */
   known?: Answer<R | undefined>;
+  /** Another one stands for newer answers. */
+  turn?: number;
   load: () => Promise<Answer<R | undefined>>;
   /** While it loads. */
   height: number;
@@ -32,6 +48,7 @@ const isGone = (failure: LoadedRecord<unknown>['failure']): boolean => !!failure
 /** Loads what a card shows. Give it a `key` of what that is: another one then never shows under this one's answer. */
 export class SharedRecord<R extends { readonly topics: readonly string[] }> extends Component<Props<R>, LoadedRecord<R>> {
   _record = loading<R>({
+    known: this.props.known && isAccepted(this.props.known) ? this.props.known.result : undefined,
     load: () => this.props.load(),
     onChange: ({ record, failure }) => {
       this.setState({ record, failure });
@@ -39,30 +56,36 @@ export class SharedRecord<R extends { readonly topics: readonly string[] }> exte
     },
   });
 
-  state: LoadedRecord<R> =
-    this.props.known && isAccepted(this.props.known) ? { record: this.props.known.result } : this._record.loaded;
+  state: LoadedRecord<R> = this._record.loaded;
   _stopWaiting?: () => void;
+  _stopListening?: () => void;
 
   componentDidMount() {
-    if (this.state.record) return;
+    this._stopListening = onOwnChange(this._load);
     // What flies past in a long list isn't asked for.
-    this._stopWaiting = afterInteractions(() => void this._record.load());
+    if (!this.state.record) this._stopWaiting = afterInteractions(this._load);
+  }
+
+  componentDidUpdate({ turn }: Props<R>) {
+    if (turn !== this.props.turn) this._load();
   }
 
   componentWillUnmount() {
     this._stopWaiting?.();
+    this._stopListening?.();
   }
 
-  _retry = () => void this._record.load();
+  _load = () => void this._record.load();
 
   render() {
     const { height, showTopics, children } = this.props;
     const { record, failure } = this.state;
     if (isGone(failure)) return <UnavailableContent />;
-    if (failure) {
+    if (failure && !record) {
       return (
         <View style={[sharedCardStyles.cardWrapper, styles.centred, { height }]}>
-          <LoadFailed small onRetry={this._retry} />
+          <LoadFailed small onRetry={this._load} />
+          <SecondTry onTry={this._load} />
         </View>
       );
     }

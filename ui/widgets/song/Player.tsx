@@ -48,7 +48,7 @@ interface OwnProps {
 const STEP = 450;
 
 function tell(error: unknown): void {
-  if (__DEV__) console.log(`ERROR: ${String(error)}`);
+  if (__DEV__) console.warn(`ERROR: ${String(error)}`);
 }
 
 class SoundPlayer extends Component<Props & OwnProps, PlayerState> {

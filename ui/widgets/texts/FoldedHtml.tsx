@@ -6,6 +6,7 @@ import { CLEAR_BLUE } from '@/core/util/colors';
 import { WP2 } from '@/core/util/sizes';
 import { wordsOfHtml } from '@/core/util/wordsOfHtml';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { firstLetters } from '@/ui/kit/texts/firstLetters';
 import { ReadMore } from '@/ui/kit/texts/ReadMore';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -20,9 +21,6 @@ interface Props extends ComponentProps<typeof HtmlText> {
   less?: string;
   accent?: string;
 }
-
-/** Half a letter from outside the alphabet would be drawn as a box. */
-const firstLetters = (text: string, count: number) => text.slice(0, count).replace(/[\uD800-\uDBFF]$/, '');
 
 /** A long description, of which the beginning shows first. */
 export const FoldedHtml = memo(({ cut, more, less, accent = CLEAR_BLUE, ...content }: Props) => {

@@ -10,6 +10,7 @@ import { BLUE_LINK } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { readHtml } from '@/core/util/readHtml';
 import type { HtmlBlock, HtmlPicture as PictureBlock, HtmlSpan, HtmlText as TextBlock } from '@/core/util/readHtml';
+import { SecondTry } from '@/core/util/SecondTry';
 import { WP2, WP3, WP4, WP6 } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -41,13 +42,14 @@ const decorationOf = ({ isStruck, isUnderlined }: HtmlSpan): TextStyle['textDeco
 
 /** One that can't be loaded takes no room. */
 function HtmlPicture({ address, label, link, onLinkPress, width }: PictureBlock & { onLinkPress: (address: string) => void }) {
-  const [isMissing, setMissing] = useState(() => isInOwnNetwork(address));
-  if (isMissing) return null;
+  const [hasFailed, setFailed] = useState(false);
+  if (isInOwnNetwork(address)) return null;
+  if (hasFailed) return <SecondTry onTry={() => setFailed(false)} />;
   const picture = (
     <AutoHeightImage
       source={{ uri: address }}
       accessibilityLabel={label}
-      onError={() => setMissing(true)}
+      onError={() => setFailed(true)}
       style={[styles.picture, { maxWidth: width }]}
     />
   );

@@ -4,6 +4,7 @@ import { openLink } from '@/core/services/opening/openLink';
 import { openMail } from '@/core/services/opening/openMail';
 import { CLEAR_BLUE } from '@/core/util/colors';
 import { findLinks } from '@/core/util/findLinks';
+import { firstLetters, mostLetters } from '@/ui/kit/texts/firstLetters';
 import { Text } from '@/ui/kit/texts/Text';
 import type { TextProps } from '@/ui/kit/texts/Text';
 
@@ -14,11 +15,22 @@ interface Props extends Omit<TextProps, 'children'> {
   isUnderlined?: boolean;
 }
 
+/** Folded, it has only what its lines can hold; a link that is cut there leads on to the same page. */
+function beginning(pieces: ReturnType<typeof findLinks>, lines: number): typeof pieces {
+  let left = mostLetters(lines);
+  return pieces.flatMap((piece) => {
+    const text = firstLetters(piece.text, Math.max(0, left));
+    left -= piece.text.length;
+    return text ? [{ ...piece, text }] : [];
+  });
+}
+
 const UNDERLINED = { textDecorationLine: 'underline' } as const;
 
 /** A member's text with its web and e-mail addresses to tap. */
 export const LinkedText = memo(({ text, linkColor = CLEAR_BLUE, isUnderlined = false, ...look }: Props) => {
-  const pieces = findLinks(text);
+  const found = findLinks(text);
+  const pieces = look.numberOfLines ? beginning(found, look.numberOfLines) : found;
   if (pieces.length < 2 && !pieces[0]?.url && !pieces[0]?.email) return <Text {...look}>{text}</Text>;
   const { size, type, weight, fontFamily, lineHeight, searchWords } = look;
   const font = { size, type, weight, fontFamily, lineHeight, searchWords };

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { knownPage, readPage } from '@/core/services/pageReader';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import type { PagePreview } from '@/core/util/pagePreview';
+import { onSecondTry } from '@/core/util/SecondTry';
 
 interface Answer {
   address: string;
@@ -16,10 +17,13 @@ export function usePage(address: string | undefined): PagePreview | null | undef
     if (!address || knownPage(address)) return undefined;
     let isWanted = true;
     const answered = (page: PagePreview | null) => isWanted && setAnswer({ address, page });
+    const ask = () => isWanted && void readPage(address).then(answered, () => answered(null));
     // What flies past in a long list isn't asked for.
-    afterInteractions(() => isWanted && void readPage(address).then(answered, () => answered(null)));
+    afterInteractions(ask);
+    const stopListening = onSecondTry(ask);
     return () => {
       isWanted = false;
+      stopListening();
     };
   }, [address]);
   if (!address) return undefined;

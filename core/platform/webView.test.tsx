@@ -1,0 +1,63 @@
+import { act, render } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+
+import { isAndroid } from '@/core/util/system';
+
+import { WebView } from './webView';
+
+interface Page {
+  onShouldStartLoadWithRequest: (request: { url: string; isTopFrame?: boolean }) => boolean;
+}
+
+let mockPage: Page;
+const mockRun = jest.fn<void, [string]>();
+jest.mock('react-native-webview', () => {
+  const { Component } = jest.requireActual<typeof import('react')>('react');
+  return {
+    WebView: class extends Component<Page> {
+      injectJavaScript = mockRun;
+      render() {
+        mockPage = this.props;
+        return null;
+      }
+    },
+  };
+});
+
+beforeEach(() => mockRun.mockClear());
+
+async function open() {
+  const page = render(<WebView url="https://a.id" />);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 5)));
+  return page;
+}
+
+const go = (url: string, isTopFrame?: boolean) => mockPage.onShouldStartLoadWithRequest({ url, isTopFrame });
+
+test('a link by http goes on by https inside the app, where the phone refuses the other', async () => {
+  await open();
+  expect(go('http://a.id/x?q="')).toBe(false);
+  expect(mockRun).toHaveBeenCalledWith('location.assign("https://a.id/x?q=\\""); true');
+  expect(go('https://a.id/x')).toBe(true);
+  expect(go('http://192.168.1.5:4000/x')).toBe(true);
+  expect(go('http://ads.id/frame', false)).toBe(true);
+  expect(go('gojek://pay')).toBe(false);
+  expect(mockRun).toHaveBeenCalledTimes(1);
+});
+
+test('a site without https, which sends back to http, is given up', async () => {
+  await open();
+  let hops = 0;
+  while (!go('http://old.id/') && hops < 100) hops += 1;
+  expect(hops).toBe(5);
+});
+
+test('what sounds in a page pauses under another screen, and on Android under another app', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const page = await open();
+  page.rerender(<WebView isHidden url="https://a.id" />);
+  expect(mockRun).toHaveBeenCalledTimes(1);
+  page.rerender(<WebView url="https://a.id" />);
+  listen.mock.calls.forEach(([, tell]) => tell('background'));
+  expect(mockRun).toHaveBeenCalledTimes(isAndroid ? 2 : 1);
+});

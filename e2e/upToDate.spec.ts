@@ -1,0 +1,53 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './fixtures';
+import type { App, Control } from './fixtures';
+import { button, pullDown } from './page';
+
+const MEDIA = /\/media\//;
+const CARD = '/v1/share/dataShare';
+
+/** Waits until so many pictures of the service's are there, or none. */
+async function seePictures(page: Page, app: App, screen: string, areThere: boolean) {
+  const there = () =>
+    app.screen(screen).locator('img[src*="/media/"]').evaluateAll((all: HTMLImageElement[]) => all.filter((one) => one.naturalWidth > 0).length);
+  if (areThere) await expect.poll(there).toBeGreaterThan(2);
+  else await expect.poll(there).toBe(0);
+}
+
+test('pictures that failed come once the phone is online again, and after a pull', async ({ app, page }) => {
+  for (const goesOn of [() => app.phone('network', { connected: true }), () => pullDown(page)]) {
+    await page.route(MEDIA, (route) => route.abort());
+    const refused = page.waitForEvent('requestfailed', { predicate: (request) => MEDIA.test(request.url()) });
+    await app.openAt('812', 'TimelineScreen');
+    await refused;
+    await seePictures(page, app, 'TimelineScreen', false);
+    await page.unroute(MEDIA);
+    await goesOn();
+    await seePictures(page, app, 'TimelineScreen', true);
+  }
+});
+
+const send = (control: Control, path: string, body: object) =>
+  fetch(`${control.address}${path}`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) });
+
+test("a shared song's card follows the member's own change at once, and another phone's after a pull", async ({ app, control, page }) => {
+  await send(control, '/v1/share/timeline', { id_user: '812', related_to: 'id_journey', id: '5001', description: 'Dengarkan ini', topics: [] });
+  await app.openAt('812', 'TimelineScreen');
+  const post = page.getByTestId(/^post-/).filter({ hasText: 'Dengarkan ini' });
+  await expect(post).toContainText('Lampu Kota');
+
+  await app.goTo('SongFileForm', { id: '5001', accountType: 'free' });
+  const form = app.screen('SongFileForm');
+  await form.getByLabel('Song Title').fill('Lampu Desa');
+  await button(form, 'Publish').click();
+  await expect(form).toHaveCount(0);
+  await page.getByRole('tab', { name: /^Feed/ }).click();
+  await expect(post).toContainText('Lampu Desa');
+
+  const { length } = await control.requests(CARD);
+  await send(control, '/v1/journey/edit_journey/song?type=upload', { id_user: '812', id_journey: '5001', title: 'Lampu Pelabuhan' });
+  await pullDown(page);
+  await expect(post).toContainText('Lampu Pelabuhan');
+  expect((await control.requests(CARD)).length).toBeGreaterThan(length);
+});

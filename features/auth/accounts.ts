@@ -1,0 +1,24 @@
+import { ask } from '@/core/api/ask';
+import { postForgotNewPassword, postLogin, postRegister_v2, postRegisterV3 } from '@/core/api/endpoints/accounts';
+import { mapResult } from '@/core/api/envelope';
+import type { UserRecord } from '@/core/api/records/userRecord';
+import { sendOnce } from '@/core/services/sendOnce';
+
+interface Login {
+  email: string;
+  password: string;
+}
+
+/** When the answer is lost, signing in tells whether an address has got this password. */
+const byLogin = {
+  look: async (login: Login) =>
+    mapResult(await ask(postLogin, { email: login.email, password: login.password }), (member) => (member.id_user ? [member] : [])),
+  keyOf: ({ id_user }: UserRecord) => id_user ?? '',
+  resultOf: (member: UserRecord) => member,
+  placeOf: ({ email, password }: Login) => `${email} ${password}`,
+};
+
+export const createAccount = sendOnce(postRegisterV3, byLogin);
+export const createOlderAccount = sendOnce(postRegister_v2, byLogin);
+/** Each recovery has a code of its own. */
+export const changePassword = sendOnce(postForgotNewPassword, { ...byLogin, passing: ['forgotten_password_code'] });

@@ -1,0 +1,45 @@
+import { act, render } from '@testing-library/react-native';
+
+import { Picture } from '@/core/platform/picture';
+import { giveSecondTry } from '@/core/util/SecondTry';
+import { AutoHeightImage } from '@/ui/kit/pictures/AutoHeightImage';
+import { Avatar } from '@/ui/kit/pictures/Avatar';
+
+import { HtmlText } from '../texts/HtmlText';
+
+interface Shown {
+  source: number | { uri?: string };
+  onError: () => void;
+}
+
+const mockShown = new Set<Shown>();
+jest.mock('expo-image', () => {
+  const { useEffect } = jest.requireActual<typeof import('react')>('react');
+  return {
+    Image: (picture: Shown) => {
+      useEffect(() => {
+        mockShown.add(picture);
+        return () => void mockShown.delete(picture);
+      });
+      return null;
+    },
+  };
+});
+
+const ADDRESS = 'https://velumo.test/a.jpg';
+const remote = () => [...mockShown].filter(({ source }) => typeof source === 'object' && source.uri === ADDRESS);
+
+test.each([
+  ['a picture', () => <Picture source={{ uri: ADDRESS }} />],
+  ["a member's", () => <Avatar image={ADDRESS} />],
+  ['one of its own height', () => <AutoHeightImage source={{ uri: ADDRESS }} />],
+  ["an article's", () => <HtmlText html={`<img src="${ADDRESS}">`} />],
+])('%s that failed is tried again, as often as there is hope', (_name, draw) => {
+  render(draw());
+  for (const wasPulled of [true, false]) {
+    act(() => remote()[0]?.onError());
+    expect(remote()).toHaveLength(0);
+    act(() => giveSecondTry(wasPulled));
+    expect(remote()).toHaveLength(1);
+  }
+});
