@@ -280,6 +280,27 @@ test('whoever gives up proposing an audition begins anew the next time', async (
   await expect(page.getByRole('alertdialog')).toContainText('Draft audition diterima');
 });
 
+test('a draft that is corrected while it is on its way isn’t sent beside itself', async ({ app, control, page }) => {
+  const image = 'a'.repeat(20_000);
+  const submissionDetail = { title: 'Di taman', location_name: 'Online', startDate: '01/02/2027', endDate: '01/03/2027', image, genre: [], benefits: [] };
+  await app.openAt('812', 'CreateSubmissionDetailForm', { submissionDetail });
+  await button(page, 'Next').click();
+  await page.getByPlaceholder('Tuliskan deskripsi Audition').fill('Untuk dibuka di taman.');
+  await page.getByPlaceholder('Jelaskan syarat').fill('Karya sendiri');
+  const letGo = await holdBack(page, /create_ads/, 1);
+  await button(page, 'Submit').click();
+  await expect.poll(async () => (await control.requests(CREATE)).length).toBe(1);
+  await app.phone('back');
+  await page.getByLabel('Judul Audition').fill('Di taman kota');
+  await button(page, 'Next').click();
+  await expect(page.getByPlaceholder('Jelaskan syarat')).toHaveValue('Karya sendiri');
+  await expect(button(page, 'Submit')).toHaveCount(0);
+  await letGo();
+  await closeAlert(page, 'Draft audition diterima');
+  await expect(app.screen('NotificationScreen')).toBeVisible();
+  expect(await control.requests(CREATE)).toHaveLength(1);
+});
+
 test('what was typed into the older form goes on to the newer one', async ({ app, page }) => {
   await app.openAt('812', 'SubmissionForm');
   await button(page, 'Add photo').click();

@@ -1,7 +1,7 @@
 import type { Browser, Page, WebSocketRoute } from '@playwright/test';
 
 import { readChatRoom } from '../core/api/records/chatRecords';
-import { appIn, expect, loseAnswers, test } from './fixtures';
+import { appIn, expect, holdBack, loseAnswers, test } from './fixtures';
 import type { App, Control } from './fixtures';
 import { chooseFile, closeAlert } from './page';
 import { watchRows } from './watchRows';
@@ -258,6 +258,8 @@ test('an emptied conversation begins with the next message', async ({ app, contr
   await expect(room(raka).getByText('Latihan jadi jam berapa?')).toBeVisible();
   await back(raka);
   await row(raka, 'Budi').click({ delay: 700 });
+  // It is done, though the answer gets lost.
+  await loseAnswers(page, /clear_room_messages/);
   await page.getByRole('button', { name: 'Hapus Percakapan' }).click();
   await expect(row(raka, 'Budi')).toHaveCount(0);
   await sendAs(control, '12', RAKA, ['Baru lagi']);
@@ -309,7 +311,13 @@ test('a group holds twenty members, is made once, and everybody reads by whom', 
   await expect(row(nadia, 'Raka Pratama')).toBeVisible();
   await expect(row(nadia, 'Paduan Suara')).toHaveCount(0);
 
+  // What is being made can't be left behind.
+  const letGo = await holdBack(page, /create_group/, 1);
   await create.dblclick();
+  await expect.poll(async () => (await control.requests('/v1/message/create_group')).length).toBe(2);
+  await back(kirana);
+  await expect(form).toBeVisible();
+  await letGo();
   await expect(room(kirana).getByText('Kamu membuat group "Paduan Suara"')).toBeVisible();
   expect(await control.requests('/v1/message/create_group')).toHaveLength(2);
   await nadia.app.openAt('816', 'ChatScreen');
@@ -342,7 +350,12 @@ test('the only admin leaves a group to two others', async ({ app, control, page 
   const done = choice.getByRole('button', { name: 'Selesai' });
   await done.click();
   await closeAlert(page);
+  const letGo = await holdBack(page, /leave_group/, 1);
   await done.click();
+  await expect.poll(async () => (await control.requests('/v1/message/leave_group')).length).toBe(2);
+  await back(raka);
+  await expect(choice).toBeVisible();
+  await letGo();
   await expect(app.screen('ChatScreen')).toBeVisible();
   await expect(row(raka, 'Ayu Larasati')).toBeVisible();
   await expect(row(raka, GROUP)).toHaveCount(0);
@@ -370,6 +383,7 @@ test('an admin runs the group, and what was refused changes nothing', async ({ a
   await remove();
   await closeAlert(page, 'Belum bisa');
   await expect(details.getByText('7 Members dari 20')).toBeVisible();
+  for (const address of [/remove_member_group/, /remove_room_participants/]) await loseAnswers(page, address);
   await remove();
   await expect(details.getByText('6 Members dari 20')).toBeVisible();
 

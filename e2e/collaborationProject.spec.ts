@@ -1,4 +1,4 @@
-import { expect, holdBack, test } from './fixtures';
+import { expect, holdBack, loseAnswers, test } from './fixtures';
 import { bodies, button, closeAlert } from './page';
 
 /** Raka's, with seven comments. */
@@ -72,8 +72,10 @@ test('a deleted project is gone everywhere at once, and is back when the service
   await closeAlert(page, 'Nanti lagi');
   for (const route of lists) await expect(cards(route), route).toHaveCount(1);
 
+  await loseAnswers(page, /remove_ads/);
+  const told = page.waitForResponse(/project\/created/);
   await remove();
-  await expect.poll(async () => (await control.requests('/v2/ads/remove_ads')).length).toBe(2);
+  await told;
   for (const route of lists) await expect(cards(route), route).toHaveCount(0);
   await app.goTo('CollaborationPreview', { id: PROJECT });
   await expect(page.getByText('Halaman sudah tidak tersedia')).toBeVisible();

@@ -99,6 +99,23 @@ test('whoever leaves a project while its picture is on the way hears once it has
   await closeAlert(page, 'Project kolaborasi berhasil diperbarui');
 });
 
+test('a project that is accepted behind another screen takes nothing away from there', async ({ app, control, page }) => {
+  await app.openAt('812', 'CollaborationForm', { id: '2201' });
+  await page.getByPlaceholder('Tulis judul kolaborasimu').fill('Vokalis dicari');
+  const letGo = await holdBack(page, /edit_collaboration/, 1);
+  await button(page, 'Save').click();
+  await expect.poll(async () => (await control.requests(EDIT)).length).toBe(1);
+  await app.goTo('FeedDetailScreen', { idTimeline: '9001' });
+  const comment = page.getByTestId('chat_input_text').last();
+  await comment.fill('Baru setengah');
+  await letGo();
+  await closeAlert(page, 'Project kolaborasi berhasil diperbarui');
+  await expect(comment).toHaveValue('Baru setengah');
+  await expect(app.screen('CollaborationForm')).toHaveCount(0);
+  await app.phone('back');
+  await expect(app.screen('ExploreScreen')).toBeVisible();
+});
+
 test('a project whose answer got lost is there once, also for others', async ({ app, control, page }) => {
   const collabData = { title: 'Suling dan gamelan', description: 'Satu lagu.', profession: ['Flutist'], location_name: 'Solo', spesification: 'Sabar' };
   await app.openAt('812', 'PromoteCollab2', { collabData });

@@ -184,6 +184,24 @@ test('a comment whose answer was lost is there once', async ({ app, control, pag
   expect(await sent(control)).toHaveLength(1);
 });
 
+test('a comment that has arrived but can’t be loaded says so, and is loaded, not sent again', async ({ app, control, page }) => {
+  const LIST = '/v1/timeline/detail_comment';
+  await openPost(app, '812');
+  const loaded = (await control.requests(LIST)).length;
+  await field(page).fill('Aku ikut!');
+  // What is there already is asked for while one writes.
+  await expect.poll(async () => (await control.requests(LIST)).length).toBeGreaterThan(loaded);
+  await control.answer({ path: LIST, drop: true });
+  await post(page);
+  const again = page.getByRole('button', { name: /^Komentarmu terkirim/ });
+  await expect(again).toBeInViewport();
+  await expect(field(page)).toHaveValue('');
+  await again.click();
+  await expect(page.getByTestId(/^comment-/).filter({ hasText: 'Aku ikut!' })).toBeVisible();
+  await expect(again).toHaveCount(0);
+  expect(await sent(control)).toHaveLength(1);
+});
+
 test('a reply to a reply stands under the same comment, can be liked and deleted', async ({ app, control, page }) => {
   await openPost(app, '812');
   const first = page.getByTestId('comment-30001');

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import { expect, loseAnswers, test } from './fixtures';
 import type { App } from './fixtures';
@@ -68,5 +68,63 @@ for (const { name, open, find, send, look } of TOGGLED) {
     await told;
     await expect.poll(isOn).toBe(before);
     expect(await sent()).toBe(2);
+  });
+}
+
+interface Deleted {
+  name: string;
+  open: (app: App) => Promise<unknown>;
+  tab?: string;
+  /** What is deleted. */
+  find: (page: Page) => Locator;
+  menu?: string;
+  remove: string;
+  confirm?: string;
+  send: RegExp;
+  /** The list that tells. */
+  list: RegExp;
+}
+
+/** Has something of every kind. */
+const openProfile = (app: App) => app.openAt('12001', 'ProfileScreenNoTab', {});
+const WORK = /remove_journey/;
+
+const DELETED: readonly Deleted[] = [
+  {
+    name: 'post', open: openProfile, tab: 'POSTINGAN', send: WORK, menu: 'Opsi lainnya', remove: 'Hapus', confirm: 'Yes',
+    list: /users\/timeline/,
+    find: (page) => page.getByTestId(/^post-/).filter({ hasText: 'Catatan ke-40.' }),
+  },
+  {
+    name: 'concert', open: openProfile, tab: 'SCHEDULE', send: /remove_schedule/, remove: 'Delete', list: /v1\/schedule\?/,
+    find: (page) => button(page, 'Opsi Tur Rumah Nada, malam ke-1'),
+  },
+  {
+    name: 'song', open: openProfile, send: WORK, remove: 'Hapus', confirm: 'Ya', list: /type=song/,
+    find: (page) => button(page, 'Opsi Dapur Jam Tiga'),
+  },
+  {
+    name: 'comment', open: (app) => app.openAt('12', 'FeedDetailScreen', { idTimeline: '9001' }), send: /remove_comment/, menu: 'Opsi lainnya', remove: 'Hapus', confirm: 'Yes',
+    list: /detail_comment/,
+    find: (page) => page.getByTestId('comment-30002'),
+  },
+];
+
+for (const { name, open, tab, find, menu, remove, confirm, send, list } of DELETED) {
+  test(`a ${name} that was deleted is gone, though the answer was lost`, async ({ app, page }) => {
+    await open(app);
+    if (tab) await page.getByRole('tab', { name: tab }).click();
+    const row = find(page);
+    await expect(row).toBeVisible();
+    await loseAnswers(page, send);
+    let isLost = false;
+    page.on('requestfailed', (request) => (isLost ||= send.test(request.url())));
+    const told = page.waitForResponse((response) => isLost && list.test(response.url()));
+    await (menu ? row.getByRole('button', { name: menu }) : row).first().click();
+    await button(page, remove).last().click();
+    if (confirm) await button(page, confirm).click();
+    await told;
+    await expect(row).toHaveCount(0);
+    await expect(page.getByRole('alertdialog')).toHaveCount(0);
   });
 }

@@ -245,6 +245,22 @@ test('a photo whose answer got lost is there once, for its owner and for others'
   }
 });
 
+test('a photo that fails after its form was left is called by its name', async ({ app, control, page }) => {
+  await app.openAt('812', 'ProfileAddArtScreen');
+  await button(page, 'Upload Photo').click();
+  await choose(page, 'Select from library', PICTURE);
+  await button(page, 'Selanjutnya').click();
+  await page.getByLabel('Photo Title').fill('Ombak pagi');
+  await page.getByLabel('Caption').fill('Dari dermaga');
+  await control.answer({ path: `${CREATE}/visual_art`, refuse: { code: 500, message: 'Coba nanti' } });
+  const letGo = await holdBack(page, /create_journey\/visual_art/, 1);
+  await button(page, 'Upload').click();
+  await expect.poll(async () => (await control.requests(`${CREATE}/visual_art`)).length).toBe(1);
+  await app.goTo('FeedDetailScreen', { idTimeline: '9001' });
+  await letGo();
+  await closeAlert(page, 'Ombak pagi belum terkirim');
+});
+
 test('an artwork goes from gallery, grid and profile once its deletion is accepted', async ({ app, control, page }) => {
   const profile = await openProfile(app);
   await profile.getByRole('button', { name: /Lainnya$/ }).click();

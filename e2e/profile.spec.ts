@@ -1,5 +1,6 @@
 import { expect, holdBack, test } from './fixtures';
 import type { App } from './fixtures';
+import { listen } from './listen';
 import { bodies, button, chooseFile, closeAlert } from './page';
 
 const FOLLOW = '/v1/connection/follow_action';
@@ -157,6 +158,33 @@ test('a work is deleted once the service agrees', async ({ app, control, page })
   await expect(video).toBeVisible();
   await remove();
   await expect(video).toHaveCount(0);
+});
+
+test('what was deleted or added shows so, though its list can’t be loaded anew', async ({ app, control, page }) => {
+  const WORKS = '/v2/profile/journey';
+  const playing = await listen(page);
+  await app.openAt('12001', 'ProfileScreenNoTab', {});
+  const song = button(page, /^(Putar|Jeda) Dapur Jam Tiga/);
+  await song.click();
+  await expect.poll(playing).toHaveLength(1);
+  await control.answer({ path: WORKS, query: { type: 'song' }, drop: true });
+  await button(page, 'Opsi Dapur Jam Tiga').click();
+  await button(page, 'Hapus').last().click();
+  await button(page, 'Ya').click();
+  const again = button(page, /^Gagal memuat/);
+  await expect(again).toBeVisible();
+  await expect(song).toHaveCount(0);
+  expect(await playing()).toEqual([]);
+  await again.click();
+  await expect(again).toHaveCount(0);
+
+  await button(page, 'Tambahkan Video +').click();
+  await page.getByLabel('Link Video').fill('https://www.youtube.com/watch?v=VlmTeras001');
+  await page.getByLabel('Judul Video').fill('Sesi teras');
+  await control.answer({ path: WORKS, query: { type: 'video' }, drop: true });
+  await button(page, 'Upload').click();
+  await again.click();
+  await expect(page.getByText('Sesi teras')).toBeVisible();
 });
 
 test('an artist changes the cover, and keeps the old one when that was refused', async ({ app, control, page }) => {

@@ -1,17 +1,32 @@
 import { ask } from '@/core/api/ask';
 import { postLogViewJourney } from '@/core/api/endpoints/logs';
-import { getJourneyV2 } from '@/core/api/endpoints/portfolio';
+import { deleteJourney, getJourneyV2 } from '@/core/api/endpoints/portfolio';
 import { postFeedLike } from '@/core/api/endpoints/timeline';
+import type { Endpoint } from '@/core/api/endpoint';
 import { isAccepted, wasAccepted } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
+import { songDispatcher } from '@/core/store/song';
 import { appStore } from '@/core/store/store';
+import { viewerId } from '@/core/store/viewerId';
 import { lookOfWork, worksDispatcher } from '@/core/store/works';
 import type { WorkFacts } from '@/core/store/works';
+import type { Id } from '@/core/util/read';
+import { subscribe } from '@/core/util/subscribe';
 
+import { deleteOnce } from './deleteOnce';
 import { findRecord } from './loading/findRecord';
 import { createViewerWish, dispatchAsViewer } from './viewerChanges';
 
+export type WorkType = Parameters<typeof getJourneyV2>[0]['type'];
+
 const like = createViewerWish();
+
+/** As the list on its owner's profile has it: no other answer says who likes it. */
+const findWork = (type: WorkType, id: Id, idOwner: Id | undefined) =>
+  findRecord(id, {
+    load: (page) => ask(getJourneyV2, { type, id_user: idOwner, id_viewer: viewerId(), ...page }),
+    keyOf: (work) => work.id_journey,
+  });
 
 /** Likes a member's song, or takes the like back, on every screen that shows it. */
 export function likeSong(work: WorkFacts & Pick<Journey, 'id_user'>): Promise<boolean> {
@@ -26,14 +41,7 @@ export function likeSong(work: WorkFacts & Pick<Journey, 'id_user'>): Promise<bo
     show: (isOn) => dispatch(worksDispatcher.likeWork(id, isOn)),
     forget: () => dispatch(worksDispatcher.likeWork(id, undefined)),
     send: async () => wasAccepted(await ask(postFeedLike, { related_to: 'id_journey', id_related_to: Number(id), id_user })),
-    // Only the list on its owner's profile says who likes it.
-    look: async () => {
-      const song = await findRecord(id, {
-        load: (page) => ask(getJourneyV2, { type: 'song', id_user: work.id_user, id_viewer: id_user, ...page }),
-        keyOf: (one) => one.id_journey,
-      });
-      return song?.is_liked_by_viewer;
-    },
+    look: async () => (await findWork('song', id, work.id_user))?.is_liked_by_viewer,
   });
 }
 
@@ -43,4 +51,24 @@ export async function viewWork(work: WorkFacts): Promise<void> {
   const { id_user } = appStore.getState().auth.user;
   const answer = await ask(postLogViewJourney, { id_user, id_journey: work.id_journey });
   if (isAccepted(answer)) dispatch(worksDispatcher.viewWork(work));
+}
+
+type Listener = (id: Id) => void;
+const deletionListeners = new Set<Listener>();
+
+/** Tells of every work that the service has deleted for the viewer. Gives the function that takes the listener away. */
+export const onWorkDeleted = (listener: Listener): (() => void) => subscribe(deletionListeners, listener);
+
+/** Takes the id of one of the viewer's own works. What is deleted doesn't go on playing. */
+export function workDeletion(type: WorkType): Endpoint<Id, unknown> {
+  const remove = deleteOnce<Id>(deleteJourney, (id) => findWork(type, id, viewerId()));
+  const send: Endpoint<Id, unknown> = async (id, options) => {
+    const response = await remove(id, options);
+    if (isAccepted(response.data)) {
+      appStore.dispatch(songDispatcher.endSong(id));
+      deletionListeners.forEach((listener) => listener(id));
+    }
+    return response;
+  };
+  return Object.assign(send, { route: remove.route });
 }

@@ -12,6 +12,7 @@ import { PasteLink } from '@/ui/kit/fields/PasteLink';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
+import { OutgoingDraft } from '@/ui/kit/forms/outgoingDraft';
 import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
@@ -40,7 +41,11 @@ interface State {
   progress: number;
   /** The service has taken it: it must not be sent again. */
   isDone: boolean;
+  /** The same draft is on its way, from before the member went back. */
+  isResting: boolean;
 }
+
+const outgoing = new OutgoingDraft();
 
 const LONGEST = { description: 250, term_condition: 500 };
 
@@ -51,7 +56,7 @@ const VALIDATION = object({ description: string().trim().required(), term_condit
 
 /** Step 2 of an audition that a member proposes: what it is about, and on which terms. */
 class CreateSubmissionInfoForm extends Component<Props, State> {
-  state: State = { progress: 0, isDone: false };
+  state: State = { progress: 0, isDone: false, isResting: false };
 
   _snackBar = createRef<FormSnackBar>();
 
@@ -59,18 +64,23 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
   _draft: Texts = { description: '', term_condition: '', submission_reference: '', ...appStore.getState().submission.data };
 
   componentDidMount() {
-    if (!leftAsGuest(this.props)) void publishAudition.prepare(this.props.userData);
+    if (leftAsGuest(this.props)) return;
+    void publishAudition.prepare(this.props.userData);
+    void outgoing.wait((isResting) => this.setState({ isResting })).then((hasArrived) => hasArrived && this._finish());
   }
 
   _send = async ({ formData }: { formData: Texts }) => {
-    const { submissionDetail, userData } = this.props;
+    const { submissionDetail, userData, isAway, popToTop } = this.props;
     if (this.state.isDone) return;
     this.setState({ progress: 0.3 });
     const audition = { ...submissionDetail, ...formData, id_user: userData.id_user };
     const { title, content: text } = CREATE_SUBMISSION_TEMPLATES.SUCCESS_INFO;
-    const answer = await sendForm(this.props, publishAudition, audition, { arrived: { title, text } });
+    const answer = await outgoing.send(
+      sendForm(this.props, publishAudition, audition, { name: submissionDetail.title, arrived: { title, text } }),
+    );
     if (!answer) return;
     appStore.dispatch(submissionDispatcher.submissionDataClear());
+    if (isAway()) return void popToTop('CreateSubmissionDetailForm');
     this.setState({ progress: 1, isDone: true });
     this._snackBar.current?._fadeIn();
   };
@@ -81,8 +91,9 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
   };
 
   _renderForm = ({ formData, onChange, isValid, onSubmit }: FormRenderProps<Texts>) => {
-    const { isLoading, navigateBack } = this.props;
-    const { progress, isDone } = this.state;
+    const { navigateBack } = this.props;
+    const { progress, isDone, isResting } = this.state;
+    const isLoading = this.props.isLoading || isResting;
     const look = { bordered: true, multiline: true, size: 'mini', editable: !isLoading && !isDone } as const;
     return (
       <FormPage

@@ -84,6 +84,8 @@ const LEAVE_CHANGED: LeaveTemplate = {
   isLeaveFirst: true,
 };
 
+const SENT = 'Pendaftaran berhasil terkirim';
+
 function entriesOf({ user_submission: sent }: AdRecord): RegistrationForm {
   return {
     bandName: sent?.band_name ?? '',
@@ -137,11 +139,13 @@ class SubmissionRegisterForm extends Component<Props, State> {
     }
     this.setState({ progress: 0.2 });
     const request = { id_ads: idAds, id_user: userData.id_user, band_name: bandName, phone: phoneNumber, social_media };
-    const answer = await sendForm(this.props, postAdsJobRegister, { ...request, ...worksFor(ads, works) }, { onFailure: this._onFailure });
-    if (!answer) return;
-    this.setState({ progress: 1 });
-    appStore.dispatch(setClearBlueMessage('Pendaftaran berhasil terkirim'));
-    if (popToTop()) navigateTo('NotificationScreen', { defaultTab: 'activities', review: true }, 'push');
+    const answer = await sendForm(this.props, postAdsJobRegister, { ...request, ...worksFor(ads, works) }, {
+      onFailure: this._onFailure,
+      arrived: { title: this._title(ads), text: SENT },
+    });
+    if (!answer || !popToTop()) return;
+    appStore.dispatch(setClearBlueMessage(SENT));
+    navigateTo('NotificationScreen', { defaultTab: 'activities', review: true }, 'push');
   };
 
   _closeRefusal = () => this.setState({ refusal: undefined });

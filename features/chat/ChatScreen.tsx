@@ -180,7 +180,11 @@ class ChatScreen extends Component<Props, State> {
 
   _empty = async (room: ChatRoom) => {
     try {
-      await (await initQiscus(this.props.userData)).clearRooms([room.unique_id]);
+      const client = await initQiscus(this.props.userData);
+      await client.clearRooms([room.unique_id]).catch(async (failure: unknown) => {
+        // Only the answer may have been lost.
+        if ((await client.getRoom(room.id)).last_comment_id) throw failure;
+      });
     } catch (failure) {
       ErrorReporter.notify(failure);
       alertMessage();

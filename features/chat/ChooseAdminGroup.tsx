@@ -29,12 +29,11 @@ type Props = MemberScreenProps & Params;
 
 interface State {
   selection: Selection;
-  isBusy: boolean;
 }
 
 /** Who runs the group after its last admin. */
 class ChooseAdminGroup extends Component<Props, State> {
-  state: State = { selection: this.props.selectedUser, isBusy: false };
+  state: State = { selection: this.props.selectedUser };
 
   componentDidMount() {
     const { room, members, navigateTo } = this.props;
@@ -46,15 +45,16 @@ class ChooseAdminGroup extends Component<Props, State> {
     this.setState(({ selection }) => ({ selection: toggled(selection, user, Configs.MAX_GROUP_MEMBER - 1) }));
 
   _submit = async () => {
-    const { room, userData, onSubmitCallback } = this.props;
-    if (!room || this.state.isBusy) return;
-    this.setState({ isBusy: true });
+    const { room, userData, onSubmitCallback, isLoading, setLoading } = this.props;
+    if (!room || isLoading) return;
+    // Nobody stays half in a group that others run by now.
+    setLoading(true, true);
     const group = new GroupChanges(userData, room.id);
     const answers = await Promise.all(this.state.selection.map(({ id_user }) => group.setRole(id_user, 'admin')));
     const failed = answers.find((answer) => !isAccepted(answer));
     if (failed) alertMessage(null, failed.message);
     else await onSubmitCallback?.();
-    this.setState({ isBusy: false });
+    setLoading(false);
   };
 
   _keyOf = ({ id_user }: FollowEntry) => id_user;
@@ -64,16 +64,17 @@ class ChooseAdminGroup extends Component<Props, State> {
   );
 
   render() {
-    const { selection, isBusy } = this.state;
+    const { isLoading, members, navigateBack } = this.props;
+    const { selection } = this.state;
     return (
       <Container
         title="Pilih Admin"
-        onBack={this.props.navigateBack}
-        right={<HeaderAction text="Selesai" isEnabled={selection.length > 0 && !isBusy} onPress={this._submit} />}
-        isLoading={isBusy}
+        onBack={navigateBack}
+        right={<HeaderAction text="Selesai" isEnabled={selection.length > 0 && !isLoading} onPress={this._submit} />}
+        isLoading={isLoading}
       >
         <ListHeading>Daftar Member</ListHeading>
-        <List rows={this.props.members} keyOf={this._keyOf} renderRow={this._renderPerson} extra={selection} noPull />
+        <List rows={members} keyOf={this._keyOf} renderRow={this._renderPerson} extra={selection} noPull />
       </Container>
     );
   }

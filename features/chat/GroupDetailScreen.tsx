@@ -151,7 +151,8 @@ class GroupDetailScreen extends Component<Props, State> {
   };
 
   _go = async () => {
-    const { navigation } = this.props;
+    const { navigation, setLoading } = this.props;
+    setLoading(true, true);
     const viewer = this._members().find(this._isViewer);
     const isLeft = await this._change(async () => {
       if (viewer?.role === 'admin' && this._members().length > 1) {
@@ -161,6 +162,7 @@ class GroupDetailScreen extends Component<Props, State> {
       }
       return this._changes.leave();
     });
+    setLoading(false);
     // Who runs the group may have changed all the same.
     if (!isLeft) return void this._group.load();
     await keepRooms(appStore.getState().message.message.filter(({ id }) => id !== this._idGroup));

@@ -3,8 +3,10 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { isAccepted } from '@/core/api/envelope';
+import type { Answer } from '@/core/api/envelope';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { Configs, MESSAGE_POP_UP } from '@/core/services/chat/chatConfig';
+import type { ChatRoomHandle } from '@/core/services/chat/chatRooms';
 import { GUN_METAL, PALE_GREY, SHIP_GREY, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP15, WP2, WP4, WP5, WP6 } from '@/core/util/sizes';
@@ -21,7 +23,7 @@ import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { createGroup, DEFAULT_GROUP_PICTURE } from './groupChanges';
+import { createGroup, DEFAULT_GROUP_PICTURE, uploadPicture } from './groupChanges';
 import { GroupPicture } from './GroupPicture';
 import type { GroupPhoto } from './GroupPicture';
 import type { Selection } from './selection';
@@ -37,7 +39,6 @@ interface State {
   name: string;
   picture?: GroupPhoto;
   members: Selection;
-  isBusy: boolean;
   isLeaving: boolean;
 }
 
@@ -45,7 +46,7 @@ const LONGEST_NAME = 25;
 
 /** The form of a new group. */
 class NewGroupChatScreen extends Component<Props, State> {
-  state: State = { name: '', members: this.props.members, isBusy: false, isLeaving: false };
+  state: State = { name: '', members: this.props.members, isLeaving: false };
 
   componentDidMount() {
     if (leftAsGuest(this.props)) return;
@@ -62,7 +63,7 @@ class NewGroupChatScreen extends Component<Props, State> {
   _write = (name: string) => this.setState({ name });
   _pick = (picture: GroupPhoto) => this.setState({ picture });
   _choose = (members: Selection) => this.setState({ members });
-  _ask = () => this.setState({ isLeaving: true });
+  _ask = () => this.setState({ isLeaving: !this._isMaking });
   _stay = () => this.setState({ isLeaving: false });
 
   _leave = () => {
@@ -76,19 +77,41 @@ class NewGroupChatScreen extends Component<Props, State> {
   _remove = (id: Id) => this.setState(({ members }) => ({ members: members.filter(({ id_user }) => id_user !== id) }));
 
   _isCreating = false;
+  /** By now nothing can be called back. */
+  _isMaking = false;
 
   _create = async () => {
     // The second tap comes before the first one has been drawn.
     if (this._isCreating) return;
     this._isCreating = true;
-    this.setState({ isBusy: true });
-    const { userData, navigation, navigateTo } = this.props;
-    const answer = await createGroup(userData, this.state);
+    const answer = await this._make();
     this._isCreating = false;
-    this.setState({ isBusy: false });
-    if (!isAccepted(answer)) return alertMessage(null, answer.message);
-    if (navigation.isFocused()) navigateTo('ChatRoomScreen', { ...answer.result, navigateBackCallback: this._toChats });
+    this._isMaking = false;
+    this.props.setLoading(false);
+    if (answer) this._tell(answer);
   };
+
+  async _make(): Promise<Answer<ChatRoomHandle> | undefined> {
+    const { userData, setLoading, hasLeft } = this.props;
+    const { name, members, picture } = this.state;
+    setLoading(true);
+    const upload = await uploadPicture(userData, picture);
+    // Whoever has left the form wants no group.
+    if (hasLeft()) return undefined;
+    if (!isAccepted(upload)) return upload;
+    this._isMaking = true;
+    this.setState({ isLeaving: false });
+    setLoading(true, true);
+    return createGroup(userData, { name, members, picture: upload.result });
+  }
+
+  _tell(answer: Answer<ChatRoomHandle>) {
+    const { isAway, popToTop, navigateTo } = this.props;
+    if (!isAccepted(answer)) return alertMessage(null, answer.message);
+    if (!isAway()) return navigateTo('ChatRoomScreen', { ...answer.result, navigateBackCallback: this._toChats });
+    popToTop('AddMemberGroupChatScreen');
+    alertMessage(this.state.name, 'Group sudah dibuat.');
+  }
 
   _renderMembers() {
     const { userData } = this.props;
@@ -124,15 +147,16 @@ class NewGroupChatScreen extends Component<Props, State> {
   }
 
   render() {
-    const { name, picture, members, isBusy, isLeaving } = this.state;
+    const { isLoading } = this.props;
+    const { name, picture, members, isLeaving } = this.state;
     return (
       <Container
         scrollable
         isAvoidingView
         title="Group Chat"
         onBack={this._ask}
-        right={<HeaderAction text="Create" isEnabled={!!name && members.length > 0 && !isBusy} onPress={this._create} />}
-        isLoading={isBusy}
+        right={<HeaderAction text="Create" isEnabled={!!name && members.length > 0 && !isLoading} onPress={this._create} />}
+        isLoading={isLoading}
         scrollBackgroundColor={WHITE}
         scrollContentContainerStyle={styles.form}
       >

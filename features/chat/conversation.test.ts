@@ -197,3 +197,16 @@ test('a room is cleared only when nothing is left in it', async () => {
   expect(await other.conversation.delete(stored(7, 'satu-satunya'))).toBe(true);
   expect(clearRooms).toHaveBeenCalledTimes(1);
 });
+
+test.each([
+  ['was done', true],
+  ["wasn't done", false],
+])('a deletion without an answer that %s', async (_, isDone) => {
+  const { conversation, texts } = open([stored(2, 'baru'), stored(1, 'lama')]);
+  jest.spyOn(client, 'deleteComments').mockImplementationOnce(async () => {
+    if (isDone) there = there.filter(({ id }) => id !== 1);
+    throw new Error('timeout');
+  });
+  expect(await conversation.delete(stored(1, 'lama'))).toBe(isDone);
+  expect(texts()).toEqual(isDone ? ['baru'] : ['baru', 'lama']);
+});

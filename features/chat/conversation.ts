@@ -403,7 +403,12 @@ export class Conversation {
     }
     try {
       const client = await this.client();
-      await client.deleteComments(room.unique_id, [unique_id]);
+      await client.deleteComments(room.unique_id, [unique_id]).catch(async (failure: unknown) => {
+        // Only the answer may have been lost.
+        const id = this.comments.find((one) => one.unique_id === unique_id)?.id;
+        const [found] = id ? await client.loadComments(room.id, { last_comment_id: id + 1, after: false, limit: 1 }) : [];
+        if (!id || found?.id === id) throw failure;
+      });
       // With fewer than a page nothing older is asked for any more.
       if (this.comments.length === PAGE) void this.loadOlder();
       drop();

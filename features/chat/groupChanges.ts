@@ -1,8 +1,8 @@
 import { ask } from '@/core/api/ask';
 import {
-  postAddMemberGroup, postCreateGroupChat, postEditGroupChat, postLeaveGroup, postRemoveMemberGroup, postSetRoleGroup,
+  getGroupDetail, postAddMemberGroup, postCreateGroupChat, postEditGroupChat, postLeaveGroup, postRemoveMemberGroup, postSetRoleGroup,
 } from '@/core/api/endpoints/messaging';
-import { isAccepted, NO_ANSWER } from '@/core/api/envelope';
+import { isAccepted, mapResult, NO_ANSWER } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import type { GroupMember } from '@/core/api/records/groupInfo';
 import type { UserRecord } from '@/core/api/records/userRecord';
@@ -12,7 +12,9 @@ import type { ChatClient } from '@/core/services/chat/chat';
 import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
 import { initiateGroupRoom, sendGroupEvent } from '@/core/services/chat/chatRooms';
 import type { ChatRoomHandle } from '@/core/services/chat/chatRooms';
+import { deleteOnce } from '@/core/services/deleteOnce';
 import { imageBase64ToUrl } from '@/core/services/imageBase64ToUrl';
+import { findRecord } from '@/core/services/loading/findRecord';
 import type { Id } from '@/core/util/read';
 
 import type { GroupPhoto } from './GroupPicture';
@@ -34,26 +36,36 @@ async function inBoth(request: Promise<Answer>, inChat: () => Promise<unknown>):
   }
 }
 
+const findMember = ({ id_group, id_user }: { id_group: Id; id_user: Id }) =>
+  findRecord(id_user, {
+    load: async () => mapResult(await ask(getGroupDetail, { id_group }), ({ list_users }) => list_users),
+    keyOf: (member) => member.id_user,
+  });
+const removeMember = deleteOnce(postRemoveMemberGroup, findMember);
+const leaveGroup = deleteOnce(postLeaveGroup, findMember);
+
 interface NewGroup {
   name: string;
   /** Without its creator. */
   members: Selection;
-  picture?: GroupPhoto;
+  /** Its address. */
+  picture: string;
 }
+
+export const uploadPicture = async (user: UserRecord, picture: GroupPhoto | undefined): Promise<Answer<string>> =>
+  picture ? imageBase64ToUrl(user.id_user, picture.base64) : { code: 200, result: DEFAULT_GROUP_PICTURE };
 
 export async function createGroup(user: UserRecord, { name, members, picture }: NewGroup): Promise<Answer<ChatRoomHandle>> {
   const { id_user = '' } = user;
-  const upload = picture ? await imageBase64ToUrl(id_user, picture.base64) : { code: 200, result: DEFAULT_GROUP_PICTURE };
-  if (!isAccepted(upload)) return upload;
   const ids = members.map((member) => member.id_user);
   let handle: ChatRoomHandle;
   try {
-    handle = await initiateGroupRoom(user, ids, name, { avatarURL: upload.result });
+    handle = await initiateGroupRoom(user, ids, name, { avatarURL: picture });
   } catch {
     return NO_ANSWER;
   }
   const { room, qiscus } = handle;
-  let answer = await ask(postCreateGroupChat, { created_by: id_user, name, picture: upload.result, id_group: room.id });
+  let answer = await ask(postCreateGroupChat, { created_by: id_user, name, picture, id_group: room.id });
   if (isAccepted(answer)) answer = await ask(postAddMemberGroup, { add_by: id_user, id_user: ids, id_group: room.id });
   if (!isAccepted(answer)) {
     // Nobody is to have a room that isn't known as a group.
@@ -118,8 +130,12 @@ export class GroupChanges {
 
   async remove({ id_user, full_name }: GroupMember): Promise<Answer> {
     const answer = await inBoth(
-      ask(postRemoveMemberGroup, { remove_by: this.idUser, id_user, id_group: this.idGroup }),
-      this.inChat((client) => client.removeParticipants(this.idGroup, [id_user])),
+      ask(removeMember, { remove_by: this.idUser, id_user, id_group: this.idGroup }),
+      this.inChat((client) =>
+        client.removeParticipants(this.idGroup, [id_user]).catch(async (failure: unknown) => {
+          if ((await client.getRoom(this.idGroup)).participants.some(({ email }) => email === id_user)) throw failure;
+        }),
+      ),
     );
     if (isAccepted(answer)) await this.say(`${full_name} telah dikeluarkan dari group`);
     return answer;
@@ -127,7 +143,7 @@ export class GroupChanges {
 
   leave = (): Promise<Answer> =>
     inBoth(
-      ask(postLeaveGroup, { id_user: this.idUser, id_group: this.idGroup }),
+      ask(leaveGroup, { id_user: this.idUser, id_group: this.idGroup }),
       this.inChat(async (client) => {
         // Afterwards the room takes nothing from the member.
         if (!this.hasSaidGoodbye) this.hasSaidGoodbye = !!(await this.say('telah meninggalkan group', false));

@@ -103,15 +103,15 @@ class CollaborationForm extends Component<Props, State> {
     const { bannerPictureb64: banner = '' } = formData;
     const body = { ...objectMapper(formData, MAPPER_FOR_API), id_user: userData.id_user };
     const text = `Project kolaborasi berhasil ${id ? 'diperbarui' : 'dibuat'}`;
-    const arrived = { title: LEAVE_NEW.title, text };
+    const told = { name: formData.title, arrived: { title: LEAVE_NEW.title, text } };
     const answer = id
       ? await sendForm(
           this.props,
           putCollabPost,
           async () => ({ ...body, id_ads: id, banner_picture: banner || ((await this._getStoredBanner?.()) ?? '') }),
-          { arrived },
+          told,
         )
-      : await sendForm(this.props, publishProject, { ...body, banner_picture: banner }, { arrived });
+      : await sendForm(this.props, publishProject, { ...body, banner_picture: banner }, told);
     if (!answer || !popToTop()) return;
     appStore.dispatch(setClearBlueMessage(text));
     navigateTo('NotificationScreen', { defaultTab: 'activities', review: !id }, 'push');

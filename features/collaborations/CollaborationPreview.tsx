@@ -1,12 +1,15 @@
 import { Component } from 'react';
 
 import { ask } from '@/core/api/ask';
+import { getCreatedProject } from '@/core/api/endpoints/collaborations';
 import { getAdsDetail, postDeleteAds } from '@/core/api/endpoints/listings';
 import { getProfileFollowStatus } from '@/core/api/endpoints/members';
 import { isAccepted, mapResult } from '@/core/api/envelope';
+import { deleteOnce } from '@/core/services/deleteOnce';
 import { joinCollaboration } from '@/core/services/chat/openConversation';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
+import { findRecord } from '@/core/services/loading/findRecord';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
@@ -40,6 +43,13 @@ interface State {
   /** The owner is asked whether it may be deleted. */
   isDeleting: boolean;
 }
+
+const removeProject = deleteOnce(postDeleteAds, ({ id_ads, id_user }) =>
+  findRecord(id_ads, {
+    load: async () => mapResult(await ask(getCreatedProject, { id_user }), ({ collaboration }) => collaboration),
+    keyOf: (project) => project.id_ads,
+  }),
+);
 
 /** One project: who looks for whom, how to join, and what members say about it. */
 class CollaborationPreview extends Component<Props, State> {
@@ -89,7 +99,7 @@ class CollaborationPreview extends Component<Props, State> {
 
   _delete = () => {
     const { id, userData, navigateBack } = this.props;
-    void deleteProject(id, () => ask(postDeleteAds, { id_ads: id, id_user: userData.id_user }));
+    void deleteProject(id, () => ask(removeProject, { id_ads: id, id_user: userData.id_user }));
     navigateBack();
   };
 

@@ -16,6 +16,7 @@ import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
+import { OutgoingDraft } from '@/ui/kit/forms/outgoingDraft';
 import { HurraySheet } from '@/ui/kit/sheets/HurraySheet';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -34,7 +35,11 @@ interface State {
   isThanking: boolean;
   /** Also after the thanks were closed: nothing is sent twice. */
   isSent: boolean;
+  /** The same draft is on its way, from before the member went back. */
+  isResting: boolean;
 }
+
+const outgoing = new OutgoingDraft();
 
 const nameOf = (profession: string | { name: string }) => (typeof profession === 'string' ? profession : profession.name);
 
@@ -55,18 +60,24 @@ const SENT = 'Your Collaboration project will be reviewed by our team. You’re 
 
 /** The last step of the older form: how others will see the project. */
 class PromoteCollab2 extends Component<Props, State> {
-  state: State = { isThanking: false, isSent: false };
+  state: State = { isThanking: false, isSent: false, isResting: false };
 
   componentDidMount() {
-    if (!leftAsGuest(this.props)) void publishProject.prepare(this.props.userData);
+    if (leftAsGuest(this.props)) return;
+    void publishProject.prepare(this.props.userData);
+    void outgoing.wait((isResting) => this.setState({ isResting })).then((hasArrived) => hasArrived && this.props.popToTop());
   }
 
   _onSubmit = async () => {
-    const { collabData, userData } = this.props;
+    const { collabData, userData, isAway, popToTop } = this.props;
     const description = collabData.description.replace(/\r?\n/g, '<br>');
     const project = { ...collabData, description, id_user: userData.id_user };
-    const answer = await sendForm(this.props, publishProject, project, { arrived: { title: collabData.title, text: SENT } });
-    if (answer) this.setState({ isThanking: true, isSent: true });
+    const answer = await outgoing.send(
+      sendForm(this.props, publishProject, project, { name: collabData.title, arrived: { title: collabData.title, text: SENT } }),
+    );
+    if (!answer) return;
+    if (isAway()) popToTop('PromoteCollab1', 'PromoteCollab');
+    else this.setState({ isThanking: true, isSent: true });
   };
 
   _closeThanks = () => this.setState({ isThanking: false });
@@ -152,10 +163,10 @@ class PromoteCollab2 extends Component<Props, State> {
         <PromotePage
           step={2}
           action="SUBMIT"
-          isEnabled={!isLoading && !this.state.isSent}
+          isEnabled={!isLoading && !this.state.isSent && !this.state.isResting}
           onAction={this._onSubmit}
           onBack={navigateBack}
-          isLoading={isLoading}
+          isLoading={isLoading || this.state.isResting}
         >
           <Heading text="Thumbnail View" />
           {this._renderThumbnail()}

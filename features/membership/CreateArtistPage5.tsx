@@ -10,6 +10,8 @@ const mapParams = (getParam: GetParam<'CreateArtistPage5'>) => ({ purchase: getP
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
+const STEPS = ['CreateArtistPage4', 'CreateArtistPage3', 'CreateArtistPage2', 'CreateArtistPage1', 'PromoteBandScreen'] as const;
+
 /** The checkout of an artist page, its last step. */
 const CreateArtistPage5 = ({ purchase, userData, navigateBack, popToTop, navigateTo }: Props) => (
   <CheckoutPage
@@ -19,8 +21,7 @@ const CreateArtistPage5 = ({ purchase, userData, navigateBack, popToTop, navigat
     userData={userData}
     onBack={navigateBack}
     onFinish={() => {
-      popToTop();
-      navigateTo('NotificationStack');
+      if (popToTop(...STEPS)) navigateTo('NotificationStack');
     }}
   />
 );

@@ -96,7 +96,7 @@ class MembershipDurationScreen extends Component<Props, State> {
   }
 
   _next = async () => {
-    const { packageName: package_type, userData, navigateTo, navigation } = this.props;
+    const { packageName: package_type, userData, navigateTo } = this.props;
     const { duration, voucher } = this.state;
     const body = { package_type, token_voucher: voucher.voucher?.token_voucher ?? null, voucher_code: voucher.voucher?.voucher_code, duration };
     if (this._discount() !== 100) {
@@ -106,7 +106,7 @@ class MembershipDurationScreen extends Component<Props, State> {
     const order = { ...body, id_user: userData.id_user, payment_channel: null };
     if (!(await sendForm(this.props, placeOrder, order))) return;
     refreshMember();
-    openAboveFirst(navigation, { name: 'ProfileScreen' });
+    openAboveFirst(this.props, { name: 'ProfileScreen' });
   };
 
   _renderOption = (option: MembershipDurationOption, currency: string) => {

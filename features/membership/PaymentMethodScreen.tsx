@@ -75,17 +75,16 @@ class PaymentMethodScreen extends Component<Props, { channels: LoadedRecord<Paym
   }
 
   _order = async (channel: string) => {
-    const { order, navigation } = this.props;
-    const answer = await this._place(order, channel);
+    const answer = await this._place(this.props.order, channel);
     if (!answer) return;
     const { redirect_payment: url } = answer.result;
     if (url) {
-      openAboveFirst(navigation, { name: 'PaymentHistory' }, { name: 'PaymentWebView', params: { url } });
+      openAboveFirst(this.props, { name: 'PaymentHistory' }, { name: 'PaymentWebView', params: { url } });
       return;
     }
     // Nothing is left to pay.
     refreshMember();
-    openAboveFirst(navigation, { name: 'PaymentHistory' });
+    openAboveFirst(this.props, { name: 'PaymentHistory' });
   };
 
   _renderChannel = ({ payment_channel: channel, logo, bank }: PaymentChannel) => (

@@ -27,7 +27,7 @@ class PaymentWebView extends Component<Props, { isLeaving: boolean }> {
     if (this._isOver) return;
     this._isOver = true;
     refreshMember();
-    openAboveFirst(this.props.navigation, { name: 'ProfileScreen' }, { name: 'SettingScreen' }, { name: 'PaymentHistory' });
+    openAboveFirst(this.props, { name: 'ProfileScreen' }, { name: 'SettingScreen' }, { name: 'PaymentHistory' });
   };
 
   _onPage = ({ url }: WebViewState) => {

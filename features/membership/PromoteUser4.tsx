@@ -42,20 +42,19 @@ class PromoteUser4 extends Component<Props> {
 
   /** The top offer comes with a ticket for a live session. */
   _welcomeMaestro(): Partial<FinishScreenParams> {
-    const { navigation } = this.props;
     return {
       ...WELCOME,
       message: 'Welcome to the club, Maestro!\nJoin a Velumo Connect session with your Voucher.',
       image: require('@/assets/images/maestroShieldSuccessPayment02.png'),
       imageAspectRatio: 1.2061855670103092,
       buttonText: 'Check My Voucher',
-      buttonAction: () => openAboveFirst(navigation, { name: 'ProfileScreen' }, { name: 'VoucherListScreen' }),
+      buttonAction: () => openAboveFirst(this.props, { name: 'ProfileScreen' }, { name: 'VoucherListScreen' }),
     };
   }
 
   _onFinish = () => {
-    const { purchase, navigation } = this.props;
-    openAboveFirst(navigation, { name: 'FinishScreen', params: isMaestro(purchase?.type ?? '') ? this._welcomeMaestro() : WELCOME });
+    const { purchase } = this.props;
+    openAboveFirst(this.props, { name: 'FinishScreen', params: isMaestro(purchase?.type ?? '') ? this._welcomeMaestro() : WELCOME });
   };
 
   render() {

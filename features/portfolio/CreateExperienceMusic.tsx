@@ -31,11 +31,12 @@ class CreateExperienceMusic extends Component<Props> {
   }
 
   _onMusicJourney = async ({ formData }: { formData: MusicValues }) => {
-    const { refreshProfile, hasLeft, navigateTo, userData: { id_user } } = this.props;
-    if (!(await sendForm(this.props, addMusicExperience, () => musicBody(formData, id_user)))) return;
-    if (!hasLeft()) return navigateTo('CreateExperienceFinish', { experienceType: 'music', refreshProfile });
+    const { refreshProfile, isAway, popToTop, navigateTo, userData: { id_user } } = this.props;
+    if (!(await sendForm(this.props, addMusicExperience, () => musicBody(formData, id_user), { name: formData.companyName }))) return;
+    if (!isAway()) return navigateTo('CreateExperienceFinish', { experienceType: 'music', refreshProfile });
     appStore.dispatch(setClearBlueMessage('Experience berhasil ditambahkan'));
     refreshProfile?.();
+    popToTop('CreateExperience');
   };
 
   _renderPage = (entries: FormRenderProps<MusicValues>) => (

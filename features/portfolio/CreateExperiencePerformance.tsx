@@ -85,11 +85,13 @@ class CreateExperiencePerformance extends Component<Props> {
     };
     if (experience?.id_journey) {
       await saveWork(this.props, postUpdatePerformanceJourney, { ...body, id_journey: experience.id_journey }, {
+        name: texts.title,
         message: 'Experience berhasil diperbarui',
         refresh,
       });
     } else {
       await saveWork(this.props, addPerformance, body, {
+        name: texts.title,
         message: 'Experience berhasil ditambahkan',
         isAddition: true,
         refresh,

@@ -20,13 +20,14 @@ class EditExperienceMusic extends Component<EditorProps> {
   _onMusicJourney = (id_journey: Id, values: MusicValues) => {
     const { userData: { id_user }, refreshData } = this.props;
     const getBody = async () => ({ ...(await musicBody(values, id_user)), id_journey });
-    return saveWork(this.props, postEditMusicExperiences, getBody, { refresh: refreshData });
+    return saveWork(this.props, postEditMusicExperiences, getBody, { name: values.companyName, refresh: refreshData });
   };
 
   render() {
     return (
       <ExperienceEditor<MusicValues>
         screen={this.props}
+        type="music_journey"
         name="Music Experience"
         initial={this._initial}
         isComplete={isMusicComplete}

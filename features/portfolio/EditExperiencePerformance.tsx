@@ -68,7 +68,7 @@ class EditExperiencePerformance extends Component<EditorProps> {
       event_location: city,
       media: await contentsOf(photos),
     });
-    return saveWork(this.props, postEditPerformanceExperiences, getBody, { refresh: refreshData });
+    return saveWork(this.props, postEditPerformanceExperiences, getBody, { name: title, refresh: refreshData });
   };
 
   _renderFields = ({ formData, onChange }: FormRenderProps<PerformanceValues>) => (
@@ -115,6 +115,7 @@ class EditExperiencePerformance extends Component<EditorProps> {
     return (
       <ExperienceEditor<PerformanceValues>
         screen={this.props}
+        type="performance_journey"
         name="Performance Journey"
         initial={this._initial}
         isComplete={isComplete}

@@ -1,8 +1,9 @@
 import { StyleSheet } from 'react-native';
 import type { ReactElement, ReactNode } from 'react';
 
-import { deleteJourney } from '@/core/api/endpoints/portfolio';
 import { alertDelete } from '@/core/services/alerts/alertWithTwoButton';
+import { workDeletion } from '@/core/services/viewerWorks';
+import type { WorkType } from '@/core/services/viewerWorks';
 import { RED_GOOGLE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
@@ -28,6 +29,7 @@ export type EditorProps = MemberScreenProps & EditorParams;
 
 interface Props<T extends object> {
   screen: EditorProps;
+  type: WorkType;
   /** "Music Experience" */
   name: string;
   /** Missing where a link opened the form. */
@@ -38,11 +40,11 @@ interface Props<T extends object> {
 }
 
 /** The page on which an experience is changed or deleted. */
-export function ExperienceEditor<T extends object>({ screen, name, initial, isComplete, onSave, children }: Props<T>) {
+export function ExperienceEditor<T extends object>({ screen, type, name, initial, isComplete, onSave, children }: Props<T>) {
   const { experience, refreshData, navigateBack, isLoading } = screen;
   const idJourney = experience?.id_journey ?? '';
   const title = `Edit ${name}`;
-  const _delete = () => void saveWork(screen, deleteJourney, idJourney, { refresh: refreshData });
+  const _delete = () => void saveWork(screen, workDeletion(type), idJourney, { refresh: refreshData });
   const frame = (look: ReactElement) => (
     <Container title={title} onBack={navigateBack}>
       {look}

@@ -6,8 +6,10 @@ import { getExperiences } from '@/core/api/endpoints/portfolio';
 import type { ExperienceGroups, Journey } from '@/core/api/records/journey';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
+import { onWorkDeleted } from '@/core/services/viewerWorks';
 import { GUN_METAL, PALE_GREY, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
 import { WP1, WP2, WP28, WP4 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { List } from '@/ui/kit/lists/List';
@@ -44,9 +46,21 @@ class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<
 
   state = { experiences: this._experiences.loaded };
 
+  _stopListening?: () => void;
+
   componentDidMount() {
+    this._stopListening = onWorkDeleted(this._drop);
     void this._experiences.load();
   }
+
+  componentWillUnmount() {
+    this._stopListening?.();
+  }
+
+  _drop = (id: Id) => {
+    const without = (works: readonly Journey[]) => works.filter(({ id_journey }) => id_journey !== id);
+    this._experiences.update(({ music, performance }) => ({ music: without(music), performance: without(performance) }));
+  };
 
   _backHandler = () => {
     this.props.refreshProfile?.();
@@ -118,6 +132,7 @@ class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<
         <List
           rows={record && (category ? record[category] : [])}
           isFailed={!record && !!failure}
+          isOld={!!failure}
           keyOf={(experience) => experience.id_journey}
           renderRow={this._renderJourney}
           onRefresh={this._experiences.load}

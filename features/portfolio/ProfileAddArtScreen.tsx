@@ -98,7 +98,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
       const there = pictures.flatMap(({ name }, index) => (texts[index] ? [{ name, text: texts[index] }] : []));
       return { id_user, title, description, image: there.map(({ text }) => text), image_name: there.map(({ name }) => name) };
     };
-    const saved = { message: 'Photo berhasil ditambahkan', isAddition: true, refresh: refreshProfile };
+    const saved = { name: title, message: 'Photo berhasil ditambahkan', isAddition: true, refresh: refreshProfile };
     const id_journey = artwork?.[0]?.id_journey;
     if (id_journey) await saveWork(this.props, putProfileEditArt, async () => ({ ...(await getBody()), id_journey }), saved);
     else await saveWork(this.props, addArtwork, getBody, saved);

@@ -54,11 +54,13 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
     if (video) {
       const { id_journey, description } = video;
       await saveWork(this.props, putProfileEditVideo, { ...body, id_journey, description }, {
+        name: title,
         message: 'Video berhasil diperbarui',
         refresh: refreshProfile,
       });
     } else {
       await saveWork(this.props, addVideo, body, {
+        name: title,
         message: 'Video berhasil diupload',
         isAddition: true,
         refresh: refreshProfile,

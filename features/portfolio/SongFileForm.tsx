@@ -115,12 +115,12 @@ class SongFileForm extends Component<Props, State> {
     this.props.navigateBack();
   };
 
-  _onFailure = ({ message }: Answer) => {
-    if (!this._leaving.signal.aborted) alertMessage(null, message);
+  _onFailure = ({ message }: Answer, title: string | null) => {
+    if (!this._leaving.signal.aborted) alertMessage(title, message);
   };
 
   /** The id of the chosen file, once it is uploaded. Another try of its song needs no other one. */
-  async _postMusicFile(file: PickedDocument): Promise<Id | undefined> {
+  async _postMusicFile(file: PickedDocument, name: string): Promise<Id | undefined> {
     if (file === this._uploaded?.file) return this._uploaded.id;
     const upload: Endpoint<FormData, { id_song: Id }> = (form) =>
       postMusicFile(form, {
@@ -136,7 +136,7 @@ class SongFileForm extends Component<Props, State> {
         await addFile(form, 'music_file', file);
         return form;
       },
-      { onFailure: this._onFailure },
+      { name, onFailure: this._onFailure },
     );
     if (answer) this._uploaded = { file, id: answer.result.id_song };
     return answer?.result.id_song;
@@ -144,8 +144,8 @@ class SongFileForm extends Component<Props, State> {
 
   _postMusic = async ({ formData }: { formData: SongFormValues }) => {
     const { id, userData: { id_user }, refreshProfile } = this.props;
-    const { songFile, songId, coverImageb64: cover } = formData;
-    const id_song = songFile ? await this._postMusicFile(songFile) : songId;
+    const { title: name = '', songFile, songId, coverImageb64: cover } = formData;
+    const id_song = songFile ? await this._postMusicFile(songFile, name) : songId;
     if (songFile && !id_song) return;
     const leaving = this._leaving;
     const send: Endpoint<Parameters<typeof putSongFile>[0], unknown> = (song) =>
@@ -163,6 +163,7 @@ class SongFileForm extends Component<Props, State> {
       ...(id && { id_journey: id }),
     });
     await saveWork(this.props, send, getSong, {
+      name,
       message: id ? 'Lagu berhasil diperbarui' : 'Lagu berhasil diupload',
       isAddition: !id,
       refresh: refreshProfile,

@@ -47,7 +47,7 @@ class SongLinkForm extends Component<Props> {
       return;
     }
     const body = { id_user, title, url_song, ...(description && { description }) };
-    const saved = { refresh: refreshProfile };
+    const saved = { name: title, refresh: refreshProfile };
     // An emptied description has to arrive, too.
     if (song) await saveWork(this.props, putSongLink, { ...body, description, id_journey: song.id_journey }, saved);
     else await saveWork(this.props, addSongLink, body, saved);

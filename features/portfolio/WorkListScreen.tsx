@@ -3,16 +3,17 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/api/ask';
-import { deleteJourney } from '@/core/api/endpoints/portfolio';
 import { isAccepted } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { alertDelete } from '@/core/services/alerts/alertWithTwoButton';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
+import { onWorkDeleted, workDeletion } from '@/core/services/viewerWorks';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { inRows } from '@/core/util/inRows';
 import { isFields } from '@/core/util/read';
+import type { Id } from '@/core/util/read';
 import { WP1, WP100, WP4, WP6 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
@@ -73,9 +74,19 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
 
   state = { works: this._works.loaded };
 
+  _stopListening?: () => void;
+
   componentDidMount() {
+    this._stopListening = onWorkDeleted(this._drop);
     if (this.props.category) void this._works.load();
   }
+
+  componentWillUnmount() {
+    this._stopListening?.();
+  }
+
+  /** Gone at once, also when the list can't be loaded anew. */
+  _drop = (id: Id) => this._works.update((works) => works.filter(([{ id_journey }]) => id_journey !== id));
 
   get _isMine() {
     const { owner, userData } = this.props;
@@ -122,12 +133,10 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
   }
 
   async _delete({ id_journey: id }: Journey, player: PlayerRenderProps | undefined) {
-    const answer = await ask(deleteJourney, id);
+    const answer = await ask(workDeletion(WORKSPAGE[this.props.category ?? 'song'].type), id);
     if (!isAccepted(answer)) return alertMessage(null, answer.message);
     // The button that would stop it goes with its row.
     void player?.stop();
-    // Gone at once, also when the list can't be loaded anew.
-    this._works.update((works) => works.filter(([{ id_journey }]) => id_journey !== id));
     await this._works.load();
   }
 
@@ -204,6 +213,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
       <List
         rows={works && inRows(works, category ? WORKSPAGE[category].numColumns : 1)}
         isFailed={!record && !!failure}
+        isOld={!!failure}
         keyOf={(row) => row.map(([{ id_journey: id }]) => id).join()}
         renderRow={(row) => <View style={styles.row}>{row.map((work) => this._renderWork(work, player))}</View>}
         onRefresh={category && this._works.load}

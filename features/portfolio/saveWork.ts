@@ -8,13 +8,15 @@ import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
 interface Saved {
+  /** Of the work, for whoever has left its form when it fails. */
+  name?: string;
   /** For the confirmation bar. */
   message?: string;
   /** Something new for the portfolio, after which the app may ask for a review. */
   isAddition?: boolean;
   /** Loads the opener's list anew. */
   refresh?: () => unknown;
-  onFailure?: (answer: Answer) => void;
+  onFailure?: (answer: Answer, title: string | null) => void;
 }
 
 /**
@@ -22,12 +24,12 @@ interface Saved {
  * list, but isn't led back a second time.
  */
 export async function saveWork<P, R>(
-  screen: Pick<MemberScreenProps, 'setLoading' | 'navigateBack'>,
+  screen: Pick<MemberScreenProps, 'setLoading' | 'isAway' | 'navigateBack'>,
   endpoint: Endpoint<P, R>,
   parameters: P | (() => Promise<P>),
-  { message, isAddition, refresh, onFailure }: Saved,
+  { name, message, isAddition, refresh, onFailure }: Saved,
 ): Promise<void> {
-  const answer = await sendForm(screen, endpoint, parameters, { onFailure });
+  const answer = await sendForm(screen, endpoint, parameters, { name, onFailure });
   if (!answer) return;
   refreshMember();
   if (message) appStore.dispatch(setClearBlueMessage(message));

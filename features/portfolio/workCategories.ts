@@ -5,12 +5,14 @@ import type { Answer } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import type { PictureSource } from '@/core/platform/picture';
 import type { WorkCategory as CategoryName } from '@/core/services/routes/portfolioRoutes';
+import type { WorkType } from '@/core/services/viewerWorks';
 import type { Id } from '@/core/util/read';
 
 /** The pictures of an artwork, or the one record of any other work. */
 export type Work = readonly [Journey, ...Journey[]];
 
 interface WorkCategory {
+  type: WorkType;
   title: string;
   addCaption: string;
   bannerImage: PictureSource;
@@ -33,6 +35,7 @@ function groupedArtworks(rows: readonly Journey[]): readonly Work[] {
 
 export const WORKSPAGE: Readonly<Record<CategoryName, WorkCategory>> = {
   song: {
+    type: 'song',
     title: 'Song',
     addCaption: 'Add Song',
     bannerImage: require('@/assets/images/songBanner.png'),
@@ -40,6 +43,7 @@ export const WORKSPAGE: Readonly<Record<CategoryName, WorkCategory>> = {
     load: async (id_user) => mapResult(await ask(getProfileSongs, { id_user }), single),
   },
   video: {
+    type: 'video',
     title: 'Video',
     addCaption: 'Add Video',
     bannerImage: require('@/assets/images/videoBanner.png'),
@@ -47,6 +51,7 @@ export const WORKSPAGE: Readonly<Record<CategoryName, WorkCategory>> = {
     load: async (id_user) => mapResult(await ask(getProfileVideos, { id_user }), single),
   },
   picture: {
+    type: 'visual_art',
     title: 'Picture',
     addCaption: 'Add Picture',
     bannerImage: require('@/assets/images/pictureBanner.png'),
@@ -54,6 +59,7 @@ export const WORKSPAGE: Readonly<Record<CategoryName, WorkCategory>> = {
     load: async (id_user) => mapResult(await ask(getProfileArts, { id_user }), groupedArtworks),
   },
   journey: {
+    type: 'music_journey',
     title: 'Music Experience',
     addCaption: 'Add Experience',
     bannerImage: require('@/assets/images/musicBanner.png'),
@@ -61,6 +67,7 @@ export const WORKSPAGE: Readonly<Record<CategoryName, WorkCategory>> = {
     load: async (id_user) => mapResult(await ask(getExperiences, { id_user }), ({ music }) => single(music)),
   },
   performance: {
+    type: 'performance_journey',
     title: 'Performance',
     addCaption: 'Add Experience',
     bannerImage: require('@/assets/images/performanceBanner.png'),

@@ -18,6 +18,8 @@ import type { ProfilePage } from './profilePage';
 
 interface Props {
   page: ProfilePage;
+  /** The last reload brought nothing. */
+  isFailed: boolean;
   isMine: boolean;
   userData: UserRecord;
   navigateTo: NavigateTo;
@@ -40,8 +42,8 @@ export class ProfileOverview extends PureComponent<Props, State> {
   _showAll = () => this.setState({ showAllSong: true });
 
   render() {
-    const { page, isMine, userData, navigateTo, isLoadingSong, refreshProfile, refreshFollow, getArtwork } = this.props;
-    const { profile, works, accountType } = page;
+    const { page, isFailed, isMine, userData, navigateTo, isLoadingSong, refreshProfile, refreshFollow, getArtwork } = this.props;
+    const { profile, works, isOld, accountType } = page;
     const { showAllSong } = this.state;
     const isCut = !showAllSong && !!works.song && works.song.length > SHOWN_SONGS;
     const shared = { isMine, navigateTo, refreshProfile, name: profile.full_name };
@@ -50,6 +52,7 @@ export class ProfileOverview extends PureComponent<Props, State> {
         <Apart>
           <ProfileSongSection
             {...shared}
+            isOld={isFailed || isOld.song}
             items={isCut ? works.song?.slice(0, SHOWN_SONGS) : works.song}
             idViewer={userData.id_user}
             accountType={accountType}
@@ -63,10 +66,16 @@ export class ProfileOverview extends PureComponent<Props, State> {
               </Text>
             </Touchable>
           )}
-          <ProfileVideoSection {...shared} items={works.video} />
-          <ProfileExperienceSection {...shared} items={works.performance_journey} profile={profile} />
+          <ProfileVideoSection {...shared} isOld={isFailed || isOld.video} items={works.video} />
+          <ProfileExperienceSection
+            {...shared}
+            isOld={isFailed || isOld.performance_journey}
+            items={works.performance_journey}
+            profile={profile}
+          />
           <ProfileArtworkSection
             {...shared}
+            isOld={isFailed || isOld.visual_art}
             items={works.visual_art}
             profile={profile}
             userData={userData}

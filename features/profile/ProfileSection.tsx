@@ -15,6 +15,8 @@ interface Props<R> {
   title: string;
   /** Missing when they couldn't be loaded. */
   items: readonly R[] | undefined;
+  /** The last reload failed: there may be others by now. */
+  isOld?: boolean;
   onRetry?: () => unknown;
   /** The owner's way to one more, once there is one. */
   addText?: string;
@@ -29,7 +31,7 @@ interface Props<R> {
 
 /** A part of a profile under its heading, with what stands there while it is empty. */
 export function ProfileSection<R>({
-  title, items, onRetry, addText, onAdd, icon, emptyTitle, emptyText, emptyActions, children,
+  title, items, isOld = !items, onRetry, addText, onAdd, icon, emptyTitle, emptyText, emptyActions, children,
 }: Props<R>) {
   const [isRetrying, setRetrying] = useState(false);
   const retry = async () => {
@@ -40,8 +42,8 @@ export function ProfileSection<R>({
   return (
     <View style={styles.section}>
       <SectionHeading title={title} link={addText} onSeeAll={items?.length ? onAdd : undefined} />
-      {!items && (isRetrying ? <Loader isLoading size="mini" /> : <LoadFailed small onRetry={() => void retry()} />)}
-      {items?.length === 0 && (
+      {isOld && (isRetrying ? <Loader isLoading size="mini" /> : <LoadFailed small onRetry={() => void retry()} />)}
+      {items?.length === 0 && !isOld && (
         <EmptyV3
           full={false}
           backgroundColor="transparent"

@@ -36,6 +36,7 @@ export function ProfileTab({ index, page, data, loaded, userData, refreshProfile
       <ProfileOverview
         {...shared}
         page={page}
+        isFailed={loaded.page.failure !== undefined}
         userData={userData}
         isLoadingSong={loaded.isLoadingSong}
         refreshProfile={refreshProfile}

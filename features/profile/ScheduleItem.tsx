@@ -2,10 +2,12 @@ import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/api/ask';
-import { deleteSchedule } from '@/core/api/endpoints/portfolio';
+import { deleteSchedule, getSchedule } from '@/core/api/endpoints/portfolio';
 import { isAccepted } from '@/core/api/envelope';
 import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { deleteOnce } from '@/core/services/deleteOnce';
+import { findRecord } from '@/core/services/loading/findRecord';
 import { GUN_METAL, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { WP1, WP3, WP4 } from '@/core/util/sizes';
@@ -27,6 +29,10 @@ interface Props {
   onDeleted: (schedule: PerformanceSchedule) => void;
 }
 
+const deleteConcert = deleteOnce(deleteSchedule, ({ id_user, id_schedule }) =>
+  findRecord(id_schedule, { load: () => ask(getSchedule, { id_user }), keyOf: (concert) => concert.id_schedule }),
+);
+
 /** One concert of a profile, which its owner can change or take away. */
 export class ScheduleItem extends PureComponent<Props> {
   _onEdit = () => {
@@ -37,7 +43,7 @@ export class ScheduleItem extends PureComponent<Props> {
   _onDelete = async () => {
     const { schedule, onDeleted } = this.props;
     const { id_user, id_schedule } = schedule;
-    const answer = await ask(deleteSchedule, { id_user, id_schedule });
+    const answer = await ask(deleteConcert, { id_user, id_schedule });
     if (isAccepted(answer)) onDeleted(schedule);
     else alertMessage(null, answer.message);
   };

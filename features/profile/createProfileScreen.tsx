@@ -12,6 +12,7 @@ import { openMembership } from '@/core/services/openMembership';
 import { onPublished } from '@/core/services/publication';
 import { clearAddProfile, showReviewIfNotYet } from '@/core/services/reviewHelper';
 import { followMember, onPostDeleted } from '@/core/services/viewerChanges';
+import { onWorkDeleted } from '@/core/services/viewerWorks';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
@@ -117,6 +118,7 @@ class ProfileView extends Component<Props, State> {
       navigation.addListener('focus', this._onFocus),
       navigation.addListener('blur', this._onBlur),
       onPostDeleted(this._data.posts.remove),
+      onWorkDeleted(this._data.dropWork),
       onPublished(() => {
         if (this._isMine && this.props.kind.hasContent) void this._data.posts.refresh();
       }),

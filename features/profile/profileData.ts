@@ -12,6 +12,7 @@ import { paging } from '@/core/services/loading/paging';
 import type { PagedRows } from '@/core/services/loading/paging';
 import { postsDispatcher } from '@/core/store/posts';
 import { appStore } from '@/core/store/store';
+import type { Id } from '@/core/util/read';
 
 import { askProfile, askProfilePage, askWorks } from './profilePage';
 import type { Look, ProfilePage } from './profilePage';
@@ -72,7 +73,24 @@ class ProfileData {
     load: () => ask(getSchedule, { id_user: this._options.look.idOwner }),
   });
 
-  /** Out of sight at once: the list may not load again. */
+  /** Out of sight at once: the lists may not load again. */
+  dropWork = (id: Id): void => {
+    const without = (works: readonly Journey[] | undefined) => works?.filter(({ id_journey }) => id_journey !== id);
+    this.page.update((page) => {
+      const { song, video, performance_journey, visual_art } = page.works;
+      return {
+        ...page,
+        works: {
+          song: without(song),
+          video: without(video),
+          performance_journey: without(performance_journey),
+          visual_art: without(visual_art),
+        },
+      };
+    });
+  };
+
+  /** The same for a concert. */
   dropSchedule = ({ id_schedule: id }: PerformanceSchedule): void => {
     this.schedules.update((all) => all.filter((one) => one.id_schedule !== id));
     void this.schedules.load();
@@ -115,7 +133,11 @@ class ProfileData {
     if (!hasContent) return this.refreshDetail();
     this._show({ isLoadingSong: true });
     const [song] = await Promise.all([askWorks('song', look), this.refreshDetail()]);
-    if (song) this.page.update((page) => ({ ...page, works: { ...page.works, song } }));
+    this.page.update((page) => ({
+      ...page,
+      works: { ...page.works, song: song ?? page.works.song },
+      isOld: { ...page.isOld, song: !song },
+    }));
     this._show({ isLoadingSong: false });
   };
 

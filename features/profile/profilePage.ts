@@ -24,6 +24,8 @@ export interface ProfilePage {
   profile: ProfileDetail;
   /** A list that couldn't be loaded is missing. */
   works: Works;
+  /** Lists that couldn't be loaded the last time. */
+  isOld: Readonly<Record<ShownWork, boolean>>;
   /** The owner's package: "free", "basic", "pro" or "maestro". */
   accountType: string;
 }
@@ -87,6 +89,7 @@ export async function askProfilePage(look: Look, { before, hasAccountType }: Wis
       performance_journey: experience ?? before?.works.performance_journey,
       visual_art: artwork ?? before?.works.visual_art,
     },
+    isOld: { song: !song, video: !video, performance_journey: !experience, visual_art: !artwork },
     accountType: accountType ?? before?.accountType ?? 'free',
   }));
 }

@@ -16,6 +16,7 @@ import { TickRow } from '@/ui/kit/fields/TickRow';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
+import { OutgoingDraft } from '@/ui/kit/forms/outgoingDraft';
 import { FormSection } from '@/ui/kit/forms/FormSection';
 import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
@@ -50,23 +51,33 @@ const EMPTY: Draft = {
   selfSpeaker: false,
 };
 
+interface State {
+  isAccepted: boolean;
+  /** The same draft is on its way, from before the member went back. */
+  isResting: boolean;
+}
+
+const outgoing = new OutgoingDraft();
+
 /** The second step of a proposal: who speaks. What is entered waits in the store while the member goes back to the first. */
-class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }> {
-  state = { isAccepted: false };
+class CreateSessionSpeakerForm extends Component<Props, State> {
+  state: State = { isAccepted: false, isResting: false };
 
   _draft: Draft = { ...EMPTY, ...appStore.getState().session.data };
   _scroll = createRef<ScrollView>();
   _isAddingLink = false;
 
   componentDidMount() {
-    if (!leftAsGuest(this.props)) void proposeSession.prepare(this.props.userData);
+    if (leftAsGuest(this.props)) return;
+    void proposeSession.prepare(this.props.userData);
+    void outgoing.wait((isResting) => this.setState({ isResting })).then((hasArrived) => hasArrived && this._finish());
   }
 
   _keep = ({ state: { errors: _errors, ...draft } }: { state: Draft & { errors: unknown } }) =>
     appStore.dispatch(sessionDispatcher.sessionDataSet(draft));
 
   _onSubmit = async ({ formData }: { formData: Draft }) => {
-    const { sessionDetail, userData } = this.props;
+    const { sessionDetail, userData, isAway, popToTop } = this.props;
     if (!sessionDetail) return;
     const session = {
       speaker_name: formData.speaker_name,
@@ -78,10 +89,11 @@ class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }>
       portofolio: formData.portfolios,
     };
     const arrived = { title: INFO.success.title, text: INFO.success.content };
-    const answer = await sendForm(this.props, proposeSession, session, { arrived });
+    const answer = await outgoing.send(sendForm(this.props, proposeSession, session, { name: sessionDetail.title, arrived }));
     if (!answer) return;
     appStore.dispatch(sessionDispatcher.sessionDataClear());
-    this.setState({ isAccepted: true });
+    if (isAway()) popToTop('CreateSessionContentForm');
+    else this.setState({ isAccepted: true });
   };
 
   _finish = () => {
@@ -196,14 +208,14 @@ class CreateSessionSpeakerForm extends Component<Props, { isAccepted: boolean }>
 
   render() {
     const { isLoading, navigateBack } = this.props;
-    const { isAccepted } = this.state;
+    const { isAccepted, isResting } = this.state;
     return (
       <Form<Draft> initialValue={this._draft} validation={FORM_VALIDATION} onSubmit={this._onSubmit} onChangeInterceptor={this._keep}>
         {(entries) => (
           <FormPage
             isSectioned
             title="Create Session"
-            action={{ text: 'Finish', isEnabled: entries.isValid && !isAccepted, busy: isLoading, onPress: entries.onSubmit }}
+            action={{ text: 'Finish', isEnabled: entries.isValid && !isAccepted, busy: isLoading || isResting, onPress: entries.onSubmit }}
             leave={{ when: false, onLeave: isAccepted ? this._finish : navigateBack }}
             scrollRef={this._scroll}
           >

@@ -57,6 +57,8 @@ interface Props extends MemberScreenProps, Params, StoreProps {
   navigation: ScreenNavigation;
 }
 
+const JOINED = { title: 'Daftar Sesi', text: 'Kamu sudah terdaftar di sesi ini.' };
+
 interface Entries {
   full_name: string;
   whatsapp: string;
@@ -159,7 +161,7 @@ class SessionRegisterForm extends Component<Props, State> {
     }
     if (this._ads.loaded.record?.user_joined) {
       if (!this.props.hasLeft()) this._end();
-      alertMessage('Daftar Sesi', 'Kamu sudah terdaftar di sesi ini.');
+      alertMessage(JOINED.title, JOINED.text);
       return false;
     }
     if (voucher.token_voucher) return { ...voucher, amount_discount: undefined };
@@ -202,12 +204,12 @@ class SessionRegisterForm extends Component<Props, State> {
   };
 
   async _join(body: Parameters<typeof takeFreeSeat>[0]) {
-    const answer = await sendForm(this.props, takeFreeSeat, { ...body, payment_channel: null });
+    const answer = await sendForm(this.props, takeFreeSeat, { ...body, payment_channel: null }, { arrived: JOINED });
     if (!answer) return;
     const { payment_midtrans: url } = answer.result;
     if (url) {
       clearHeldVoucher();
-      openAboveFirst(this.props.navigation, { name: 'PaymentHistory' }, { name: 'PaymentWebView', params: { url } });
+      openAboveFirst(this.props, { name: 'PaymentHistory' }, { name: 'PaymentWebView', params: { url } });
       return;
     }
     this._end();

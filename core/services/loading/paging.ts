@@ -7,6 +7,8 @@ export interface PagedRows<R> {
   rows: readonly R[] | undefined;
   /** The first load failed, and there is nothing to show. */
   isFailed: boolean;
+  /** The last reload failed: the service may have others by now. */
+  isOld?: boolean;
   isLoadingMore: boolean;
   /** The next page failed; the rows are as they were. */
   isMoreFailed: boolean;
@@ -63,7 +65,7 @@ class Pager<R> {
     this._turn += 1;
     const turn = this._turn;
     this._isBusy = true;
-    this._show({ isFailed: false, isLoadingMore: false, isMoreFailed: false });
+    this._show({ isFailed: false, isOld: false, isLoadingMore: false, isMoreFailed: false });
     let received: readonly R[] | undefined;
     try {
       received = await this._ask(turn, () => ({ start: 0, limit: this._limit }));
@@ -71,7 +73,7 @@ class Pager<R> {
       if (turn === this._turn) {
         this._isBusy = false;
         if (received) this._take(received, [], this._limit);
-        else this._show({ isFailed: !this.page.rows });
+        else this._show({ isFailed: !this.page.rows, isOld: !!this.page.rows });
       }
     }
     return received !== undefined || turn !== this._turn;
@@ -88,7 +90,9 @@ class Pager<R> {
     if (!this.page.rows) return this.reload();
     const turn = this._turn;
     const received = await this._ask(turn, () => ({ start: 0, limit: this._limit }));
-    if (!received || turn !== this._turn) return turn !== this._turn;
+    if (turn !== this._turn) return true;
+    this._show({ isOld: !received });
+    if (!received) return false;
     const { keyOf } = this._options;
     const newest = new Map(received.map((row) => [keyOf(row), row]));
     const { rows } = this.page;

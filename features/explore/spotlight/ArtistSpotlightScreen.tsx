@@ -75,8 +75,8 @@ class ArtistSpotlightScreen extends Component<Props, State> {
   _toggleTrial = () => this.setState(({ shouldShowTrialModal }) => ({ shouldShowTrialModal: !shouldShowTrialModal }));
 
   _onClaimed = () => {
-    const { userData, popToTop, navigateTo } = this.props;
-    if (popToTop()) navigateTo('ProfileScreenNoTab', { idUser: userData.id_user });
+    const { userData, isAway, popToTop, navigateTo } = this.props;
+    if (!isAway() && popToTop()) navigateTo('ProfileScreenNoTab', { idUser: userData.id_user });
   };
 
   _forMembers(action: () => void) {

@@ -49,11 +49,12 @@ export class ProfileExperienceSection extends PureComponent<Props, State> {
   _forget = () => this.setState({ idJourney: undefined });
 
   render() {
-    const { isMine, items, name, refreshProfile } = this.props;
+    const { isMine, isOld, items, name, refreshProfile } = this.props;
     return (
       <ProfileSection
         title="Experiences"
         items={items}
+        isOld={isOld}
         onRetry={refreshProfile}
         addText="Tambahkan Experience +"
         onAdd={isMine ? this._add : undefined}
@@ -83,6 +84,7 @@ export class ProfileExperienceSection extends PureComponent<Props, State> {
           </Apart>
         </View>
         <WorkDeletion
+          type="performance_journey"
           idJourney={this.state.idJourney}
           title="Hapus Experience"
           question="Apakah kamu yakin ingin menghapus experience yang telah kamu buat ini?"

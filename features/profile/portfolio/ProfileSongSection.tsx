@@ -15,6 +15,7 @@ import { SectionButton } from '../SectionButton';
 /** What every block of works gets. */
 export interface SectionProps {
   items: readonly Journey[] | undefined;
+  isOld: boolean;
   isMine: boolean;
   /** The owner's full name. */
   name: string;
@@ -42,11 +43,12 @@ export class ProfileSongSection extends PureComponent<Props> {
   };
 
   render() {
-    const { idViewer, isMine, items, loading, name, navigateTo, refreshFollow, refreshProfile } = this.props;
+    const { idViewer, isMine, isOld, items, loading, name, navigateTo, refreshFollow, refreshProfile } = this.props;
     return (
       <ProfileSection
         title="Semua Lagu"
         items={items}
+        isOld={isOld}
         onRetry={refreshProfile}
         addText="Tambahkan Lagu +"
         onAdd={isMine ? this._add : undefined}

@@ -32,11 +32,12 @@ export class ProfileVideoSection extends PureComponent<SectionProps> {
   };
 
   render() {
-    const { isMine, items, name, refreshProfile } = this.props;
+    const { isMine, isOld, items, name, refreshProfile } = this.props;
     return (
       <ProfileSection
         title="Semua Video"
         items={items}
+        isOld={isOld}
         onRetry={refreshProfile}
         addText="Tambahkan Video +"
         onAdd={isMine ? this._add : undefined}

@@ -35,9 +35,9 @@ class SuccessClaimRewardScreen extends Component<MemberScreenProps & { navigatio
     clearTimeout(this._reviewTimer);
   }
 
-  _onBackToLuckyBox = () => openAboveFirst(this.props.navigation, { name: 'LuckyTovoScreen' }, { name: 'LuckyBoxScreen' });
+  _onBackToLuckyBox = () => openAboveFirst(this.props, { name: 'LuckyTovoScreen' }, { name: 'LuckyBoxScreen' });
 
-  _onBackToHome = () => openAboveFirst(this.props.navigation, { name: 'LuckyTovoScreen' });
+  _onBackToHome = () => openAboveFirst(this.props, { name: 'LuckyTovoScreen' });
 
   render() {
     return (

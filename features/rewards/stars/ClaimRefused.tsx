@@ -19,6 +19,6 @@ export const ClaimRefused = ({ reason, navigation, onClose }: Props) => (
     subtitle={reason}
     buttonPrimaryText="Back to My Rewards"
     buttonPrimaryBgColor={REDDISH}
-    buttonPrimaryAction={() => openAboveFirst(navigation, { name: 'MyRewardScreen' })}
+    buttonPrimaryAction={() => openAboveFirst({ navigation }, { name: 'MyRewardScreen' })}
   />
 );

@@ -99,7 +99,7 @@ export function createClaimList(choice: Choice) {
       // Something else is in front meanwhile, and stays there.
       if (!navigation.isFocused()) return navigateBack();
       choice.onClaimed?.(answer.result);
-      openAboveFirst(navigation, { name: choice.opens, params: { id_ads } });
+      openAboveFirst(this.props, { name: choice.opens, params: { id_ads } });
     };
 
     _renderItem = (item: AdRecord) => {

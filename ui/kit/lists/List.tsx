@@ -46,6 +46,8 @@ export interface ListProps<R> extends Pick<FlatListProps<R>, Passed> {
   extra?: unknown;
   /** The first load failed. */
   isFailed?: boolean;
+  /** The last reload failed: the rows are those from before. */
+  isOld?: boolean;
   isLoadingMore?: boolean;
   isMoreFailed?: boolean;
   /** For pull to refresh and for another try; `false` says that it failed. */
@@ -124,8 +126,8 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
   );
 
   _renderInPlaceOfRows() {
-    const { rows, isFailed, onBack, placeholder, placeholders = 6, empty, horizontal } = this.props;
-    if (isFailed) return <LoadFailed backgroundColor="transparent" onRetry={this._onRetry} onBack={onBack} />;
+    const { rows, isFailed, isOld, onBack, placeholder, placeholders = 6, empty, horizontal } = this.props;
+    if (isFailed || (isOld && rows)) return <LoadFailed backgroundColor="transparent" onRetry={this._onRetry} onBack={onBack} />;
     if (rows) return empty === undefined ? <EmptyV3 backgroundColor="transparent" message="Belum ada data" /> : empty;
     if (!placeholder) return <Loader isLoading />;
     return (
@@ -134,6 +136,16 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
           <View key={index}>{placeholder}</View>
         ))}
       </View>
+    );
+  }
+
+  _renderHeader() {
+    const { rows, isOld, header, horizontal } = this.props;
+    return (
+      <>
+        {header}
+        {isOld && !horizontal && !!rows?.length && <LoadFailed small onRetry={this._onRetry} />}
+      </>
     );
   }
 
@@ -164,7 +176,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
 
   /** Down to the window's edge; the end comes to stand above the system's bar. */
   _renderList(room: number) {
-    const { rows, keyOf, extra, renderRow, onRefresh, isRefreshing, noPull, header, contentContainerStyle, ...rest } = this.props;
+    const { rows, keyOf, extra, renderRow, onRefresh, isRefreshing, noPull, contentContainerStyle, ...rest } = this.props;
     const { horizontal, inverted, numColumns = 1, ItemSeparatorComponent } = rest;
     const isPlain = !horizontal && numColumns === 1 && !ItemSeparatorComponent;
     const Rows = isPlain ? WindowedList : FlatList;
@@ -179,7 +191,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
         keyExtractor={keyOf}
         renderItem={this._renderItem}
         extraData={extra ?? renderRow}
-        ListHeaderComponent={header}
+        ListHeaderComponent={this._renderHeader()}
         ListEmptyComponent={<View style={styles.fill}>{this._renderInPlaceOfRows()}</View>}
         ListFooterComponent={<View style={{ paddingBottom: room }}>{this._renderFooter()}</View>}
         contentContainerStyle={[!rows?.length && styles.fill, contentContainerStyle]}

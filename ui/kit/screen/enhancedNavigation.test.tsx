@@ -10,7 +10,8 @@ import { NO_ANSWER } from '@/core/api/envelope';
 import { appStore } from '@/core/store/store';
 
 import { _enhancedNavigation } from './enhancedNavigation';
-import type { EnhancedScreenProps, RouteParamMapper, ScreenRoute } from './screenProps';
+import { openAboveFirst } from './openAboveFirst';
+import type { EnhancedScreenProps, RouteParamMapper, ScreenNavigation, ScreenRoute } from './screenProps';
 
 interface Parameters {
   idUser: string;
@@ -19,6 +20,7 @@ interface Parameters {
 
 interface ProbeProps extends EnhancedScreenProps, Parameters {
   route: ScreenRoute;
+  navigation: ScreenNavigation;
 }
 
 /** The screen in front, for the test to act on. */
@@ -113,6 +115,30 @@ test('a screen that is done behind another one goes alone', async () => {
   act(() => front.navigateBack());
   await waitFor(() => expect(screen.queryByText('ProfileFollowScreen 814 15 false')).toBeNull());
   expect(screen.queryByText(/ListExperienceScreen/)).toBeNull();
+});
+
+test('a form that is done behind another screen goes with its steps, and what replaces a purchase opens below it', async () => {
+  await open();
+  const push = async (route: 'ProfileFollowScreen' | 'ListExperienceScreen', idUser: string) => {
+    act(() => front.navigateTo(route, { idUser }, 'push'));
+    await screen.findByText(`${route} ${idUser} 15 false`);
+  };
+  await push('ProfileFollowScreen', 'kept');
+  await push('ListExperienceScreen', 'step');
+  await push('ListExperienceScreen', 'form');
+  const form = front;
+  expect(form.isAway()).toBe(false);
+  await push('ProfileFollowScreen', 'over');
+  const over = front;
+  expect(form.isAway()).toBe(true);
+  act(() => expect(form.popToTop('ListExperienceScreen')).toBe(false));
+  const shown = () => over.navigation.getState().routes.map(({ params }) => (params as Partial<Parameters> | undefined)?.idUser);
+  expect(shown()).toEqual([undefined, 'kept', 'over']);
+
+  await push('ProfileFollowScreen', 'top');
+  act(() => openAboveFirst(over, { name: 'ListExperienceScreen', params: { idUser: 'paid' } }));
+  expect(shown()).toEqual([undefined, 'paid', 'top']);
+  await screen.findByText('ProfileFollowScreen top 15 false');
 });
 
 test('"popTo" goes back to an open route, "replace" of an outer route takes the whole inner stack away', async () => {

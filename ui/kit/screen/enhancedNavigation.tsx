@@ -159,13 +159,23 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       ErrorReporter.leaveBreadcrumb('navigate back');
     };
 
-    _popToTop = () => {
-      if (this._isLeft) return false;
-      this.props.navigation?.dispatch(StackActions.popToTop());
-      return true;
+    _popToTop = (...steps: readonly RouteName[]) => {
+      const { navigation, route } = this.props;
+      if (this._isLeft || !navigation) return !this._isLeft;
+      if (!this._isAway()) {
+        navigation.dispatch(StackActions.popToTop());
+        return true;
+      }
+      const { key: target, routes } = navigation.getState();
+      const before = routes.slice(0, routes.findIndex(({ key }) => key === route?.key)).reverse();
+      const others = before.findIndex(({ name }) => !steps.some((step) => step === name));
+      navigation.dispatch({ ...StackActions.pop(1 + Math.max(0, others)), source: route?.key, target });
+      return false;
     };
 
     _hasLeft = () => this._isLeft;
+
+    _isAway = () => this._isLeft || this.props.navigation?.isFocused() === false;
 
     _resetNavigation = (name: RouteName) => {
       if (this.props.navigation) resetAction(this.props.navigation, 0, [], name);
@@ -177,6 +187,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       navigateTo: this._navigateTo,
       navigateBack: this._navigateBack,
       hasLeft: this._hasLeft,
+      isAway: this._isAway,
       popToTop: this._popToTop,
       resetNavigation: this._resetNavigation,
     };

@@ -2,7 +2,7 @@ import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation
 
 import type { ApiEnvelope, Answer, NoAnswer } from '@/core/api/envelope';
 import type { Endpoint } from '@/core/api/endpoint';
-import type { RouteName, RouteParams } from '@/core/services/routeParams';
+import type { RouteName, RouteParams, SharedRoute } from '@/core/services/routeParams';
 
 /**
  * Screens use `ask` and `sendForm` instead. Only the start, sign-in and registration send with this, and always with
@@ -55,9 +55,13 @@ export interface EnhancedScreenProps {
   dispatch: Dispatch;
   navigateTo: NavigateTo;
   navigateBack: () => void;
-  /** Whether the member has left the screen: what an answer brings then has to be told in another way. */
   hasLeft: () => boolean;
-  /** False when the member has left the screen already: nothing may follow then. */
-  popToTop: () => boolean;
+  /** Whether the member has left the screen, or is on another one: what an answer brings then has to be told in another way. */
+  isAway: () => boolean;
+  /**
+   * Back to the tab's first screen. Whoever is away stays where they are: only this screen goes, with the `steps` that led
+   * to it, and nothing may follow. Then it gives false.
+   */
+  popToTop: (...steps: readonly SharedRoute[]) => boolean;
   resetNavigation: (route: RouteName) => void;
 }

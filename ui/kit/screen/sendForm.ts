@@ -10,13 +10,15 @@ import { hasFile } from '@/core/util/hasFile';
 import type { EnhancedScreenProps } from './screenProps';
 
 interface Options {
-  /** In place of the standard message, for a screen that says it in its own way. */
-  onFailure?: (answer: Answer) => void;
-  /** For a form with a picture or file: tells whoever has left it meanwhile that it has arrived. */
+  /** In place of the standard message, for a screen that says it in its own way. `title` names what was sent, where it has to. */
+  onFailure?: (answer: Answer, title: string | null) => void;
+  /** What is sent: whoever is on another screen by now hears that it wasn't that which arrived. */
+  name?: string;
+  /** Tells whoever is on another screen by now that it has arrived. */
   arrived?: { readonly title: string; readonly text: string };
 }
 
-type Sender = Pick<EnhancedScreenProps, 'setLoading'> & Partial<Pick<EnhancedScreenProps, 'hasLeft'>>;
+type Sender = Pick<EnhancedScreenProps, 'setLoading'> & Partial<Pick<EnhancedScreenProps, 'isAway'>>;
 
 /** The screens whose form is on its way, known by what the wrapper gives each of them. */
 const sending = new WeakSet<EnhancedScreenProps['setLoading']>();
@@ -47,9 +49,9 @@ export async function sendForm<P, R>(
   endpoint: Endpoint<P, R>,
   /** A function where something has to be fetched first; while it fails, nothing is sent. */
   parameters: P | (() => Promise<P>),
-  { onFailure = ({ message }) => alertMessage(null, message), arrived }: Options = {},
+  { onFailure = ({ message }, title) => alertMessage(title, message), name, arrived }: Options = {},
 ): Promise<ApiEnvelope<R> | undefined> {
-  const { setLoading, hasLeft } = screen;
+  const { setLoading, isAway } = screen;
   if (sending.has(setLoading)) return undefined;
   const sender = viewerId();
   sending.add(setLoading);
@@ -59,9 +61,9 @@ export async function sendForm<P, R>(
   setLoading(false);
   if (viewerId() !== sender) return undefined;
   if (!isAccepted(answer)) {
-    onFailure(answer);
+    onFailure(answer, name && isAway?.() ? `${name} belum terkirim` : null);
     return undefined;
   }
-  if (arrived && hasLeft?.()) alertMessage(arrived.title, arrived.text);
+  if (arrived && isAway?.()) alertMessage(arrived.title, arrived.text);
   return answer;
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PictureSource } from '@/core/platform/picture';
 import { STANDARD_ALERT } from '@/core/services/alerts/standardAlert';
 import { SHIP_GREY } from '@/core/util/colors';
-import { HP2, WP60 } from '@/core/util/sizes';
+import { HP2, WP4, WP60 } from '@/core/util/sizes';
 
 import { AuthButton } from '../buttons/AuthButton';
 import { Button } from '../buttons/Button';
@@ -24,14 +24,16 @@ interface Props {
   backgroundColor?: string;
   /** One line, for a part of a screen. */
   small?: boolean;
+  /** What the line says before the way to another try. */
+  text?: string;
 }
 
 /** In place of everything whose first load failed. */
-export const LoadFailed = ({ onRetry, onBack, message, full, backgroundColor, small }: Props) =>
+export const LoadFailed = ({ onRetry, onBack, message, full, backgroundColor, small, text = 'Gagal memuat.' }: Props) =>
   small ? (
     <Touchable onPress={onRetry} style={styles.line}>
       <Text centered size="mini" color={SHIP_GREY}>
-        Gagal memuat. <Text size="mini" weight={500} color={SHIP_GREY}>Coba lagi</Text>
+        {text} <Text size="mini" weight={500} color={SHIP_GREY}>Coba lagi</Text>
       </Text>
     </Touchable>
   ) : (
@@ -63,6 +65,6 @@ export const LoadFailed = ({ onRetry, onBack, message, full, backgroundColor, sm
   );
 
 const styles = StyleSheet.create({
-  line: { alignItems: 'center', paddingVertical: HP2 },
+  line: { alignItems: 'center', paddingVertical: HP2, paddingHorizontal: WP4 },
   retry: { width: WP60 },
 });

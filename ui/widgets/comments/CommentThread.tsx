@@ -13,8 +13,8 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { paging } from '@/core/services/loading/paging';
 import type { PagedRows } from '@/core/services/loading/paging';
 import { createViewerWish } from '@/core/services/viewerChanges';
-import { GUN_METAL, WHITE } from '@/core/util/colors';
 import type { Paging } from '@/core/util/appConstants';
+import { GUN_METAL, WHITE } from '@/core/util/colors';
 import { onceMore } from '@/core/util/onceMore';
 import type { Id } from '@/core/util/read';
 import { HP100, WP3, WP4, WP5 } from '@/core/util/sizes';
@@ -23,6 +23,7 @@ import { List } from '@/ui/kit/lists/List';
 import { ListEnd } from '@/ui/kit/lists/ListEnd';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { PersonOutline } from '@/ui/kit/states/PersonOutline';
+import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { Text } from '@/ui/kit/texts/Text';
 
 import type { CommentCalls } from './commentCalls';
@@ -49,6 +50,8 @@ interface Props {
 
 interface State {
   page: PagedRows<FeedComment>;
+  /** What the viewer wrote has arrived, but couldn't be loaded since. */
+  isUnseen: boolean;
 }
 
 const FIRST_PAGE = 50;
@@ -71,7 +74,7 @@ export class CommentThread extends PureComponent<Props, State> {
     load: async (part) => this.props.comments?.slice(part.start) ?? this._load(part),
   });
 
-  state: State = { page: this._comments.page };
+  state: State = { page: this._comments.page, isUnseen: false };
 
   _again = AGAIN;
   _frame = createRef<View>();
@@ -110,15 +113,30 @@ export class CommentThread extends PureComponent<Props, State> {
     return isAccepted(answer) ? answer.result : undefined;
   }
 
-  /** As the service has them now. Without a connection several likes may ask at once. */
-  _look = onceMore(() => this._load({ start: 0, limit: AGAIN }));
+  /** Without a connection several may be looked for at once. */
+  _loadShown = onceMore(() => this._load({ start: 0, limit: AGAIN }));
 
-  _reload = (): Promise<unknown> => (this.props.comments ? this.props.onRefresh() : this._comments.reload());
+  /** A comment or reply as the service has it now. Null when it has gone, nothing when the service doesn't tell. */
+  async _find(id: Id): Promise<FeedComment | null | undefined> {
+    const all = await this._loadShown();
+    return all && (all.flatMap((one) => [one, ...one.reply_comment]).find((one) => one.id_comment === id) ?? null);
+  }
+
+  _reload = async (): Promise<void> => {
+    const { comments, onRefresh } = this.props;
+    if ((await (comments ? onRefresh() : this._comments.reload())) !== false) this.setState({ isUnseen: false });
+  };
 
   _refresh = async (): Promise<boolean> => {
     const { comments, onRefresh } = this.props;
     const loaded = await Promise.all([onRefresh(), comments ? true : this._comments.reload()]);
-    return !loaded.includes(false);
+    const isLoaded = !loaded.includes(false);
+    if (isLoaded) this.setState({ isUnseen: false });
+    return isLoaded;
+  };
+
+  _showWritten = async (): Promise<void> => {
+    if (!(await this._refresh())) this.setState({ isUnseen: true });
   };
 
   _onCardLayout = ({ nativeEvent }: LayoutChangeEvent) => {
@@ -157,17 +175,26 @@ export class CommentThread extends PureComponent<Props, State> {
       wanted: !isLiked,
       show: (isOn) => this._comments.update(idParent, (comment) => withLike(comment, id, isOn)),
       send: async () => wasAccepted(await calls.like(id, { id_user: userData.id_user })),
-      look: async () =>
-        (await this._look())?.flatMap((one) => [one, ...one.reply_comment]).find((one) => one.id_comment === id)?.is_liked,
+      look: async () => (await this._find(id))?.is_liked,
     });
     if (isDone) void this._reload();
   };
 
   _onDelete = async (idComment: Id) => {
     const answer = await this.props.calls.remove(idComment);
-    if (isAccepted(answer)) void this._refresh();
-    else alertMessage(null, answer.message);
+    // Its answer may have been lost before, and the second try refused.
+    if (!isAccepted(answer) && (await this._find(idComment)) !== null) return alertMessage(null, answer.message);
+    this._drop(idComment);
+    void this._refresh();
   };
+
+  /** Out of sight at once: the list may not load again. */
+  _drop(id: Id) {
+    const without = (comments: readonly FeedComment[]) => comments.filter((one) => one.id_comment !== id);
+    const parent = this.state.page.rows?.find(({ reply_comment }) => reply_comment.some((one) => one.id_comment === id));
+    if (!parent) return this._comments.remove(id);
+    this._comments.update(keyOf(parent), (comment) => ({ ...comment, reply_comment: without(comment.reply_comment) }));
+  }
 
   _onReply = (comment: FeedComment, idParent: Id) => {
     if (this._isGuest()) return;
@@ -194,14 +221,14 @@ export class CommentThread extends PureComponent<Props, State> {
       clearTimeout(this._focusing);
       // The newest comment is the last one.
       this._again = this._discussion().limit;
-      void this._refresh().then(this._end.show);
+      void this._showWritten().then(this._end.show);
     }
     return answer;
   };
 
   _postReply = async (comment: string, idParent: Id): Promise<Answer> => {
     const answer = await this._write(comment, idParent);
-    if (isAccepted(answer)) void this._refresh();
+    if (isAccepted(answer)) void this._showWritten();
     return answer;
   };
 
@@ -252,34 +279,39 @@ export class CommentThread extends PureComponent<Props, State> {
 
   render() {
     const { calls, userData, navigateTo } = this.props;
+    const { page, isUnseen } = this.state;
     return (
-      <View ref={this._frame} style={styles.list}>
-        <List
-          {...this.state.page}
-          ref={this._end.list}
-          onContentSizeChange={this._end.onContentSizeChange}
-          onScrollBeginDrag={this._end.stop}
-          onScroll={this._onScroll}
-          scrollEventThrottle={100}
-          header={this._renderSubject()}
-          keyOf={keyOf}
-          renderRow={this._renderComment}
-          onRefresh={this._refresh}
-          onEnd={this._comments.loadMore}
-          placeholder={OUTLINE}
-          placeholders={2}
-          empty={null}
-          style={styles.list}
-          contentContainerStyle={styles.content}
-        />
-        <ReplySheet
-          ref={this._replySheet}
-          userData={userData}
-          navigateTo={navigateTo}
-          onPost={this._postReply}
-          maxLength={calls.maxLength}
-        />
-      </View>
+      <>
+        {isUnseen && <LoadFailed small text="Komentarmu terkirim, tapi gagal dimuat." onRetry={this._showWritten} />}
+        <View ref={this._frame} style={styles.list}>
+          <List
+            {...page}
+            isOld={page.isOld && !isUnseen}
+            ref={this._end.list}
+            onContentSizeChange={this._end.onContentSizeChange}
+            onScrollBeginDrag={this._end.stop}
+            onScroll={this._onScroll}
+            scrollEventThrottle={100}
+            header={this._renderSubject()}
+            keyOf={keyOf}
+            renderRow={this._renderComment}
+            onRefresh={this._refresh}
+            onEnd={this._comments.loadMore}
+            placeholder={OUTLINE}
+            placeholders={2}
+            empty={null}
+            style={styles.list}
+            contentContainerStyle={styles.content}
+          />
+          <ReplySheet
+            ref={this._replySheet}
+            userData={userData}
+            navigateTo={navigateTo}
+            onPost={this._postReply}
+            maxLength={calls.maxLength}
+          />
+        </View>
+      </>
     );
   }
 }

@@ -60,6 +60,7 @@ class OwnerActions extends PureComponent<Omit<OwnerProps, 'isMine'> & { video: J
         <IconTextLink text="Edit" icon="pencil" color={SHIP_GREY} onPress={this._edit} />
         <IconTextLink text="Hapus" icon="delete" color={SHIP_GREY} onPress={this._ask} />
         <WorkDeletion
+          type="video"
           idJourney={this.state.isAsking ? this.props.video.id_journey : undefined}
           title="Hapus Video"
           question="Apakah kamu yakin ingin menghapus video yang telah kamu upload ini?"

@@ -1,14 +1,14 @@
 import { ask } from '@/core/api/ask';
-import { postProfileDelJourney } from '@/core/api/endpoints/portfolio';
 import { isAccepted } from '@/core/api/envelope';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { songDispatcher } from '@/core/store/song';
-import { appStore } from '@/core/store/store';
+import { workDeletion } from '@/core/services/viewerWorks';
+import type { WorkType } from '@/core/services/viewerWorks';
 import { REDDISH } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
 
 interface Props {
+  type: WorkType;
   /** The work to delete; the question shows while there is one. */
   idJourney: Id | undefined;
   title: string;
@@ -22,13 +22,12 @@ interface Props {
 
 /** Asks before a work of the member's portfolio is deleted, and says so when it couldn't be. */
 export function WorkDeletion({
-  idJourney, title, question, keepText = 'Tidak', deleteText = 'Ya', onClose, onDeleted,
+  type, idJourney, title, question, keepText = 'Tidak', deleteText = 'Ya', onClose, onDeleted,
 }: Props) {
   const remove = async () => {
     if (!idJourney) return;
-    const answer = await ask(postProfileDelJourney, { id_journey: idJourney });
+    const answer = await ask(workDeletion(type), idJourney);
     if (!isAccepted(answer)) return alertMessage(null, answer.message);
-    appStore.dispatch(songDispatcher.endSong(idJourney));
     await onDeleted?.(idJourney);
   };
   return (

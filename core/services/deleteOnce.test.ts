@@ -1,0 +1,32 @@
+import { ask } from '@/core/api/ask';
+import { isAccepted } from '@/core/api/envelope';
+
+import { deleteOnce } from './deleteOnce';
+import { findRecord } from './loading/findRecord';
+
+const REFUSED = { code: 500, message: 'Data not found', result: undefined };
+const others = Array.from({ length: 130 }, (_, number) => ({ id: `${number}` }));
+
+test.each([
+  ['is refused, and the list lacks it', REFUSED, others, true],
+  ['is refused, and it is on the second page', REFUSED, [...others, { id: 'it' }], false],
+  ['is refused, and the list too', REFUSED, undefined, false],
+  ['gets no answer, and the list lacks it', undefined, others, true],
+  ['gets no answer, and it is still there', undefined, [{ id: 'it' }], false],
+  ['gets no answer, as the list', undefined, undefined, false],
+])('a deletion that %s', async (_, answer, records, isDone) => {
+  const remove = deleteOnce<string>(
+    async () => {
+      if (!answer) throw new Error('timeout');
+      return { status: 200, data: answer };
+    },
+    (id) =>
+      findRecord(id, {
+        load: async ({ start, limit }) => (records ? { code: 200, result: records.slice(start, start + limit) } : { ...REFUSED, result: [] }),
+        keyOf: (record) => record.id,
+      }),
+  );
+  const told = await ask(remove, 'it');
+  expect(isAccepted(told)).toBe(isDone);
+  if (!isDone) expect(told.message).toBe(answer?.message);
+});

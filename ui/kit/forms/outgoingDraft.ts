@@ -1,0 +1,25 @@
+/**
+ * What the last step of several sends. Whoever goes back meanwhile and comes to that step again finds it resting, so that
+ * a corrected draft doesn't arrive beside the first one.
+ */
+export class OutgoingDraft {
+  private running?: Promise<boolean>;
+
+  /** `work` gives nothing when the draft wasn't accepted. */
+  send<A>(work: Promise<A | undefined>): Promise<A | undefined> {
+    const own = work.then((answer) => answer !== undefined).finally(() => {
+      if (this.running === own) this.running = undefined;
+    });
+    this.running = own;
+    return work;
+  }
+
+  /** For the step that opens. True when the draft was on its way, and has arrived. */
+  async wait(rest: (isResting: boolean) => void): Promise<boolean> {
+    if (!this.running) return false;
+    rest(true);
+    const hasArrived = await this.running;
+    rest(false);
+    return hasArrived;
+  }
+}
