@@ -280,6 +280,31 @@ test('a list that was never loaded offers another try', async ({ app, control, p
   await expect(row({ app }, 'Ayu Larasati')).toBeVisible();
 });
 
+for (const { lost, look } of [
+  { lost: 'create_room', look: '/api/v2/sdk/user_rooms' },
+  { lost: 'create_group', look: '/v1/message/group_info' },
+  { lost: 'add_member_group', look: '/v1/message/group_info' },
+]) {
+  test(`a group is made once, though the answer to ${lost} was lost`, async ({ app, control, page }) => {
+    await app.openAt(RAKA, 'AddMemberGroupChatScreen');
+    await app.screen('AddMemberGroupChatScreen').getByRole('checkbox').first().click();
+    await page.getByText('Next').click();
+    const form = app.screen('NewGroupChatScreen');
+    await form.getByPlaceholder('Group Name').fill('Duo Senja');
+    await control.answer({ path: look, status: 500 });
+    await loseAnswers(page, new RegExp(lost));
+    const create = form.getByRole('button', { name: 'Create' });
+    await create.click();
+    await closeAlert(page);
+    await create.click();
+    await expect(room({ app }).getByText('Kamu membuat group "Duo Senja"')).toBeVisible();
+    const made = (await control.requests()).filter(({ path }) => path.endsWith('/create_group'));
+    expect(made).toHaveLength(1);
+    await back({ app });
+    await expect(row({ app }, 'Duo Senja')).toHaveCount(1);
+  });
+}
+
 test('a group holds twenty members, is made once, and everybody reads by whom', async ({ app, browser, control, page }) => {
   const kirana = { page, app };
   const { id_user } = await control.member('many friends');

@@ -23,7 +23,8 @@ import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { createGroup, DEFAULT_GROUP_PICTURE, uploadPicture } from './groupChanges';
+import { createGroup } from './createGroup';
+import { DEFAULT_GROUP_PICTURE, uploadPicture } from './groupChanges';
 import { GroupPicture } from './GroupPicture';
 import type { GroupPhoto } from './GroupPicture';
 import type { Selection } from './selection';

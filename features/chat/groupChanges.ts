@@ -1,6 +1,6 @@
 import { ask } from '@/core/api/ask';
 import {
-  getGroupDetail, postAddMemberGroup, postCreateGroupChat, postEditGroupChat, postLeaveGroup, postRemoveMemberGroup, postSetRoleGroup,
+  getGroupDetail, postAddMemberGroup, postEditGroupChat, postLeaveGroup, postRemoveMemberGroup, postSetRoleGroup,
 } from '@/core/api/endpoints/messaging';
 import { isAccepted, mapResult, NO_ANSWER } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
@@ -10,8 +10,7 @@ import { AppConfig } from '@/core/platform/appConfig';
 import { initQiscus } from '@/core/services/chat/chat';
 import type { ChatClient } from '@/core/services/chat/chat';
 import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
-import { initiateGroupRoom, sendGroupEvent } from '@/core/services/chat/chatRooms';
-import type { ChatRoomHandle } from '@/core/services/chat/chatRooms';
+import { sendGroupEvent } from '@/core/services/chat/chatRooms';
 import { deleteOnce } from '@/core/services/deleteOnce';
 import { imageBase64ToUrl } from '@/core/services/imageBase64ToUrl';
 import { findRecord } from '@/core/services/loading/findRecord';
@@ -44,37 +43,8 @@ const findMember = ({ id_group, id_user }: { id_group: Id; id_user: Id }) =>
 const removeMember = deleteOnce(postRemoveMemberGroup, findMember);
 const leaveGroup = deleteOnce(postLeaveGroup, findMember);
 
-interface NewGroup {
-  name: string;
-  /** Without its creator. */
-  members: Selection;
-  /** Its address. */
-  picture: string;
-}
-
 export const uploadPicture = async (user: UserRecord, picture: GroupPhoto | undefined): Promise<Answer<string>> =>
   picture ? imageBase64ToUrl(user.id_user, picture.base64) : { code: 200, result: DEFAULT_GROUP_PICTURE };
-
-export async function createGroup(user: UserRecord, { name, members, picture }: NewGroup): Promise<Answer<ChatRoomHandle>> {
-  const { id_user = '' } = user;
-  const ids = members.map((member) => member.id_user);
-  let handle: ChatRoomHandle;
-  try {
-    handle = await initiateGroupRoom(user, ids, name, { avatarURL: picture });
-  } catch {
-    return NO_ANSWER;
-  }
-  const { room, qiscus } = handle;
-  let answer = await ask(postCreateGroupChat, { created_by: id_user, name, picture, id_group: room.id });
-  if (isAccepted(answer)) answer = await ask(postAddMemberGroup, { add_by: id_user, id_user: ids, id_group: room.id });
-  if (!isAccepted(answer)) {
-    // Nobody is to have a room that isn't known as a group.
-    await qiscus.removeParticipants(room.id, [...ids, id_user]).catch(() => undefined);
-    return answer;
-  }
-  await sendGroupEvent(user, room.id, `membuat group "${name}"`, VL_GROUP_EVENT);
-  return { ...answer, result: handle };
-}
 
 /** What members do in a group that is there. Each change gives the answer that tells how it went. */
 export class GroupChanges {

@@ -50,13 +50,15 @@ const FORM_VALIDATION = object({
   time: string().required(),
 });
 
+/** A new one opens at the present moment. */
 function valuesOf(concert: PerformanceSchedule | undefined): ScheduleFormValues {
+  const start = concert ? concert.event_date : new Date();
   return {
     event_name: concert?.event_name ?? '',
     event_location: concert?.event_location ?? '',
     broadcast_notif: concert?.broadcast_notif ?? 0,
-    date: formatDate(concert?.event_date, DATE),
-    time: formatDate(concert?.event_date, TIME),
+    date: formatDate(start, DATE),
+    time: formatDate(start, TIME),
   };
 }
 

@@ -105,8 +105,8 @@ export class ChatClient {
     return { ...readChatRoom(made), room_type: 'group' };
   }
 
-  async loadRooms(page = 1, limit = 50): Promise<ChatRoom[]> {
-    const query = { page, limit, show_participants: true, show_empty: false };
+  async loadRooms({ withEmpty = false } = {}): Promise<ChatRoom[]> {
+    const query = { page: 1, limit: 50, show_participants: true, show_empty: withEmpty };
     return readList(await this.ask(({ userAdapter }) => userAdapter.loadRoomList(query)), readChatRoom);
   }
 

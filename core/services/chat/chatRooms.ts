@@ -40,6 +40,14 @@ export async function initiateRoom(user: UserRecord, target: { id_user: Id }): P
   }
 }
 
+export const handleOfGroup = (user: UserRecord, qiscus: ChatClient, room: ChatRoom): ChatRoomHandle => ({
+  room,
+  qiscus,
+  receiver: othersIn(room, user),
+  template: '',
+  isGroupChat: true,
+});
+
 export async function initiateGroupRoom(
   user: UserRecord,
   idUsers: readonly Id[],
@@ -47,8 +55,7 @@ export async function initiateGroupRoom(
   { avatarURL }: { avatarURL?: string } = {},
 ): Promise<ChatRoomHandle> {
   const qiscus = await initQiscus(user);
-  const room = await qiscus.createGroup(name, idUsers, avatarURL);
-  return { room, qiscus, receiver: othersIn(room, user), template: '', isGroupChat: true };
+  return handleOfGroup(user, qiscus, await qiscus.createGroup(name, idUsers, avatarURL));
 }
 
 /** Writes into a group what happened there. Nothing depends on it, so a failure gives nothing. */
