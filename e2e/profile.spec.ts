@@ -180,11 +180,11 @@ test('what was deleted or added shows so, though its list can’t be loaded anew
 
   await button(page, 'Tambahkan Video +').click();
   await page.getByLabel('Link Video').fill('https://www.youtube.com/watch?v=VlmTeras001');
-  await page.getByLabel('Judul Video').fill('Sesi teras');
+  await page.getByLabel('Judul Video').fill('Malam di dermaga');
   await control.answer({ path: WORKS, query: { type: 'video' }, drop: true });
   await button(page, 'Upload').click();
   await again.click();
-  await expect(page.getByText('Sesi teras')).toBeVisible();
+  await expect(page.getByText('Malam di dermaga')).toBeVisible();
 });
 
 test('an artist changes the cover, and keeps the old one when that was refused', async ({ app, control, page }) => {
