@@ -31,6 +31,10 @@ const NEWEST = { start: 0, limit: 20 } as const;
 const createdAt = ({ created_at: time }: { created_at: string }): string => time;
 const idOfListing = ({ id_ads: id }: { id_ads: Id }): Id => id;
 const byTitle = { sent: ({ title }: { title: string }) => title, row: ({ title }: { title: string }) => title };
+const byDescription = {
+  sent: ({ description }: { description: string }) => description,
+  row: ({ description }: { description: string }) => description,
+};
 
 // The timeline
 
@@ -44,7 +48,7 @@ export const publishPost = sendOnce(postJourney, {
   look: ownPosts(false),
   keyOf: idOfPost,
   madeAt: createdAt,
-  nameOf: { sent: ({ description }) => description, row: ({ description }) => description },
+  nameOf: byDescription,
 });
 
 const SHARED = ['id_ads', 'id_journey', 'id_schedule', 'id_user'] as const;
@@ -87,7 +91,7 @@ export const addArtwork = sendOnce(postProfileAddArt, works('visual_art'));
 export const addPerformance = sendOnce(postPerformanceJourney, works('performance_journey'));
 export const addMusicExperience = sendOnce(postMusicJourney, {
   ...works('music_journey'),
-  nameOf: { sent: ({ description }) => description, row: ({ description }) => description },
+  nameOf: byDescription,
 });
 
 // Listings

@@ -42,9 +42,17 @@ export interface CommentCalls {
 
 const inPlace = ({ idParent = '', comment }: Pick<Written, 'idParent' | 'comment'>): string => `${idParent} ${comment}`;
 
+interface Sent<Subject extends string> extends Asker {
+  related_to: Subject | 'id_comment';
+  id_related_to: Id;
+  comment: string;
+}
+
 /** Comments and replies, known again by their words and by what they stand under. */
-const writeOnce = (load: CommentCalls['load'], send: Endpoint<Written, unknown>) =>
-  sendOnce(send, {
+function writeOnce<Subject extends string>(subject: Subject, endpoint: Endpoint<Sent<Subject>, unknown>, load: CommentCalls['load']) {
+  const send: Endpoint<Written, unknown> = ({ idSubject, idParent, id_user, comment }, options) =>
+    endpoint({ related_to: idParent ? 'id_comment' : subject, id_related_to: idParent || idSubject, id_user, comment }, options);
+  return sendOnce(send, {
     look: async ({ idSubject, limit, id_user }: Discussion) =>
       mapResult(await load(idSubject, { id_user, start: 0, limit }), (comments) =>
         comments
@@ -57,30 +65,25 @@ const writeOnce = (load: CommentCalls['load'], send: Endpoint<Written, unknown>)
     placeOf: ({ idSubject }) => idSubject,
     passing: ['limit'],
   });
+}
 
 const loadOfPost: CommentCalls['load'] = (id, asker) => ask(getFeedComments, { id_timeline: id, ...asker });
 
 export const postComments: CommentCalls = {
   load: loadOfPost,
-  write: writeOnce(loadOfPost, ({ idSubject, idParent, id_user, comment }, options) => {
-    const place = idParent ? ({ related_to: 'id_comment', id_related_to: idParent } as const) : ({ related_to: 'id_timeline', id_related_to: idSubject } as const);
-    return postFeedComment({ ...place, id_user, comment }, options);
-  }),
+  write: writeOnce('id_timeline', postFeedComment, loadOfPost),
   like: (id, asker) => ask(postFeedCommentLike, { related_to: 'id_comment', id_related_to: Number(id), ...asker }),
   remove: (id) => ask(deleteFeedComment, { id_comment: id }),
   maxLength: 150,
 };
 
-/** Of a project, and of every other listing that can be discussed. */
 const loadOfListing: CommentCalls['load'] = async (id, { id_user }) =>
   mapResult(await ask(getAdsDetail, { id_ads: id, id_user }), ({ comment }) => comment);
 
+/** Of a project, and of every other listing that can be discussed. */
 export const listingComments: CommentCalls = {
   load: loadOfListing,
-  write: writeOnce(loadOfListing, ({ idSubject, idParent, id_user, comment }, options) => {
-    const place = idParent ? ({ related_to: 'id_comment', id_related_to: idParent } as const) : ({ related_to: 'id_ads', id_related_to: idSubject } as const);
-    return postAdsComment({ ...place, id_user, comment }, options);
-  }),
+  write: writeOnce('id_ads', postAdsComment, loadOfListing),
   like: (id, asker) => ask(postLikeAdsComment, { related_to: 'id_comment', id_related_to: id, ...asker }),
   remove: (id) => ask(postDeleteAdsComment, { id_comment: id }),
   hasLinks: true,
