@@ -280,18 +280,13 @@ test('a list that was never loaded offers another try', async ({ app, control, p
   await expect(row({ app }, 'Ayu Larasati')).toBeVisible();
 });
 
-for (const { lost, look } of [
-  { lost: 'create_room', look: '/api/v2/sdk/user_rooms' },
-  { lost: 'create_group', look: '/v1/message/group_info' },
-  { lost: 'add_member_group', look: '/v1/message/group_info' },
-]) {
+for (const lost of ['create_room', 'create_group', 'add_member_group']) {
   test(`a group is made once, though the answer to ${lost} was lost`, async ({ app, control, page }) => {
     await app.openAt(RAKA, 'AddMemberGroupChatScreen');
     await app.screen('AddMemberGroupChatScreen').getByRole('checkbox').first().click();
     await page.getByText('Next').click();
     const form = app.screen('NewGroupChatScreen');
     await form.getByPlaceholder('Group Name').fill('Duo Senja');
-    await control.answer({ path: look, status: 500 });
     await loseAnswers(page, new RegExp(lost));
     const create = form.getByRole('button', { name: 'Create' });
     await create.click();
@@ -304,6 +299,23 @@ for (const { lost, look } of [
     await expect(row({ app }, 'Duo Senja')).toHaveCount(1);
   });
 }
+
+test('a group that was never made takes over no other one of its name', async ({ app, control, page }) => {
+  await app.openAt(RAKA, 'AddMemberGroupChatScreen');
+  await app.screen('AddMemberGroupChatScreen').getByRole('checkbox').first().click();
+  await page.getByText('Next').click();
+  const form = app.screen('NewGroupChatScreen');
+  await form.getByPlaceholder('Group Name').fill(GROUP);
+  await control.answer({ path: '/api/v2/sdk/create_room', drop: true });
+  const create = form.getByRole('button', { name: 'Create' });
+  await create.click();
+  await closeAlert(page);
+  expect(await control.requests('/v1/message/create_group')).toEqual([]);
+  await create.click();
+  await expect(room({ app }).getByText(`Kamu membuat group "${GROUP}"`)).toBeVisible();
+  await back({ app });
+  await expect(row({ app }, GROUP)).toHaveCount(2);
+});
 
 test('a group holds twenty members, is made once, and everybody reads by whom', async ({ app, browser, control, page }) => {
   const kirana = { page, app };

@@ -6,35 +6,28 @@ import { postAdsSubmission } from '@/core/api/endpoints/auditions';
 import { getCreatedProject, postCollabPost } from '@/core/api/endpoints/collaborations';
 import { postCreateSession, postJoinSession } from '@/core/api/endpoints/learning';
 import { getAdsDetail, postPromoteBand } from '@/core/api/endpoints/listings';
-import { getPaymentList, getVoucherUser, postMembershipPlan } from '@/core/api/endpoints/membership';
+import { getPaymentList, postMembershipPlan } from '@/core/api/endpoints/membership';
 import { getNotification } from '@/core/api/endpoints/notifications';
 import type { Asker } from '@/core/api/endpoints/parameters';
 import {
   getJourneyV2, getSchedule, postMusicJourney, postPerformanceJourney, postProfileAddArt, postProfileAddVideo, postSchedule,
   postSongFile, postSongLink,
 } from '@/core/api/endpoints/portfolio';
-import { getRewardDetail, postCheckClaim, postClaim, postClaimReward } from '@/core/api/endpoints/rewards';
+import { getRewardDetail, postClaimReward } from '@/core/api/endpoints/rewards';
 import { getUserFeed, postJourney, postShareTimeline } from '@/core/api/endpoints/timeline';
-import { mapResult, outcomeOf } from '@/core/api/envelope';
+import { mapResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import type { PlacedOrder } from '@/core/api/records/paymentOrder';
 import type { CreatedProjects } from '@/core/api/records/project';
-import type { TimelinePost } from '@/core/api/records/timelinePost';
-import type { Voucher } from '@/core/api/records/voucher';
-import type { Id } from '@/core/util/read';
+import { formatDate } from '@/core/util/dateText';
+import { wordsOfHtml } from '@/core/util/wordsOfHtml';
 
 import { sendOnce } from './sendOnce';
 
 /** The newest records; more can't have come since. */
 const NEWEST = { start: 0, limit: 20 } as const;
 
-const createdAt = ({ created_at: time }: { created_at: string }): string => time;
-const idOfListing = ({ id_ads: id }: { id_ads: Id }): Id => id;
-const byTitle = { sent: ({ title }: { title: string }) => title, row: ({ title }: { title: string }) => title };
-const byDescription = {
-  sent: ({ description }: { description: string }) => description,
-  row: ({ description }: { description: string }) => description,
-};
+const madeAt = ({ created_at: time }: { created_at: string }): string => time;
 
 // The timeline
 
@@ -42,65 +35,69 @@ const ownPosts = (isShare: boolean) => async ({ id_user }: Asker) =>
   mapResult(await ask(getUserFeed, { timeline_from: id_user ?? '', id_user, ...NEWEST }), (posts) =>
     posts.filter(({ additional_data: data }) => (data.type_post === 'share') === isShare),
   );
-const idOfPost = ({ id_timeline: id }: TimelinePost): Id => id;
 
 export const publishPost = sendOnce(postJourney, {
   look: ownPosts(false),
-  keyOf: idOfPost,
-  madeAt: createdAt,
-  nameOf: byDescription,
+  sentAs: ({ description }) => ({ description }),
+  nameOf: ({ description }) => wordsOfHtml(description),
+  madeAt,
 });
 
 const SHARED = ['id_ads', 'id_journey', 'id_schedule', 'id_user'] as const;
 
-/** The comment may be empty: what is shared belongs to the name. */
 export const publishShare = sendOnce(postShareTimeline, {
   look: ownPosts(true),
-  keyOf: idOfPost,
-  madeAt: createdAt,
-  nameOf: {
-    sent: ({ description, related_to, id }) => `${description} ${related_to} ${id}`,
-    row: ({ description, additional_data: data }) => {
-      const kind = SHARED.find((name) => data[name]) ?? '';
-      return `${description} ${kind} ${kind && data[kind]}`;
-    },
+  sentAs: ({ description, additional_data: data }) => {
+    const related_to = SHARED.find((name) => data[name]);
+    return { description, related_to, id: related_to && data[related_to] };
   },
+  nameOf: ({ description }) => wordsOfHtml(description),
+  madeAt,
 });
 
 export const addConcert = sendOnce(postSchedule, {
-  look: ({ id_user }: Asker) => ask(getSchedule, { id_user }),
-  keyOf: ({ id_schedule: id }) => id,
-  nameOf: { sent: ({ event_name: name }) => name, row: ({ event_name: name }) => name },
+  look: ({ id_user }) => ask(getSchedule, { id_user }),
+  sentAs: ({ event_name, event_location, event_date }) => ({
+    event_name, event_location, event_date: formatDate(event_date, 'YYYY-MM-DD HH:mm'),
+  }),
+  nameOf: ({ event_name: name }) => name,
 });
 
 // The portfolio
 
-/** All of them: nothing says that the newest come first, and an artwork has a row for each of its pictures. */
+/** All of them, since nothing says that the newest come first. An artwork has a row for each of its pictures. */
 const works = (type: Parameters<typeof getJourneyV2>[0]['type']) => ({
-  look: ({ id_user }: Asker) => ask(getJourneyV2, { id_user, id_viewer: id_user, type, start: 0, limit: 200 }),
-  keyOf: ({ id_journey: id }: Journey) => id,
-  madeAt: createdAt,
-  nameOf: byTitle,
+  look: async ({ id_user }: Asker) =>
+    mapResult(await ask(getJourneyV2, { id_user, id_viewer: id_user, type, start: 0, limit: 200 }), (rows) => [
+      ...new Map(rows.map((row) => [row.id_journey, row])).values(),
+    ]),
+  sentAs: ({ title, description }: Journey) => ({ title, description }),
+  madeAt,
+  nameOf: ({ title, description }: Journey) => title || description,
 });
 
 export const addSongLink = sendOnce(postSongLink, works('song'));
-/** Each upload of the same file has another id. */
-export const addSongFile = sendOnce(postSongFile, { ...works('song'), passing: ['id_song'] });
+export const addSongFile = sendOnce(postSongFile, works('song'));
 export const addVideo = sendOnce(postProfileAddVideo, works('video'));
 export const addArtwork = sendOnce(postProfileAddArt, works('visual_art'));
-export const addPerformance = sendOnce(postPerformanceJourney, works('performance_journey'));
+export const addPerformance = sendOnce(postPerformanceJourney, {
+  ...works('performance_journey'),
+  sentAs: ({ title, additional_data: { company, role } }) => ({ title, company, role }),
+});
 export const addMusicExperience = sendOnce(postMusicJourney, {
   ...works('music_journey'),
-  nameOf: byDescription,
+  sentAs: ({ description, additional_data: { company, role } }) => ({ description, company, role }),
 });
 
 // Listings
 
+const sentAs = ({ title }: { title: string; created_at: string }) => ({ title });
+const nameOf = ({ title }: { title: string; created_at: string }) => title;
 const created = (kind: keyof CreatedProjects) => ({
   look: async ({ id_user }: Asker) => mapResult(await ask(getCreatedProject, { id_user }), (projects) => projects[kind]),
-  keyOf: idOfListing,
-  madeAt: createdAt,
-  nameOf: byTitle,
+  sentAs,
+  madeAt,
+  nameOf,
 });
 
 export const publishProject = sendOnce(postCollabPost, created('collaboration'));
@@ -109,71 +106,43 @@ export const publishArtistPage = sendOnce(postPromoteBand, created('band'));
 
 /** A session that is still looked at stands among its proposer's activities only. */
 export const proposeSession = sendOnce(postCreateSession, {
-  look: async ({ id_user }: Asker) =>
+  look: async ({ id_user }) =>
     mapResult(await ask(getNotification, { id_user, type: 'Project', category: 'Created', sort_by: 'new' }), (activities) =>
-      activities.flatMap(({ ads, timestamp }) => (ads ? [{ ...ads, created_at: timestamp }] : [])),
+      activities.flatMap(({ ads, timestamp }) => (ads ? [{ title: ads.title, created_at: timestamp }] : [])),
     ),
-  keyOf: idOfListing,
-  madeAt: createdAt,
-  nameOf: byTitle,
+  sentAs,
+  madeAt,
+  nameOf,
 });
 
 // Orders
 
-/** A voucher gets another token at each check: its code, which isn't sent, tells orders apart. */
-export interface Vouched {
-  voucher_code?: string;
-}
 type Seat = Parameters<typeof postJoinSession>[0];
+type Membership = Parameters<typeof postMembershipPlan>[0];
 
-const takeSeat: Endpoint<Seat & Vouched, PlacedOrder> = ({ voucher_code: _code, ...seat }, options) => postJoinSession(seat, options);
-const place: Endpoint<(Seat | Parameters<typeof postMembershipPlan>[0]) & Vouched, PlacedOrder> = (order, options) => {
-  if ('id_ads' in order) return takeSeat(order, options);
-  const { voucher_code: _code, ...membership } = order;
-  return postMembershipPlan(membership, options);
-};
+const place: Endpoint<Seat | Membership, PlacedOrder> = (order, options) =>
+  'id_ads' in order ? postJoinSession(order, options) : postMembershipPlan(order, options);
 
-/** Of a membership or a seat. */
+/** Of a membership or a seat. The list doesn't show what was ordered: any new one may be it. */
 export const placeOrder = sendOnce(place, {
-  look: ({ id_user }: Asker) => ask(getPaymentList, { id_user }),
-  keyOf: ({ order_id: id }) => id,
-  madeAt: createdAt,
+  look: ({ id_user }) => ask(getPaymentList, { id_user }),
+  sentAs: () => ({}),
+  madeAt,
+  nameOf: ({ item_name: name }) => name,
   resultOf: ({ payment_midtrans }) => ({ redirect_payment: payment_midtrans, payment_midtrans }),
-  passing: ['token_voucher'],
 });
 
-// Once for each member: nothing was there before.
+// Once for each member. What the stars give isn't here: the service alone knows whether it was claimed, and refuses a second claim.
 
-export const takeFreeSeat = sendOnce(takeSeat, {
-  look: async ({ id_ads, id_user }: Asker & { id_ads: Id }) =>
+export const takeFreeSeat = sendOnce(postJoinSession, {
+  look: async ({ id_ads, id_user }) =>
     mapResult(await ask(getAdsDetail, { id_ads, id_user }), (session) => (session.user_joined ? [session] : [])),
-  keyOf: idOfListing,
+  resultOf: () => ({ redirect_payment: '', payment_midtrans: '' }),
   placeOf: ({ id_ads }) => id_ads,
-  passing: ['token_voucher'],
 });
 
 export const claimReward = sendOnce(postClaimReward, {
-  look: async ({ id_reward, id_user }: Asker & { id_reward: Id }) =>
+  look: async ({ id_reward, id_user }) =>
     mapResult(await ask(getRewardDetail, { id_reward, id_user }), ({ detail, user }) => (user.claimed ? [detail] : [])),
-  keyOf: ({ id_reward: id }) => id,
   placeOf: ({ id_reward }) => id_reward,
-});
-
-/** The newest of the member's tickets for a session. */
-const ticketOf = (vouchers: readonly Voucher[]): Voucher | undefined =>
-  vouchers
-    .filter(({ voucher_category: category }) => category === 'velumo_connect')
-    .reduce<Voucher | undefined>((newest, one) => (Number(one.id_voucher_code) > Number(newest?.id_voucher_code ?? 0) ? one : newest), undefined);
-
-/** Whether a reward of the stars can be had was asked before its form opened: a refusal since says that it was claimed. */
-export const claimStarReward = sendOnce(postClaim, {
-  look: async ({ id_user, feature }: Asker & { feature: string }) => {
-    const check = await ask(postCheckClaim, { id_user, feature });
-    if (outcomeOf(check) !== 'refused') return mapResult(check, () => []);
-    if (!feature.includes('vl_connect')) return { code: 200, result: [{ ticket: undefined }] };
-    return mapResult(await ask(getVoucherUser, { id_user }), (vouchers) => [{ ticket: ticketOf(vouchers) }]);
-  },
-  keyOf: () => '',
-  placeOf: ({ feature }) => feature,
-  resultOf: ({ ticket }) => ticket,
 });

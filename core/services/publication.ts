@@ -1,12 +1,14 @@
 import { ask } from '@/core/api/ask';
 import type { Endpoint } from '@/core/api/endpoint';
-import { isAccepted } from '@/core/api/envelope';
+import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import { publicationDispatcher } from '@/core/store/publication';
 import type { Publication, PublicationForm } from '@/core/store/publication';
 import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 import { subscribe } from '@/core/util/subscribe';
+
+import { alertMessage } from './alerts/alertMessage';
 
 /** The lists that a new post stands in. */
 export interface PublishedIn {
@@ -36,8 +38,11 @@ export async function publish<P>(
   const viewer = viewerId();
   const show = (status: Publication['status']) => appStore.dispatch(publicationDispatcher.showPublication({ status, form }));
   show('running');
-  const wasAccepted = isAccepted(await ask(endpoint, parameters));
+  const answer = await ask(endpoint, parameters);
+  const wasAccepted = isAccepted(answer);
   if (viewerId() !== viewer) return wasAccepted;
+  // More than the strip can say.
+  if (outcomeOf(answer) === 'none' && answer.message) alertMessage(null, answer.message);
   show(wasAccepted ? 'succeeded' : 'failed');
   if (wasAccepted) listeners.forEach((listener) => listener(place));
   return wasAccepted;

@@ -4,14 +4,20 @@ import type { Endpoint } from '@/core/api/endpoint';
 import { getSingleVoucherDetail, getVoucherUser } from '@/core/api/endpoints/membership';
 import { getUserFeed } from '@/core/api/endpoints/timeline';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import { dayjs } from '@/core/util/dayjs';
 import { readFields } from '@/core/util/read';
 import { Service } from '@/service/service';
 
+import { askWhetherToSend } from './alerts/alertWithTwoButton';
 import { changeMember } from './changeMember';
 import {
-  addArtwork, addConcert, addMusicExperience, addPerformance, addSongFile, addSongLink, addVideo, claimReward, claimStarReward, placeOrder,
-  proposeSession, publishArtistPage, publishAudition, publishPost, publishProject, publishShare, takeFreeSeat,
+  addArtwork, addConcert, addMusicExperience, addPerformance, addSongFile, addSongLink, addVideo, claimReward, placeOrder, proposeSession,
+  publishArtistPage, publishAudition, publishPost, publishProject, publishShare, takeFreeSeat,
 } from './creations';
+
+jest.mock('./alerts/alertWithTwoButton');
+/** What the member answers, and whether somebody asked. */
+const asked = jest.mocked(askWhetherToSend);
 
 const ME = '813';
 const service = new Service({ port: 0 });
@@ -20,6 +26,13 @@ const service = new Service({ port: 0 });
 type Fate = 'late' | 'never' | 'refused' | undefined;
 let fates: { post: Fate[]; get: Fate[] };
 let log: string[];
+
+/** So many hours the service's clock is behind the phone's, whose zone it doesn't write. */
+let behind = 0;
+const withoutZone = (data: unknown): unknown =>
+  JSON.parse(JSON.stringify(data), (name, value: unknown) =>
+    name === 'created_at' ? dayjs(value as string).subtract(behind, 'hour').format('YYYY-MM-DD HH:mm:ss') : value,
+  );
 
 function call(method: 'GET' | 'POST', address: string, sent: unknown, parameters?: object) {
   const { pathname: path, searchParams } = new URL(address, 'http://service');
@@ -31,17 +44,20 @@ function call(method: 'GET' | 'POST', address: string, sent: unknown, parameters
   const query = { ...Object.fromEntries(searchParams), ...readFields(parameters) };
   const data = JSON.parse(service.callApi({ method, path, query, body, files: {} } as never, { headers: {} } as never)) as unknown;
   if (fate === 'late') throw new Error('No answer');
-  return { status: 200, data };
+  return { status: 200, data: behind ? withoutZone(data) : data };
 }
 jest.spyOn(clientHttp, 'get').mockImplementation(async (path, options) => call('GET', path, {}, options?.params));
 jest.spyOn(clientHttp, 'post').mockImplementation(async (path, body, options) => call('POST', path, body, options?.params));
 
 beforeEach(async () => {
   service.reset();
+  service.state.orders = [];
   await changeMember();
   await changeMember({ id_user: ME });
   fates = { post: [], get: [] };
   log = [];
+  behind = 0;
+  asked.mockReset().mockResolvedValue(false);
 });
 
 const go = async <P, R>(endpoint: Endpoint<P, R>, sent: P) => outcomeOf(await ask(endpoint, sent));
@@ -50,8 +66,7 @@ async function resultOf<P, R>(endpoint: Endpoint<P, R>, asked: P): Promise<R> {
   if (!isAccepted(answer)) throw new Error(answer.message);
   return answer.result;
 }
-/** Questions that are asked by POST don't count. */
-const sentOut = () => log.filter((one) => one.startsWith('POST') && !one.endsWith('check_claim')).length;
+const sentOut = () => log.filter((one) => one.startsWith('POST')).length;
 
 const post = (description: string) => ({ id_user: ME, description, image: [], image_name: [], id_topic: ['8'], role: 'community' });
 const concert = (event_name: string) => ({ id_user: ME, event_name, event_location: 'Ruang Putih', event_date: '2031-01-01 19:00', broadcast_notif: 1 });
@@ -63,146 +78,111 @@ async function postsWith(text: string): Promise<number> {
   return posts.filter(({ description }) => description === text).length;
 }
 
-const KINDS: Record<string, () => readonly [send: () => Promise<string>, prepare: () => Promise<void>]> = (() => {
-  const kind = <S, P extends S, R>(endpoint: Endpoint<P, R> & { prepare: (place: S) => Promise<void> }, sent: P) => () =>
-    [() => go(endpoint, sent), () => endpoint.prepare(sent)] as const;
-  const work = { id_user: ME, title: 'Karya', description: 'Baru' };
-  return {
-    post: kind(publishPost, post('Halo <3 & "kamu"\nbaris dua 😀')),
-    share: kind(publishShare, { id: '2402', related_to: 'id_ads', id_user: ME, description: '', title: 'Video' }),
-    concert: kind(addConcert, concert('Malam Akustik')),
-    'song by link': kind(addSongLink, { ...work, url_song: 'https://open.spotify.com/track/1' }),
-    'song by file': () => {
-      const upload = () => {
-        const id_song = service.state.nextId();
-        service.state.songFiles.set(id_song, '/media/songs/baru.mp3');
-        return id_song;
-      };
-      return [() => go(addSongFile, { ...work, id_song: upload(), cover_image: picture }), () => addSongFile.prepare(work)];
-    },
-    video: kind(addVideo, { ...work, url_video: 'https://www.youtube.com/watch?v=dQw4w9WgXcQ' }),
-    artwork: kind(addArtwork, { ...work, image: [picture, picture], image_name: ['a.png', 'b.png'] }),
-    performance: kind(addPerformance, { ...work, company: 'Band', event_date: '03/2021', role: 'Gitaris', event_location: 'Solo', media: [] }),
-    experience: kind(addMusicExperience, { id_user: ME, role: 'Gitaris', company: 'Band', description: 'Tur', media: [], startJoin: '03/2021', until: 'Now' }),
-    project: kind(publishProject, { ...work, profession: [{ name: 'Drummer' }], location_name: 'Jakarta', spesification: 'y', post_duration: '14 hari' }),
-    audition: kind(publishAudition, {
-      ...work, location_name: 'Solo', startDate: '01/01/2031', endDate: '01/02/2031', image: picture, genre: [], benefits: [], term_condition: '', submission_reference: '',
-    }),
-    'artist page': kind(publishArtistPage, {
-      ...work, artist_picture: picture, banner_picture: picture, genre: [], members: [], location_name: 'Solo', phone: '1', social_media: [], songs: [],
-    }),
-    session: kind(proposeSession, {
-      ...work, speaker_name: 'Ani', speaker_profession: 'Vokalis', about_speaker: '', speaker_photo: picture, available_presentation: 1, date_schedule: '2031-01-01', price: '0',
-      session_moderator: '', total_seats: 5, portofolio: [],
-    }),
-    order: kind(placeOrder, order()),
-  };
-})();
+const work = { id_user: ME, title: 'Karya', description: 'Baru' };
+
+/** Each gives what sends the same again and again. */
+const KINDS: Record<string, () => () => Promise<string>> = {
+  post: () => () => go(publishPost, post('Halo <3 & "kamu"\nbaris dua 😀')),
+  share: () => () => go(publishShare, { id: '2402', related_to: 'id_ads', id_user: ME, description: '', title: 'Video' }),
+  concert: () => () => go(addConcert, concert('Malam Akustik')),
+  'song by link': () => () => go(addSongLink, { ...work, url_song: 'https://open.spotify.com/track/1' }),
+  'song by file': () => () => {
+    const id_song = service.state.nextId();
+    service.state.songFiles.set(id_song, '/media/songs/baru.mp3');
+    return go(addSongFile, { ...work, id_song, cover_image: picture });
+  },
+  video: () => () => go(addVideo, { ...work, url_video: 'https://www.youtube.com/watch?v=dQw4w9WgXcQ' }),
+  artwork: () => () => go(addArtwork, { ...work, image: [picture, picture], image_name: ['a.png', 'b.png'] }),
+  performance: () => () => go(addPerformance, { ...work, company: 'Band', event_date: '03/2021', role: 'Gitaris', event_location: 'Solo', media: [] }),
+  experience: () => () => go(addMusicExperience, { id_user: ME, role: 'Gitaris', company: 'Band', description: 'Tur', media: [], startJoin: '03/2021', until: 'Now' }),
+  project: () => () => go(publishProject, { ...work, profession: [{ name: 'Drummer' }], location_name: 'Jakarta', spesification: 'y', post_duration: '14 hari' }),
+  audition: () => () => go(publishAudition, {
+    ...work, location_name: 'Solo', startDate: '01/01/2031', endDate: '01/02/2031', image: picture, genre: [], benefits: [], term_condition: '', submission_reference: '',
+  }),
+  'artist page': () => () => go(publishArtistPage, {
+    ...work, artist_picture: picture, banner_picture: picture, genre: [], members: [], location_name: 'Solo', phone: '1', social_media: [], songs: [],
+  }),
+  session: () => () => go(proposeSession, {
+    ...work, speaker_name: 'Ani', speaker_profession: 'Vokalis', about_speaker: '', speaker_photo: picture, available_presentation: 1, date_schedule: '2031-01-01', price: '0',
+    session_moderator: '', total_seats: 5, portofolio: [],
+  }),
+  order: () => () => go(placeOrder, order()),
+};
+/** What the member reads. */
+const told = async <P>(endpoint: Endpoint<P, unknown>, sent: P) => (await ask(endpoint, sent)).message;
 
 describe.each(Object.entries(KINDS))('%s', (_name, make) => {
-  test.each([
-    ['prepared', true],
-    ['unprepared', false],
-  ])('whose answer got lost is there once (%s)', async (_how, isPrepared) => {
-    const [send, prepare] = make();
-    if (isPrepared) await prepare();
+  test.each([0, 2])('whose answer got lost is there once, with a service %d hours behind', async (hours) => {
+    behind = hours;
+    const send = make();
     fates.post = ['late'];
-    fates.get = ['never'];
+    expect(await send()).toBe('accepted');
+    expect([sentOut(), asked.mock.calls.length]).toEqual([1, 1]);
+    // On purpose.
+    expect(await send()).toBe('accepted');
+    expect([sentOut(), asked.mock.calls.length]).toEqual([2, 1]);
+  });
+
+  test('that could not be looked for at once is looked for before it is sent again', async () => {
+    const send = make();
+    fates = { post: ['late'], get: ['never'] };
     expect(await send()).toBe('none');
     expect(await send()).toBe('accepted');
     expect(sentOut()).toBe(1);
-    // On purpose.
-    expect(await send()).toBe('accepted');
-    expect(sentOut()).toBe(2);
   });
 
   test('that never arrived is sent again', async () => {
-    const [send, prepare] = make();
-    expect(await send()).toBe('accepted');
-    await prepare();
+    const send = make();
     fates.post = ['never', 'never'];
     expect(await send()).toBe('none');
     expect(await send()).toBe('none');
     expect(await send()).toBe('accepted');
-    expect(sentOut()).toBe(4);
-  });
-
-  test('that is looked for at once needs no second try', async () => {
-    const [send] = make();
-    fates.post = ['late'];
+    expect(sentOut()).toBe(3);
+    log = [];
     expect(await send()).toBe('accepted');
+    expect(log).toHaveLength(1);
   });
 });
 
-test('while nobody tells what has arrived, nothing is sent, and the member reads why', async () => {
-  await publishPost.prepare({ id_user: ME });
-  fates = { post: ['late'], get: ['never', 'never', 'refused'] };
+test('where nobody tells what has arrived, the member reads so once, and decides', async () => {
+  fates = { post: ['never'], get: ['never', 'never'] };
   expect(await go(publishPost, post('Halo'))).toBe('none');
-  expect(await ask(publishPost, post('Halo'))).toMatchObject({ message: expect.stringContaining('Belum pasti') });
-  // The list had been told before, so that a refusal doesn't say that it is empty.
-  expect(await go(publishPost, post('Halo'))).toBe('none');
+  expect(await told(publishPost, post('Halo'))).toContain('Belum pasti');
+  expect(sentOut()).toBe(1);
   expect(await go(publishPost, post('Halo'))).toBe('accepted');
-  expect([sentOut(), await postsWith('Halo')]).toEqual([1, 1]);
+  expect(await postsWith('Halo')).toBe(1);
 });
 
-test('a first try waits for no look', async () => {
-  fates.get = ['never'];
-  await publishPost.prepare({ id_user: ME });
+test('a list that is refused has nothing in it', async () => {
+  fates = { post: ['never'], get: ['refused'] };
+  expect(await go(publishPost, post('Halo'))).toBe('none');
   expect(await go(publishPost, post('Halo'))).toBe('accepted');
-  expect(log).toHaveLength(2);
-});
-
-test('what was accepted meanwhile is not taken for what got lost', async () => {
-  await publishPost.prepare({ id_user: ME });
-  expect(await go(publishPost, post('Pagi'))).toBe('accepted');
-  fates = { post: ['never'], get: ['never'] };
-  expect(await go(publishPost, post('Pagi'))).toBe('none');
-  // The same words with another topic.
-  expect(await go(publishPost, { ...post('Pagi'), id_topic: ['9'] })).toBe('accepted');
-  expect(await go(publishPost, post('Pagi'))).toBe('accepted');
-  expect(await postsWith('Pagi')).toBe(3);
 });
 
 test.each([
-  ['with words', 'A', 'B'],
-  ['without', '', ''],
-])('photos %s that got lost are known again in any order', async (_name, first, second) => {
-  const photo = (words: string, file: string) => ({ ...post(words), image: [`${picture}${file.repeat(6000)}`], image_name: ['a'] });
-  await publishPost.prepare({ id_user: ME });
-  fates = { post: ['late', 'never'], get: ['never'] };
-  expect(await go(publishPost, photo(first, 'x'))).toBe('none');
-  expect(await go(publishPost, photo(second, 'y'))).toBe('none');
-  expect(await go(publishPost, photo(second, 'y'))).toBe('accepted');
-  expect(await go(publishPost, photo(first, 'x'))).toBe('accepted');
-  expect(sentOut()).toBe(3);
-});
-
-test.each([
-  ['duration', order(), order({ duration: '12 month' }), 2],
-  ['bank', order({ payment_channel: 'bca' }), order(), 2],
-  ['voucher', order({ voucher_code: 'A' }), order({ voucher_code: 'B' }), 2],
-  ["voucher's token only", order({ voucher_code: 'A' }), order({ voucher_code: 'A', token_voucher: '' }), 1],
-])('an order with another %s after a lost one', async (_name, lost, next, count) => {
+  ['only when the member wants both', true, 2],
+  ['not when the first one will do', false, 1],
+])('what was corrected is sent beside the first one %s', async (_name, answer, count) => {
+  asked.mockResolvedValue(answer);
   fates = { post: ['late'], get: ['never'] };
-  expect(await go(placeOrder, lost)).toBe('none');
-  expect(await go(placeOrder, next)).toBe('accepted');
+  expect(await go(publishPost, post('Selamat pgi'))).toBe('none');
+  expect(await go(publishPost, post('Selamat pagi'))).toBe('accepted');
+  expect(asked).toHaveBeenCalledWith('Selamat pgi');
   expect(sentOut()).toBe(count);
 });
 
 test.each([
-  ['keeps nobody from a first order', ['refused', 'refused'], 2],
-  ['takes no old order for the new one', ['refused', 'never'], 2],
-] as const)('a list of orders that is refused %s', async (_name, get, count) => {
-  expect(await go(placeOrder, order({ duration: '3 month' }))).toBe('accepted');
-  log = [];
-  await changeMember({ id_user: ME });
-  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 600_000);
-  fates = { post: ['never'], get: [...get] };
-  await placeOrder.prepare({ id_user: ME });
-  expect(await go(placeOrder, order())).toBe('none');
-  expect(await go(placeOrder, order())).toBe('accepted');
-  expect(sentOut()).toBe(count);
-  jest.mocked(Date.now).mockRestore();
+  ['the same words, two days ago', publishPost, post('Pagi'), post('Pagi')],
+  ['the same name on another day', addConcert, { ...concert('Tur'), event_date: '2030-01-01 19:00' }, concert('Tur')],
+] as const)('a record with %s is not taken for what never arrived', async (_name, endpoint, there, sent) => {
+  const send = endpoint as Endpoint<object, unknown>;
+  expect(await go(send, there)).toBe('accepted');
+  const made = service.state.posts.at(-1);
+  if (made) made.created_at = dayjs().subtract(2, 'day').toISOString();
+  fates.post = ['never'];
+  expect(await go(send, sent)).toBe('none');
+  expect(await go(send, sent)).toBe('accepted');
+  expect(sentOut()).toBe(3);
 });
 
 /** What a member has once or not at all. */
@@ -211,22 +191,19 @@ test.each([
     const [voucher] = await resultOf(getVoucherUser, { id_user: '812' });
     const checked = await resultOf(getSingleVoucherDetail, { type: 'session_ads', voucher_code: voucher?.voucher_code ?? '', id_user: '812' });
     const seat = { id_ads: '2701', id_user: '812', whatsapp: '1', full_name: 'A', email: 'a@b.id', token_voucher: checked?.token_voucher, payment_channel: null };
-    return () => go(takeFreeSeat, seat);
-  }],
+    return () => ask(takeFreeSeat, seat);
+  }, { payment_midtrans: '' }],
   ['reward', async () => {
     const id_user = service.state.members.find(({ about }) => about === 'points to spend')?.id_user;
-    return () => go(claimReward, { id_reward: '21', id_user, full_name: 'A', email: 'a@b.id', address: 'Solo', phone: '1' });
-  }],
-  ['reward of the stars', async () => {
-    const id_user = service.state.members.find(({ about }) => about === 'premium')?.id_user;
-    return () => go(claimStarReward, { type: 'MASTER', feature: 'vl_connect', id_user });
-  }],
-])('a %s is had once', async (_name, make) => {
+    return () => ask(claimReward, { id_reward: '21', id_user, full_name: 'A', email: 'a@b.id', address: 'Solo', phone: '1' });
+  }, undefined],
+])('a %s is had once', async (_name, make, result) => {
   const send = await make();
   log = [];
-  fates = { post: ['late'], get: ['never'] };
-  expect(await send()).toBe('none');
-  expect(await send()).toBe('accepted');
+  fates.post = ['late'];
+  const answer = await send();
+  expect(outcomeOf(answer)).toBe('accepted');
+  if (result) expect(answer.result).toMatchObject(result);
   expect(sentOut()).toBe(1);
 });
 

@@ -1,7 +1,6 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { publishArtistPage } from '@/core/services/creations';
 import type { ArtistPageDraft } from '@/core/services/routes/listingRoutes';
 import { isPremiumUser } from '@/core/util/checks';
 import { WHITE } from '@/core/util/colors';
@@ -29,7 +28,7 @@ const FIELD = { bordered: true, required: true, size: 'mini' } as const;
 /** Step 1 of an artist page: who it is about. */
 class CreateArtistPage1 extends Component<MemberScreenProps> {
   componentDidMount() {
-    if (!leftAsGuest(this.props)) void publishArtistPage.prepare(this.props.userData);
+    leftAsGuest(this.props);
   }
 
   _renderFields({ formData, onChange }: FormRenderProps<ArtistPageDraft>) {

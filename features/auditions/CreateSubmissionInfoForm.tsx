@@ -65,7 +65,6 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
 
   componentDidMount() {
     if (leftAsGuest(this.props)) return;
-    void publishAudition.prepare(this.props.userData);
     void outgoing.wait((isResting) => this.setState({ isResting })).then((hasArrived) => hasArrived && this._finish());
   }
 

@@ -13,12 +13,10 @@ interface Login {
 const byLogin = {
   look: async (login: Login) =>
     mapResult(await ask(postLogin, { email: login.email, password: login.password }), (member) => (member.id_user ? [member] : [])),
-  keyOf: ({ id_user }: UserRecord) => id_user ?? '',
   resultOf: (member: UserRecord) => member,
   placeOf: ({ email, password }: Login) => `${email} ${password}`,
 };
 
 export const createAccount = sendOnce(postRegisterV3, byLogin);
 export const createOlderAccount = sendOnce(postRegister_v2, byLogin);
-/** Each recovery has a code of its own. */
-export const changePassword = sendOnce(postForgotNewPassword, { ...byLogin, passing: ['forgotten_password_code'] });
+export const changePassword = sendOnce(postForgotNewPassword, byLogin);

@@ -24,28 +24,27 @@ interface NewGroup {
 interface NewRoom extends Omit<NewGroup, 'members'> {
   user: UserRecord;
   ids: readonly Id[];
+  /** The room's own: by it alone it is known again. */
+  mark: string;
 }
 
-/** Each upload of a picture has another address. */
 const makeRoom = sendOnce(
-  async ({ user, ids, name, picture }: NewRoom) => {
-    const result = await initiateGroupRoom(user, ids, name, { avatarURL: picture });
+  async ({ user, ids, name, picture, mark }: NewRoom) => {
+    const result = await initiateGroupRoom(user, ids, name, { avatarURL: picture, mark });
     return { status: 200, data: { code: 200, result } };
   },
   {
-    look: async ({ user }: { user: UserRecord }): Promise<Answer<readonly ChatRoomHandle[]>> => {
+    look: async ({ user, mark }): Promise<Answer<readonly ChatRoomHandle[]>> => {
       try {
         const qiscus = await initQiscus(user);
-        const rooms = await qiscus.loadRooms({ withEmpty: true });
-        return { code: 200, result: rooms.map((room) => handleOfGroup(user, qiscus, room)) };
+        const room = await qiscus.findGroup(mark);
+        return { code: 200, result: room ? [handleOfGroup(user, qiscus, room)] : [] };
       } catch {
         return NO_ANSWER;
       }
     },
-    keyOf: ({ room }) => room.id,
-    nameOf: { sent: ({ name }) => name, row: ({ room }) => room.name },
     resultOf: (handle) => handle,
-    passing: ['user', 'picture'],
+    placeOf: ({ mark }) => mark,
   },
 );
 
@@ -58,32 +57,34 @@ const groupWith = async ({ id_group, id_user: ids = [] }: Group & { id_user?: re
   mapResult(await ask(getGroupDetail, { id_group }), (group) =>
     ids.every((id) => group.list_users.some((member) => member.id_user === id)) ? [group] : [],
   );
-const known = { keyOf: () => '', placeOf: ({ id_group: id }: Group) => id };
-const registerGroup = sendOnce(postCreateGroupChat, { ...known, look: ({ id_group }: Group) => groupWith({ id_group }) });
+const known = { placeOf: ({ id_group: id }: Group): string => id };
+const registerGroup = sendOnce(postCreateGroupChat, { ...known, look: ({ id_group }) => groupWith({ id_group }) });
 const registerMembers = sendOnce(postAddMemberGroup, { ...known, look: groupWith });
 
-/** Rooms that the web API hasn't confirmed as groups yet: another try of the same group goes on with its room. */
-const unconfirmed = new Map<string, { handle: ChatRoomHandle; isGroup: boolean }>();
-onMemberChange(() => unconfirmed.clear());
+/** Groups that aren't complete yet, by what they were to be: another try goes on where the last one ended. */
+const begun = new Map<string, { readonly mark: string; handle?: ChatRoomHandle; isGroup?: boolean }>();
+onMemberChange(() => begun.clear());
 
 export async function createGroup(user: UserRecord, { name, members, picture }: NewGroup): Promise<Answer<ChatRoomHandle>> {
   const { id_user = '' } = user;
   const ids = members.map((member) => member.id_user);
   const print = JSON.stringify([name, ids]);
-  const begun = unconfirmed.get(print);
-  const made: Answer<ChatRoomHandle> = begun ? { code: 200, result: begun.handle } : await ask(makeRoom, { user, ids, name, picture });
+  const one = begun.get(print) ?? { mark: `${Date.now()}-${Math.random()}` };
+  begun.set(print, one);
+  const made: Answer<ChatRoomHandle> = one.handle
+    ? { code: 200, result: one.handle }
+    : await ask(makeRoom, { user, ids, name, picture, mark: one.mark });
   if (!isAccepted(made)) return made;
-  const { result: handle } = made;
-  const { room: { id: id_group }, qiscus } = handle;
-  unconfirmed.set(print, begun ?? { handle, isGroup: false });
+  one.handle = made.result;
+  const { room: { id: id_group }, qiscus } = made.result;
   let answer: Answer = made;
-  if (!begun?.isGroup) answer = await ask(registerGroup, { created_by: id_user, name, picture, id_group });
+  if (!one.isGroup) answer = await ask(registerGroup, { created_by: id_user, name, picture, id_group });
   if (isAccepted(answer)) {
-    unconfirmed.set(print, { handle, isGroup: true });
+    one.isGroup = true;
     answer = await ask(registerMembers, { add_by: id_user, id_user: ids, id_group });
   }
   if (outcomeOf(answer) === 'none') return { ...NO_ANSWER, message: answer.message };
-  unconfirmed.delete(print);
+  begun.delete(print);
   if (!isAccepted(answer)) {
     // Nobody is to have a room that isn't known as a group.
     await qiscus.removeParticipants(id_group, [...ids, id_user]).catch(() => undefined);

@@ -93,9 +93,7 @@ class CollaborationForm extends Component<Props, State> {
   state: State = { project: this._project.loaded, page: 0 };
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
-    if (this.props.id) void this._project.load();
-    else void publishProject.prepare(this.props.userData);
+    if (!leftAsGuest(this.props) && this.props.id) void this._project.load();
   }
 
   _postCollaboration = async ({ formData }: { formData: CollaborationFormData }) => {

@@ -64,7 +64,6 @@ class PromoteCollab2 extends Component<Props, State> {
 
   componentDidMount() {
     if (leftAsGuest(this.props)) return;
-    void publishProject.prepare(this.props.userData);
     void outgoing.wait((isResting) => this.setState({ isResting })).then((hasArrived) => hasArrived && this.props.popToTop());
   }
 

@@ -67,9 +67,7 @@ class MembershipDurationScreen extends Component<Props, State> {
   state: State = { detail: this._detail.loaded, duration: '', voucher: NO_VOUCHER };
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
-    void this._detail.load();
-    void placeOrder.prepare(this.props.userData);
+    if (!leftAsGuest(this.props)) void this._detail.load();
   }
 
   componentWillUnmount() {
@@ -98,7 +96,7 @@ class MembershipDurationScreen extends Component<Props, State> {
   _next = async () => {
     const { packageName: package_type, userData, navigateTo } = this.props;
     const { duration, voucher } = this.state;
-    const body = { package_type, token_voucher: voucher.voucher?.token_voucher ?? null, voucher_code: voucher.voucher?.voucher_code, duration };
+    const body = { package_type, token_voucher: voucher.voucher?.token_voucher ?? null, duration };
     if (this._discount() !== 100) {
       navigateTo('PaymentMethodScreen', { payment_type: 'membership', body });
       return;

@@ -62,9 +62,7 @@ class PaymentMethodScreen extends Component<Props, { channels: LoadedRecord<Paym
   state = { channels: this._channels.loaded };
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
-    void this._channels.load();
-    void placeOrder.prepare(this.props.userData);
+    if (!leftAsGuest(this.props)) void this._channels.load();
   }
 
   _place({ payment_type: type, body }: Order, payment_channel: string) {

@@ -27,7 +27,7 @@ type Props = MemberScreenProps & Params;
 /** Adds a role that a member had, or still has, in the music world. */
 class CreateExperienceMusic extends Component<Props> {
   componentDidMount() {
-    if (!leftAsGuest(this.props)) void addMusicExperience.prepare(this.props.userData);
+    leftAsGuest(this.props);
   }
 
   _onMusicJourney = async ({ formData }: { formData: MusicValues }) => {

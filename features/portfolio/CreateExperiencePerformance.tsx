@@ -70,7 +70,7 @@ class CreateExperiencePerformance extends Component<Props> {
   _initial = valuesOf(this.props.experience);
 
   componentDidMount() {
-    if (!leftAsGuest(this.props) && !this.props.experience) void addPerformance.prepare(this.props.userData);
+    leftAsGuest(this.props);
   }
 
   _onPerformanceJourney = async ({ formData }: { formData: PerformanceValues }) => {

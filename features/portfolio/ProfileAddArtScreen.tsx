@@ -81,7 +81,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
   };
 
   componentDidMount() {
-    if (!leftAsGuest(this.props) && !this._isEdit) void addArtwork.prepare(this.props.userData);
+    leftAsGuest(this.props);
   }
 
   _handlePhoto = ({ uri, base64 }: PickedPicture) =>

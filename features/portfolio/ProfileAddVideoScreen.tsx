@@ -39,7 +39,7 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
   _initial: VideoValues = { videoUrl: this.props.video?.videoUrl ?? '', title: this.props.video?.title ?? '' };
 
   componentDidMount() {
-    if (!leftAsGuest(this.props) && !this.props.video) void addVideo.prepare(this.props.userData);
+    leftAsGuest(this.props);
   }
 
   async _save({ videoUrl: url_video, title }: VideoValues) {

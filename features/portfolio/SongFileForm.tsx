@@ -104,9 +104,7 @@ class SongFileForm extends Component<Props, State> {
   };
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
-    if (this.props.id) void this._song.load();
-    else void addSongFile.prepare(this.props.userData);
+    if (!leftAsGuest(this.props) && this.props.id) void this._song.load();
   }
 
   /** Whoever discards the form wants no song of it: a file on its way is called back. */

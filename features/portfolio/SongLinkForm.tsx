@@ -36,7 +36,7 @@ class SongLinkForm extends Component<Props> {
   _initial: SongLink = { ...EMPTY, ...this.props.song };
 
   componentDidMount() {
-    if (!leftAsGuest(this.props) && !this.props.song) void addSongLink.prepare(this.props.userData);
+    leftAsGuest(this.props);
   }
 
   _onAddSong = async ({ formData }: { formData: SongLink }) => {

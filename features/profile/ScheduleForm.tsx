@@ -67,7 +67,7 @@ class ScheduleForm extends Component<Props> {
   _initial = valuesOf(this.props.concert);
 
   componentDidMount() {
-    if (!leftAsGuest(this.props) && !this.props.concert) void addConcert.prepare(this.props.userData);
+    leftAsGuest(this.props);
   }
 
   _onAddSchedule = async ({ formData }: { formData: ScheduleFormValues }) => {

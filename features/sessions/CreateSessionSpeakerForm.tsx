@@ -69,7 +69,6 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
 
   componentDidMount() {
     if (leftAsGuest(this.props)) return;
-    void proposeSession.prepare(this.props.userData);
     void outgoing.wait((isResting) => this.setState({ isResting })).then((hasArrived) => hasArrived && this._finish());
   }
 

@@ -190,7 +190,6 @@ class SessionRegisterForm extends Component<Props, State> {
       id_ads: ads.record.id_ads,
       whatsapp: whatsapp.replace(/\s/g, ''),
       token_voucher: checked?.token_voucher,
-      voucher_code: voucher?.voucher_code,
       full_name,
       feature: voucher?.feature,
       email,

@@ -66,7 +66,6 @@ class FeedPostTopic extends Component<Props, State> {
 
   componentDidMount() {
     void this._topics.load();
-    void publishPost.prepare(this.props.userData);
   }
 
   componentDidUpdate(_props: Props, { selectedIds }: State) {

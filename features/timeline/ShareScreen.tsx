@@ -68,7 +68,7 @@ class ShareScreen extends Component<Props, State> {
   _isShared = false;
 
   componentDidMount() {
-    if (!leftAsGuest(this.props)) void publishShare.prepare(this.props.userData);
+    leftAsGuest(this.props);
   }
 
   _getData = async (): Promise<Answer<TimelinePost | undefined>> => {

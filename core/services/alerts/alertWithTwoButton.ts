@@ -29,3 +29,14 @@ export const alertBackUnsaved = (onDiscard: () => void): void =>
     undefined,
     { text: 'Discard', action: onDiscard },
   );
+
+/** After a lost answer something was found that looks like what was sent. True when the member wants the new one all the same. */
+export const askWhetherToSend = (found: string): Promise<boolean> =>
+  new Promise((resolve) => {
+    alertWithTwoButton(
+      'Sudah sampai?',
+      `${found ? `“${found}”` : 'Kirimanmu tadi'} sepertinya sudah sampai. Masih mau kirim yang ini?`,
+      { text: 'Tidak', action: () => resolve(false) },
+      { text: 'Kirim', action: () => resolve(true) },
+    );
+  });

@@ -5,7 +5,7 @@ import type { ChatComment, ChatCustomPayload, ChatRoom } from '@/core/api/record
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { signInToChat } from '@/core/platform/chatService';
 import type { ChatConnection } from '@/core/platform/chatService';
-import { readFields, readList } from '@/core/util/read';
+import { readFields, readJsonFields, readList } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { onMemberChange } from '../changeMember';
@@ -17,6 +17,8 @@ const chatUserId = (idUser: Id): string => `${getQiscusPrefix()}${idUser}`;
 
 /** A request that the service leaves without an answer would keep its screen loading for ever. */
 const ANSWER_LIMIT = 30_000;
+
+const MOST_PAGES = 20;
 
 /** The service has issued no chat key for this member. */
 export class ChatUnavailable extends Error {
@@ -97,17 +99,28 @@ export class ChatClient {
     return readChatRoom(results?.room);
   }
 
-  async createGroup(name: string, idUsers: readonly Id[], avatarURL?: string): Promise<ChatRoom> {
-    const options = { avatarURL, base64: false };
+  /** A `mark` of one's own comes back with the room. */
+  async createGroup(name: string, idUsers: readonly Id[], { avatarURL, mark }: { avatarURL?: string; mark?: string }): Promise<ChatRoom> {
+    const options = { avatarURL, base64: false, mark };
     const made = await this.ask(({ roomAdapter }) =>
       roomAdapter.createRoom(name, idUsers.map(chatUserId), { avatarURL }, options),
     );
     return { ...readChatRoom(made), room_type: 'group' };
   }
 
-  async loadRooms({ withEmpty = false } = {}): Promise<ChatRoom[]> {
-    const query = { page: 1, limit: 50, show_participants: true, show_empty: withEmpty };
+  async loadRooms({ page = 1, withEmpty = false } = {}): Promise<ChatRoom[]> {
+    const query = { page, limit: 50, show_participants: true, show_empty: withEmpty };
     return readList(await this.ask(({ userAdapter }) => userAdapter.loadRoomList(query)), readChatRoom);
+  }
+
+  /** Nobody has written there yet, so that it may be among the last. */
+  async findGroup(mark: string): Promise<ChatRoom | undefined> {
+    for (let page = 1; page <= MOST_PAGES; page += 1) {
+      const rooms = await this.loadRooms({ page, withEmpty: true });
+      const found = rooms.find(({ options }) => readJsonFields(options).mark === mark);
+      if (found || rooms.length === 0) return found;
+    }
+    return undefined;
   }
 
   /** Newest first. Without a query the latest ones. */

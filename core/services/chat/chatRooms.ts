@@ -52,10 +52,10 @@ export async function initiateGroupRoom(
   user: UserRecord,
   idUsers: readonly Id[],
   name: string,
-  { avatarURL }: { avatarURL?: string } = {},
+  look: { avatarURL?: string; mark?: string } = {},
 ): Promise<ChatRoomHandle> {
   const qiscus = await initQiscus(user);
-  return handleOfGroup(user, qiscus, await qiscus.createGroup(name, idUsers, avatarURL));
+  return handleOfGroup(user, qiscus, await qiscus.createGroup(name, idUsers, look));
 }
 
 /** Writes into a group what happened there. Nothing depends on it, so a failure gives nothing. */

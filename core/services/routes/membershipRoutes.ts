@@ -3,7 +3,6 @@ import type { postMembershipPlan } from '@/core/api/endpoints/membership';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { readNumber, readText } from '@/core/util/read';
 
-import type { Vouched } from '../creations';
 import type { LinkParameters } from './linkParameters';
 import { oneOf } from './oneOf';
 
@@ -31,8 +30,8 @@ interface MembershipCheckout extends Purchase {
 
 /** An order that lacks only the way of paying. */
 export type PaymentOrder =
-  | { payment_type: 'membership'; body: Omit<Parameters<typeof postMembershipPlan>[0], 'id_user' | 'payment_channel'> & Vouched }
-  | { payment_type: 'join_session'; body: Omit<Parameters<typeof postJoinSession>[0], 'payment_channel'> & Vouched };
+  | { payment_type: 'membership'; body: Omit<Parameters<typeof postMembershipPlan>[0], 'id_user' | 'payment_channel'> }
+  | { payment_type: 'join_session'; body: Omit<Parameters<typeof postJoinSession>[0], 'payment_channel'> };
 
 export interface MembershipRoutes {
   PackageScreen: { selectedPackage?: PremiumPackage; onSelectedPackage?: (chosen: PremiumPackage) => void };

@@ -1,7 +1,7 @@
+import { postClaim } from '@/core/api/endpoints/rewards';
 import { outcomeOf } from '@/core/api/envelope';
 import type { StarReward } from '@/core/api/records/starRewards';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { claimStarReward } from '@/core/services/creations';
 import type { Id } from '@/core/util/read';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -23,7 +23,7 @@ export const sendClaim = (
   claimed: Claimed,
   onRefused: (reason: string) => void,
 ) =>
-  sendForm(screen, claimStarReward, { type, feature, id_user: screen.userData.id_user, ...claimed }, {
+  sendForm(screen, postClaim, { type, feature, id_user: screen.userData.id_user, ...claimed }, {
     onFailure: (answer) => {
       if (outcomeOf(answer) === 'refused') setTimeout(() => onRefused(answer.message ?? ''), DIALOG_AFTER);
       else alertMessage(null, answer.message);

@@ -147,7 +147,6 @@ export class CommentThread extends PureComponent<Props, State> {
 
   _onFocus = () => {
     this._end.stop();
-    this._prepare();
     clearTimeout(this._focusing);
     this._focusing = setTimeout(() => this._frame.current?.measureInWindow(this._showComposer), KEYBOARD_OPENS);
   };
@@ -197,30 +196,23 @@ export class CommentThread extends PureComponent<Props, State> {
   }
 
   _onReply = (comment: FeedComment, idParent: Id) => {
-    if (this._isGuest()) return;
-    this._prepare();
-    this._replySheet.current?.open(comment, idParent);
+    if (!this._isGuest()) this._replySheet.current?.open(comment, idParent);
   };
 
-  /** So that what is written now can be told from what is there. */
-  _prepare = () => void this.props.calls.write.prepare(this._discussion());
+  /** As far as the newest comment, which is the last one; others may have written too. */
+  _toEnd = () => Math.max(AGAIN, (this.props.total ?? 0) + NEXT_PAGE);
 
-  _discussion() {
-    const { idSubject, total = 0, userData: { id_user } } = this.props;
-    // Others may have written too.
-    return { idSubject, id_user, limit: Math.max(AGAIN, total + NEXT_PAGE) };
+  _write(comment: string, idParent?: Id): Promise<Answer> {
+    const { calls, idSubject, userData: { id_user } } = this.props;
+    return ask(calls.write, { idSubject, id_user, limit: this._toEnd(), comment, idParent });
   }
-
-  _write = (comment: string, idParent?: Id): Promise<Answer> =>
-    ask(this.props.calls.write, { ...this._discussion(), comment, idParent });
 
   _postComment = async (comment: string): Promise<Answer> => {
     const answer = await this._write(comment);
     if (isAccepted(answer)) {
       // From here on the comment comes into sight, not the field.
       clearTimeout(this._focusing);
-      // The newest comment is the last one.
-      this._again = this._discussion().limit;
+      this._again = this._toEnd();
       void this._showWritten().then(this._end.show);
     }
     return answer;

@@ -10,17 +10,14 @@ import { mapResult } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import type { FeedComment } from '@/core/api/records/feedComment';
 import { sendOnce } from '@/core/services/sendOnce';
-import type { SentOnce } from '@/core/services/sendOnce';
 import type { Paging } from '@/core/util/appConstants';
 import type { Id } from '@/core/util/read';
+import { wordsOfHtml } from '@/core/util/wordsOfHtml';
 
-/** A discussion, as far as it can have grown. */
-interface Discussion extends Asker {
+interface Written extends Asker {
   idSubject: Id;
+  /** How many comments there may be by now. */
   limit: number;
-}
-
-interface Written extends Discussion {
   /** HTML with its mentions. */
   comment: string;
   /** The comment that a reply stands under; replies to a reply stand under the same one. */
@@ -31,7 +28,7 @@ interface Written extends Discussion {
 export interface CommentCalls {
   /** One page, or all, where they come with the record that they stand under. */
   load: (idSubject: Id, asker: Asker & Paging) => Promise<Answer<readonly FeedComment[]>>;
-  write: SentOnce<Discussion, Written, unknown>;
+  write: Endpoint<Written, unknown>;
   /** Likes, or takes the like back. */
   like: (idComment: Id, asker: Asker) => Promise<Answer>;
   remove: (idComment: Id) => Promise<Answer>;
@@ -39,8 +36,6 @@ export interface CommentCalls {
   /** Web and e-mail addresses in the comments can be tapped. */
   hasLinks?: boolean;
 }
-
-const inPlace = ({ idParent = '', comment }: Pick<Written, 'idParent' | 'comment'>): string => `${idParent} ${comment}`;
 
 interface Sent<Subject extends string> extends Asker {
   related_to: Subject | 'id_comment';
@@ -53,17 +48,16 @@ function writeOnce<Subject extends string>(subject: Subject, endpoint: Endpoint<
   const send: Endpoint<Written, unknown> = ({ idSubject, idParent, id_user, comment }, options) =>
     endpoint({ related_to: idParent ? 'id_comment' : subject, id_related_to: idParent || idSubject, id_user, comment }, options);
   return sendOnce(send, {
-    look: async ({ idSubject, limit, id_user }: Discussion) =>
+    look: async ({ idSubject, limit, id_user }) =>
       mapResult(await load(idSubject, { id_user, start: 0, limit }), (comments) =>
         comments
           .flatMap((one) => [{ ...one, idParent: '' }, ...one.reply_comment.map((reply) => ({ ...reply, idParent: one.id_comment }))])
           .filter((one) => one.id_user === id_user),
       ),
-    keyOf: ({ id_comment: id }) => id,
+    sentAs: ({ idParent, comment }) => ({ idParent, comment }),
     madeAt: ({ created_at: time }) => time,
-    nameOf: { sent: inPlace, row: inPlace },
+    nameOf: ({ comment }) => wordsOfHtml(comment),
     placeOf: ({ idSubject }) => idSubject,
-    passing: ['limit'],
   });
 }
 
