@@ -224,6 +224,18 @@ test('a like holds wherever the post shows', async ({ app, control, page }) => {
 
   await post.last().getByText('Cari vokalis perempuan').click();
   await expect(app.screen('FeedDetailScreen').getByText('1 orang menyukai')).toBeVisible();
+
+  // Whoever comes back from the post finds the others' likes on its card, too.
+  await app.phone('back');
+  await fetch(`${control.address}/v1/timeline/send_like`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ id_user: '813', related_to: 'id_timeline', id_related_to: id }),
+  });
+  await post.last().getByText('Cari vokalis perempuan').click();
+  await expect(app.screen('FeedDetailScreen').getByText('2 orang menyukai')).toBeVisible();
+  await app.phone('back');
+  await expect(like).toHaveAccessibleName('Like 2');
 });
 
 test('whom the member has followed elsewhere is in their circle when they come back', async ({ app, control, page }) => {

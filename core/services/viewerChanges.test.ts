@@ -10,7 +10,7 @@ const look = (record = post) => lookOfPost(record, appStore.getState().posts['3'
 beforeEach(() => appStore.dispatch(memberChanged({ id_user: '5' })));
 
 test('a like shows on every card of the post, older and newer records included, and on no other', async () => {
-  appStore.dispatch(postsDispatcher.changePost('4', { totalComment: 1 }));
+  appStore.dispatch(postsDispatcher.changePost('4', { isLiked: true }));
   const other = appStore.getState().posts['4'];
   await likePost(post, async () => true);
   expect(look()).toEqual({ isLiked: true, totalLike: 11, totalComment: 2 });
@@ -36,12 +36,22 @@ test('what a request brings after its member has gone changes nothing for the ne
 });
 
 test.each([
-  ['asked for after the change', 200, { isLiked: false, totalComment: 9 }],
-  ['asked for before it', 50, { isLiked: true, totalComment: 3 }],
+  ['asked for after the change', 200, { isLiked: false, otherLikes: 10, totalComment: 9, asOf: 200 }],
+  ['asked for before it', 50, { isLiked: true, totalComment: 3, asOf: 100 }],
 ])('newer records %s', (_, askedAt, entry) => {
-  const changed = { isLiked: true, totalComment: 3, changedAt: 100 };
+  const changed = { isLiked: true, totalComment: 3, asOf: 100 };
   const fresh = { ...post, total_comment: 9 };
   const refresh = postsDispatcher.refreshPosts([fresh, { ...fresh, id_timeline: '8' }], askedAt);
-  const state = postsReducer({ 3: changed }, refresh);
-  expect(state).toEqual({ 3: { ...entry, changedAt: 100 } });
+  expect(postsReducer({ 3: changed }, refresh)).toEqual({ 3: entry });
+});
+
+test('whoever comes back from a post finds its new counts on the card, and their own like among them', async () => {
+  const askedAt = Date.now();
+  const opened = { ...post, is_liked: true, total_like: 15, total_comment: 7 };
+  appStore.dispatch(postsDispatcher.refreshOpened(opened, askedAt));
+  expect(look()).toEqual({ isLiked: true, totalLike: 15, totalComment: 7 });
+  await likePost(post, async () => true);
+  expect(look()).toEqual({ isLiked: false, totalLike: 14, totalComment: 7 });
+  appStore.dispatch(postsDispatcher.refreshPosts([post], askedAt));
+  expect(look()).toEqual({ isLiked: false, totalLike: 14, totalComment: 7 });
 });

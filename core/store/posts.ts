@@ -4,16 +4,19 @@ import type { ActionOf } from './action';
 const CHANGE_POST = 'CHANGE_POST';
 const REFRESH_POSTS = 'REFRESH_POSTS';
 
-/** What the viewer did to a post. What they never touched is missing, and the post's own record says it. */
+/** What the viewer did to a post. */
 interface PostChange {
   readonly isLiked?: boolean;
-  readonly totalComment?: number;
   readonly isDeleted?: boolean;
 }
 
+/** What is known of a post beside the records that its cards were drawn from; what is missing, they say themselves. */
 interface PostEntry extends PostChange {
-  /** When the viewer last did something to it, in milliseconds. */
-  readonly changedAt: number;
+  /** Everybody's but the viewer's own. */
+  readonly otherLikes?: number;
+  readonly totalComment?: number;
+  /** When the viewer last did something to it, or the record was asked for that it is from; in milliseconds. */
+  readonly asOf: number;
 }
 
 /** The fields of a post that are about the viewer or count what members do. */
@@ -26,11 +29,16 @@ export interface PostFacts {
 
 export const postsDispatcher = {
   changePost: (id: Id, change: PostChange) =>
-    ({ type: CHANGE_POST, response: { id, change, changedAt: Date.now() } }) as const,
+    ({ type: CHANGE_POST, response: { id, change, asOf: Date.now() } }) as const,
   /** Newer records have come, asked for at `askedAt`: they know best, but for what the viewer has done since. */
   refreshPosts: (posts: readonly PostFacts[], askedAt: number) =>
-    ({ type: REFRESH_POSTS, response: { posts, askedAt } }) as const,
+    ({ type: REFRESH_POSTS, response: { posts, askedAt, isOpened: false } }) as const,
+  /** The same for a post that was opened: the cards in the lists behind it are from older records. */
+  refreshOpened: (post: PostFacts, askedAt: number) =>
+    ({ type: REFRESH_POSTS, response: { posts: [post], askedAt, isOpened: true } }) as const,
 };
+
+const otherLikesOf = (post: Pick<PostFacts, 'is_liked' | 'total_like'>) => Math.max(0, post.total_like - Number(post.is_liked));
 
 /** By `id_timeline`. A card reads only `posts[id]`, so that one change redraws one card. */
 type PostsState = Readonly<Record<Id, PostEntry | undefined>>;
@@ -40,18 +48,20 @@ const initialState: PostsState = {};
 export function postsReducer(state = initialState, action: ActionOf<typeof postsDispatcher>): PostsState {
   switch (action.type) {
     case CHANGE_POST: {
-      const { id, change, changedAt } = action.response;
-      return { ...state, [id]: { ...state[id], ...change, changedAt } };
+      const { id, change, asOf } = action.response;
+      return { ...state, [id]: { ...state[id], ...change, asOf } };
     }
     case REFRESH_POSTS: {
-      const { posts, askedAt } = action.response;
+      const { posts, askedAt, isOpened } = action.response;
       const refreshed: Record<Id, PostEntry> = {};
-      for (const { id_timeline, is_liked, total_comment } of posts) {
-        const entry = state[id_timeline];
-        if (!entry || entry.changedAt >= askedAt) continue;
-        if (entry.isLiked === is_liked && entry.totalComment === total_comment) continue;
+      for (const post of posts) {
+        const { id_timeline: id, is_liked: isLiked, total_comment: totalComment } = post;
+        const entry = state[id];
+        if (entry ? entry.asOf >= askedAt : !isOpened) continue;
+        const otherLikes = otherLikesOf(post);
+        if (entry?.isLiked === isLiked && entry.otherLikes === otherLikes && entry.totalComment === totalComment) continue;
         // Cards drawn from older records need the values too, so the entry is rewritten and not removed.
-        refreshed[id_timeline] = { ...entry, isLiked: is_liked, totalComment: total_comment };
+        refreshed[id] = { ...entry, isLiked, otherLikes, totalComment, asOf: askedAt };
       }
       return Object.keys(refreshed).length ? { ...state, ...refreshed } : state;
     }
@@ -69,11 +79,9 @@ interface PostLook {
 /** A post as the viewer has it: its record, and over it what they did to it. */
 export function lookOfPost(post: Omit<PostFacts, 'id_timeline'>, entry: PostEntry | undefined): PostLook {
   const isLiked = entry?.isLiked ?? post.is_liked;
-  // The record's count holds the viewer's like as the record knows it; only the difference is added.
-  const ownLike = Number(isLiked) - Number(post.is_liked);
   return {
     isLiked,
-    totalLike: Math.max(0, post.total_like + ownLike),
+    totalLike: (entry?.otherLikes ?? otherLikesOf(post)) + Number(isLiked),
     totalComment: entry?.totalComment ?? post.total_comment,
   };
 }

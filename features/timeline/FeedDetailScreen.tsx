@@ -35,11 +35,7 @@ class FeedDetailScreen extends Component<Props, State> {
   _post = loading<TimelinePost>({
     onChange: (post) => this.setState({ post }),
     load: () => askPost(this.props.idTimeline, this.props.userData.id_user),
-    // The cards of the lists behind this screen show the new counts too.
-    onRecord: (post, askedAt) => {
-      appStore.dispatch(postsDispatcher.refreshPosts([post], askedAt));
-      appStore.dispatch(postsDispatcher.changePost(post.id_timeline, { totalComment: post.total_comment }));
-    },
+    onRecord: (post, askedAt) => void appStore.dispatch(postsDispatcher.refreshOpened(post, askedAt)),
   });
 
   state: State = { post: this._post.loaded };
