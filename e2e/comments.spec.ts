@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, holdBack, kitTest, loseAnswers, test } from './fixtures';
 import type { App, Control } from './fixtures';
+import { pullDown } from './page';
 
 /** It has 32 comments and no like yet. */
 const POST = '9001';
@@ -200,6 +201,21 @@ test('a comment that has arrived but can’t be loaded says so, and is loaded, n
   await expect(page.getByTestId(/^comment-/).filter({ hasText: 'Aku ikut!' })).toBeVisible();
   await expect(again).toHaveCount(0);
   expect(await sent(control)).toHaveLength(1);
+});
+
+test('where nobody has written yet, a reload that fails takes one line', async ({ app, control, page }) => {
+  const LIST = '/v1/timeline/detail_comment';
+  await control.answer({ path: LIST, body: { code: 200, result: [] } });
+  await app.openAt('812', 'FeedDetailScreen', { idTimeline: POST });
+  await expect.poll(async () => (await control.requests(LIST)).length).toBe(1);
+  await control.answer({ path: LIST, drop: true });
+  await pullDown(page);
+  const again = page.getByRole('button', { name: /^Gagal memuat/ });
+  await expect(again).toBeVisible();
+  await expect(page.getByText('Oops!')).toHaveCount(0);
+  await again.click();
+  await expect(page.getByTestId('comment-30001')).toBeVisible();
+  await expect(again).toHaveCount(0);
 });
 
 test('a reply to a reply stands under the same comment, can be liked and deleted', async ({ app, control, page }) => {

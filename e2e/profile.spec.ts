@@ -1,7 +1,7 @@
 import { expect, holdBack, test } from './fixtures';
 import type { App } from './fixtures';
 import { listen } from './listen';
-import { bodies, button, chooseFile, closeAlert } from './page';
+import { bodies, button, chooseFile, closeAlert, pullDown } from './page';
 
 const FOLLOW = '/v1/connection/follow_action';
 const FULL = { idUser: '12001' };
@@ -117,6 +117,21 @@ test('a list that failed offers another try, and a lost profile is asked for aga
   await expect(page.getByText('Belum ada lagu', { exact: true })).toHaveCount(0);
   await page.getByText('Coba lagi').click();
   await expect(page.getByText('Dapur Jam Tiga', { exact: true })).toBeVisible();
+});
+
+test('a pull that brings nothing is told of once, at the head of the profile', async ({ app, page }) => {
+  await app.openAt('812', 'ProfileScreenNoTab', FULL);
+  await expect(page.getByText('Tampilkan semua')).toBeVisible();
+  await page.route(/\/v\d\//, (route) => route.abort());
+  await pullDown(page);
+  const again = button(page, /^Gagal memuat/);
+  await expect(again).toBeInViewport();
+  await expect(again).toHaveCount(1);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  await expect(page.getByText('Tampilkan semua')).toBeVisible();
+  await page.unroute(/\/v\d\//);
+  await again.click();
+  await expect(again).toHaveCount(0);
 });
 
 test('posts come page by page, and a new one is there until it is deleted', async ({ app, control, page }) => {

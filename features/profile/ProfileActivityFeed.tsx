@@ -14,8 +14,11 @@ import { PostPlaceholder } from '@/ui/widgets/post/PostPlaceholder';
 import { sendDeletion } from '@/ui/widgets/post/sendDeletion';
 
 import { ProfileSection } from './ProfileSection';
+import { RetryLine } from './RetryLine';
 
 interface Props {
+  /** The last reload of the page failed. */
+  isOld: boolean;
   feeds: PagedRows<TimelinePost>;
   /** The posts' tab is in front; the other tabs stand in the header, whole. */
   isActive: boolean;
@@ -64,17 +67,26 @@ export class ProfileActivityFeed extends PureComponent<Props> {
 
   render() {
     const { header, isActive, onEnd, onRefresh, userData } = this.props;
+    const posts = this._posts();
+    const isOld = !posts.isFailed && (this.props.isOld || posts.isOld);
     return (
       <List
-        {...this._posts()}
+        {...posts}
+        // The page is one: it says so once, at its head.
+        isOld={false}
         testID="profile"
         style={styles.list}
         keyOf={keyOf}
         renderRow={this._renderPost}
         extra={userData}
-        header={header}
+        header={
+          <>
+            {isOld && <RetryLine onRetry={onRefresh} />}
+            {header}
+          </>
+        }
         footer={this._tabBarRoom}
-        empty={isActive ? this._empty : null}
+        empty={isActive && !isOld ? this._empty : null}
         placeholder={this._placeholder}
         placeholders={3}
         onRefresh={onRefresh}

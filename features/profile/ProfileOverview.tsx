@@ -18,8 +18,8 @@ import type { ProfilePage } from './profilePage';
 
 interface Props {
   page: ProfilePage;
-  /** The last reload brought nothing. */
-  isFailed: boolean;
+  /** The page has said already that it may be out of date. */
+  isOldAsWhole: boolean;
   isMine: boolean;
   userData: UserRecord;
   navigateTo: NavigateTo;
@@ -42,7 +42,7 @@ export class ProfileOverview extends PureComponent<Props, State> {
   _showAll = () => this.setState({ showAllSong: true });
 
   render() {
-    const { page, isFailed, isMine, userData, navigateTo, isLoadingSong, refreshProfile, refreshFollow, getArtwork } = this.props;
+    const { page, isOldAsWhole, isMine, userData, navigateTo, isLoadingSong, refreshProfile, refreshFollow, getArtwork } = this.props;
     const { profile, works, isOld, accountType } = page;
     const { showAllSong } = this.state;
     const isCut = !showAllSong && !!works.song && works.song.length > SHOWN_SONGS;
@@ -52,7 +52,7 @@ export class ProfileOverview extends PureComponent<Props, State> {
         <Apart>
           <ProfileSongSection
             {...shared}
-            isOld={isFailed || isOld.song}
+            isOld={!isOldAsWhole && isOld.song}
             items={isCut ? works.song?.slice(0, SHOWN_SONGS) : works.song}
             idViewer={userData.id_user}
             accountType={accountType}
@@ -66,16 +66,16 @@ export class ProfileOverview extends PureComponent<Props, State> {
               </Text>
             </Touchable>
           )}
-          <ProfileVideoSection {...shared} isOld={isFailed || isOld.video} items={works.video} />
+          <ProfileVideoSection {...shared} isOld={!isOldAsWhole && isOld.video} items={works.video} />
           <ProfileExperienceSection
             {...shared}
-            isOld={isFailed || isOld.performance_journey}
+            isOld={!isOldAsWhole && isOld.performance_journey}
             items={works.performance_journey}
             profile={profile}
           />
           <ProfileArtworkSection
             {...shared}
-            isOld={isFailed || isOld.visual_art}
+            isOld={!isOldAsWhole && isOld.visual_art}
             items={works.visual_art}
             profile={profile}
             userData={userData}

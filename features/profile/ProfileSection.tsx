@@ -1,21 +1,19 @@
-import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { untilEnded } from '@/core/api/untilEnded';
 import { PALE_LIGHT_BLUE_TWO, WHITE } from '@/core/util/colors';
 import { WP10, WP3, WP4, WP6 } from '@/core/util/sizes';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
-import { Loader } from '@/ui/kit/states/Loader';
-import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
+
+import { RetryLine } from './RetryLine';
 
 interface Props<R> {
   title: string;
   /** Missing when they couldn't be loaded. */
   items: readonly R[] | undefined;
-  /** The last reload failed: there may be others by now. */
+  /** The last reload failed: there may be others by now. Not where the page has said so for all its parts. */
   isOld?: boolean;
   onRetry?: () => unknown;
   /** The owner's way to one more, once there is one. */
@@ -33,16 +31,11 @@ interface Props<R> {
 export function ProfileSection<R>({
   title, items, isOld = !items, onRetry, addText, onAdd, icon, emptyTitle, emptyText, emptyActions, children,
 }: Props<R>) {
-  const [isRetrying, setRetrying] = useState(false);
-  const retry = async () => {
-    setRetrying(true);
-    await untilEnded(() => onRetry?.());
-    setRetrying(false);
-  };
+  if (!items && !isOld) return null;
   return (
     <View style={styles.section}>
       <SectionHeading title={title} link={addText} onSeeAll={items?.length ? onAdd : undefined} />
-      {isOld && (isRetrying ? <Loader isLoading size="mini" /> : <LoadFailed small onRetry={() => void retry()} />)}
+      {isOld && <RetryLine onRetry={onRetry} />}
       {items?.length === 0 && !isOld && (
         <EmptyV3
           full={false}

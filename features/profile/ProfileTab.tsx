@@ -8,6 +8,7 @@ import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import type { LoadedProfile, ProfileData } from './profileData';
 import { ProfileHistory } from './ProfileHistory';
 import { ProfileOverview } from './ProfileOverview';
+import { isOldAsWhole } from './profilePage';
 import type { ProfilePage } from './profilePage';
 import { ProfileScheduleSection } from './ProfileScheduleSection';
 
@@ -36,7 +37,7 @@ export function ProfileTab({ index, page, data, loaded, userData, refreshProfile
       <ProfileOverview
         {...shared}
         page={page}
-        isFailed={loaded.page.failure !== undefined}
+        isOldAsWhole={isOldAsWhole(loaded.page)}
         userData={userData}
         isLoadingSong={loaded.isLoadingSong}
         refreshProfile={refreshProfile}
@@ -51,11 +52,13 @@ export function ProfileTab({ index, page, data, loaded, userData, refreshProfile
   const { record, failure } = isAsked ? loaded.schedules : { record: NO_CONCERTS };
   // After a failed reload there may be more of them than are known.
   const known = failure && !record?.length ? undefined : record;
+  const isTold = isOldAsWhole(loaded.page);
+  if (isTold && !known && failure) return null;
   return (
     <LoadedView small record={known} failure={failure} onRetry={data.schedules.load}>
       {(items) => (
         <>
-          {failure && <LoadFailed small onRetry={() => void data.schedules.load()} />}
+          {failure && !isTold && <LoadFailed small onRetry={() => void data.schedules.load()} />}
           <ProfileScheduleSection
             {...shared}
             items={items}

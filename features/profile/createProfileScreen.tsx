@@ -39,6 +39,7 @@ import { profileData } from './profileData';
 import type { LoadedProfile } from './profileData';
 import type { ProfileHeaderProps } from './ProfileHeader';
 import { ProfileMenu } from './ProfileMenu';
+import { isOldAsWhole } from './profilePage';
 import type { Look, ProfilePage } from './profilePage';
 import { CONCERTS, POSTS, ProfileTab } from './ProfileTab';
 
@@ -160,9 +161,9 @@ class ProfileView extends Component<Props, State> {
     return isLoaded;
   };
 
-  _onPull = async (): Promise<boolean> => {
-    const [isLoaded] = await Promise.all([this._refreshProfile(), this._data.posts.loadMore()]);
-    return isLoaded;
+  /** A line at the head of the page tells of a failure. */
+  _onPull = async (): Promise<void> => {
+    await Promise.all([this._refreshProfile(), this._data.posts.loadMore()]);
   };
 
   _setIndex = (index: number) => {
@@ -292,6 +293,7 @@ class ProfileView extends Component<Props, State> {
     );
     return (
       <ProfileActivityFeed
+        isOld={kind.hasContent ? isOldAsWhole(loaded.page) : !!loaded.page.failure}
         feeds={loaded.posts}
         isActive={kind.hasContent && index === POSTS}
         isTabReady={isActivityReady}

@@ -6,6 +6,7 @@ import { isAccepted, mapResult, outcomeOf } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
+import type { LoadedRecord } from '@/core/services/loading/loading';
 import type { Id } from '@/core/util/read';
 
 /** The works that a profile shows, and how many of each kind it asks for. */
@@ -29,6 +30,10 @@ export interface ProfilePage {
   /** The owner's package: "free", "basic", "pro" or "maestro". */
   accountType: string;
 }
+
+/** Several parts, or all, couldn't be loaded the last time: that is said once, at the head of the page. */
+export const isOldAsWhole = ({ record, failure }: LoadedRecord<ProfilePage>): boolean =>
+  !!failure || Object.values(record?.isOld ?? {}).filter(Boolean).length > 1;
 
 /** Before each further try to get the profile itself. */
 const PAUSES = [1000, 3000];

@@ -59,6 +59,8 @@ export interface ListProps<R> extends Pick<FlatListProps<R>, Passed> {
   onEnd?: () => unknown;
   /** The way back, for a screen without a header. */
   onBack?: () => void;
+  /** What the rows belong to stands above them: a load that fails takes one line there, not a picture. */
+  hasSubject?: boolean;
   /** One row in outline, while the first load runs. Without one the usual loader stands there. */
   placeholder?: ReactElement;
   placeholders?: number;
@@ -104,8 +106,8 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
     try {
       outcome = await this.props.onRefresh?.();
     } finally {
-      // React leaves the callback out once the list is gone.
-      this.setState({ isRefreshing: false }, () => outcome === false && this.props.rows && alertMessage());
+      // React leaves the callback out once the list is gone. What is old says so itself.
+      this.setState({ isRefreshing: false }, () => outcome === false && this.props.rows && !this.props.isOld && alertMessage());
     }
   };
 
@@ -126,8 +128,10 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
   );
 
   _renderInPlaceOfRows() {
-    const { rows, isFailed, isOld, onBack, placeholder, placeholders = 6, empty, horizontal } = this.props;
-    if (isFailed || (isOld && rows)) return <LoadFailed backgroundColor="transparent" onRetry={this._onRetry} onBack={onBack} />;
+    const { rows, isFailed, isOld, onBack, hasSubject, placeholder, placeholders = 6, empty, horizontal } = this.props;
+    if (isFailed || (isOld && rows)) {
+      return <LoadFailed small={hasSubject} backgroundColor="transparent" onRetry={this._onRetry} onBack={onBack} />;
+    }
     if (rows) return empty === undefined ? <EmptyV3 backgroundColor="transparent" message="Belum ada data" /> : empty;
     if (!placeholder) return <Loader isLoading />;
     return (

@@ -1,14 +1,12 @@
 import { createRef, PureComponent } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { LayoutChangeEvent, LayoutRectangle } from 'react-native';
 
 import { ask } from '@/core/api/ask';
 import { isAccepted, wasAccepted } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import type { FeedComment } from '@/core/api/records/feedComment';
 import type { UserRecord } from '@/core/api/records/userRecord';
-import { onKeyboard } from '@/core/platform/keyboard';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { paging } from '@/core/services/loading/paging';
 import type { PagedRows } from '@/core/services/loading/paging';
@@ -17,10 +15,11 @@ import type { Paging } from '@/core/util/appConstants';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
 import { onceMore } from '@/core/util/onceMore';
 import type { Id } from '@/core/util/read';
-import { HP100, WP3, WP4, WP5 } from '@/core/util/sizes';
+import { WP3, WP4, WP5 } from '@/core/util/sizes';
 import { Divider } from '@/ui/kit/layout/Divider';
 import { List } from '@/ui/kit/lists/List';
 import { ListEnd } from '@/ui/kit/lists/ListEnd';
+import { ListField } from '@/ui/kit/lists/ListField';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { PersonOutline } from '@/ui/kit/states/PersonOutline';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
@@ -58,8 +57,6 @@ const FIRST_PAGE = 50;
 const NEXT_PAGE = 10;
 /** After the viewer's own changes so many come again, or all that are shown. */
 const AGAIN = 100;
-/** Until the keyboard is up. */
-const KEYBOARD_OPENS = 500;
 
 const keyOf = ({ id_comment: id }: FeedComment) => id;
 const like = createViewerWish();
@@ -77,18 +74,15 @@ export class CommentThread extends PureComponent<Props, State> {
   state: State = { page: this._comments.page, isUnseen: false };
 
   _again = AGAIN;
-  _frame = createRef<View>();
   _end = new ListEnd<FeedComment>();
+  _field = new ListField(this._end.list);
   _composer = createRef<CommentComposer>();
   _replySheet = createRef<ReplySheet>();
 
-  _card?: LayoutRectangle;
-  _keyboard = 0;
-  _stopKeyboard?: () => void;
-  _focusing?: ReturnType<typeof setTimeout>;
+  _stopField?: () => void;
 
   componentDidMount() {
-    this._stopKeyboard = onKeyboard({ show: (height) => (this._keyboard = height) });
+    this._stopField = this._field.watch();
     void this._comments.reload();
   }
 
@@ -97,8 +91,7 @@ export class CommentThread extends PureComponent<Props, State> {
   }
 
   componentWillUnmount() {
-    this._stopKeyboard?.();
-    clearTimeout(this._focusing);
+    this._stopField?.();
     this._end.stop();
   }
 
@@ -122,40 +115,27 @@ export class CommentThread extends PureComponent<Props, State> {
     return all && (all.flatMap((one) => [one, ...one.reply_comment]).find((one) => one.id_comment === id) ?? null);
   }
 
-  _reload = async (): Promise<void> => {
+  /** The comments again, and the subject, which counts them; a like changes no count. */
+  _reload = async (isOnlyLike = false): Promise<boolean> => {
     const { comments, onRefresh } = this.props;
-    if ((await (comments ? onRefresh() : this._comments.reload())) !== false) this.setState({ isUnseen: false });
-  };
-
-  _refresh = async (): Promise<boolean> => {
-    const { comments, onRefresh } = this.props;
-    const loaded = await Promise.all([onRefresh(), comments ? true : this._comments.reload()]);
+    const loaded = await Promise.all([isOnlyLike && !comments ? true : onRefresh(), comments ? true : this._comments.reload()]);
     const isLoaded = !loaded.includes(false);
     if (isLoaded) this.setState({ isUnseen: false });
     return isLoaded;
   };
 
   _showWritten = async (): Promise<void> => {
-    if (!(await this._refresh())) this.setState({ isUnseen: true });
+    if (!(await this._reload())) this.setState({ isUnseen: true });
   };
 
-  _onCardLayout = ({ nativeEvent }: LayoutChangeEvent) => {
-    this._card = nativeEvent.layout;
-  };
+  /** Above the list it says already that what was written isn't there. */
+  _onPull = () => (this.state.isUnseen ? this._showWritten() : this._reload());
 
   _onScroll = () => this._composer.current?.onScroll();
 
   _onFocus = () => {
     this._end.stop();
-    clearTimeout(this._focusing);
-    this._focusing = setTimeout(() => this._frame.current?.measureInWindow(this._showComposer), KEYBOARD_OPENS);
-  };
-
-  /** As far down as the keyboard is high, which leaves room for suggested names, but never behind the keyboard. */
-  _showComposer = (_left: number, top: number, _width: number, height: number) => {
-    if (!this._card) return;
-    const free = Math.min(height, HP100 - this._keyboard - top) - this._card.height;
-    this._end.list.current?.scrollToOffset({ offset: Math.max(0, this._card.y - Math.min(this._keyboard, free)) });
+    this._field.onFocus();
   };
 
   /** Guests are led to the sign-in flow. */
@@ -176,7 +156,7 @@ export class CommentThread extends PureComponent<Props, State> {
       send: async () => wasAccepted(await calls.like(id, { id_user: userData.id_user })),
       look: async () => (await this._find(id))?.is_liked,
     });
-    if (isDone) void this._reload();
+    if (isDone) void this._reload(true);
   };
 
   _onDelete = async (idComment: Id) => {
@@ -184,7 +164,7 @@ export class CommentThread extends PureComponent<Props, State> {
     // Its answer may have been lost before, and the second try refused.
     if (!isAccepted(answer) && (await this._find(idComment)) !== null) return alertMessage(null, answer.message);
     this._drop(idComment);
-    void this._refresh();
+    void this._reload();
   };
 
   /** Out of sight at once: the list may not load again. */
@@ -211,7 +191,7 @@ export class CommentThread extends PureComponent<Props, State> {
     const answer = await this._write(comment);
     if (isAccepted(answer)) {
       // From here on the comment comes into sight, not the field.
-      clearTimeout(this._focusing);
+      this._field.leave();
       this._again = this._toEnd();
       void this._showWritten().then(this._end.show);
     }
@@ -244,7 +224,7 @@ export class CommentThread extends PureComponent<Props, State> {
       <View>
         {children}
         <Divider />
-        <View onLayout={this._onCardLayout}>
+        <View onLayout={this._field.onLayout}>
           <Text role="heading" size="mini" weight={500} color={GUN_METAL} style={styles.heading}>
             {`Komentar (${total})`}
           </Text>
@@ -254,7 +234,7 @@ export class CommentThread extends PureComponent<Props, State> {
             navigateTo={navigateTo}
             onPost={this._postComment}
             maxLength={calls.maxLength}
-            frame={this._frame}
+            frame={this._field.frame}
             // Whoever writes the next comment isn't taken away from it to the last one.
             onWrite={this._end.stop}
             onFocus={this._onFocus}
@@ -275,7 +255,7 @@ export class CommentThread extends PureComponent<Props, State> {
     return (
       <>
         {isUnseen && <LoadFailed small text="Komentarmu terkirim, tapi gagal dimuat." onRetry={this._showWritten} />}
-        <View ref={this._frame} style={styles.list}>
+        <View ref={this._field.frame} style={styles.list}>
           <List
             {...page}
             isOld={page.isOld && !isUnseen}
@@ -287,7 +267,8 @@ export class CommentThread extends PureComponent<Props, State> {
             header={this._renderSubject()}
             keyOf={keyOf}
             renderRow={this._renderComment}
-            onRefresh={this._refresh}
+            onRefresh={this._onPull}
+            hasSubject
             onEnd={this._comments.loadMore}
             placeholder={OUTLINE}
             placeholders={2}
