@@ -28,6 +28,27 @@ test('pictures that failed come once the phone is online again, and after a pull
   }
 });
 
+test('what could not be loaded is asked for once the phone is online again, behind other screens when they are back', async ({ app, control, page }) => {
+  const [ORDERS, OFFER] = ['/v1/payment/list', '/v1/users/premium_membership'];
+  const paths = new RegExp(`${ORDERS}|${OFFER}`);
+  const asked = async () => [(await control.requests(ORDERS)).length, (await control.requests(OFFER)).length];
+  const again = page.getByRole('button', { name: 'Coba lagi' }).filter({ visible: true });
+  await page.route(paths, (route) => route.abort());
+  await app.openAt('812', 'PaymentHistory');
+  await expect(again).toBeVisible();
+  await app.goTo('MembershipScreen');
+  await expect(again).toBeVisible();
+  await page.unroute(paths);
+
+  await app.phone('network', { connected: false });
+  await app.phone('network', { connected: true });
+  await expect(page.getByText('Pilihan Paket')).toBeVisible();
+  expect(await asked()).toEqual([0, 1]);
+  await app.phone('back');
+  await expect(page.getByText('Tidak ada pembelian')).toBeVisible();
+  expect(await asked()).toEqual([1, 1]);
+});
+
 const send = (control: Control, path: string, body: object) =>
   fetch(`${control.address}${path}`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) });
 

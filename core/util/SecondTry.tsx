@@ -15,7 +15,7 @@ export const onSecondTry = (listener: Listener): (() => void) => subscribe(waiti
 export const giveSecondTry = (wasPulled: boolean): void => [...waiting].forEach((listener) => listener(wasPulled));
 
 /** Stands where something couldn't be loaded. Only there: what is fine costs nothing. */
-export function SecondTry({ onTry }: { onTry: () => void }) {
+export function SecondTry({ onTry }: { onTry: Listener }) {
   useEffect(() => onSecondTry(onTry), [onTry]);
   return null;
 }

@@ -16,6 +16,7 @@ import { BORDER_COLOR, BORDER_WIDTH, LINEAR_TYPE, scroller } from '../layout/sha
 import { LinearGradient } from '../pictures/LinearGradient';
 import { Loader } from '../states/Loader';
 import { Network } from '../states/Network';
+import { LoadsItself } from '../states/TriesAgain';
 import { RoomBelow } from './BottomInset';
 import { PageScroll } from './PageScroll';
 import { ReviewPrompt } from './ReviewPrompt';
@@ -66,6 +67,7 @@ export interface ContainerProps {
   loadingContent?: () => ReactNode;
   isLoading?: boolean;
   onRefocusScreen?: () => void;
+  /** For what may be out of date by then; what failed is tried again anyway. */
   onBackOnline?: () => void;
 }
 
@@ -224,8 +226,10 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
         </View>
         <View style={styles.full}>
           <Network onBackOnline={this.props.onBackOnline}>
-            {this._renderBody()}
-            {this.props.outsideContent?.()}
+            <LoadsItself value={!!this.props.onBackOnline}>
+              {this._renderBody()}
+              {this.props.outsideContent?.()}
+            </LoadsItself>
           </Network>
         </View>
         {isLoading && isReady && <View style={[StyleSheet.absoluteFill, styles.overlay]}>{this._renderLoading()}</View>}

@@ -10,6 +10,7 @@ import { Button } from '../buttons/Button';
 import { Touchable } from '../buttons/Touchable';
 import { Text } from '../texts/Text';
 import { EmptyV3 } from './EmptyV3';
+import { TriesAgain } from './TriesAgain';
 
 const NOT_CONNECTED: PictureSource = require('@/assets/images/illNotConnected.png');
 
@@ -28,13 +29,14 @@ interface Props {
   text?: string;
 }
 
-/** In place of everything whose first load failed. */
+/** In place of everything whose first load failed. The next try also comes by itself, when the phone is back online. */
 export const LoadFailed = ({ onRetry, onBack, message, full, backgroundColor, small, text = 'Gagal memuat.' }: Props) =>
   small ? (
     <Touchable onPress={onRetry} style={styles.line}>
       <Text centered size="mini" color={SHIP_GREY}>
         {text} <Text size="mini" weight={500} color={SHIP_GREY}>Coba lagi</Text>
       </Text>
+      <TriesAgain onTry={onRetry} />
     </Touchable>
   ) : (
     <EmptyV3
@@ -46,6 +48,7 @@ export const LoadFailed = ({ onRetry, onBack, message, full, backgroundColor, sm
       actions={
         <View style={{ paddingTop: HP2 }}>
           <AuthButton text="Coba lagi" onPress={onRetry} style={styles.retry} />
+          <TriesAgain onTry={onRetry} />
           {onBack && (
             <Button
               text="Kembali"

@@ -8,6 +8,7 @@ import { WP100 } from '@/core/util/sizes';
 import { isBrowser } from '@/core/util/system';
 
 import { RoomBelow } from '../screen/BottomInset';
+import { IsPageShown } from '../states/TriesAgain';
 import { followed, turnedTo } from './pageTurn';
 
 interface Props {
@@ -139,7 +140,7 @@ export class SlidingPages extends Component<Props, State> {
         aria-hidden={!isFront}
         style={[styles.page, frame, column === undefined ? styles.away : { transform: [{ translateX: this._leftOf(column) }] }]}
       >
-        {renderPage(page)}
+        <IsPageShown value={isFront}>{renderPage(page)}</IsPageShown>
       </Animated.View>
     );
   }

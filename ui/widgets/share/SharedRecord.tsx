@@ -77,6 +77,10 @@ export class SharedRecord<R extends { readonly topics: readonly string[] }> exte
 
   _load = () => void this._record.load();
 
+  _onPull = (wasPulled: boolean) => {
+    if (wasPulled) this._load();
+  };
+
   render() {
     const { height, showTopics, children } = this.props;
     const { record, failure } = this.state;
@@ -85,7 +89,7 @@ export class SharedRecord<R extends { readonly topics: readonly string[] }> exte
       return (
         <View style={[sharedCardStyles.cardWrapper, styles.centred, { height }]}>
           <LoadFailed small onRetry={this._load} />
-          <SecondTry onTry={this._load} />
+          <SecondTry onTry={this._onPull} />
         </View>
       );
     }
