@@ -31,6 +31,7 @@ test('what happens while the tab is open comes in on top, once, and counts until
   await open(app, page);
   await expect.poll(async () => (await control.requests('/v1/notification/expo')).length).toBe(1);
   await expect(tab(page, 'UPDATES (4)')).toBeVisible();
+  expect(await control.requests('/v1/voucher/user')).toHaveLength(1);
   const drawnAgain = await watchRows(app.screen('NotificationScreen'), 'notification-');
   await like(control);
   await expect(tab(page, 'UPDATES (5)')).toBeVisible();

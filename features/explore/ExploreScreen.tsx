@@ -226,7 +226,7 @@ class ExploreScreen extends Component<Props, State> {
   }
 
   render() {
-    const { failure } = this.state;
+    const { failure, isFocused } = this.state;
     const { explore, isOnline } = this.props;
     // Without a connection the scaffold says so, and the next try comes by itself.
     const hasFailed = failure && isOnline && !explore.isLoaded;
@@ -237,7 +237,8 @@ class ExploreScreen extends Component<Props, State> {
         scrollBackgroundColor={hasFailed ? PALE_WHITE : WHITE}
         renderHeader={this._renderHeader}
         onPullDownToRefresh={this._onPullDownToRefresh}
-        onBackOnline={this._refreshData}
+        // Behind another screen it waits until it is back, and loads anyway then.
+        onBackOnline={isFocused ? this._refreshData : undefined}
         outsideContent={this._renderPopup}
       >
         {hasFailed ? <LoadFailed full message={failure.message} onRetry={this._refreshData} /> : this._renderSections()}

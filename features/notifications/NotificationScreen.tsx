@@ -124,7 +124,8 @@ class NotificationScreen extends Component<Props, State> {
   }
 
   _onFocus = () => {
-    this._releaseBack?.();
+    // It is in front already: the event of the first focus does come when the file was there.
+    if (this._releaseBack) return;
     this._releaseBack = onBackButton(this._onBack);
     appStore.dispatch(notificationDispatcher.setNotificationFlag(false));
     void setNotificationFlagCache(false);
@@ -136,6 +137,11 @@ class NotificationScreen extends Component<Props, State> {
   _onBlur = () => {
     this._releaseBack?.();
     this._releaseBack = undefined;
+  };
+
+  /** Behind another screen it waits: it loads whenever it comes to the front. */
+  _onBackOnline = () => {
+    if (this._releaseBack) void this._load();
   };
 
   _onBack = (): boolean => {
@@ -254,7 +260,7 @@ class NotificationScreen extends Component<Props, State> {
   render() {
     const { userData, updates, activities } = this.props;
     return (
-      <Container headerBackground={WHITE} renderHeader={this._renderHeader} onBackOnline={userData.id_user ? this._load : undefined}>
+      <Container headerBackground={WHITE} renderHeader={this._renderHeader} onBackOnline={this._onBackOnline}>
         {userData.id_user && (
           <Tabs
             noSwipe
