@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { GUN_METAL, PALE_BLUE_TWO, SHIP_GREY_CALM } from '@/core/util/colors';
-import { HP1, HP6, WP1, WP100, WP3, WP5 } from '@/core/util/sizes';
+import { HP1, HP6, WP1, WP100, WP3, WP40, WP5 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -45,6 +45,7 @@ const styles = StyleSheet.create({
   card: {
     alignItems: 'center', gap: WP1, marginHorizontal: WP5, paddingTop: HP6, paddingBottom: WP3, borderBottomWidth: 1, borderBottomColor: PALE_BLUE_TWO,
   },
-  avatar: { marginBottom: HP1 },
+  // On small phones the name would stand across the picture's edge.
+  avatar: { marginBottom: Math.max(HP1, HEIGHT - HP6 - WP40) },
   counts: { paddingTop: WP1 },
 });

@@ -16,10 +16,10 @@ export const StartupProfileProgressCard = () => (
       <Image source={require('@/assets/icons/1000ZidarozProfile.png')} size={PICTURE.width} aspectRatio={PICTURE.width / PICTURE.height} />
       <View style={styles.progress}>
         <View style={styles.line}>
-          <Text weight={700} color={SHIP_GREY} style={styles.title}>
+          <Text weight={700} color={SHIP_GREY} style={[styles.title, styles.task]}>
             Lengkapi profilemu
           </Text>
-          <Text weight={700} color={REDDISH} style={styles.title}>
+          <Text weight={700} color={REDDISH} style={[styles.title, styles.count]}>
             1 / 6
           </Text>
         </View>
@@ -48,6 +48,8 @@ const styles = StyleSheet.create({
   progress: { flex: 1, gap: WP2 },
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: WP1 },
   title: { fontSize: 17 },
+  task: { flexShrink: 1 },
+  count: { flexShrink: 0 },
   track: { height: 5, borderRadius: 10, backgroundColor: PALE_BLUE },
   bar: { width: WP10, height: 5, borderRadius: 10, backgroundColor: REDDISH },
   note: { marginTop: WP3, paddingTop: WP3, borderTopWidth: 1, borderTopColor: PALE_BLUE_TWO, fontSize: 11 },
