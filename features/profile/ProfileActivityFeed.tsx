@@ -74,6 +74,7 @@ export class ProfileActivityFeed extends PureComponent<Props> {
         {...posts}
         // The page is one: it says so once, at its head.
         isOld={false}
+        hasSubject
         testID="profile"
         style={styles.list}
         keyOf={keyOf}
