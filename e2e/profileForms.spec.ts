@@ -251,6 +251,16 @@ test('a new password needs the old one, and then lets the member go', async ({ a
   expect(JSON.stringify(await control.telemetry())).not.toContain('lebihrahasia');
 });
 
+test('a new password whose answer got lost lets the member go, too', async ({ app, page }) => {
+  await app.openAt('813', 'ProfileUpdatePasswordScreen');
+  await page.getByLabel('Current Password').fill('velumo123');
+  await page.getByLabel('New Password', { exact: true }).fill('lebihrahasia');
+  await page.getByLabel('Confirm New Password').fill('lebihrahasia');
+  await loseAnswers(page, /change_password/);
+  await button(page, 'Save').click();
+  await expectGuest(app, page);
+});
+
 test('settings lead to support and out of the app', async ({ app, control, page }) => {
   await control.patchMember('813', { registered_via: 'google' });
   await app.openAt('813', 'SettingScreen');
