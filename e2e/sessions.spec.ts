@@ -179,6 +179,13 @@ test('a ticket that can no longer be used is not spent on the full price', async
   await expect(button(page, 'Pilih Metode Pembayaran')).toBeEnabled();
 });
 
+test('a ticket that is refused as the form opens is no longer called valid', async ({ app, control, page }) => {
+  await control.answer({ path: CHECK, refuse: { code: 500, message: 'Voucher cannot be used' } });
+  await registerWithTicket(page, app);
+  await expect(page.getByText('Your voucher is invalid')).toBeVisible();
+  await expect(button(page, 'Pilih Metode Pembayaran')).toBeEnabled();
+});
+
 test('who leaves while the voucher is checked is led to no payment', async ({ app, page }) => {
   await app.openAt('813', 'SessionRegisterForm', { id_ads: '2701' });
   await fillIn(page);
