@@ -170,7 +170,7 @@ class RegisterV3 extends Component<Props, State> {
           />
         )}
       >
-        <BackGuard onBack={this.handleBackButton} />
+        <BackGuard isSwiped={step <= STEP.account} onBack={this.handleBackButton} />
         <KeyboardReport />
         <View style={styles.steps}>
           <Animated.View style={[authStyles.progressInner, { width: progress }]} />
