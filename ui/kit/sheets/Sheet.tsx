@@ -1,5 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
-import { Component, useCallback, useContext, useSyncExternalStore } from 'react';
+import { Component } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, Easing, PanResponder, StyleSheet, View } from 'react-native';
 import type {
@@ -17,6 +16,7 @@ import { MODAL_STYLE } from '../layout/sharedStyles';
 import { AppColumn } from '../screen/AppColumn';
 import { BottomInset, RoomBelow } from '../screen/BottomInset';
 import { KeyboardRoom } from '../screen/KeyboardRoom';
+import { useIsInFront } from '../screen/useIsInFront';
 import { SheetWindow } from './SheetWindow';
 import { TapShield } from './TapShield';
 
@@ -246,16 +246,7 @@ class Layer extends Component<LayerProps, SheetState> {
  */
 export function Sheet(props: SheetProps) {
   const { isVisible } = props;
-  const navigation = useContext(NavigationContext);
-  const subscribe = useCallback(
-    (notify: () => void) => {
-      if (!isVisible || !navigation) return () => undefined;
-      const stops = [navigation.addListener('focus', notify), navigation.addListener('blur', notify)];
-      return () => stops.forEach((stop) => stop());
-    },
-    [isVisible, navigation],
-  );
-  const isCovered = useSyncExternalStore(subscribe, () => isVisible && navigation?.isFocused() === false);
+  const isCovered = !useIsInFront(isVisible);
   return <Layer {...props} isVisible={isVisible && !isCovered} isCovered={isCovered} />;
 }
 
