@@ -96,7 +96,7 @@ class PhonePlayer {
     this.call();
     this.change(() => {
       this.currentTime = seconds;
-      this.state = 'buffering';
+      if (this.state !== 'broken') this.state = 'buffering';
     });
   }
 

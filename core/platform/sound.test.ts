@@ -143,7 +143,7 @@ test('a song whose controls have gone meanwhile is not started by the phone', as
   expect(phone.sounds()).toEqual(['unnamed']);
 });
 
-test('a song that breaks off goes on where it was once it loads again', async () => {
+test('a song that breaks off goes on where it was, or was put, once it loads again', async () => {
   await start(sound, 'song');
   await sound.seek(50_000);
   await phone.arrive();
@@ -156,6 +156,13 @@ test('a song that breaks off goes on where it was once it loads again', async ()
   await phone.arrive();
   expect(phone.sounds()).toEqual(['song']);
   expect(sound.status.positionMillis).toBe(50_000);
+
+  await phone.breakOff();
+  await sound.seek(70_000);
+  expect(sound.status).toMatchObject({ isLoaded: false, positionMillis: 70_000, durationMillis: 100_000 });
+  await start(sound, 'song');
+  await phone.arrive();
+  expect(sound.status.positionMillis).toBe(70_000);
 
   await start(sound, 'other');
   await start(sound, 'song');

@@ -52,7 +52,7 @@ export function createSound(): Sound {
   let isSilent = false;
   /** Where the song has ended, in seconds: many are a little shorter or longer than they say. */
   let end = Infinity;
-  const { status, report, placeOf, onStatus } = soundReporter();
+  const { status, report, moveTo, placeOf, onStatus } = soundReporter();
   const loading = soundLoading();
 
   const loaded = (): AudioPlayer => {
@@ -185,7 +185,11 @@ export function createSound(): Sound {
       if (status().isBuffering && status().isPlaying) report({ ...status(), isPlaying: false });
     },
     silence,
-    seek: async (positionMillis) => loaded().seekTo(Math.max(0, positionMillis) / 1000),
+    seek: async (positionMillis) => {
+      const current = loaded();
+      const place = Math.max(0, positionMillis);
+      if (moveTo(place)) await current.seekTo(place / 1000);
+    },
     onStatus,
   };
 }
