@@ -205,6 +205,7 @@ export const phone = {
   sounds: () => playing().filter((player) => !isLocked || !isAndroid || player === kept).map(({ sound }) => sound),
   isAlone: () => isAlone && !isMixing,
   shown: () => (kept ? shown?.title : undefined),
+  cover: () => shown?.artworkUrl,
   lock: (isNow: boolean) => {
     isLocked = isNow;
   },

@@ -38,6 +38,18 @@ test.each([
   if (isAndroid) expect(phone.isAlone()).toBe(false);
 });
 
+test.each([
+  ['http://a.id/cover.png', 'https://a.id/cover.png'],
+  ['http://192.168.1.1/reboot', undefined],
+])('the locked screen shows the cover %s from %s', async (picture, asked) => {
+  const isLoaded = sound.load('song', { label: { title: 'song', picture } });
+  await phone.arrive();
+  await isLoaded;
+  await sound.play();
+  expect(phone.shown()).toBe(isAndroid ? 'song' : undefined);
+  expect(phone.cover()).toBe(isAndroid ? asked : undefined);
+});
+
 test('of two sounds the later one plays', async () => {
   const other = createSound();
   await start(sound, 'first');

@@ -3,6 +3,7 @@ import type { AudioMetadata, AudioPlayer, AudioStatus } from 'expo-audio';
 import { toWebAddress } from '@/core/util/isWebAddress';
 import { isAndroid, isIos } from '@/core/util/system';
 
+import { isInOwnNetwork } from './ownNetwork';
 import { playAlone } from './playAlone';
 import { secured } from './secured';
 import { LOADING, NOTHING_LOADED, soundLoading, soundReporter } from './soundStatus';
@@ -35,7 +36,7 @@ const readStatus = (status: AudioStatus): SoundStatus => ({
 
 const metadataOf = ({ artist, picture, title }: SoundLabel): AudioMetadata => {
   const cover = toWebAddress(picture);
-  return { title, artist, artworkUrl: cover && secured(cover) };
+  return { title, artist, ...(cover && !isInOwnNetwork(cover) && { artworkUrl: secured(cover) }) };
 };
 
 export function createSound(): Sound {
