@@ -1,3 +1,4 @@
+import type { ActivityEvent } from '@/core/services/realtime';
 import type { Id } from '@/core/util/read';
 
 import { now } from './seed/dates';
@@ -33,7 +34,7 @@ export function notificationRow(state: State, notification: Notification) {
 type Told = Pick<Notification, 'id_user' | 'id_sender' | 'content' | 'url'> & Partial<Notification>;
 
 /** Keeps a notification and, with an event, tells the member's phone at once. Nobody hears of what they did themselves. */
-export function notify(state: State, told: Told, event?: string): void {
+export function notify(state: State, told: Told, event?: ActivityEvent): void {
   if (told.id_user === told.id_sender) return;
   const notification: Notification = {
     id_notif: state.nextId(),

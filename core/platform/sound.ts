@@ -46,7 +46,7 @@ export function createSound(): Sound {
   let label: SoundLabel | undefined;
   /** Android shows its own controls for this sound, and keeps it alive. */
   let isShown = false;
-  /** Counts plays and pauses: only the last wish holds. */
+  /** Counts plays and pauses: only the latest holds. */
   let wishes = 0;
   let isPaused = true;
   /** Its controls are out of sight: only the app may start it again. */
