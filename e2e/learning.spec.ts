@@ -338,7 +338,7 @@ test('a video is paused by its controls and by other screens, and offers only re
   expect(await video.evaluate((element: HTMLVideoElement) => element.ended)).toBe(false);
 });
 
-test('a video that breaks off goes on where it was', async ({ app, page }) => {
+test('a video that breaks off goes on where it was, or where its slider is put', async ({ app, page }) => {
   const network = await withhold(page, /media\/videos/, 300_000);
   await app.openAt('812', 'PremiumVideoTeaser', { id_ads: '2901' });
   const video = page.locator('video');
@@ -350,10 +350,16 @@ test('a video that breaks off goes on where it was', async ({ app, page }) => {
   // Its place outlives a try that fails, too.
   await button(page, 'Coba lagi').click();
   await expect(text(page, 'Video belum bisa diputar.')).toBeVisible();
+  const slider = page.getByRole('slider');
+  const place = async () => Number(await slider.getAttribute('aria-valuenow')) / 1000;
+  expect(await place()).toBeGreaterThan(2);
+  await slider.click();
+  const chosen = await place();
+  expect(chosen).toBeGreaterThan(5);
   await network.comeBack();
   await button(page, 'Coba lagi').click();
   await expect.poll(position).toBeGreaterThan(0);
-  expect(await position()).toBeGreaterThan(2);
+  expect(await position()).toBeGreaterThanOrEqual(chosen);
 });
 
 test('a video that cannot be played says so and offers another try', async ({ app, page }) => {
