@@ -1,11 +1,11 @@
 import type { AudioMetadata, AudioPlayer, AudioStatus } from 'expo-audio';
 
 import { toWebAddress } from '@/core/util/isWebAddress';
+import { secured } from '@/core/util/secured';
 import { isAndroid, isIos } from '@/core/util/system';
 
 import { isInOwnNetwork } from './ownNetwork';
 import { playAlone } from './playAlone';
-import { secured } from './secured';
 import { LOADING, NOTHING_LOADED, soundLoading, soundReporter } from './soundStatus';
 import type { Sound, SoundLabel, SoundStatus } from './soundStatus';
 

@@ -3,9 +3,9 @@ import { AppState, View } from 'react-native';
 import type { WebView as Library } from 'react-native-webview';
 
 import { isWebAddress } from '@/core/util/isWebAddress';
+import { secured } from '@/core/util/secured';
 import { isAndroid } from '@/core/util/system';
 
-import { secured } from './secured';
 import type { WebViewProps } from './webViewProps';
 
 export type { WebViewProps, WebViewState } from './webViewProps';
