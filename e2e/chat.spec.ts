@@ -308,22 +308,33 @@ for (const { lost, look } of [
   });
 }
 
-test('a group that was never made takes over no other one of its name', async ({ app, control, page }) => {
-  await app.openAt(RAKA, 'AddMemberGroupChatScreen');
-  await app.screen('AddMemberGroupChatScreen').getByRole('checkbox').first().click();
-  await page.getByText('Next').click();
-  const form = app.screen('NewGroupChatScreen');
-  await form.getByPlaceholder('Group Name').fill(GROUP);
-  await control.answer({ path: '/api/v2/sdk/create_room', drop: true });
-  const create = form.getByRole('button', { name: 'Create' });
-  await create.click();
-  await closeAlert(page);
-  expect(await control.requests('/v1/message/create_group')).toEqual([]);
-  await create.click();
-  await expect(room({ app }).getByText(`Kamu membuat group "${GROUP}"`)).toBeVisible();
-  await back({ app });
-  await expect(row({ app }, GROUP)).toHaveCount(2);
-});
+for (const hasArrived of [true, false]) {
+  test(`a group whose request ${hasArrived ? 'lost its answer' : 'never arrived'} takes over no other one of its name`, async ({ app, control, page }) => {
+    // So many rooms that the new one, in which nobody has written, isn't among the first.
+    const others = (await control.members()).filter(({ id_user }) => id_user !== RAKA).slice(0, 50);
+    await Promise.all(others.map(({ id_user }) => sendAs(control, id_user, RAKA, ['Halo!'])));
+    await app.openAt(RAKA, 'AddMemberGroupChatScreen');
+    await app.screen('AddMemberGroupChatScreen').getByRole('checkbox').first().click();
+    await page.getByText('Next').click();
+    const form = app.screen('NewGroupChatScreen');
+    await form.getByPlaceholder('Group Name').fill(GROUP);
+    if (hasArrived) await loseAnswers(page, /create_room/);
+    else await control.answer({ path: '/api/v2/sdk/create_room', drop: true });
+    const create = form.getByRole('button', { name: 'Create' });
+    await create.click();
+    if (!hasArrived) {
+      await closeAlert(page);
+      expect(await control.requests('/v1/message/create_group')).toEqual([]);
+      await create.click();
+    }
+    await expect(room({ app }).getByText(`Kamu membuat group "${GROUP}"`)).toBeVisible();
+    expect(await control.requests('/v1/message/create_group')).toHaveLength(1);
+    // A member of the former one.
+    await app.openAt('816', 'ChatScreen');
+    const details = await openDetails({ page, app }, GROUP);
+    await expect(details.getByText('7 Members dari 20')).toBeVisible();
+  });
+}
 
 test('a group holds twenty members, is made once, and everybody reads by whom', async ({ app, browser, control, page }) => {
   const kirana = { page, app };

@@ -4,7 +4,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, loseAnswers, test } from './fixtures';
 import type { App } from './fixtures';
-import { button, chooseFile, closeAlert } from './page';
+import { button, chooseFile, closeAlert, sendAnyway } from './page';
 
 const EDIT = '/v2/profile/edit';
 const ADD = '/v1/schedule/create_schedule';
@@ -144,6 +144,7 @@ test('a concert whose answer was lost is announced once', async ({ app, control,
   // Nobody knows yet, and nothing was sent.
   await closeAlert(page, 'Belum pasti');
   await button(page, 'Tambah').click();
+  await sendAnyway(page, 'Panggung Hujan', 'Tidak');
   await expect(app.screen('ScheduleForm')).toHaveCount(0);
   expect(await control.requests(ADD)).toHaveLength(1);
   const concerts = await page.request.get(`${control.address}${LIST}?id_user=813`);

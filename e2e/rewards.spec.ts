@@ -355,6 +355,22 @@ test.describe('star rewards', () => {
     await expect(app.screen('ExploreScreen')).toBeVisible();
   });
 
+  test('a claim whose answer was lost is called claimed, not refused', async ({ app, control, page }) => {
+    await openAsLegend(app, control);
+    await claimOf(page, 'Akses gratis satu album podcast').click();
+    await page.getByRole('checkbox').first().click();
+    await loseAnswers(page, /gamification\/claim/);
+    await button(page, 'Next').click();
+    await button(page, 'Get Free Access').click();
+    await closeAlert(page);
+    await button(page, 'Next').click();
+    await button(page, 'Get Free Access').click();
+    await expect(text(page, 'Sudah diklaim')).toBeVisible();
+    await expect(text(page, 'Sorry')).toHaveCount(0);
+    await button(page, 'Back to My Rewards').click();
+    await expect(app.screen('MyRewardScreen')).toBeVisible();
+  });
+
   test('a prize is sent to an address that survives a lost answer', async ({ app, control, page }) => {
     const id_user = await openAsLegend(app, control);
     await claimOf(page, 'Paket merchandise Velumo').click();
