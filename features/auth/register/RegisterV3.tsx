@@ -170,7 +170,7 @@ class RegisterV3 extends Component<Props, State> {
           />
         )}
       >
-        <BackGuard isSwiped={step <= STEP.account} onBack={this.handleBackButton} />
+        <BackGuard onBack={this.handleBackButton} />
         <KeyboardReport />
         <View style={styles.steps}>
           <Animated.View style={[authStyles.progressInner, { width: progress }]} />
