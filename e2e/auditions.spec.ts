@@ -301,6 +301,37 @@ test('a draft that is corrected while it is on its way isn’t sent beside itsel
   expect(await control.requests(CREATE)).toHaveLength(1);
 });
 
+test('another audition is written while the first one is on its way, and keeps its texts when that arrives', async ({ app, control, page }) => {
+  const submissionDetail = {
+    title: 'Di taman', location_name: 'Online', startDate: '01/02/2027', endDate: '01/03/2027', image: 'a'.repeat(20_000), genre: [], benefits: [],
+  };
+  const description = page.getByPlaceholder('Tuliskan deskripsi Audition');
+  const terms = page.getByPlaceholder('Jelaskan syarat');
+  await app.openAt('812', 'CreateSubmissionDetailForm', { submissionDetail });
+  await button(page, 'Next').click();
+  await description.fill('Untuk dibuka di taman.');
+  await terms.fill('Karya sendiri');
+  const letGo = await holdBack(page, /create_ads/, 1);
+  await button(page, 'Submit').click();
+  await expect.poll(async () => (await control.requests(CREATE)).length).toBe(1);
+  await app.phone('back');
+  await app.phone('back');
+  await button(page, 'Batalkan').click();
+
+  await app.goTo('CreateSubmissionDetailForm', { submissionDetail: { ...submissionDetail, title: 'Di pantai' } });
+  await button(page, 'Next').click();
+  await description.fill('Untuk dibuka di pantai.');
+  await letGo();
+  await closeAlert(page, 'Di taman');
+  await app.phone('back');
+  await button(page, 'Next').click();
+  await expect(description).toHaveValue('Untuk dibuka di pantai.');
+  await terms.fill('Karya sendiri');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Draft audition diterima')).toBeVisible();
+  expect((await control.requests(CREATE)).map(({ body }) => body.title)).toEqual(['Di taman', 'Di pantai']);
+});
+
 test('what was typed into the older form goes on to the newer one', async ({ app, page }) => {
   await app.openAt('812', 'SubmissionForm');
   await button(page, 'Add photo').click();

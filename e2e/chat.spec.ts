@@ -280,18 +280,26 @@ test('a list that was never loaded offers another try', async ({ app, control, p
   await expect(row({ app }, 'Ayu Larasati')).toBeVisible();
 });
 
-for (const lost of ['create_room', 'create_group', 'add_member_group']) {
-  test(`a group is made once, though the answer to ${lost} was lost`, async ({ app, control, page }) => {
+for (const { lost, look } of [
+  { lost: 'create_room' },
+  { lost: 'create_room', look: '/api/v2/sdk/user_rooms' },
+  { lost: 'create_group', look: '/v1/message/group_info' },
+  { lost: 'add_member_group', look: '/v1/message/group_info' },
+]) {
+  test(`a group is made once, though the answer to ${lost} was lost${look ? ', and nobody could tell' : ''}`, async ({ app, control, page }) => {
     await app.openAt(RAKA, 'AddMemberGroupChatScreen');
     await app.screen('AddMemberGroupChatScreen').getByRole('checkbox').first().click();
     await page.getByText('Next').click();
     const form = app.screen('NewGroupChatScreen');
     await form.getByPlaceholder('Group Name').fill('Duo Senja');
+    if (look) await control.answer({ path: look, status: 500 });
     await loseAnswers(page, new RegExp(lost));
     const create = form.getByRole('button', { name: 'Create' });
     await create.click();
-    await closeAlert(page);
-    await create.click();
+    if (look) {
+      await closeAlert(page);
+      await create.click();
+    }
     await expect(room({ app }).getByText('Kamu membuat group "Duo Senja"')).toBeVisible();
     const made = (await control.requests()).filter(({ path }) => path.endsWith('/create_group'));
     expect(made).toHaveLength(1);
@@ -300,22 +308,33 @@ for (const lost of ['create_room', 'create_group', 'add_member_group']) {
   });
 }
 
-test('a group that was never made takes over no other one of its name', async ({ app, control, page }) => {
-  await app.openAt(RAKA, 'AddMemberGroupChatScreen');
-  await app.screen('AddMemberGroupChatScreen').getByRole('checkbox').first().click();
-  await page.getByText('Next').click();
-  const form = app.screen('NewGroupChatScreen');
-  await form.getByPlaceholder('Group Name').fill(GROUP);
-  await control.answer({ path: '/api/v2/sdk/create_room', drop: true });
-  const create = form.getByRole('button', { name: 'Create' });
-  await create.click();
-  await closeAlert(page);
-  expect(await control.requests('/v1/message/create_group')).toEqual([]);
-  await create.click();
-  await expect(room({ app }).getByText(`Kamu membuat group "${GROUP}"`)).toBeVisible();
-  await back({ app });
-  await expect(row({ app }, GROUP)).toHaveCount(2);
-});
+for (const hasArrived of [true, false]) {
+  test(`a group whose request ${hasArrived ? 'lost its answer' : 'never arrived'} takes over no other one of its name`, async ({ app, control, page }) => {
+    // So many rooms that the new one, in which nobody has written, isn't among the first.
+    const others = (await control.members()).filter(({ id_user }) => id_user !== RAKA).slice(0, 50);
+    await Promise.all(others.map(({ id_user }) => sendAs(control, id_user, RAKA, ['Halo!'])));
+    await app.openAt(RAKA, 'AddMemberGroupChatScreen');
+    await app.screen('AddMemberGroupChatScreen').getByRole('checkbox').first().click();
+    await page.getByText('Next').click();
+    const form = app.screen('NewGroupChatScreen');
+    await form.getByPlaceholder('Group Name').fill(GROUP);
+    if (hasArrived) await loseAnswers(page, /create_room/);
+    else await control.answer({ path: '/api/v2/sdk/create_room', drop: true });
+    const create = form.getByRole('button', { name: 'Create' });
+    await create.click();
+    if (!hasArrived) {
+      await closeAlert(page);
+      expect(await control.requests('/v1/message/create_group')).toEqual([]);
+      await create.click();
+    }
+    await expect(room({ app }).getByText(`Kamu membuat group "${GROUP}"`)).toBeVisible();
+    expect(await control.requests('/v1/message/create_group')).toHaveLength(1);
+    // A member of the former one.
+    await app.openAt('816', 'ChatScreen');
+    const details = await openDetails({ page, app }, GROUP);
+    await expect(details.getByText('7 Members dari 20')).toBeVisible();
+  });
+}
 
 test('a group holds twenty members, is made once, and everybody reads by whom', async ({ app, browser, control, page }) => {
   const kirana = { page, app };
@@ -483,7 +502,9 @@ test('no text that a member sends keeps the other from reading on', async ({ app
 const isKept = (page: Page, text: string) =>
   page.evaluate(async (sought) => {
     const holds = async (entry: FileSystemHandle): Promise<boolean> => {
-      if (entry instanceof FileSystemFileHandle) return (await (await entry.getFile()).text()).includes(sought);
+      // One that is written to meanwhile can't be read.
+      const read = async (file: FileSystemFileHandle): Promise<string> => (await file.getFile()).text().catch(() => read(file));
+      if (entry instanceof FileSystemFileHandle) return (await read(entry)).includes(sought);
       const entries = entry as unknown as AsyncIterable<[string, FileSystemHandle]>;
       for await (const [, inner] of entries) if (await holds(inner)) return true;
       return false;

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, holdBack, loseAnswers, test } from './fixtures';
-import { button, chooseFile, closeAlert } from './page';
+import { button, chooseFile, closeAlert, sendAnyway } from './page';
 
 const CREATE = '/v1/ads/apply_collaboration';
 const EDIT = '/v1/ads/edit_collaboration';
@@ -124,6 +124,7 @@ test('a project whose answer got lost is there once, also for others', async ({ 
   await button(page, 'SUBMIT').click();
   await closeAlert(page, 'Please try again');
   await button(page, 'SUBMIT').click();
+  await sendAnyway(page, collabData.title, 'Tidak');
   await expect(page.getByText('Hurraaay !')).toBeVisible();
   expect(await control.requests(CREATE)).toHaveLength(1);
   await app.openAt('813', 'CollaborationScreen');

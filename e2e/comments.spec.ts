@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, holdBack, kitTest, loseAnswers, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { pullDown } from './page';
+import { closeAlert, pullDown, sendAnyway } from './page';
 
 /** It has 32 comments and no like yet. */
 const POST = '9001';
@@ -169,17 +169,21 @@ test('a comment that the service refuses, or never answers, stays in its field',
   await expect(field(page)).toHaveValue('');
 });
 
-test('a comment whose answer was lost is there once', async ({ app, control, page }) => {
+test('a comment whose answer was lost is there once, and nothing is asked before', async ({ app, control, page }) => {
   await openPost(app, '812');
-  await loseAnswers(page, /create_comment/);
-  await field(page).fill('Aku ikut!');
-  // Nor can the thread tell at once.
   const THREAD = '/v1/timeline/detail_comment';
-  await expect.poll(() => control.requests(THREAD)).toHaveLength(2);
+  const asked = async () => (await control.requests()).filter(({ path }) => path.startsWith('/v1/timeline/')).length;
+  const before = await asked();
+  for (let tap = 0; tap < 5; tap += 1) await field(page).click();
+  await field(page).fill('Aku ikut!');
+  expect(await asked()).toBe(before);
+  await loseAnswers(page, /create_comment/);
+  // Nor can the thread tell at once.
   await control.answer({ path: THREAD, drop: true });
   await post(page);
-  await page.getByRole('button', { name: 'OK' }).click();
+  await closeAlert(page);
   await post(page);
+  await sendAnyway(page, 'Aku ikut!', 'Tidak');
   await expect(field(page)).toHaveValue('');
   await expect(page.getByText('Komentar (33)')).toBeVisible();
   expect(await sent(control)).toHaveLength(1);
@@ -188,10 +192,7 @@ test('a comment whose answer was lost is there once', async ({ app, control, pag
 test('a comment that has arrived but can’t be loaded says so, and is loaded, not sent again', async ({ app, control, page }) => {
   const LIST = '/v1/timeline/detail_comment';
   await openPost(app, '812');
-  const loaded = (await control.requests(LIST)).length;
   await field(page).fill('Aku ikut!');
-  // What is there already is asked for while one writes.
-  await expect.poll(async () => (await control.requests(LIST)).length).toBeGreaterThan(loaded);
   await control.answer({ path: LIST, drop: true });
   await post(page);
   const again = page.getByRole('button', { name: /^Komentarmu terkirim/ });

@@ -143,19 +143,28 @@ test('an episode that cannot be loaded says so, and plays at the next try', asyn
   await playing(page, 'Awal yang canggung');
 });
 
-test('an episode that breaks off goes on where it was', async ({ app, page }) => {
-  const network = await withhold(page, /media\/songs/, 100_000);
-  await openAlbum(app, '812', '2801');
-  await button(page, 'Play').click();
-  const position = async () => Number((await page.getByRole('slider').getAttribute('aria-valuetext'))?.slice(-2));
-  await expect.poll(position).toBeGreaterThan(1);
-  network.cut();
-  await expect(text(page, 'Episode belum bisa diputar. Coba lagi.')).toBeVisible();
-  await network.comeBack();
-  await button(page, 'Putar').click();
-  await playing(page, 'Awal yang canggung');
-  expect(await position()).toBeGreaterThan(1);
-});
+for (const isMoved of [false, true]) {
+  test(`an episode that breaks off goes on where it ${isMoved ? 'is put meanwhile' : 'was'}`, async ({ app, page }) => {
+    const network = await withhold(page, /media\/songs/, 100_000);
+    await openAlbum(app, '812', '2801');
+    await button(page, 'Play').click();
+    const slider = page.getByRole('slider');
+    const position = async () => Number((await slider.getAttribute('aria-valuetext'))?.slice(-2));
+    await expect.poll(position).toBeGreaterThan(1);
+    network.cut();
+    const failure = text(page, 'Episode belum bisa diputar. Coba lagi.');
+    await expect(failure).toBeVisible();
+    if (isMoved) {
+      await slider.click();
+      await expect(button(page, 'Memuat')).toHaveCount(0);
+      await expect(failure).toBeVisible();
+    }
+    await network.comeBack();
+    await button(page, 'Putar').click();
+    await playing(page, 'Awal yang canggung');
+    expect(await position()).toBeGreaterThan(isMoved ? 8 : 1);
+  });
+}
 
 test('an episode that loads slowly does not start after its player was closed, and plays when it is opened again', async ({ app, page }) => {
   const sounds = await listen(page);
@@ -329,7 +338,7 @@ test('a video is paused by its controls and by other screens, and offers only re
   expect(await video.evaluate((element: HTMLVideoElement) => element.ended)).toBe(false);
 });
 
-test('a video that breaks off goes on where it was', async ({ app, page }) => {
+test('a video that breaks off goes on where it was, or where its slider is put', async ({ app, page }) => {
   const network = await withhold(page, /media\/videos/, 300_000);
   await app.openAt('812', 'PremiumVideoTeaser', { id_ads: '2901' });
   const video = page.locator('video');
@@ -341,10 +350,16 @@ test('a video that breaks off goes on where it was', async ({ app, page }) => {
   // Its place outlives a try that fails, too.
   await button(page, 'Coba lagi').click();
   await expect(text(page, 'Video belum bisa diputar.')).toBeVisible();
+  const slider = page.getByRole('slider');
+  const place = async () => Number(await slider.getAttribute('aria-valuenow')) / 1000;
+  expect(await place()).toBeGreaterThan(2);
+  await slider.click();
+  const chosen = await place();
+  expect(chosen).toBeGreaterThan(5);
   await network.comeBack();
   await button(page, 'Coba lagi').click();
   await expect.poll(position).toBeGreaterThan(0);
-  expect(await position()).toBeGreaterThan(2);
+  expect(await position()).toBeGreaterThanOrEqual(chosen);
 });
 
 test('a video that cannot be played says so and offers another try', async ({ app, page }) => {

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { PremiumPackage } from '../core/api/records/settingValues';
 import { expect, holdBack, loseAnswers, test } from './fixtures';
-import { button, closeAlert, text } from './page';
+import { button, closeAlert, sendAnyway, text } from './page';
 
 /** The page of the gateway or the web site. */
 const gateway = (page: Page) => page.frameLocator('iframe');
@@ -101,23 +101,19 @@ test('an order is placed once it is accepted, and paid on its page', async ({ ap
   await expect(button(page, 'Premium')).toBeHidden();
 });
 
-for (const { name, second, orders } of [
-  { name: 'is shown, not placed again', second: 'GoPay', orders: 1 },
-  { name: 'leaves the next one with its own way of paying', second: 'BCA Virtual Account', orders: 2 },
-]) {
-  test(`an order whose answer was lost ${name}`, async ({ app, control, page }) => {
-    const LIST = '/v1/payment/list';
-    await app.openAt('812', 'PaymentMethodScreen', { payment_type: 'membership', body: { package_type: 'Pro', duration: '1 bulan' } });
-    await expect.poll(() => control.requests(LIST)).toHaveLength(1);
-    await control.answer({ path: LIST, drop: true });
-    await loseAnswers(page, /payment\/premium_user/);
-    await button(page, 'GoPay').click();
-    await closeAlert(page);
-    await button(page, second).click();
-    await expect(gateway(page).getByText('Rp59.000')).toBeVisible();
-    expect(await control.requests(ORDER)).toHaveLength(orders);
-  });
-}
+test('an order whose answer was lost is shown, and another one placed only on purpose', async ({ app, control, page }) => {
+  await app.openAt('812', 'PaymentMethodScreen', { payment_type: 'membership', body: { package_type: 'Pro', duration: '1 bulan' } });
+  await loseAnswers(page, /payment\/premium_user/, 2);
+  await control.answer({ path: '/v1/payment/list', drop: true });
+  await button(page, 'GoPay').click();
+  await closeAlert(page);
+  await button(page, 'BCA Virtual Account').click();
+  await sendAnyway(page, 'Premium Pro 1 bulan', 'Kirim');
+  // The second answer was lost, too.
+  await sendAnyway(page, 'Premium Pro 1 bulan', 'Tidak');
+  await expect(gateway(page).getByText('Rp59.000')).toBeVisible();
+  expect(await control.requests(ORDER)).toHaveLength(2);
+});
 
 test('a voucher that pays it all needs no way of paying', async ({ app, control, page }) => {
   await app.openAt('812', 'MembershipDurationScreen', PRO);

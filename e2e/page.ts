@@ -17,6 +17,13 @@ export async function closeAlert(page: Page, says = '') {
   await alert.getByRole('button', { name: 'OK' }).click();
 }
 
+/** Answers whether what seems to have arrived will do. */
+export async function sendAnyway(page: Page, found: string, answer: 'Tidak' | 'Kirim') {
+  const question = page.getByRole('alertdialog', { name: 'Sudah sampai?' });
+  await expect(question).toContainText(`“${found}” sepertinya sudah sampai`);
+  await question.getByRole('button', { name: answer }).click();
+}
+
 /** Presses what opens the phone's files, and takes one of them. */
 export async function chooseFile(opener: Locator, file: Parameters<FileChooser['setFiles']>[0]) {
   const chooser = opener.page().waitForEvent('filechooser');

@@ -6,7 +6,7 @@ import { expect, holdBack, loseAnswers, test } from './fixtures';
 import type { App } from './fixtures';
 import { listen } from './listen';
 import { noise } from './noise';
-import { bodies, button, chooseFile, closeAlert } from './page';
+import { bodies, button, chooseFile, closeAlert, sendAnyway } from './page';
 import { routeSamples } from './routeSamples';
 import { watchRows } from './watchRows';
 
@@ -81,6 +81,7 @@ test('a song is published once all of it is there, and no failed try loses or do
   // The service has it now, and the app finds it there.
   await loseAnswers(page, /create_journey\/song/);
   await publish.click();
+  await sendAnyway(page, 'Hujan Lagi', 'Tidak');
   await expect(page.getByText('Lagu berhasil diupload')).toBeVisible();
   await declineReview(page);
   await profile.getByRole('button', { name: 'Putar Hujan Lagi' }).click();
@@ -232,10 +233,11 @@ test('a photo whose answer got lost is there once, for its owner and for others'
   await control.answer({ path: '/v2/profile/journey', query: { type: 'visual_art' }, times: 2, drop: true });
   await button(page, 'Upload').click();
   await closeAlert(page, 'Please try again');
-  // As long as nobody can tell, it isn't sent either.
+  // Nobody can tell whether it is there.
   await button(page, 'Upload').click();
   await closeAlert(page, 'Belum pasti');
   await button(page, 'Upload').click();
+  await sendAnyway(page, 'Ombak pagi', 'Tidak');
   await expect(page.getByText('Photo berhasil ditambahkan')).toBeVisible();
   expect(await control.requests(`${CREATE}/visual_art`)).toHaveLength(1);
 

@@ -4,7 +4,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, loseAnswers, test } from './fixtures';
 import type { App } from './fixtures';
-import { button, chooseFile, closeAlert } from './page';
+import { button, chooseFile, closeAlert, sendAnyway } from './page';
 
 const EDIT = '/v2/profile/edit';
 const ADD = '/v1/schedule/create_schedule';
@@ -144,6 +144,7 @@ test('a concert whose answer was lost is announced once', async ({ app, control,
   // Nobody knows yet, and nothing was sent.
   await closeAlert(page, 'Belum pasti');
   await button(page, 'Tambah').click();
+  await sendAnyway(page, 'Panggung Hujan', 'Tidak');
   await expect(app.screen('ScheduleForm')).toHaveCount(0);
   expect(await control.requests(ADD)).toHaveLength(1);
   const concerts = await page.request.get(`${control.address}${LIST}?id_user=813`);
@@ -249,6 +250,16 @@ test('a new password needs the old one, and then lets the member go', async ({ a
   };
   expect([await logIn('velumo123'), await logIn('lebihrahasia')]).toEqual([500, 200]);
   expect(JSON.stringify(await control.telemetry())).not.toContain('lebihrahasia');
+});
+
+test('a new password whose answer got lost lets the member go, too', async ({ app, page }) => {
+  await app.openAt('813', 'ProfileUpdatePasswordScreen');
+  await page.getByLabel('Current Password').fill('velumo123');
+  await page.getByLabel('New Password', { exact: true }).fill('lebihrahasia');
+  await page.getByLabel('Confirm New Password').fill('lebihrahasia');
+  await loseAnswers(page, /change_password/);
+  await button(page, 'Save').click();
+  await expectGuest(app, page);
 });
 
 test('settings lead to support and out of the app', async ({ app, control, page }) => {

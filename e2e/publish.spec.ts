@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, holdBack, loseAnswers, test } from './fixtures';
 import type { App, SetAnswer } from './fixtures';
+import { sendAnyway } from './page';
 
 const CREATE = '/v1/journey/create_journey/post';
 const SHARE = '/v1/share/timeline';
@@ -139,13 +140,13 @@ test('a post whose answer was lost is published once', async ({ app, control, pa
   const OWN = '/v1/users/timeline';
   await openCircle(app, page);
   await write(app, page);
-  await expect.poll(() => control.requests(OWN)).toHaveLength(1);
   await control.answer({ path: OWN, drop: true });
   await loseAnswers(page, /create_journey\/post/);
   await publishButton(page).click();
   await strip(page).getByText('Publish post gagal').click();
   await page.getByRole('button', { name: 'Next' }).click();
   await publishButton(page).click();
+  await sendAnyway(page, TEXT, 'Tidak');
   await expect(strip(page)).toContainText('Publish post berhasil');
   await expect(ownPost(page)).toHaveCount(1);
   expect(await control.requests(CREATE)).toHaveLength(1);

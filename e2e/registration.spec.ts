@@ -397,6 +397,35 @@ test('an address and a password are checked while they are typed, and only for w
   await expect(email).toHaveValue(taken);
 });
 
+test('a double tap on “Buat Akun” only asks, though the answer lies under the finger', async ({ app, control, page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openRegistration(app);
+  await account.fill(page);
+  await expect.poll(async () => (await control.requests(CHECK)).length).toBe(1);
+  const question = page.getByText(`Lanjutkan buat akun dengan ${EMAIL}`);
+  for (const pause of [80, 250, 400]) {
+    const box = await button(page, 'Buat Akun').boundingBox();
+    if (!box) throw new Error('There is no button');
+    for (const delay of [pause, 0]) {
+      await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
+      await page.waitForTimeout(delay);
+    }
+    await expect(question).toBeVisible();
+    await button(page, 'Batalkan').click();
+    await expect(question).toHaveCount(0);
+  }
+  expect(await control.requests(account.path)).toEqual([]);
+
+  // Where the check takes its time, the button says so.
+  const letGo = await holdBack(page, /check_email/);
+  await field(page, 'Email').fill(`x${EMAIL}`);
+  await button(page, 'Buat Akun').click();
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await letGo();
+  await expect(page.getByText(`Lanjutkan buat akun dengan x${EMAIL}`)).toBeVisible();
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
+});
+
 test('only a confirmed referral code is sent, and a list of categories that failed can be asked for again', async ({ app, control, page }) => {
   await signInUnfinished(app, control, page, '2');
   await profile('Personal', 'Nama', 'Laras').fill(page);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, test } from './fixtures';
+import { expect, holdBack, loseAnswers, test } from './fixtures';
 import type { App, Control } from './fixtures';
 import { button, closeAlert, stored, text } from './page';
 
@@ -102,6 +102,44 @@ test.describe('the points programme', () => {
     await button(page, 'Lihat Voucher').click();
     await expect(app.screen('VoucherDetailScreen')).toBeVisible();
     await expect(text(page, 'Tiket Velumo Connect')).toBeVisible();
+  });
+
+  test('what a check-in or a lucky box gave is told, though the answer got lost', async ({ app, control, page }) => {
+    await noReviews(page);
+    await app.openAt('812', 'LuckyTovoScreen');
+    await loseAnswers(page, /checkin/);
+    await button(page, 'Check-In').click();
+    await expect(text(page, 'Mendapat 5 Poin Tambahan')).toBeVisible();
+    await button(page, 'Ambil Poin').click();
+    await expect(text(page, '45 points')).toBeVisible();
+
+    await app.goTo('LuckyBoxScreen');
+    const boxes = button(page, /^Lucky Box/);
+    const open = '/v2/gamification/open_luckyBox';
+    for (const [left, title, action] of [
+      [2, 'Mendapat Poin Tambahan', 'Ambil Poin'],
+      [1, 'Voucher Velumo Connect', 'Lihat Voucher'],
+    ] as const) {
+      await loseAnswers(page, new RegExp(open));
+      await boxes.first().click();
+      await expect(page.getByRole('dialog').getByRole('heading', { name: title })).toBeVisible();
+      await expect(boxes).toHaveCount(left);
+      await button(page, action).click();
+    }
+    await expect(app.screen('VoucherDetailScreen')).toBeVisible();
+    expect(await control.requests(open)).toHaveLength(2);
+  });
+
+  test('the question for a review stays with the screen that it belongs to', async ({ app, page }) => {
+    await app.openAt('812', 'LuckyTovoScreen');
+    await button(page, 'Check-In').click();
+    await expect(text(page, 'Mendapat 5 Poin Tambahan')).toBeVisible();
+    await expect.poll(() => stored(page, '@velumo:reviewlasttime')).toBeTruthy();
+    await app.goTo('MissionScreen');
+    await expect(button(page, /^Misi harian, 35/)).toBeVisible();
+    // Time enough for the popup to go, and for the question to come.
+    await page.waitForTimeout(1000);
+    await expect(page.getByRole('alertdialog')).toHaveCount(0);
   });
 
   test('a mission leads to where it is done, and has counted when the member comes back', async ({ app, control, page }) => {
@@ -315,6 +353,22 @@ test.describe('star rewards', () => {
     await expect(app.screen('MyRewardScreen')).toBeVisible();
     await app.phone('back');
     await expect(app.screen('ExploreScreen')).toBeVisible();
+  });
+
+  test('a claim whose answer was lost is called claimed, not refused', async ({ app, control, page }) => {
+    await openAsLegend(app, control);
+    await claimOf(page, 'Akses gratis satu album podcast').click();
+    await page.getByRole('checkbox').first().click();
+    await loseAnswers(page, /gamification\/claim/);
+    await button(page, 'Next').click();
+    await button(page, 'Get Free Access').click();
+    await closeAlert(page);
+    await button(page, 'Next').click();
+    await button(page, 'Get Free Access').click();
+    await expect(text(page, 'Sudah diklaim')).toBeVisible();
+    await expect(text(page, 'Sorry')).toHaveCount(0);
+    await button(page, 'Back to My Rewards').click();
+    await expect(app.screen('MyRewardScreen')).toBeVisible();
   });
 
   test('a prize is sent to an address that survives a lost answer', async ({ app, control, page }) => {

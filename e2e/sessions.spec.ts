@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, test } from './fixtures';
+import { expect, holdBack, loseAnswers, test } from './fixtures';
 import type { App, Control } from './fixtures';
 import { button, closeAlert } from './page';
 
@@ -146,25 +146,26 @@ test('a join that fails keeps the form and the ticket', async ({ app, control, p
   await expect(page.getByRole('tab', { name: /^ACTIVITIES/ })).toHaveAttribute('aria-selected', 'true');
 });
 
-test('a seat whose confirmation was lost is not paid for a second time', async ({ app, control, page }) => {
-  await app.openAt('812', 'NotificationScreen');
-  await app.goTo('SessionRegisterForm', { id_ads: '2701' });
-  await button(page, 'Use Voucher').click();
-  await expect(page.getByText('FREE ACCESS')).toBeVisible();
-  await fillIn(page);
-  await page.route(/join_session/, async (route) => {
-    await route.fetch();
-    await route.abort();
-  }, { times: 1 });
-  // Nor can the session tell at once.
-  await control.answer({ path: '/v1/ads/detail', drop: true });
-  await button(page, 'Daftar Sesi Ini').click();
-  await closeAlert(page);
-  await button(page, 'Daftar Sesi Ini').click();
-  await closeAlert(page, 'Kamu sudah terdaftar di sesi ini.');
-  await expect(app.screen('NotificationScreen')).toBeVisible();
-  await expect(app.screen('PaymentMethodScreen')).toHaveCount(0);
-});
+for (const isTold of [true, false]) {
+  test(`a seat whose confirmation was lost is not paid for a second time, ${isTold ? 'and is there at once' : 'once somebody can tell'}`, async ({ app, control, page }) => {
+    await app.openAt('812', 'NotificationScreen');
+    await app.goTo('SessionRegisterForm', { id_ads: '2701' });
+    await button(page, 'Use Voucher').click();
+    await expect(page.getByText('FREE ACCESS')).toBeVisible();
+    await fillIn(page);
+    await loseAnswers(page, /join_session/);
+    if (!isTold) await control.answer({ path: '/v1/ads/detail', drop: true });
+    await button(page, 'Daftar Sesi Ini').click();
+    if (!isTold) {
+      await closeAlert(page);
+      await button(page, 'Daftar Sesi Ini').click();
+      await closeAlert(page, 'Kamu sudah terdaftar di sesi ini.');
+    }
+    await expect(app.screen('NotificationScreen')).toBeVisible();
+    await expect(app.screen('PaymentMethodScreen')).toHaveCount(0);
+    expect(await control.requests(JOIN)).toHaveLength(1);
+  });
+}
 
 test('a ticket that can no longer be used is not spent on the full price', async ({ app, control, page }) => {
   await registerWithTicket(page, app);
@@ -176,6 +177,13 @@ test('a ticket that can no longer be used is not spent on the full price', async
   await button(page, 'Ikuti Sesi').click();
   await expect(page.getByText('Your voucher is invalid')).toBeVisible();
   await expect(app.screen('PaymentMethodScreen')).toHaveCount(0);
+  await expect(button(page, 'Pilih Metode Pembayaran')).toBeEnabled();
+});
+
+test('a ticket that is refused as the form opens is no longer called valid', async ({ app, control, page }) => {
+  await control.answer({ path: CHECK, refuse: { code: 500, message: 'Voucher cannot be used' } });
+  await registerWithTicket(page, app);
+  await expect(page.getByText('Your voucher is invalid')).toBeVisible();
   await expect(button(page, 'Pilih Metode Pembayaran')).toBeEnabled();
 });
 

@@ -1,4 +1,7 @@
+import type { ActivityEvent } from '@/core/services/realtime';
+import { escapeHtml } from '@/core/util/escapeHtml';
 import type { Id } from '@/core/util/read';
+import { wordsOfHtml } from '@/core/util/wordsOfHtml';
 
 import { now } from './seed/dates';
 import { authorFields, findMember } from './shapes/person';
@@ -15,7 +18,7 @@ export function notificationRow(state: State, notification: Notification) {
     id_user: sender.id_user,
     full_name: sender.full_name || 'Velumo',
     profile_picture: notification.profile_picture ?? sender.profile_picture,
-    content_mobile: notification.content.replace(/<[^>]*>/g, ''),
+    content_mobile: wordsOfHtml(notification.content),
     notif_from: id_sender ? 'user' : 'velumo',
     additional_data: JSON.stringify(activity ? { id_ads: activity.id_ads } : {}),
     ...(activity && listing && {
@@ -33,7 +36,7 @@ export function notificationRow(state: State, notification: Notification) {
 type Told = Pick<Notification, 'id_user' | 'id_sender' | 'content' | 'url'> & Partial<Notification>;
 
 /** Keeps a notification and, with an event, tells the member's phone at once. Nobody hears of what they did themselves. */
-export function notify(state: State, told: Told, event?: string): void {
+export function notify(state: State, told: Told, event?: ActivityEvent): void {
   if (told.id_user === told.id_sender) return;
   const notification: Notification = {
     id_notif: state.nextId(),
@@ -49,4 +52,4 @@ export function notify(state: State, told: Told, event?: string): void {
 }
 
 export const boldName = (state: State, id: Id): string =>
-  `<b>${(findMember(state, id)?.full_name ?? 'Seseorang').replace(/[&<>]/g, (sign) => `&#${sign.charCodeAt(0)};`)}</b>`;
+  `<b>${escapeHtml(findMember(state, id)?.full_name ?? 'Seseorang')}</b>`;

@@ -36,6 +36,23 @@ describe('routing', () => {
   });
 });
 
+describe('what members write', () => {
+  test('a name and a title stand in a notification as they are', async () => {
+    await control('PATCH', 'members/813', { full_name: 'Ana & <Budi>' });
+    const { followed_by: follower } = readFields((await listOf('/v1/connection/followers?id_user=813&limit=1'))[0]);
+    await post('/v1/schedule/create_schedule', { id_user: '813', event_name: 'R&B <3', event_date: '2030-01-01', broadcast_notif: 1 });
+    expect((await listOf(`/v1/notification?id_user=${follower}`))[0]).toMatchObject({
+      content: '<b>Ana &amp; &lt;Budi&gt;</b> akan tampil di R&amp;B &lt;3',
+      content_mobile: 'Ana & <Budi> akan tampil di R&B <3',
+    });
+  });
+
+  test('a linked page is found with a "%" in its address', async () => {
+    const page = await get(`/outside?url=${encodeURIComponent('https://majalahnada.example.com/100%')}`);
+    expect(page).toMatchObject({ status: 200, text: expect.stringContaining('100%') });
+  });
+});
+
 describe('control', () => {
   test('the log holds API requests as they came, oldest first, until the reset', async () => {
     await ask('GET', '/v1/users/?id_user=812&show=all', undefined, { 'X-API-KEY': 'k' });

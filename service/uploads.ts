@@ -30,5 +30,8 @@ export function keepPicture(state: State, sent: string, before = ''): string {
   return keep(state, data, type, ENDINGS[type] ?? 'jpg');
 }
 
+/** Sounds and pictures. What is XML, as SVG is, may hold scripts, which would run as the service's own. */
+const HARMLESS = /^(audio|image)\/[\w.-]+$/i;
+
 export const keepFile = (state: State, { data, type, name }: SentFile): string =>
-  keep(state, data, type, /\.(\w+)$/.exec(name)?.[1] ?? 'mp3');
+  keep(state, data, HARMLESS.test(type) ? type : 'application/octet-stream', /\.(\w+)$/.exec(name)?.[1] ?? 'mp3');

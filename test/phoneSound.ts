@@ -96,7 +96,7 @@ class PhonePlayer {
     this.call();
     this.change(() => {
       this.currentTime = seconds;
-      this.state = 'buffering';
+      if (this.state !== 'broken') this.state = 'buffering';
     });
   }
 
@@ -205,6 +205,7 @@ export const phone = {
   sounds: () => playing().filter((player) => !isLocked || !isAndroid || player === kept).map(({ sound }) => sound),
   isAlone: () => isAlone && !isMixing,
   shown: () => (kept ? shown?.title : undefined),
+  cover: () => shown?.artworkUrl,
   lock: (isNow: boolean) => {
     isLocked = isNow;
   },

@@ -20,6 +20,9 @@ export interface Endpoint<P, R> {
   readonly route?: Route;
 }
 
+/** For a table of what an endpoint is sent: the compiler then names a field that it doesn't declare. */
+export type FieldsFor<E extends Endpoint<never, unknown>> = { readonly [Name in keyof Parameters<E>[0]]?: unknown };
+
 type Query = Readonly<Record<string, string | number | boolean>>;
 
 /** What an endpoint asks for; the local service finds its handlers by it. */

@@ -3,7 +3,7 @@ import { loadAsync } from 'expo-font';
 import type { FontSource } from 'expo-font';
 import { Image } from 'expo-image';
 
-import { secured } from './secured';
+import { secured } from '@/core/util/secured';
 
 /** A picture that ships with the app, as `require` gives it. */
 export type BundledAsset = Parameters<typeof Asset.fromModule>[0];

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { isIos } from '@/core/util/system';
@@ -9,13 +10,21 @@ interface Dialog {
   mode: string;
   value: Date;
   onValueChange: (event: object, date: Date) => void;
+  onDismiss?: () => void;
 }
 
 let mockDialog: Dialog;
+let mockOpenings = 0;
+const mockUseEffect = useEffect;
 jest.mock('@react-native-community/datetimepicker', () => ({
   __esModule: true,
   default: (dialog: Dialog) => {
     mockDialog = dialog;
+    const { value, onValueChange, onDismiss } = dialog;
+    // Whenever one of these changes, Android's dialog is set anew.
+    mockUseEffect(() => {
+      mockOpenings += 1;
+    }, [value.getTime(), onValueChange, onDismiss]);
     return null;
   },
 }));
@@ -48,4 +57,16 @@ test('a moment stays within its limits, also when it is taken as the picker open
   expect(await pick({ minimumDate: START }, 10)).toEqual(START);
   expect(await pick({ minimumDate: START }, 16)).toEqual(new Date(2031, 2, 5, 16));
   expect(await pick({ value: START, maximumDate: START }, 16)).toEqual(START);
+});
+
+(isIos ? test.skip : test)('a dialog stays as it was turned while the form behind it is drawn anew, and tells the form as it is by then', async () => {
+  const onConfirm = jest.fn();
+  const draw = (value: Date, take: DatePickerProps['onConfirm']) => <DatePicker isVisible value={value} onConfirm={take} onCancel={() => undefined} />;
+  const { rerender } = render(draw(new Date(2031, 0, 1), () => undefined));
+  await act(async () => undefined);
+  const openings = mockOpenings;
+  rerender(draw(new Date(2031, 0, 2), onConfirm));
+  expect(mockOpenings).toBe(openings);
+  act(() => mockDialog.onValueChange({}, START));
+  expect(onConfirm).toHaveBeenCalledWith(START);
 });

@@ -1,4 +1,4 @@
-import { lazy, Suspense, useState } from 'react';
+import { lazy, Suspense, useCallback, useEffect, useRef, useState } from 'react';
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { GREY_LABEL, REDDISH, WHITE } from '@/core/util/colors';
@@ -34,18 +34,31 @@ export function DatePicker({ isVisible, value, onConfirm, ...rest }: DatePickerP
   );
 }
 
-/** Android has a dialog for the day and one for the time, so a moment takes both. */
-function AndroidPicker({ mode = 'date', value, onConfirm, onCancel, ...range }: OpenPickerProps) {
+/**
+ * Android has a dialog for the day and one for the time, so a moment takes both. Each goes back to its first day whenever it
+ * is given another value or handler, and then tells only the first ones: it keeps those that it opens with.
+ */
+function AndroidPicker({ mode = 'date', value, ...rest }: OpenPickerProps) {
+  const latest = useRef(rest);
+  useEffect(() => {
+    latest.current = rest;
+  });
+  const [first] = useState(value);
   const [day, setDay] = useState<Date>();
   const step = day || mode === 'time' ? 'time' : 'date';
+  const isHalf = mode === 'datetime' && !day;
+  const _take = useCallback((_event: object, date: Date) => (isHalf ? setDay(date) : latest.current.onConfirm(date)), [isHalf]);
+  const _dismiss = useCallback(() => latest.current.onCancel(), []);
+  const { minimumDate, maximumDate } = rest;
   return (
     <Picker
       key={step}
-      {...range}
+      minimumDate={minimumDate}
+      maximumDate={maximumDate}
       mode={step}
-      value={day ?? value}
-      onValueChange={(_event, date) => (mode === 'datetime' && !day ? setDay(date) : onConfirm(date))}
-      onDismiss={onCancel}
+      value={day ?? first}
+      onValueChange={_take}
+      onDismiss={_dismiss}
     />
   );
 }

@@ -4,8 +4,7 @@ import { View } from 'react-native';
 import type { ImageStyle, StyleProp } from 'react-native';
 
 import { SecondTry } from '@/core/util/SecondTry';
-
-import { secured } from './secured';
+import { secured } from '@/core/util/secured';
 
 /** A picture shipped with the app (a number on phones, a record in browsers) or a remote one. */
 export type PictureSource = number | { readonly uri?: string | null };

@@ -1,8 +1,8 @@
 import { isDataAddress, stringBase64ToContent } from '@/core/util/base64';
+import { secured } from '@/core/util/secured';
 import { isAndroid } from '@/core/util/system';
 
 import { centreCut } from './centreCut';
-import { secured } from './secured';
 
 export interface PickOptions {
   /** Whether the member may cut the picture before it is taken over. */

@@ -3,6 +3,7 @@ import { readFields } from '@/core/util/read';
 import { subscribe } from '@/core/util/subscribe';
 
 import { element, openLayer } from './browserLayer';
+import { isInOwnNetwork } from './ownNetwork';
 import type { LocalNotification, NotificationButton, PushData, PushPermission } from './push';
 
 export type { LocalNotification, NotificationButton, PushData, PushPermission } from './push';
@@ -141,7 +142,8 @@ export async function showNotification({ id, title, body, picture, category }: L
   shown = id;
   if (!('mediaSession' in navigator)) return;
   const buttons = categories.get(category) ?? [];
-  navigator.mediaSession.metadata = new MediaMetadata({ title: body, artist: title, artwork: picture ? [{ src: picture }] : [] });
+  const artwork = picture && !isInOwnNetwork(picture) ? [{ src: picture }] : [];
+  navigator.mediaSession.metadata = new MediaMetadata({ title: body, artist: title, artwork });
   for (const [action, buttonTitle] of MEDIA_ACTIONS) {
     const button = buttons.find((candidate) => candidate.buttonTitle === buttonTitle);
     navigator.mediaSession.setActionHandler(

@@ -38,6 +38,18 @@ test.each([
   if (isAndroid) expect(phone.isAlone()).toBe(false);
 });
 
+test.each([
+  ['http://a.id/cover.png', 'https://a.id/cover.png'],
+  ['http://192.168.1.1/reboot', undefined],
+])('the locked screen shows the cover %s from %s', async (picture, asked) => {
+  const isLoaded = sound.load('song', { label: { title: 'song', picture } });
+  await phone.arrive();
+  await isLoaded;
+  await sound.play();
+  expect(phone.shown()).toBe(isAndroid ? 'song' : undefined);
+  expect(phone.cover()).toBe(isAndroid ? asked : undefined);
+});
+
 test('of two sounds the later one plays', async () => {
   const other = createSound();
   await start(sound, 'first');
@@ -143,7 +155,7 @@ test('a song whose controls have gone meanwhile is not started by the phone', as
   expect(phone.sounds()).toEqual(['unnamed']);
 });
 
-test('a song that breaks off goes on where it was once it loads again', async () => {
+test('a song that breaks off goes on where it was, or was put, once it loads again', async () => {
   await start(sound, 'song');
   await sound.seek(50_000);
   await phone.arrive();
@@ -156,6 +168,13 @@ test('a song that breaks off goes on where it was once it loads again', async ()
   await phone.arrive();
   expect(phone.sounds()).toEqual(['song']);
   expect(sound.status.positionMillis).toBe(50_000);
+
+  await phone.breakOff();
+  await sound.seek(70_000);
+  expect(sound.status).toMatchObject({ isLoaded: false, positionMillis: 70_000, durationMillis: 100_000 });
+  await start(sound, 'song');
+  await phone.arrive();
+  expect(sound.status.positionMillis).toBe(70_000);
 
   await start(sound, 'other');
   await start(sound, 'song');

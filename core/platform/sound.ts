@@ -1,10 +1,11 @@
 import type { AudioMetadata, AudioPlayer, AudioStatus } from 'expo-audio';
 
 import { toWebAddress } from '@/core/util/isWebAddress';
+import { secured } from '@/core/util/secured';
 import { isAndroid, isIos } from '@/core/util/system';
 
+import { isInOwnNetwork } from './ownNetwork';
 import { playAlone } from './playAlone';
-import { secured } from './secured';
 import { LOADING, NOTHING_LOADED, soundLoading, soundReporter } from './soundStatus';
 import type { Sound, SoundLabel, SoundStatus } from './soundStatus';
 
@@ -35,7 +36,7 @@ const readStatus = (status: AudioStatus): SoundStatus => ({
 
 const metadataOf = ({ artist, picture, title }: SoundLabel): AudioMetadata => {
   const cover = toWebAddress(picture);
-  return { title, artist, artworkUrl: cover && secured(cover) };
+  return { title, artist, ...(cover && !isInOwnNetwork(cover) && { artworkUrl: secured(cover) }) };
 };
 
 export function createSound(): Sound {
@@ -45,14 +46,14 @@ export function createSound(): Sound {
   let label: SoundLabel | undefined;
   /** Android shows its own controls for this sound, and keeps it alive. */
   let isShown = false;
-  /** Counts plays and pauses: only the last wish holds. */
+  /** Counts plays and pauses: only the latest holds. */
   let wishes = 0;
   let isPaused = true;
   /** Its controls are out of sight: only the app may start it again. */
   let isSilent = false;
   /** Where the song has ended, in seconds: many are a little shorter or longer than they say. */
   let end = Infinity;
-  const { status, report, placeOf, onStatus } = soundReporter();
+  const { status, report, moveTo, placeOf, onStatus } = soundReporter();
   const loading = soundLoading();
 
   const loaded = (): AudioPlayer => {
@@ -185,7 +186,11 @@ export function createSound(): Sound {
       if (status().isBuffering && status().isPlaying) report({ ...status(), isPlaying: false });
     },
     silence,
-    seek: async (positionMillis) => loaded().seekTo(Math.max(0, positionMillis) / 1000),
+    seek: async (positionMillis) => {
+      const current = loaded();
+      const place = Math.max(0, positionMillis);
+      if (moveTo(place)) await current.seekTo(place / 1000);
+    },
     onStatus,
   };
 }

@@ -9,7 +9,7 @@ const EVENTS = ['loadedmetadata', 'play', 'playing', 'pause', 'waiting', 'timeup
 
 export function createSound(): Sound {
   let audio: HTMLAudioElement | undefined;
-  const { status, report, placeOf, onStatus } = soundReporter();
+  const { status, report, moveTo, placeOf, onStatus } = soundReporter();
   const loading = soundLoading();
 
   const loaded = (): HTMLAudioElement => {
@@ -73,7 +73,9 @@ export function createSound(): Sound {
     pause: async () => loaded().pause(),
     silence,
     seek: async (positionMillis) => {
-      loaded().currentTime = Math.max(0, positionMillis) / 1000;
+      const current = loaded();
+      const place = Math.max(0, positionMillis);
+      if (moveTo(place)) current.currentTime = place / 1000;
     },
     onStatus,
   };

@@ -27,21 +27,38 @@ export function soundReporter() {
   let status = NOTHING_LOADED;
   let listener: ((status: SoundStatus) => void) | null = null;
   let song = '';
-  /** Where it broke off, until it plays again. */
-  let brokenAt = 0;
+  /** It broke off, and hasn't played since. */
+  let isBroken = false;
+  /** Where it played last, or was put since. */
+  let place = 0;
+  const hasPlayer = () => status !== LOADING && status !== NOTHING_LOADED;
+  const report = (next: SoundStatus) => {
+    const { durationMillis } = status;
+    isBroken = !!next.error || (isBroken && !next.isPlaying);
+    if (next.isPlaying && !next.error) place = next.positionMillis;
+    status = next;
+    // A player that broke may forget where it was and how long its song is, which the slider still shows.
+    if (isBroken && !next.isLoaded && hasPlayer()) {
+      status = { ...next, positionMillis: place, durationMillis: next.durationMillis || durationMillis };
+    }
+    listener?.(status);
+  };
   return {
     status: () => status,
-    report: (next: SoundStatus) => {
-      if (next.error) brokenAt = status.isLoaded ? status.positionMillis : brokenAt;
-      else if (next.isPlaying) brokenAt = 0;
-      status = next;
-      listener?.(next);
+    report,
+    /** Whether the player can go there now. A song that broke off does when it loads again. */
+    moveTo: (positionMillis: number): boolean => {
+      if (!hasPlayer()) return false;
+      place = positionMillis;
+      if (!status.isLoaded) report(status);
+      return status.isLoaded;
     },
     /** Where the song of this address begins once it is loaded. */
     placeOf: (address: string): number => {
-      if (address !== song) brokenAt = 0;
+      isBroken &&= address === song;
+      if (!isBroken) place = 0;
       song = address;
-      return brokenAt;
+      return place;
     },
     onStatus: (next: typeof listener) => {
       listener = next;

@@ -3,10 +3,10 @@ import type { VideoPlayer, VideoView } from 'expo-video';
 import { Component } from 'react';
 import { View } from 'react-native';
 
+import { secured } from '@/core/util/secured';
 import { isIos } from '@/core/util/system';
 
 import { playAlone } from './playAlone';
-import { secured } from './secured';
 import { NOTHING_LOADED } from './soundStatus';
 import type { SoundStatus } from './soundStatus';
 import type { VideoProps } from './videoProps';

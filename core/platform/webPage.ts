@@ -1,6 +1,6 @@
 import { fetch } from 'expo/fetch';
 
-import { secured } from './secured';
+import { secured } from '@/core/util/secured';
 
 /** A server's answer to one request for a page. */
 export interface PageAnswer {

@@ -50,6 +50,14 @@ test('a site without https, which sends back to http, is given up', async () => 
   let hops = 0;
   while (!go('http://old.id/') && hops < 100) hops += 1;
   expect(hops).toBe(5);
+
+  // Whoever comes back to the page may tap its link again and again.
+  const now = jest.spyOn(Date, 'now');
+  for (let tap = 1; tap < 10; tap += 1) {
+    now.mockReturnValue(tap * 60_000);
+    expect(go('http://b.id/')).toBe(false);
+  }
+  now.mockRestore();
 });
 
 test('what sounds in a page pauses under another screen, and on Android under another app', async () => {

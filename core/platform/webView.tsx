@@ -3,9 +3,9 @@ import { AppState, View } from 'react-native';
 import type { WebView as Library } from 'react-native-webview';
 
 import { isWebAddress } from '@/core/util/isWebAddress';
+import { secured } from '@/core/util/secured';
 import { isAndroid } from '@/core/util/system';
 
-import { secured } from './secured';
 import type { WebViewProps } from './webViewProps';
 
 export type { WebViewProps, WebViewState } from './webViewProps';
@@ -16,6 +16,8 @@ const ASKED = 0.1;
 const SILENCE = "document.querySelectorAll('audio, video').forEach((media) => media.pause()); true;";
 /** So often in a row may one address be asked for by https. A site that has none sends back to http each time. */
 const TRIES = 5;
+/** So soon a site sends back. What comes later is a new tap on the same link. */
+const ANSWER = 3000;
 
 interface State {
   Page: typeof Library | null;
@@ -27,7 +29,7 @@ export class WebView extends Component<WebViewProps, State> {
 
   _page: Library | null = null;
   _subscription?: { remove: () => void };
-  _refused = { address: '', times: 0 };
+  _refused = { address: '', times: 0, at: 0 };
 
   async componentDidMount() {
     if (!isWebAddress(this.props.url)) {
@@ -67,8 +69,9 @@ export class WebView extends Component<WebViewProps, State> {
     }
     const address = secured(next);
     if (address === next || !isWholePage) return true;
-    const times = this._refused.address === next ? this._refused.times + 1 : 1;
-    this._refused = { address: next, times };
+    const isSentBack = this._refused.address === next && Date.now() - this._refused.at < ANSWER;
+    const times = isSentBack ? this._refused.times + 1 : 1;
+    this._refused = { address: next, times, at: Date.now() };
     if (times > TRIES) return true;
     // As a step of the page's own, from which one can go back.
     this._page?.injectJavaScript(`location.assign(${JSON.stringify(address)}); true`);

@@ -20,7 +20,6 @@ import type { Journey } from '@/core/api/records/journey';
 import type { PlacedOrder } from '@/core/api/records/paymentOrder';
 import type { CreatedProjects } from '@/core/api/records/project';
 import { formatDate } from '@/core/util/dateText';
-import { wordsOfHtml } from '@/core/util/wordsOfHtml';
 
 import { sendOnce } from './sendOnce';
 
@@ -39,7 +38,7 @@ const ownPosts = (isShare: boolean) => async ({ id_user }: Asker) =>
 export const publishPost = sendOnce(postJourney, {
   look: ownPosts(false),
   sentAs: ({ description }) => ({ description }),
-  nameOf: ({ description }) => wordsOfHtml(description),
+  nameOf: ({ description }) => description || 'Postingan foto',
   madeAt,
 });
 
@@ -51,7 +50,7 @@ export const publishShare = sendOnce(postShareTimeline, {
     const related_to = SHARED.find((name) => data[name]);
     return { description, related_to, id: related_to && data[related_to] };
   },
-  nameOf: ({ description }) => wordsOfHtml(description),
+  nameOf: ({ description, data_ads: shared }) => description || (shared?.title ?? ''),
   madeAt,
 });
 
@@ -87,6 +86,7 @@ export const addPerformance = sendOnce(postPerformanceJourney, {
 export const addMusicExperience = sendOnce(postMusicJourney, {
   ...works('music_journey'),
   sentAs: ({ description, additional_data: { company, role } }) => ({ description, company, role }),
+  nameOf: ({ additional_data: { company, role } }) => [role, company].filter(Boolean).join(', '),
 });
 
 // Listings
@@ -123,9 +123,12 @@ type Membership = Parameters<typeof postMembershipPlan>[0];
 const place: Endpoint<Seat | Membership, PlacedOrder> = (order, options) =>
   'id_ads' in order ? postJoinSession(order, options) : postMembershipPlan(order, options);
 
-/** Of a membership or a seat. The list doesn't show what was ordered: any new one may be it. */
+/** Of a membership or a seat. The list doesn't show what was ordered: any new one that isn't paid may be it. */
 export const placeOrder = sendOnce(place, {
-  look: ({ id_user }) => ask(getPaymentList, { id_user }),
+  look: async ({ id_user, payment_channel: channel }) =>
+    mapResult(await ask(getPaymentList, { id_user }), (orders) =>
+      orders.filter(({ price_after_discount: price, payment_midtrans: page }) => !price || (channel && page)),
+    ),
   sentAs: () => ({}),
   madeAt,
   nameOf: ({ item_name: name }) => name,

@@ -1,9 +1,9 @@
+import { isInOwnNetwork } from '@/core/platform/ownNetwork';
 import { requestPage } from '@/core/platform/webPage';
 import { LONGEST_ADDRESS } from '@/core/util/isWebAddress';
 import { PreviewReader } from '@/core/util/pagePreview';
 import type { PagePreview } from '@/core/util/pagePreview';
 
-import { isInOwnNetwork } from './ownNetwork';
 import { runCache } from './runCache';
 
 const TIMEOUT = 5000;

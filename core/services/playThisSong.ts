@@ -51,8 +51,8 @@ NavigationService.navigationRef.addListener('state', () => {
 
 /** Pauses or goes on with what is loaded; false when that can't be done any more. */
 async function toggle(): Promise<boolean> {
-  const { error, isLoaded, isPlaying, positionMillis, durationMillis } = sharedSound.status;
-  if (!isLoaded || error) return false;
+  const { isLoaded, isPlaying, positionMillis, durationMillis } = sharedSound.status;
+  if (!isLoaded) return false;
   try {
     if (isPlaying) {
       await sharedSound.pause();

@@ -17,6 +17,8 @@ const ACTIVITY_EVENTS = [
   'mentioned_on_post',
 ] as const;
 
+export type ActivityEvent = (typeof ACTIVITY_EVENTS)[number];
+
 /** Binds one event of a channel; gives the function that unbinds it. */
 export function pusherClientForChannel(name: string, event: string, handler: (data: unknown) => void): () => void {
   const channel = RealtimeClient.subscribe(name);

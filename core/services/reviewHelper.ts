@@ -6,6 +6,8 @@ import { appStore } from '@/core/store/store';
 import { readNumber } from '@/core/util/read';
 
 const A_DAY = 86_400;
+/** To see first what has come of it, in milliseconds. */
+const MOMENT = 1000;
 
 /** Asks for a review in the app store when it is time: once a day at most, and never after the member gave one. */
 export async function showReviewIfNotYet(): Promise<void> {
@@ -14,6 +16,13 @@ export async function showReviewIfNotYet(): Promise<void> {
   if (now - lastTime < A_DAY) return;
   await setLocalStorage(KEY_LAST_TIME_REVIEW, String(now));
   if (!(await getLocalStorage(KEY_REVIEW))) appStore.dispatch(reviewDispatcher.setReview(true));
+}
+
+/** Whoever has gone on to another screen in the meantime isn't disturbed there. */
+export function askForReviewSoon({ isAway }: { isAway: () => boolean }): void {
+  setTimeout(() => {
+    if (!isAway()) void showReviewIfNotYet();
+  }, MOMENT);
 }
 
 /** Remembers that the member reviews the app, and opens the store's own prompt. */

@@ -153,6 +153,44 @@ test('where nobody tells what has arrived, the member reads so once, and decides
   expect(await postsWith('Halo')).toBe(1);
 });
 
+test('without a connection that is said once', async () => {
+  fates = { post: ['never', 'never', 'never'], get: Array<Fate>(8).fill('never') };
+  const messages = [];
+  for (let press = 0; press < 4; press += 1) messages.push(await told(publishPost, post('Halo')));
+  expect(messages).toEqual([undefined, expect.stringContaining('Belum pasti'), undefined, undefined]);
+  fates.get = [];
+  // Back again, it is looked for before it is sent.
+  log = [];
+  expect(await go(publishPost, post('Halo'))).toBe('accepted');
+  expect(log.map((one) => one.split(' ')[0])).toEqual(['GET', 'POST']);
+});
+
+test('a question that another dialog has replaced is asked again', async () => {
+  asked.mockResolvedValueOnce(undefined);
+  fates.post = ['late'];
+  expect(await go(publishPost, post('Halo'))).toBe('none');
+  expect(await go(publishPost, post('Halo'))).toBe('accepted');
+  expect([sentOut(), asked.mock.calls.length]).toEqual([1, 2]);
+});
+
+test('of several that got lost the member is asked about the one that is sent again', async () => {
+  fates = { post: ['late', 'late', 'late'], get: Array<Fate>(6).fill('never') };
+  // The second press is only told that nobody knows.
+  for (const words of ['🔥', '🎸', '🎸', 'Halo']) await go(publishPost, post(words));
+  fates.get = [];
+  expect(await go(publishPost, post('🎸'))).toBe('accepted');
+  expect(asked.mock.calls).toEqual([['🎸']]);
+});
+
+test('who has signed in meanwhile is asked nothing, and nothing goes out for the former member', async () => {
+  fates = { post: ['late'], get: ['never'] };
+  expect(await go(publishPost, post('Halo'))).toBe('none');
+  const again = go(publishPost, post('Halo'));
+  await changeMember({ id_user: '812' });
+  expect(await again).toBe('none');
+  expect([sentOut(), asked.mock.calls.length]).toEqual([1, 0]);
+});
+
 test('a list that is refused has nothing in it', async () => {
   fates = { post: ['never'], get: ['refused'] };
   expect(await go(publishPost, post('Halo'))).toBe('none');

@@ -1,5 +1,5 @@
 import { HttpError } from '@/core/api/clientHttp';
-import type { Endpoint } from '@/core/api/endpoint';
+import type { ApiResponse, Endpoint } from '@/core/api/endpoint';
 import { isAccepted, NO_ANSWER, outcomeOf, Unanswered } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import { dayjs } from '@/core/util/dayjs';
@@ -26,14 +26,22 @@ interface Known<P, R, Row> {
 
 const UNSURE = 'Belum pasti apakah kirimanmu tadi sudah sampai. Periksa dulu, ya. Kalau belum ada, coba kirim sekali lagi.';
 
-/** So long a form waits for the look after a lost answer. */
+/** So long a form waits for a look. */
 const PATIENCE = 10_000;
 
 /** The service may clean texts, and lose signs that it doesn't know. */
-const plain = (value: unknown): string => wordsOfHtml(String(value ?? '')).toLowerCase().replace(/[^\p{L}\p{N}]+/gu, '');
+function plain(value: unknown): string {
+  const words = wordsOfHtml(String(value ?? '')).toLowerCase();
+  return words.replace(/[^\p{L}\p{N}]+/gu, '') || words;
+}
 
+/** Counts the members, so that nothing goes on for a former one. */
+let member = 0;
 const forgetters = new Set<() => void>();
-onMemberChange(() => forgetters.forEach((forget) => forget()));
+onMemberChange(() => {
+  member += 1;
+  forgetters.forEach((forget) => forget());
+});
 
 /**
  * For an endpoint that makes something. What got no answer may have arrived all the same: the member's records are looked at,
@@ -42,7 +50,12 @@ onMemberChange(() => forgetters.forEach((forget) => forget()));
 export function sendOnce<P, R, Row>(endpoint: Endpoint<P, R>, known: Known<P, R, Row>): Endpoint<P, R> {
   const { look, sentAs, madeAt, nameOf, resultOf, placeOf = () => '' } = known;
   let lost: readonly P[] = [];
-  forgetters.add(() => (lost = []));
+  /** Where the member has read that nobody can tell. */
+  const unsure = new Set<string>();
+  forgetters.add(() => {
+    lost = [];
+    unsure.clear();
+  });
 
   function mayBe(row: Row, sent: P): boolean {
     // A whole day, since the service writes the time of its own zone.
@@ -50,36 +63,58 @@ export function sendOnce<P, R, Row>(endpoint: Endpoint<P, R>, known: Known<P, R,
     return Object.entries(sentAs?.(row) ?? {}).every(([name, value]) => plain(value) === plain(sent[name as keyof P]));
   }
 
+  const timeOf = (row: Row): number => (madeAt && dayjs(madeAt(row)).valueOf()) || 0;
+
   const send: Endpoint<P, R> = async (sent, options) => {
-    const former = lost.filter((one) => placeOf(one) === placeOf(sent));
-    const forget = () => (lost = lost.filter((one) => !former.includes(one)));
+    const sender = member;
+    const place = placeOf(sent);
+    const former = lost.filter((one) => placeOf(one) === place);
+    const lookNow = async () => (await inTime(look(sent), PATIENCE)) ?? NO_ANSWER;
+
+    const settle = () => {
+      lost = lost.filter((one) => !former.includes(one));
+      unsure.delete(place);
+    };
 
     /** Gives what an earlier try has made, if that will do. */
-    const find = async (answer: Answer<readonly Row[]>) => {
+    const find = async (answer: Answer<readonly Row[]>): Promise<ApiResponse<R> | undefined> => {
+      if (member !== sender) throw new Unanswered();
       // Some lists are refused when there is nothing in them.
-      const found = isAccepted(answer) ? answer.result.find((row) => former.some((one) => mayBe(row, one))) : undefined;
+      const rows = isAccepted(answer) ? answer.result : [];
+      const [found] = rows
+        .filter((row) => former.some((one) => mayBe(row, one)))
+        .sort((a, b) => Number(mayBe(b, sent)) - Number(mayBe(a, sent)) || timeOf(b) - timeOf(a));
       if (!found) return undefined;
-      forget();
-      if (sentAs && (await askWhetherToSend(nameOf?.(found) ?? ''))) return send(sent, options);
+      const isWanted = sentAs !== undefined && (await askWhetherToSend(nameOf?.(found) ?? ''));
+      // Nobody has said anything when another dialog took the question's place.
+      if (isWanted === undefined || member !== sender) throw new Unanswered();
+      settle();
       // Without `resultOf` nobody reads the result.
-      return { status: 200, data: { code: 200, result: resultOf?.(found) as R } };
+      return isWanted ? send(sent, options) : { status: 200, data: { code: 200, result: resultOf?.(found) as R } };
     };
 
     if (former.length) {
-      const answer = await look(sent);
-      const found = await find(answer);
-      if (found) return found;
-      forget();
-      if (outcomeOf(answer) === 'none') throw new Unanswered(UNSURE);
+      const answer = await lookNow();
+      const made = await find(answer);
+      if (made) return made;
+      if (outcomeOf(answer) !== 'none') {
+        unsure.delete(place);
+      } else if (!unsure.has(place)) {
+        unsure.add(place);
+        throw new Unanswered(UNSURE);
+      }
     }
     try {
-      return await endpoint(sent, options);
+      const response = await endpoint(sent, options);
+      if (isAccepted(response.data)) settle();
+      return response;
     } catch (failure) {
+      if (member !== sender) throw failure;
       lost = [...lost, sent];
       former.push(sent);
       if (failure instanceof HttpError && failure.isCancelled) throw failure;
-      const found = await find((await inTime(look(sent), PATIENCE)) ?? NO_ANSWER);
-      if (found) return found;
+      const made = await find(await lookNow());
+      if (made) return made;
       throw failure;
     }
   };

@@ -7,8 +7,8 @@ import type { PostFacts } from '@/core/store/posts';
 import type { AppAction } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';
-import { createLastWish } from '@/core/util/lastWish';
-import type { Wish } from '@/core/util/lastWish';
+import { createToggle } from '@/core/util/toggle';
+import type { Press } from '@/core/util/toggle';
 import type { Id } from '@/core/util/read';
 import { subscribe } from '@/core/util/subscribe';
 
@@ -22,12 +22,12 @@ export function dispatchAsViewer(): (action: AppAction) => void {
   };
 }
 
-/** Last wishes of whoever is signed in: the next member's are their own, and nothing more is sent for one who has gone. */
-export function createViewerWish() {
-  const wish = createLastWish();
-  return (key: string, { send, look, ...given }: Wish): Promise<boolean> => {
+/** Toggles of whoever is signed in: the next member's are their own, and nothing more is sent for one who has gone. */
+export function createViewerToggle() {
+  const toggle = createToggle();
+  return (key: string, { send, look, ...given }: Press): Promise<boolean> => {
     const viewer = viewerId();
-    return wish(`${viewer}:${key}`, {
+    return toggle(`${viewer}:${key}`, {
       ...given,
       send: async (wanted) => viewerId() === viewer && send(wanted),
       look: async () => (viewerId() === viewer ? look() : undefined),
@@ -35,11 +35,11 @@ export function createViewerWish() {
   };
 }
 
-const like = createViewerWish();
-const follow = createViewerWish();
+const like = createViewerToggle();
+const follow = createViewerToggle();
 
 /** Likes the post, or takes the like back, on every screen that shows it. */
-export function likePost(post: PostFacts, send: Wish['send']): Promise<boolean> {
+export function likePost(post: PostFacts, send: Press['send']): Promise<boolean> {
   const { isLiked } = lookOfPost(post, appStore.getState().posts[post.id_timeline]);
   const dispatch = dispatchAsViewer();
   return like(post.id_timeline, {
@@ -73,7 +73,7 @@ export async function deletePost(id: Id, send: () => Promise<boolean>): Promise<
 }
 
 /** Follows the member, or stops, on every screen that shows them. */
-export function followMember(id: Id, isFollowed: boolean, send: Wish['send']): Promise<boolean> {
+export function followMember(id: Id, isFollowed: boolean, send: Press['send']): Promise<boolean> {
   const dispatch = dispatchAsViewer();
   return follow(id, {
     isOn: !isFollowed,

@@ -15,11 +15,11 @@ import { subscribe } from '@/core/util/subscribe';
 
 import { deleteOnce } from './deleteOnce';
 import { findRecord } from './loading/findRecord';
-import { createViewerWish, dispatchAsViewer } from './viewerChanges';
+import { createViewerToggle, dispatchAsViewer } from './viewerChanges';
 
 export type WorkType = Parameters<typeof getJourneyV2>[0]['type'];
 
-const like = createViewerWish();
+const like = createViewerToggle();
 
 /** As the list on its owner's profile has it: no other answer says who likes it. */
 const findWork = (type: WorkType, id: Id, idOwner: Id | undefined) =>

@@ -29,7 +29,9 @@ afterAll(() => {
 });
 
 test('a download may be slow', async () => {
-  const file = fetchAsBlob('https://a.id/large.png');
+  // Phones refuse http, under which older records hold their pictures.
+  const file = fetchAsBlob('http://a.id/large.png');
+  expect(Download.last.open).toHaveBeenCalledWith('GET', 'https://a.id/large.png');
   for (let part = 0; part < 20; part += 1) {
     jest.advanceTimersByTime(10_000);
     Download.last.onprogress?.();

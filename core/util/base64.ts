@@ -1,3 +1,5 @@
+import { secured } from './secured';
+
 /** A picture written out in its address. */
 export const isDataAddress = (address: string): boolean => /^data:image[^,]*base64,/.test(address);
 
@@ -35,7 +37,7 @@ export const fetchAsBlob = (address: string): Promise<Blob> =>
         request.abort();
       }, SILENCE_LIMIT);
     };
-    request.open('GET', address);
+    request.open('GET', secured(address));
     request.responseType = 'blob';
     // A slow line may take as long as it needs.
     request.onprogress = wait;

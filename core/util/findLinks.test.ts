@@ -10,6 +10,13 @@ test.each([
   ['linktr.ee/rani, forms.gle/a1B2 rani.lnk.to/ep spoti.fi/3x', ['http://linktr.ee/rani', 'http://forms.gle/a1B2', 'http://rani.lnk.to/ep', 'http://spoti.fi/3x']],
   ['gitar, bass, dll.saya. Iya.to, kopi.es/teh, Sdr.it/x.com, alnk.to/x https://a.to', ['https://a.to']],
   ['https://youtu.be/dQw4w9WgXc_ https://a.id/"x', ['https://youtu.be/dQw4w9WgXc_', 'https://a.id/']],
+  ['*https://bit.ly/abc* ~bit.ly/x~ `https://a.id`', ['https://bit.ly/abc', 'http://bit.ly/x', 'https://a.id']],
+  ['_*https://a.id/x_y*_ _a.id_, *Daftar: https://a.id/x*', ['https://a.id/x_y', 'http://a.id', 'https://a.id/x']],
+  ['「https://a.id/?t=b=」 Daftar＝https://a.id/?t=b= IG|https://a.id/x|WA|https://b.id/y', ['https://a.id/?t=b=', 'https://a.id/?t=b=', 'https://a.id/x', 'https://b.id/y']],
+  ['https://a.id/x,https://b.id/?u=https://c.id', ['https://a.id/x', 'https://b.id/?u=https://c.id']],
+  ['*Baru!* https://a.id/* https://a.id/~b|c_', ['https://a.id/*', 'https://a.id/~b|c_']],
+  ['_Tonton https://youtu.be/dQw4w9WgXc_ @_rani.id', ['https://youtu.be/dQw4w9WgXc_']],
+  ['Email=demo@velumo.id 📩a_b@velumo.id *c@velumo.id*', ['mailto demo@velumo.id', 'mailto a_b@velumo.id', 'mailto c@velumo.id']],
   ['mailto:demo@velumo.id ftp://a.id', ['mailto demo@velumo.id']],
   ['Sampai jumpa.di sana, main jam 19.30. EP.com-nya belum', []],
   ['javascript://alert(1) file:///etc/passwd https://', []],
@@ -24,6 +31,7 @@ test.each([
   ['brackets that close nothing', `http://a.id/${')'.repeat(8000)}`],
   ['brackets that nothing closes', `http://a.id/${'(a'.repeat(20_000)}`],
   ['a word without an end', `${'a'.repeat(50_000)} http://a.id/`],
+  ['signs that nothing closes', `${'*_'.repeat(20_000)} http://a.id/`],
   ['a host without an end', `${'a.'.repeat(50_000)} http://a.id/`],
 ])('a text made to hold the reader up, by %s, is read like others', (_name, text) => {
   expect(firstLink(text)).toBe('http://a.id/');

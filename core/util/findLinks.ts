@@ -1,5 +1,7 @@
 import { LinkifyIt, REBuilder } from 'linkify-it';
 
+import { getYoutubeId } from './getYoutubeId';
+
 /** A stretch of plain text; one that is a link says where it leads. */
 interface TextPiece {
   text: string;
@@ -29,21 +31,35 @@ const KNOWN_HOST = new RegExp(String.raw`^[^/?#:]*(?:\.(?:${ENDINGS})|(?<![^.])(
 /** Arrows, notes and faces. */
 const EMOJI = String.raw`[\u200d\u2190-\u2bff\ufe0f]|[\ud83c-\ud83e][\udc00-\udfff]`;
 
-/** They may stand right before an address, and in no host: rows of them would each be tried as one. */
-const SIGNS = '[$+<=>^|]';
+/** They may stand right before and after an address, and in no host: rows of them would each be tried as one. */
+const SIGNS = '[$+<=>^|~`＝｜～]';
 
-/** Members put emoji and "Info:" right in front of an address, which the library would take for a part of its host. */
+/** Members put emoji, "Info:" and "*" right in front of an address, which the library would take for a part of it. */
 class MemberTexts extends REBuilder {
   src_ZPCc = [this.src_Z, this.src_P, this.src_Cc, EMOJI].join('|');
 
   get_pseudo_letter() {
-    return (this.cache.src_pseudo_letter ??= new RegExp(`(?:(?!${this.get_text_separators().source}|${SIGNS}|${this.src_ZPCc})[^])`));
+    return (this.cache.src_pseudo_letter ??= new RegExp(`(?:(?!${SIGNS}|${this.src_ZPCc})[^])`));
+  }
+
+  get_host_terminator() {
+    const end = `$|${SIGNS}|${this.src_ZPCc}`;
+    return (this.cache.src_host_terminator ??= new RegExp(String.raw`(?=${end})(?!-|_(?!${end})|:\d|\.-|\.(?!${end}))`));
+  }
+
+  get_schema_search() {
+    return (this.cache.schema_search ??= new RegExp(`(^|${SIGNS}|${this.src_ZPCc})(${this.get_schema_names().source})`, 'gi'));
   }
 
   get_fuzzy_link_search() {
-    const before = String.raw`(^|(?![./\-_@])(?:${SIGNS}|${this.src_ZPCc}))`;
+    const before = String.raw`(^|(?<![a-z\d./\-@_])_|(?![./\-_@])(?:${SIGNS}|${this.src_ZPCc}))`;
     const link = `(${this.get_fuzzy_url_host_port().source}${this.get_path().source})`;
     return (this.cache.link_fuzzy_search ??= new RegExp(before + link, 'gi'));
+  }
+
+  get_mail_name_validator() {
+    const name = String.raw`[a-z\d](?:[-+%'\w]|\.(?=[-+%'\w])){0,63}`;
+    return (this.cache.mail_name_validator ??= new RegExp(`(?:^|(?!@)(?:${SIGNS}|${this.src_ZPCc}))(${name})$`, 'i'));
   }
 }
 
@@ -54,15 +70,54 @@ const detector = new LinkifyIt({ fuzzyLink: true, tlds: [...ENDINGS.split('|'), 
 /** Each link is drawn by itself, which takes a phone seconds for thousands. Nobody taps the ones after these. */
 const MOST = 100;
 
+/** Where the next address follows without a blank. After other signs, as in "?u=https://…", it is a part of the first. */
+const JOINT = /([|,;*])(?=https?:\/\/)/i;
+
+/** So much of the text before a link says whether a sign at its end closes something: "*Daftar: https://…*". */
+const CONTEXT = 300;
+
+const OPENED = new Map(
+  ['*', '_', '~'].map((sign) => [sign, new RegExp(String.raw`(?:^|[^a-z\d${sign}])[${sign}]+(?:[^\s${sign}][^${sign}\n]*)?$`, 'i')]),
+);
+
+/** The link without what only stands around it. */
+function bare(link: string, before: string): string {
+  // "Tiket|https://…|Jakarta"
+  const fence = /[|`]$/.exec(before)?.[0];
+  if (fence) return link.split(fence, 1)[0] ?? link;
+  let end = link.length;
+  while (OPENED.get(link.charAt(end - 1))?.test(before)) end -= 1;
+  // The id of a video may end so, too.
+  return /_$/.test(getYoutubeId(link) || '') ? link : link.slice(0, end);
+}
+
+function* linksOf(text: string): Generator<TextPiece & { index: number }> {
+  let start = 0;
+  for (const part of text.split(JOINT)) {
+    for (const { schema, index, raw, url } of detector.match(part) ?? []) {
+      const at = start + index;
+      if (schema === 'mailto:') {
+        yield { index: at, text: raw, email: url.slice(schema.length) };
+      } else if (schema || KNOWN_HOST.test(raw)) {
+        const link = bare(raw, text.slice(Math.max(0, at - CONTEXT), at));
+        yield { index: at, text: link, url: url.slice(0, url.length - raw.length + link.length) };
+      }
+    }
+    start += part.length;
+  }
+}
+
 /** Splits plain text at its web and e-mail addresses. */
 export function findLinks(text: string): TextPiece[] {
   const pieces: TextPiece[] = [];
   let done = 0;
-  const links = detector.match(text)?.filter(({ schema, raw }) => schema || KNOWN_HOST.test(raw)) ?? [];
-  for (const { schema, index, lastIndex, raw, url } of links.slice(0, MOST)) {
+  let count = 0;
+  for (const { index, ...link } of linksOf(text)) {
     if (index > done) pieces.push({ text: text.slice(done, index) });
-    pieces.push(schema === 'mailto:' ? { text: raw, email: url.slice(schema.length) } : { text: raw, url });
-    done = lastIndex;
+    pieces.push(link);
+    done = index + link.text.length;
+    count += 1;
+    if (count === MOST) break;
   }
   if (done < text.length) pieces.push({ text: text.slice(done) });
   return pieces;

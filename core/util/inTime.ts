@@ -1,3 +1,8 @@
 /** What the work gives, or null when that takes longer than `patience`, in milliseconds. */
-export const inTime = <T>(work: Promise<T>, patience: number): Promise<T | null> =>
-  Promise.race([work, new Promise<null>((resolve) => setTimeout(() => resolve(null), patience))]);
+export function inTime<T>(work: Promise<T>, patience: number): Promise<T | null> {
+  let timer: ReturnType<typeof setTimeout>;
+  const late = new Promise<null>((resolve) => {
+    timer = setTimeout(() => resolve(null), patience);
+  });
+  return Promise.race([work, late]).finally(() => clearTimeout(timer));
+}

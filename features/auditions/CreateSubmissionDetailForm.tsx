@@ -7,6 +7,7 @@ import { appStore } from '@/core/store/store';
 import { submissionDispatcher } from '@/core/store/submission';
 import { GREY_DISABLE, WHITE } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
+import { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { WP3, WP4 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { InputDate } from '@/ui/kit/fields/InputDate';
@@ -52,6 +53,7 @@ const VALIDATION = object({
 /** Step 1 of an audition that a member proposes: what it is, where and when. */
 class CreateSubmissionDetailForm extends Component<Props> {
   _initialValue: Facts = { ...EMPTY, ...this.props.submissionDetail };
+  _outgoing = new OutgoingDraft();
 
   componentDidMount() {
     leftAsGuest(this.props);
@@ -63,7 +65,7 @@ class CreateSubmissionDetailForm extends Component<Props> {
   };
 
   _next = ({ formData: { image_uri: _uri, ...submissionDetail } }: { formData: Facts }) =>
-    this.props.navigateTo('CreateSubmissionInfoForm', { submissionDetail });
+    this.props.navigateTo('CreateSubmissionInfoForm', { submissionDetail, outgoing: this._outgoing });
 
   _renderFacts({ formData, onChange }: FormRenderProps<Facts>) {
     const { title, location_name: city, startDate, endDate } = formData;

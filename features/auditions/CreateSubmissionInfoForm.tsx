@@ -6,13 +6,13 @@ import { publishAudition } from '@/core/services/creations';
 import type { AuditionFacts } from '@/core/services/routes/auditionRoutes';
 import { appStore } from '@/core/store/store';
 import { submissionDispatcher } from '@/core/store/submission';
+import { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { PasteLink } from '@/ui/kit/fields/PasteLink';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
-import { OutgoingDraft } from '@/ui/kit/forms/outgoingDraft';
 import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
@@ -26,6 +26,7 @@ const NO_FACTS: AuditionFacts = { title: '', location_name: '', startDate: '', e
 
 const mapParams = (getParam: GetParam<'CreateSubmissionInfoForm'>) => ({
   submissionDetail: getParam('submissionDetail', undefined) ?? NO_FACTS,
+  outgoing: getParam('outgoing', undefined) ?? new OutgoingDraft(),
 });
 
 type Params = ReturnType<typeof mapParams>;
@@ -45,8 +46,6 @@ interface State {
   isResting: boolean;
 }
 
-const outgoing = new OutgoingDraft();
-
 const LONGEST = { description: 250, term_condition: 500 };
 
 /** Texts that were brought along from elsewhere may be longer, and stay whole. */
@@ -65,20 +64,23 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
 
   componentDidMount() {
     if (leftAsGuest(this.props)) return;
-    void outgoing.wait((isResting) => this.setState({ isResting })).then((hasArrived) => hasArrived && this._finish());
+    void this.props.outgoing.wait((isResting) => this.setState({ isResting })).then((hasArrived) => hasArrived && this._finish());
   }
 
   _send = async ({ formData }: { formData: Texts }) => {
-    const { submissionDetail, userData, isAway, popToTop } = this.props;
+    const { submissionDetail, outgoing, userData, isAway, popToTop } = this.props;
     if (this.state.isDone) return;
     this.setState({ progress: 0.3 });
     const audition = { ...submissionDetail, ...formData, id_user: userData.id_user };
-    const { title, content: text } = CREATE_SUBMISSION_TEMPLATES.SUCCESS_INFO;
+    const { title, content } = CREATE_SUBMISSION_TEMPLATES.SUCCESS_INFO;
+    const name = submissionDetail.title;
+    const texts = appStore.getState().submission.data;
     const answer = await outgoing.send(
-      sendForm(this.props, publishAudition, audition, { name: submissionDetail.title, arrived: { title, text } }),
+      sendForm(this.props, publishAudition, audition, { name, arrived: { title: name, text: `${title}. ${content}` } }),
     );
     if (!answer) return;
-    appStore.dispatch(submissionDispatcher.submissionDataClear());
+    // By now they may be those of another audition.
+    if (appStore.getState().submission.data === texts) appStore.dispatch(submissionDispatcher.submissionDataClear());
     if (isAway()) return void popToTop('CreateSubmissionDetailForm');
     this.setState({ progress: 1, isDone: true });
     this._snackBar.current?._fadeIn();

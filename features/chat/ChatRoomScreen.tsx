@@ -35,6 +35,7 @@ import { Conversation } from './conversation';
 import type { ConversationState } from './conversation';
 import { onNewMessages } from './liveMessages';
 import { colorsOf } from './participantColors';
+import { readUpTo } from './roomList';
 
 const doNothing = () => undefined;
 
@@ -119,13 +120,7 @@ class ChatRoomScreen extends Component<Props, State> {
     const newest = comments?.find(({ id }) => id);
     // What the list tells of may still be on its way.
     if (!newest?.id || newest.id < (opened?.last_comment_id ?? 0)) return;
-    this._read = {
-      ...room,
-      last_comment_id: newest.id,
-      last_comment_message: newest.message,
-      last_comment_message_created_at: newest.timestamp ?? '',
-      count_notif: 0,
-    };
+    this._read = readUpTo(room, newest);
     onUpdateRoom(this._read);
   };
 

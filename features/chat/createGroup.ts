@@ -9,8 +9,10 @@ import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
 import { handleOfGroup, initiateGroupRoom, sendGroupEvent } from '@/core/services/chat/chatRooms';
 import type { ChatRoomHandle } from '@/core/services/chat/chatRooms';
 import { sendOnce } from '@/core/services/sendOnce';
+import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 
+import { readUpTo, showNewRoom } from './roomList';
 import type { Selection } from './selection';
 
 interface NewGroup {
@@ -90,6 +92,7 @@ export async function createGroup(user: UserRecord, { name, members, picture }: 
     await qiscus.removeParticipants(id_group, [...ids, id_user]).catch(() => undefined);
     return answer;
   }
-  await sendGroupEvent(user, id_group, `membuat group "${name}"`, CHAT_EVENT.VL_GROUP_EVENT);
+  const told = await sendGroupEvent(user, id_group, `membuat group "${name}"`, CHAT_EVENT.VL_GROUP_EVENT);
+  if (viewerId() === id_user) void showNewRoom(told ? readUpTo(made.result.room, told) : made.result.room);
   return made;
 }

@@ -1,5 +1,5 @@
 import { isAccepted } from '@/core/api/envelope';
-import type { ChatRoom } from '@/core/api/records/chatRecords';
+import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
 import type { ChatClient } from '@/core/services/chat/chat';
 import { fetchMessage } from '@/core/services/chat/chatRooms';
 import { imageBase64ToUrl } from '@/core/services/imageBase64ToUrl';
@@ -24,6 +24,21 @@ export async function keepRooms(rooms: readonly ChatRoom[]): Promise<void> {
   appStore.dispatch(messageDispatcher.setMessage(rooms));
   // Without the file the next start waits for the service.
   await setChatRoomList(rooms).catch(() => undefined);
+}
+
+/** The room as the list has it once the member has read its newest comment. */
+export const readUpTo = (room: ChatRoom, { id = 0, message, timestamp = '' }: ChatComment): ChatRoom => ({
+  ...room,
+  last_comment_id: id,
+  last_comment_message: message,
+  last_comment_message_created_at: timestamp,
+  count_notif: 0,
+});
+
+/** Puts a new room into the list that is there: the service tells only of what others write. */
+export async function showNewRoom(room: ChatRoom): Promise<void> {
+  const { message: rooms } = appStore.getState().message;
+  if (rooms.length) await keepRooms(arrange([room, ...rooms.filter(({ id }) => id !== room.id)]));
 }
 
 /** More at once would hold up what the member does meanwhile. */

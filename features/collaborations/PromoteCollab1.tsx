@@ -2,6 +2,7 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { RouteParams } from '@/core/services/routeParams';
+import { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { WP4, WP55 } from '@/core/util/sizes';
 import { InputDate } from '@/ui/kit/fields/InputDate';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
@@ -40,6 +41,8 @@ const isFilled = (value: PromoteCollabData[keyof PromoteCollabData]) => value.le
 
 /** The first step of the older form: everything about the project. */
 class PromoteCollab1 extends Component<MemberScreenProps> {
+  _outgoing = new OutgoingDraft();
+
   componentDidMount() {
     leftAsGuest(this.props);
   }
@@ -138,7 +141,7 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
             step={1}
             action="NEXT"
             isEnabled={this._isValid(formData)}
-            onAction={() => navigateTo('PromoteCollab2', { collabData: formData })}
+            onAction={() => navigateTo('PromoteCollab2', { collabData: formData, outgoing: this._outgoing })}
             onBack={onBack}
           >
             {this._renderFields(entries)}

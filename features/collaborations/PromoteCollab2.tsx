@@ -6,6 +6,7 @@ import { addressOfBase64 } from '@/core/util/base64';
 import { GUN_METAL, ORANGE_BRIGHT, ORANGE_BRIGHT_DARK, PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { toNormalDate } from '@/core/util/dates';
 import { parseDate } from '@/core/util/dateText';
+import { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { WP05, WP1, WP100, WP2, WP3, WP35, WP4, WP5 } from '@/core/util/sizes';
 import { Divider } from '@/ui/kit/layout/Divider';
 import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
@@ -16,7 +17,6 @@ import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
-import { OutgoingDraft } from '@/ui/kit/forms/outgoingDraft';
 import { HurraySheet } from '@/ui/kit/sheets/HurraySheet';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -26,7 +26,10 @@ import { PromotePage } from './PromotePage';
 const NO_DATA = { title: '', description: '', profession: [], location_name: '', spesification: '' };
 
 /** What the first step asked for. */
-const mapParams = (getParam: GetParam<'PromoteCollab2'>) => ({ collabData: { ...NO_DATA, ...getParam('collabData', null) } });
+const mapParams = (getParam: GetParam<'PromoteCollab2'>) => ({
+  collabData: { ...NO_DATA, ...getParam('collabData', null) },
+  outgoing: getParam('outgoing', undefined) ?? new OutgoingDraft(),
+});
 
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
@@ -38,8 +41,6 @@ interface State {
   /** The same draft is on its way, from before the member went back. */
   isResting: boolean;
 }
-
-const outgoing = new OutgoingDraft();
 
 const nameOf = (profession: string | { name: string }) => (typeof profession === 'string' ? profession : profession.name);
 
@@ -64,11 +65,11 @@ class PromoteCollab2 extends Component<Props, State> {
 
   componentDidMount() {
     if (leftAsGuest(this.props)) return;
-    void outgoing.wait((isResting) => this.setState({ isResting })).then((hasArrived) => hasArrived && this.props.popToTop());
+    void this.props.outgoing.wait((isResting) => this.setState({ isResting })).then((hasArrived) => hasArrived && this.props.popToTop());
   }
 
   _onSubmit = async () => {
-    const { collabData, userData, isAway, popToTop } = this.props;
+    const { collabData, outgoing, userData, isAway, popToTop } = this.props;
     const description = collabData.description.replace(/\r?\n/g, '<br>');
     const project = { ...collabData, description, id_user: userData.id_user };
     const answer = await outgoing.send(

@@ -1,5 +1,7 @@
 import { object, string } from 'yup';
 
+import type { FieldsFor } from '@/core/api/endpoint';
+import type { postCollabPost } from '@/core/api/endpoints/collaborations';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { toRelativeTime } from '@/core/util/dates';
 import { filledList } from '@/core/util/filledList';
@@ -73,7 +75,7 @@ export const MAPPER_FOR_API = {
   spesification: 'specification',
   post_duration: 'postDuration',
   collaboration_reference: 'collaborationReference',
-} as const;
+} as const satisfies FieldsFor<typeof postCollabPost>;
 
 /** A project that is published already keeps its duration; older ones have none. */
 export const EDIT_VALIDATION = object({

@@ -130,7 +130,11 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
     this._video?.enterFullscreen().catch(() => undefined);
   };
 
-  onTimeSliding = (position: number) => this._video?.seek(position);
+  onTimeSliding = (place: number) => {
+    if (this._video) this._video.seek(place);
+    // One that failed goes on from there at its next try, past a spot that is damaged.
+    else this.setState(({ status }) => ({ place, status: { ...status, positionMillis: place } }));
+  };
 
   _renderMiddle() {
     const { durationMillis, isBuffering, isPlaying, positionMillis } = this.state.status;
@@ -171,15 +175,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
             <VideoButton icon="fullscreen" name="Layar penuh" size={30} onPress={this.enterFullscreen} />
           </View>
         </Animated.View>
-        <Slider
-          value={positionMillis}
-          maximumValue={durationMillis}
-          onValueChange={this.onTimeSliding}
-          maximumTrackTintColor={WHITE30}
-          accessibilityLabel="Posisi"
-          valueText={getTime(positionMillis)}
-          style={styles.slider}
-        />
+        {this._renderSlider()}
         {onBackPressed && (
           <Animated.View style={[styles.back, { opacity: isStill || isBuffering ? 1 : this._opacity }]}>
             {this._renderBack(onBackPressed)}
@@ -190,6 +186,21 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
   }
 
   _renderBack = (onPress: () => void) => <VideoButton icon="chevron-left" name="Kembali" size={WP10} onPress={onPress} />;
+
+  _renderSlider() {
+    const { durationMillis, positionMillis } = this.state.status;
+    return (
+      <Slider
+        value={positionMillis}
+        maximumValue={durationMillis}
+        onValueChange={this.onTimeSliding}
+        maximumTrackTintColor={WHITE30}
+        accessibilityLabel="Posisi"
+        valueText={getTime(positionMillis)}
+        style={styles.slider}
+      />
+    );
+  }
 
   _renderFailure() {
     const { onBackPressed } = this.props;
@@ -205,6 +216,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
             </Text>
           </Touchable>
         </View>
+        {this.state.status.durationMillis > 0 && this._renderSlider()}
         {onBackPressed && <View style={styles.back}>{this._renderBack(onBackPressed)}</View>}
       </>
     );

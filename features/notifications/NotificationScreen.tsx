@@ -8,7 +8,7 @@ import { postReadNotification } from '@/core/api/endpoints/notifications';
 import { isAccepted } from '@/core/api/envelope';
 import type { NotificationEntry } from '@/core/api/records/notificationEntry';
 import { onBackButton } from '@/core/platform/backButton';
-import { showReviewIfNotYet } from '@/core/services/reviewHelper';
+import { askForReviewSoon } from '@/core/services/reviewHelper';
 import { getNotifMappingAction } from '@/core/services/routeMapping';
 import { setNotificationFlagCache } from '@/core/storage/localStorage';
 import { notificationDispatcher } from '@/core/store/notification';
@@ -60,7 +60,6 @@ interface State extends ActivityChoice {
 }
 
 const EVERYTHING: ActivityChoice = { category: 'All', sort_by: 'new' };
-const REVIEW_DELAY = 1000;
 /** With fewer activities their filters stand still above them. */
 const MANY = 3;
 
@@ -84,7 +83,6 @@ class NotificationScreen extends Component<Props, State> {
 
   _subscriptions: (() => void)[] = [];
   _releaseBack?: () => void;
-  _reviewTimer?: ReturnType<typeof setTimeout>;
 
   componentDidMount() {
     const { navigation } = this.props;
@@ -109,17 +107,13 @@ class NotificationScreen extends Component<Props, State> {
   componentWillUnmount() {
     this._subscriptions.forEach((stop) => stop());
     this._releaseBack?.();
-    clearTimeout(this._reviewTimer);
   }
 
   /** Once: the same ones have to count again when the next form brings them. */
   _takeParams() {
     const { navigation, route } = this.props;
     const { defaultTab, review } = readFields(route.params);
-    if (review === true) {
-      clearTimeout(this._reviewTimer);
-      this._reviewTimer = setTimeout(() => void showReviewIfNotYet(), REVIEW_DELAY);
-    }
+    if (review === true) askForReviewSoon(this.props);
     if (defaultTab || review) navigation.replaceParams({});
   }
 

@@ -1,5 +1,7 @@
 import { number, object, string } from 'yup';
 
+import type { FieldsFor } from '@/core/api/endpoint';
+import type { postSongFile } from '@/core/api/endpoints/portfolio';
 import type { Journey } from '@/core/api/records/journey';
 import type { PickedDocument } from '@/core/platform/documents';
 import { filledList } from '@/core/util/filledList';
@@ -75,4 +77,4 @@ export const MAPPER_FOR_API = {
   year: 'year',
   composer: 'composer',
   genre: 'genre',
-} as const;
+} as const satisfies FieldsFor<typeof postSongFile>;

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { postProfileUpdatePassword } from '@/core/api/endpoints/members';
+import { updatePassword } from '@/core/services/accounts';
 import { alertIncomplete } from '@/core/services/alerts/alertIncomplete';
 import { ORANGE_BRIGHT } from '@/core/util/colors';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
@@ -37,7 +37,7 @@ class ProfileUpdatePasswordScreen extends Component<MemberScreenProps> {
       alertIncomplete();
       return;
     }
-    const answer = await sendForm(this.props, postProfileUpdatePassword, {
+    const answer = await sendForm(this.props, updatePassword, {
       id_user: this.props.userData.id_user,
       current_password: currentPassword,
       new_password: newPassword,

@@ -10,7 +10,7 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { openConversation } from '@/core/services/chat/openConversation';
 import { openMembership } from '@/core/services/openMembership';
 import { onPublished } from '@/core/services/publication';
-import { clearAddProfile, showReviewIfNotYet } from '@/core/services/reviewHelper';
+import { askForReviewSoon, clearAddProfile } from '@/core/services/reviewHelper';
 import { followMember, onPostDeleted } from '@/core/services/viewerChanges';
 import { onWorkDeleted } from '@/core/services/viewerWorks';
 import { setClearBlueMessage } from '@/core/store/messagebar';
@@ -81,7 +81,6 @@ interface State {
 }
 
 const MESSAGE_STAYS = 4000;
-const REVIEW_PAUSE = 1000;
 
 /** One member's profile, the viewer's own or another's. */
 class ProfileView extends Component<Props, State> {
@@ -156,7 +155,7 @@ class ProfileView extends Component<Props, State> {
     if (isLoaded && appStore.getState().review.addProfile) {
       await clearAddProfile();
       const { works } = this.state.loaded.page.record ?? {};
-      if (works && Object.values(works).every((list) => list?.length)) setTimeout(() => void showReviewIfNotYet(), REVIEW_PAUSE);
+      if (works && Object.values(works).every((list) => list?.length)) askForReviewSoon(this.props);
     }
     return isLoaded;
   };

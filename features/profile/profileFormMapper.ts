@@ -1,5 +1,7 @@
 import { object, string } from 'yup';
 
+import type { FieldsFor } from '@/core/api/endpoint';
+import type { postEditProfile } from '@/core/api/endpoints/members';
 import type { SocialMedia, UserRecord } from '@/core/api/records/userRecord';
 import { filledList } from '@/core/util/filledList';
 import { objectMapper } from '@/core/util/objectMapper';
@@ -56,7 +58,7 @@ export const MAPPER_FOR_API = {
   interest_name: 'profileInterests',
   gender: 'profileGender',
   birthdate: 'profileBirthDate',
-} as const;
+} as const satisfies FieldsFor<typeof postEditProfile>;
 
 export const FORM_VALIDATION = object({
   profileName: string().required(),

@@ -7,6 +7,7 @@ import type { RouteParams } from '@/core/services/routeParams';
 import { sessionDispatcher } from '@/core/store/session';
 import { appStore } from '@/core/store/store';
 import { CLEAR_BLUE, GREY_DISABLE, REDDISH, SHIP_GREY } from '@/core/util/colors';
+import { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { WP1, WP4 } from '@/core/util/sizes';
 import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
@@ -66,6 +67,7 @@ const Info = ({ about }: { about: 'materi' | 'tiket' }) => (
 /** Proposes a live session: first what it is about, and on which terms. */
 class CreateSessionContentForm extends Component<MemberScreenProps> {
   _scroll = createRef<ScrollView>();
+  _outgoing = new OutgoingDraft();
 
   componentDidMount() {
     leftAsGuest(this.props);
@@ -74,6 +76,7 @@ class CreateSessionContentForm extends Component<MemberScreenProps> {
   _onNext = ({ formData }: { formData: Content }) =>
     this.props.navigateTo('CreateSessionSpeakerForm', {
       sessionDetail: { ...formData, price: formData.price.replace('Rp ', '') },
+      outgoing: this._outgoing,
     });
 
   /** The prices open at the lower end of the page. */

@@ -8,6 +8,7 @@ import { sessionDispatcher } from '@/core/store/session';
 import type { SessionDraft } from '@/core/store/session';
 import { appStore } from '@/core/store/store';
 import { REDDISH, RED_GOOGLE, SHIP_GREY } from '@/core/util/colors';
+import { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { WP3 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
@@ -16,7 +17,6 @@ import { TickRow } from '@/ui/kit/fields/TickRow';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
-import { OutgoingDraft } from '@/ui/kit/forms/outgoingDraft';
 import { FormSection } from '@/ui/kit/forms/FormSection';
 import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
@@ -27,7 +27,10 @@ import { Text } from '@/ui/kit/texts/Text';
 import { INFO } from './createSessionConstants';
 import { SpeakerPhotoField } from './SpeakerPhotoField';
 
-const mapParams = (getParam: GetParam<'CreateSessionSpeakerForm'>) => ({ sessionDetail: getParam('sessionDetail', undefined) });
+const mapParams = (getParam: GetParam<'CreateSessionSpeakerForm'>) => ({
+  sessionDetail: getParam('sessionDetail', undefined),
+  outgoing: getParam('outgoing', undefined) ?? new OutgoingDraft(),
+});
 
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
@@ -57,8 +60,6 @@ interface State {
   isResting: boolean;
 }
 
-const outgoing = new OutgoingDraft();
-
 /** The second step of a proposal: who speaks. What is entered waits in the store while the member goes back to the first. */
 class CreateSessionSpeakerForm extends Component<Props, State> {
   state: State = { isAccepted: false, isResting: false };
@@ -69,14 +70,14 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
 
   componentDidMount() {
     if (leftAsGuest(this.props)) return;
-    void outgoing.wait((isResting) => this.setState({ isResting })).then((hasArrived) => hasArrived && this._finish());
+    void this.props.outgoing.wait((isResting) => this.setState({ isResting })).then((hasArrived) => hasArrived && this._finish());
   }
 
   _keep = ({ state: { errors: _errors, ...draft } }: { state: Draft & { errors: unknown } }) =>
     appStore.dispatch(sessionDispatcher.sessionDataSet(draft));
 
   _onSubmit = async ({ formData }: { formData: Draft }) => {
-    const { sessionDetail, userData, isAway, popToTop } = this.props;
+    const { sessionDetail, outgoing, userData, isAway, popToTop } = this.props;
     if (!sessionDetail) return;
     const session = {
       speaker_name: formData.speaker_name,
@@ -87,10 +88,13 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
       id_user: userData.id_user,
       portofolio: formData.portfolios,
     };
-    const arrived = { title: INFO.success.title, text: INFO.success.content };
-    const answer = await outgoing.send(sendForm(this.props, proposeSession, session, { name: sessionDetail.title, arrived }));
+    const name = sessionDetail.title;
+    const arrived = { title: name, text: `${INFO.success.title}. ${INFO.success.content}` };
+    const draft = appStore.getState().session.data;
+    const answer = await outgoing.send(sendForm(this.props, proposeSession, session, { name, arrived }));
     if (!answer) return;
-    appStore.dispatch(sessionDispatcher.sessionDataClear());
+    // By now it may be that of another session.
+    if (appStore.getState().session.data === draft) appStore.dispatch(sessionDispatcher.sessionDataClear());
     if (isAway()) popToTop('CreateSessionContentForm');
     else this.setState({ isAccepted: true });
   };
@@ -119,9 +123,11 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
     this._isAddingLink = false;
   };
 
+  _isBusy = () => this.props.isLoading || this.state.isResting;
+
   _renderSpeaker(entries: Entries) {
     const { formData, onChange } = entries;
-    const isEditable = !this.props.isLoading;
+    const isEditable = !this._isBusy();
     return (
       <FormSection title="INFORMASI PEMBICARA">
         <TickRow
@@ -168,7 +174,7 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
   }
 
   _renderLinks({ formData: { portfolios }, onChange }: Entries) {
-    const isEditable = !this.props.isLoading;
+    const isEditable = !this._isBusy();
     return (
       <FormSection isLast title="PORTFOLIO/WORKS">
         <View onLayout={this._showNewLink}>
@@ -206,22 +212,23 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
   }
 
   render() {
-    const { isLoading, navigateBack } = this.props;
-    const { isAccepted, isResting } = this.state;
+    const { navigateBack } = this.props;
+    const { isAccepted } = this.state;
+    const isBusy = this._isBusy();
     return (
       <Form<Draft> initialValue={this._draft} validation={FORM_VALIDATION} onSubmit={this._onSubmit} onChangeInterceptor={this._keep}>
         {(entries) => (
           <FormPage
             isSectioned
             title="Create Session"
-            action={{ text: 'Finish', isEnabled: entries.isValid && !isAccepted, busy: isLoading || isResting, onPress: entries.onSubmit }}
+            action={{ text: 'Finish', isEnabled: entries.isValid && !isAccepted, busy: isBusy, onPress: entries.onSubmit }}
             leave={{ when: false, onLeave: isAccepted ? this._finish : navigateBack }}
             scrollRef={this._scroll}
           >
             <SpeakerPhotoField
               uri={entries.formData.speaker_photo_uri}
               onChange={this._setPhoto(entries.onChange)}
-              disabled={isLoading}
+              disabled={isBusy}
             />
             {this._renderSpeaker(entries)}
             {this._renderLinks(entries)}

@@ -110,10 +110,10 @@ class SessionRegisterForm extends Component<Props, State> {
 
   componentDidMount() {
     if (leftAsGuest(this.props)) return;
-    void this._ads.load();
+    const isLoaded = this._ads.load();
     const { heldVoucher } = this.props;
     if (!heldVoucher) void this._getVouchers();
-    else if (heldVoucher.amount_discount === undefined) void this._askWorth(heldVoucher);
+    else if (heldVoucher.amount_discount === undefined) void this._askWorth(heldVoucher, isLoaded);
   }
 
   componentWillUnmount() {
@@ -126,11 +126,26 @@ class SessionRegisterForm extends Component<Props, State> {
     if (isAccepted(answer) && !this.state.entry.code) this.setState({ offer: answer.result[0]?.voucher_code });
   }
 
-  /** The voucher holds as it is: only the price is shown with what it takes off. */
-  async _askWorth({ voucher_code: code }: Voucher) {
+  /** Shows the price with what the voucher takes off. Until the service refuses it, it holds as it is. */
+  async _askWorth({ voucher_code: code, token_voucher: token }: Voucher, isLoaded: Promise<boolean>) {
     const answer = await checkVoucher(code, this._purchase);
-    const worth = isAccepted(answer) ? answer.result?.amount_discount : undefined;
-    if (worth !== undefined) this._voucher.learnWorth(worth);
+    const voucher = isAccepted(answer) ? answer.result : undefined;
+    if (voucher?.amount_discount !== undefined) this._voucher.learnWorth(voucher.amount_discount);
+    if (voucher || token || outcomeOf(answer) === 'none' || !(await isLoaded) || this.props.hasLeft()) return;
+    if (!this._endIfJoined()) this._refuse();
+  }
+
+  /** An answer may have been lost: the seat, and the voucher that paid for it, are the member's then. */
+  _endIfJoined(): boolean {
+    if (!this._ads.loaded.record?.user_joined) return false;
+    if (!this.props.hasLeft()) this._end();
+    alertMessage(JOINED.title, JOINED.text);
+    return true;
+  }
+
+  _refuse() {
+    clearHeldVoucher();
+    this._voucher.refuse();
   }
 
   _closeOffer = () => this.setState({ offer: undefined });
@@ -154,23 +169,14 @@ class SessionRegisterForm extends Component<Props, State> {
   async _checkAgain(voucher: Voucher): Promise<Voucher | false> {
     const answer = await checkVoucher(voucher.voucher_code, this._purchase);
     if (isAccepted(answer) && answer.result) return answer.result;
-    // The answer to an earlier try may have been lost: the seat, and the voucher that paid for it, are the member's then.
     if (!(await this._ads.load())) {
       alertMessage();
       return false;
     }
-    if (this._ads.loaded.record?.user_joined) {
-      if (!this.props.hasLeft()) this._end();
-      alertMessage(JOINED.title, JOINED.text);
-      return false;
-    }
+    if (this._endIfJoined()) return false;
     if (voucher.token_voucher) return { ...voucher, amount_discount: undefined };
-    if (outcomeOf(answer) === 'none') {
-      alertMessage();
-    } else {
-      clearHeldVoucher();
-      this._voucher.refuse();
-    }
+    if (outcomeOf(answer) === 'none') alertMessage();
+    else this._refuse();
     return false;
   }
 

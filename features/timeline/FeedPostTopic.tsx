@@ -8,6 +8,7 @@ import type { TimelineTopic } from '@/core/api/records/timelineTopic';
 import { publishPost } from '@/core/services/creations';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
+import { NavigationService } from '@/core/services/navigationService';
 import { publish } from '@/core/services/publication';
 import { showReviewIfNotYet } from '@/core/services/reviewHelper';
 import { GUN_METAL, PALE_BLUE, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
@@ -101,9 +102,10 @@ class FeedPostTopic extends Component<Props, State> {
     if (userData.total_post) setTimeout(() => void this._askForReview(publication), REVIEW_DELAY);
   };
 
-  /** Nobody is asked for stars after a failure. */
+  /** Nobody is asked for stars after a failure, nor away from the timeline, which shows the new post. */
   _askForReview = async (publication: Promise<boolean>) => {
-    if (await publication) await showReviewIfNotYet();
+    const isPublished = await publication;
+    if (isPublished && NavigationService.navigationRef.getCurrentRoute()?.name === 'TimelineScreen') await showReviewIfNotYet();
   };
 
   _renderHeader = () => (

@@ -1,3 +1,4 @@
+import { escapeHtml } from '@/core/util/escapeHtml';
 import { readFields, readId, readJson, readText } from '@/core/util/read';
 
 import type { ApiRequest, Handler, Handlers } from '../api';
@@ -41,7 +42,7 @@ export const logs: Handlers = {
     const isKnown = state.logs.some((one) => one.type === 'collaboration' && one.id_ads === listing?.id_ads && one.id_user === id_user);
     keepLog(request, state, 'collaboration');
     if (listing && !isKnown) {
-      const content = `${boldName(state, id_user)} ingin bergabung di ${listing.title}`;
+      const content = `${boldName(state, id_user)} ingin bergabung di ${escapeHtml(listing.title)}`;
       notify(state, { id_user: listing.id_user, id_sender: id_user, content, url: `project_request/${listing.id_ads}` });
     }
     return {};

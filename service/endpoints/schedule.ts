@@ -1,3 +1,5 @@
+import { escapeHtml } from '@/core/util/escapeHtml';
+
 import { Refusal } from '../api';
 import type { ApiRequest, Handlers } from '../api';
 import { boldName, notify } from '../notify';
@@ -25,7 +27,7 @@ function saveSchedule(request: ApiRequest, state: State) {
   if (schedule) Object.assign(schedule, fields);
   else state.schedules.push(schedule = { id_schedule: state.nextId(), id_user, ...fields });
   if (fields.broadcast_notif) {
-    const content = `${boldName(state, id_user)} akan tampil di ${fields.event_name}`;
+    const content = `${boldName(state, id_user)} akan tampil di ${escapeHtml(fields.event_name)}`;
     for (const follower of followersOf(state, id_user)) {
       notify(state, { id_user: follower, id_sender: id_user, content, url: `profile/${id_user}` });
     }

@@ -1,3 +1,4 @@
+import { escapeHtml } from '@/core/util/escapeHtml';
 import { readText } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
 
@@ -29,7 +30,7 @@ export const venues: Handlers = {
     // Guests book, too, but nobody else's name is taken for theirs.
     const id_user = request.id('id_user') && memberOf(state, request.id('id_user')).id_user;
     state.registrations.push({ id_ads: venue.id_ads, id_user, created_at: now(), form: { ...request.parameters } });
-    notify(state, { id_user: venue.id_user, id_sender: id_user, content: `${boldName(state, id_user)} ingin menyewa ${venue.title}`, url: `venue/${venue.id_ads}` });
+    notify(state, { id_user: venue.id_user, id_sender: id_user, content: `${boldName(state, id_user)} ingin menyewa ${escapeHtml(venue.title)}`, url: `venue/${venue.id_ads}` });
     return {};
   },
 };

@@ -1,8 +1,10 @@
 import { randomBytes } from 'node:crypto';
 
+import { escapeHtml } from '@/core/util/escapeHtml';
+
 import type { State } from '../state';
 
-import { escapeHtml, pageOf } from './page';
+import { pageOf } from './page';
 import type { Page } from './page';
 
 const PROVIDERS: Record<string, string> = { google: 'Google', facebook: 'Facebook', apple: 'Apple' };

@@ -1,7 +1,10 @@
+import { escapeHtml } from '@/core/util/escapeHtml';
+import { fileNameOf } from '@/core/util/fileNameOf';
+
 import { mediaFile } from '../seed/media';
 import type { State } from '../state';
 
-import { escapeHtml, pageOf } from './page';
+import { pageOf } from './page';
 import type { Page } from './page';
 
 interface Outside {
@@ -13,7 +16,7 @@ interface Outside {
 const hashOf = (text: string): number => [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 7);
 
 const titleOf = (path: string): string => {
-  const words = decodeURIComponent(path.split('/').filter(Boolean).at(-1) ?? '').replace(/-/g, ' ');
+  const words = fileNameOf(path.replace(/\/+$/, '')).replace(/-/g, ' ');
   return words.charAt(0).toUpperCase() + words.slice(1);
 };
 

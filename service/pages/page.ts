@@ -1,10 +1,10 @@
+import { escapeHtml } from '@/core/util/escapeHtml';
+
 export interface Page {
   html: string;
   status?: number;
   headers?: Record<string, string>;
 }
-
-export const escapeHtml = (text: string): string => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 const STYLE = `*{box-sizing:border-box}body{margin:0;font:16px/1.5 system-ui,sans-serif;color:#212b36;background:#f9fafb}
 main{max-width:430px;margin:0 auto;padding:24px}h1{font-size:22px;line-height:1.3;margin:0 0 8px}p{margin:0 0 16px;color:#637381}

@@ -1,3 +1,4 @@
+import { escapeHtml } from '@/core/util/escapeHtml';
 import { readText } from '@/core/util/read';
 
 import { ApiRequest } from '../api';
@@ -8,7 +9,7 @@ import { packageNamed } from '../seed/settings';
 import { findMember } from '../shapes/person';
 import type { Order, State } from '../state';
 
-import { escapeHtml, pageOf } from './page';
+import { pageOf } from './page';
 import type { Page } from './page';
 
 const GATEWAY = '/payment/gateway';

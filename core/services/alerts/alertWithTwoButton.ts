@@ -7,7 +7,7 @@ interface Answer {
   action?: () => void;
 }
 
-function alertWithTwoButton(title?: string | null, text?: string | null, left?: Answer, right?: Answer): void {
+function alertWithTwoButton(title?: string | null, text?: string | null, left?: Answer, right?: Answer, onDismiss?: () => void): void {
   alert(
     title || 'Ooopsss server busy',
     text || STANDARD_ALERT.text,
@@ -15,7 +15,7 @@ function alertWithTwoButton(title?: string | null, text?: string | null, left?: 
       { text: left?.text || 'Cancel', onPress: left?.action },
       { text: right?.text || 'OK', onPress: right?.action },
     ],
-    { cancelable: false },
+    { cancelable: false, onDismiss },
   );
 }
 
@@ -30,13 +30,22 @@ export const alertBackUnsaved = (onDiscard: () => void): void =>
     { text: 'Discard', action: onDiscard },
   );
 
-/** After a lost answer something was found that looks like what was sent. True when the member wants the new one all the same. */
-export const askWhetherToSend = (found: string): Promise<boolean> =>
+/** In signs. */
+const LONGEST_NAME = 60;
+
+/**
+ * After a lost answer something was found that looks like what was sent. True when the member wants the new one all the
+ * same, and nothing when another dialog has taken this one's place.
+ */
+export const askWhetherToSend = (found: string): Promise<boolean | undefined> =>
   new Promise((resolve) => {
+    const signs = [...found.replace(/\s+/g, ' ').trim()];
+    const name = signs.length > LONGEST_NAME ? `${signs.slice(0, LONGEST_NAME).join('').trimEnd()}…` : signs.join('');
     alertWithTwoButton(
       'Sudah sampai?',
-      `${found ? `“${found}”` : 'Kirimanmu tadi'} sepertinya sudah sampai. Masih mau kirim yang ini?`,
+      `${name ? `“${name}”` : 'Kirimanmu tadi'} sepertinya sudah sampai. Masih mau kirim yang ini?`,
       { text: 'Tidak', action: () => resolve(false) },
       { text: 'Kirim', action: () => resolve(true) },
+      () => resolve(undefined),
     );
   });

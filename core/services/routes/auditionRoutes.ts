@@ -1,5 +1,6 @@
 import type { postAdsSubmission } from '@/core/api/endpoints/auditions';
 import type { Journey } from '@/core/api/records/journey';
+import type { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
@@ -26,7 +27,7 @@ export interface AuditionRoutes {
   SelectVisual: WorkPickerParams;
   /** What was typed into another form already. */
   CreateSubmissionDetailForm: { submissionDetail?: Partial<AuditionFacts> } | undefined;
-  CreateSubmissionInfoForm: { submissionDetail?: AuditionFacts };
+  CreateSubmissionInfoForm: { submissionDetail?: AuditionFacts; outgoing?: OutgoingDraft };
 }
 
 export const auditionLinks: LinkParameters<AuditionRoutes> = {

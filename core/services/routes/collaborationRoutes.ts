@@ -1,4 +1,5 @@
 import type { postCollabPost } from '@/core/api/endpoints/collaborations';
+import type { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { readId, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
@@ -8,7 +9,7 @@ export interface CollaborationRoutes {
   PromoteCollab: undefined;
   PromoteCollab1: undefined;
   /** What the first step asked for. */
-  PromoteCollab2: { collabData?: Omit<Parameters<typeof postCollabPost>[0], 'id_user'> };
+  PromoteCollab2: { collabData?: Omit<Parameters<typeof postCollabPost>[0], 'id_user'>; outgoing?: OutgoingDraft };
   Collaboration: undefined;
   /** `id` names the project to change. */
   CollaborationForm: { id?: Id } | undefined;

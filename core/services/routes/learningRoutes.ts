@@ -1,5 +1,6 @@
 import type { postCreateSession } from '@/core/api/endpoints/learning';
 import type { AlbumCategory } from '@/core/api/records/settingValues';
+import type { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { readId, readNumber, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
@@ -32,7 +33,7 @@ export interface LearningRoutes {
   PodcastListScreen: { category?: string } | undefined;
   VelumoLearnAboutScreen: undefined;
   CreateSessionContentForm: undefined;
-  CreateSessionSpeakerForm: { sessionDetail?: SessionContent };
+  CreateSessionSpeakerForm: { sessionDetail?: SessionContent; outgoing?: OutgoingDraft };
 }
 
 export const learningLinks: LinkParameters<LearningRoutes> = {

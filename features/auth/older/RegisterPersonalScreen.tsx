@@ -1,5 +1,6 @@
 import { Component } from 'react';
 
+import { createOlderAccount } from '@/core/services/accounts';
 import { HP2 } from '@/core/util/sizes';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
@@ -8,7 +9,6 @@ import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
-import { createOlderAccount } from '../accounts';
 import { finishSignIn } from '../finishSignIn';
 import { OlderPage } from './OlderPage';
 

@@ -1,5 +1,6 @@
 import { Component } from 'react';
 
+import { changePassword } from '@/core/services/accounts';
 import { alertIncomplete } from '@/core/services/alerts/alertIncomplete';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { NavigationService } from '@/core/services/navigationService';
@@ -10,7 +11,6 @@ import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
-import { changePassword } from '../accounts';
 import { OlderPage } from '../older/OlderPage';
 
 const mapParams = (getParam: GetParam<'LoginForgotNewPasswordScreen'>) => ({

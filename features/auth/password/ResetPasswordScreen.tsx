@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { outcomeOf } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
+import { changePassword } from '@/core/services/accounts';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { STANDARD_ALERT } from '@/core/services/alerts/standardAlert';
 import { KEY_FORGOT_PASSWROD_EMAIL } from '@/core/storage/keys';
@@ -18,7 +19,6 @@ import type { EnhancedScreenProps, GetParam } from '@/ui/kit/screen/screenProps'
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { changePassword } from '../accounts';
 import { AuthField } from '../AuthField';
 import { MessageDialog } from './MessageDialog';
 import { PasswordPage } from './PasswordPage';

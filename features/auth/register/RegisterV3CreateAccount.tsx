@@ -5,6 +5,7 @@ import { connect } from 'react-redux';
 import { ask } from '@/core/api/ask';
 import { postCheckEmail } from '@/core/api/endpoints/accounts';
 import { outcomeOf } from '@/core/api/envelope';
+import { createAccount } from '@/core/services/accounts';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
@@ -12,7 +13,6 @@ import { isEmailValid } from '@/core/util/checks';
 import type { Id } from '@/core/util/read';
 import { ActionPopup } from '@/ui/kit/dialogs/ActionPopup';
 
-import { createAccount } from '../accounts';
 import { AuthField } from '../AuthField';
 import { EmailField } from '../EmailField';
 import { RegisterStepLayout } from './RegisterStepLayout';
@@ -131,6 +131,8 @@ class CreateAccount extends PureComponent<Props, State> {
   render() {
     const { email, password, freeEmail, showPassword, performHttp, setPasswordVisibility } = this.props;
     const { modalVisible, emailError, passwordError } = this.state;
+    const isAsked = modalVisible && !emailError;
+    const isFree = freeEmail === email;
     return (
       <RegisterStepLayout>
         <StepTitle title="Buat akun" subtitle="Buat akunmu dan mulai berkolaborasi" />
@@ -159,9 +161,10 @@ class CreateAccount extends PureComponent<Props, State> {
           text="Buat Akun"
           isComplete={email !== '' && password !== '' && !emailError && !passwordError}
           onPress={this.onSubmit}
+          isBusy={isAsked && !isFree}
         />
         <ActionPopup
-          visible={modalVisible && !emailError && freeEmail === email}
+          visible={isAsked && isFree}
           title={`Lanjutkan buat akun dengan ${email}`}
           subtitle="Belum ada akun yang menggunakan email ini"
           primary={{ text: 'Ya, Lanjutkan', onPress: () => void this._create() }}

@@ -21,6 +21,8 @@ interface OwnProps {
   /** Nothing that the page needs is missing. */
   isComplete: boolean;
   onPress: () => void;
+  /** What follows the press takes its time. */
+  isBusy?: boolean;
   /** Leaves out the rest of the registration. */
   canSkip?: boolean;
 }
@@ -35,7 +37,7 @@ interface Props extends OwnProps {
 }
 
 function Buttons({
-  text, isComplete, onPress, canSkip = false, isInFront, ctaEnabled, performHttp, id_user, setCtaEnabled, setStep,
+  text, isComplete, onPress, isBusy, canSkip = false, isInFront, ctaEnabled, performHttp, id_user, setCtaEnabled, setStep,
 }: Props) {
   useEffect(() => {
     if (isInFront && ctaEnabled !== isComplete) setCtaEnabled(isComplete);
@@ -46,7 +48,7 @@ function Buttons({
   };
   return (
     <View style={styles.buttons}>
-      <AuthButton text={text} disabled={!ctaEnabled || performHttp} onPress={onPress} />
+      <AuthButton text={text} isBusy={isBusy} disabled={!ctaEnabled || performHttp} onPress={onPress} />
       {canSkip ? (
         <ButtonV2
           text="Skip"

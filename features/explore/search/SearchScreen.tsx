@@ -105,6 +105,8 @@ class SearchScreen extends Component<Props, State> {
   componentWillUnmount() {
     this._typed.stop();
     this.props.setSearchingState(false);
+    // A swipe leaves without a word.
+    this._onCancel();
   }
 
   _tab(): TabType | null {
@@ -257,7 +259,7 @@ class SearchScreen extends Component<Props, State> {
   render() {
     return (
       <Container renderHeader={this._renderHeader}>
-        <BackGuard onBack={this._onBack} />
+        <BackGuard isSwiped onBack={this._onBack} />
         <SlidingPages index={this._index() + 1} count={TABS.length + 1} renderPage={this._renderPage} />
       </Container>
     );

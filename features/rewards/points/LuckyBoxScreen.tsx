@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { ask } from '@/core/api/ask';
 import { getGiftBox, postOpenLuckyBox } from '@/core/api/endpoints/rewards';
 import type { GiftBoxItem } from '@/core/api/records/luckyTovoReward';
+import { deleteOnce } from '@/core/services/deleteOnce';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
 import { PALE_BLUE_TWO, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
@@ -22,7 +23,7 @@ import { PictureRowOutline } from '@/ui/widgets/cards/PictureRowOutline';
 
 import { PictureRow } from '../PictureRow';
 import { PointValue } from './PointValue';
-import { prizeOf } from './prizeOf';
+import { prizeOf, SOME_POINTS } from './prizeOf';
 import { LUCKY_BOX_REWARD_ID } from './rewardConstants';
 import { RewardPopUp } from './RewardPopUp';
 
@@ -72,22 +73,28 @@ class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<
   _onPressVoucher = ({ id_voucher_code }: GiftBoxItem['additional_data']) =>
     this.props.navigateTo('VoucherDetailScreen', { id_voucher_code });
 
+  _open = deleteOnce(postOpenLuckyBox, async ({ id_reward_claimed: id }) => {
+    if (!(await this._gifts.load())) return undefined;
+    return this._gifts.loaded.record?.find((gift) => gift.id_reward === LUCKY_BOX_REWARD_ID && gift.id_reward_claimed === id) ?? null;
+  });
+
   async _openLuckyBox({ id_reward_claimed }: GiftBoxItem) {
-    const answer = await sendForm(this.props, postOpenLuckyBox, { id_user: this.props.userData.id_user, id_reward_claimed });
-    if (answer) {
-      const prize = answer.result;
-      const { isVoucher, title, content, cta } = prizeOf(prize);
-      this._popUp.current?._show({
-        image: { uri: prize.image },
-        closeColor: PALE_BLUE_TWO,
-        title,
-        content,
-        cta,
-        onPress: isVoucher ? () => this._onPressVoucher(prize.additional_data) : undefined,
-      });
-    }
-    // Without an answer it may have been opened.
-    void this._gifts.load();
+    const known = new Set(this._gifts.loaded.record?.map(keyOf));
+    const answer = await sendForm(this.props, this._open, { id_user: this.props.userData.id_user, id_reward_claimed });
+    if (!answer) return;
+    if (answer.result) void this._gifts.load();
+    // After a lost answer the list is new already, and has what was won. Only points don't stand there.
+    this._showPrize(answer.result ?? this._gifts.loaded.record?.find((gift) => !known.has(keyOf(gift))));
+  }
+
+  _showPrize(prize?: GiftBoxItem) {
+    const { isVoucher, ...texts } = prize ? prizeOf(prize) : SOME_POINTS;
+    this._popUp.current?._show({
+      ...texts,
+      image: prize ? { uri: prize.image } : require('@/assets/images/pointsWon.png'),
+      closeColor: PALE_BLUE_TWO,
+      onPress: prize && isVoucher ? () => this._onPressVoucher(prize.additional_data) : undefined,
+    });
   }
 
   _renderReward = (gift: GiftBoxItem) => (

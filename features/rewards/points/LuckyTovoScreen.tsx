@@ -4,7 +4,7 @@ import type { LayoutChangeEvent, ScrollView } from 'react-native';
 
 import { ask } from '@/core/api/ask';
 import { postLogActivity } from '@/core/api/endpoints/logs';
-import { getLuckyTovo, postCheckInToday } from '@/core/api/endpoints/rewards';
+import { getLuckyTovo } from '@/core/api/endpoints/rewards';
 import { isAccepted, NO_ANSWER, outcomeOf } from '@/core/api/envelope';
 import type { CheckInResult, LeaderboardEntry, LuckyTovoHome } from '@/core/api/records/luckyTovo';
 import type { LuckyTovoMissionCategory } from '@/core/api/records/luckyTovoMission';
@@ -12,7 +12,7 @@ import type { LuckyTovoReward } from '@/core/api/records/luckyTovoReward';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
-import { showReviewIfNotYet } from '@/core/services/reviewHelper';
+import { askForReviewSoon } from '@/core/services/reviewHelper';
 import { dispatchAsViewer } from '@/core/services/viewerChanges';
 import { luckyTovoDispatcher } from '@/core/store/luckyTovo';
 import { appStore } from '@/core/store/store';
@@ -29,6 +29,7 @@ import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
+import { checkIn } from './checkIn';
 import { CheckInCard } from './CheckInCard';
 import { CheckInCountdown } from './CheckInCountdown';
 import { CheckInDayTile } from './CheckInDayTile';
@@ -58,7 +59,6 @@ interface State {
 type Section = 'reward' | 'mission' | 'ranking';
 
 const DAYS = [0, 1, 2, 3, 4, 5, 6];
-const REVIEW_AFTER = 1000;
 
 /** As it was last seen in this run; a check-in of yesterday's is over. */
 function rememberedOverview(): LuckyTovoHome | undefined {
@@ -79,7 +79,7 @@ class LuckyTovoScreen extends Component<Props, State> {
     },
     onRecord: (overview) => {
       this._keep(overview);
-      if (this._hasWonBox) this._askForReview();
+      if (this._hasWonBox) askForReviewSoon(this.props);
     },
   });
 
@@ -89,7 +89,6 @@ class LuckyTovoScreen extends Component<Props, State> {
   _popUp = createRef<RewardPopUp>();
   _tops: Partial<Record<Section, number>> = {};
   _hasWonBox = false;
-  _reviewTimer?: ReturnType<typeof setTimeout>;
   _stopReturns?: () => void;
 
   componentDidMount() {
@@ -99,7 +98,6 @@ class LuckyTovoScreen extends Component<Props, State> {
 
   componentWillUnmount() {
     this._stopReturns?.();
-    clearTimeout(this._reviewTimer);
   }
 
   _keep = (result: LuckyTovoHome) =>
@@ -132,11 +130,6 @@ class LuckyTovoScreen extends Component<Props, State> {
   _placeMission = this._placeOf('mission');
   _placeRanking = this._placeOf('ranking');
 
-  _askForReview() {
-    clearTimeout(this._reviewTimer);
-    this._reviewTimer = setTimeout(() => void showReviewIfNotYet(), REVIEW_AFTER);
-  }
-
   _refresh = async (): Promise<boolean> => {
     this.setState({ isRefreshing: true });
     const isLoaded = await this._overview.load();
@@ -157,7 +150,7 @@ class LuckyTovoScreen extends Component<Props, State> {
   _actionCheckin = async () => {
     if (this.state.isCheckingIn) return;
     this.setState({ isCheckingIn: true });
-    const answer = await ask(postCheckInToday, { id_user: this.props.userData.id_user });
+    const answer = await ask(checkIn, { id_user: this.props.userData.id_user });
     this.setState({ isCheckingIn: false });
     if (isAccepted(answer)) {
       if (answer.result) this._showGain(answer.result);
@@ -179,7 +172,7 @@ class LuckyTovoScreen extends Component<Props, State> {
       cta: hasBox ? 'Ambil Poin & Hadiah' : 'Ambil Poin',
       onPress: hasBox ? this._openGiftBox : undefined,
     });
-    if (!hasBox) this._askForReview();
+    if (!hasBox) askForReviewSoon(this.props);
   }
 
   _openGiftBox = () => this.props.navigateTo('LuckyBoxScreen');

@@ -1,6 +1,6 @@
 import { Component } from 'react';
 
-import { showReviewIfNotYet } from '@/core/services/reviewHelper';
+import { askForReviewSoon } from '@/core/services/reviewHelper';
 import { SHIP_GREY } from '@/core/util/colors';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
@@ -10,8 +10,6 @@ import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { ClaimDone } from '../ClaimDone';
-
-const REVIEW_AFTER = 1000;
 
 const TEXT = (
   <>
@@ -25,14 +23,8 @@ const TEXT = (
 
 /** Tells a member that their reward is on its way. */
 class SuccessClaimRewardScreen extends Component<MemberScreenProps & { navigation: ScreenNavigation }> {
-  _reviewTimer?: ReturnType<typeof setTimeout>;
-
   componentDidMount() {
-    this._reviewTimer = setTimeout(() => void showReviewIfNotYet(), REVIEW_AFTER);
-  }
-
-  componentWillUnmount() {
-    clearTimeout(this._reviewTimer);
+    askForReviewSoon(this.props);
   }
 
   _onBackToLuckyBox = () => openAboveFirst(this.props, { name: 'LuckyTovoScreen' }, { name: 'LuckyBoxScreen' });

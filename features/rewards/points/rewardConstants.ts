@@ -29,6 +29,9 @@ export const REWARD = {
   voucher: { id: ['9', '10'], message: (name: string) => won(name, COLLECT) },
 } as const;
 
+/** When nobody has told how many. */
+export const WON_POINTS = won('Poin Tambahan', COLLECT);
+
 /** Neither of them: the prize itself. */
 export const wonPrize = (name: string): readonly MessageRun[] => won(name, 'Hadiahnya segera jadi milikmu!');
 

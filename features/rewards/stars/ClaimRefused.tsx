@@ -3,20 +3,22 @@ import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
 import { openAboveFirst } from '@/ui/kit/screen/openAboveFirst';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 
+import type { Refusal } from './sendClaim';
+
 interface Props {
-  /** Why the service didn't take the claim; missing while it hasn't refused any. */
-  reason?: string;
+  /** Missing while the service hasn't refused any claim. */
+  refusal?: Refusal;
   navigation: ScreenNavigation;
   onClose: () => void;
 }
 
 /** A refused claim leads back to the rewards. */
-export const ClaimRefused = ({ reason, navigation, onClose }: Props) => (
+export const ClaimRefused = ({ refusal, navigation, onClose }: Props) => (
   <ModalMessageView
-    isVisible={reason !== undefined}
+    isVisible={refusal !== undefined}
     toggleModal={onClose}
-    title="Sorry"
-    subtitle={reason}
+    title={refusal?.title}
+    subtitle={refusal?.reason}
     buttonPrimaryText="Back to My Rewards"
     buttonPrimaryBgColor={REDDISH}
     buttonPrimaryAction={() => openAboveFirst({ navigation }, { name: 'MyRewardScreen' })}

@@ -22,6 +22,7 @@ import { ClaimDone } from '../ClaimDone';
 import { PictureRow } from '../PictureRow';
 import { ClaimRefused } from './ClaimRefused';
 import { sendClaim } from './sendClaim';
+import type { Refusal } from './sendClaim';
 
 const mapParams = (getParam: GetParam<'ClaimRewardForm'>) => ({
   selectedReward: getParam('selectedReward', undefined),
@@ -40,7 +41,7 @@ interface Delivery {
 interface State {
   isAsking: boolean;
   isClaimed: boolean;
-  refusal?: string;
+  refusal?: Refusal;
 }
 
 const EMPTY: Delivery = { full_name: '', whatsapp: '', address: '' };
@@ -65,7 +66,7 @@ class ClaimRewardForm extends Component<Props, State> {
 
   _closeQuestion = () => this.setState({ isAsking: false });
 
-  _refuse = (refusal: string) => this.setState({ refusal });
+  _refuse = (refusal: Refusal) => this.setState({ refusal });
 
   _closeRefusal = () => this.setState({ refusal: undefined });
 
@@ -174,7 +175,7 @@ class ClaimRewardForm extends Component<Props, State> {
         <Form<Delivery> initialValue={EMPTY} onSubmit={this.onSubmitForm}>
           {this._renderForm}
         </Form>
-        <ClaimRefused reason={refusal} navigation={navigation} onClose={this._closeRefusal} />
+        <ClaimRefused refusal={refusal} navigation={navigation} onClose={this._closeRefusal} />
       </>
     );
   }

@@ -26,6 +26,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import { ClaimRefused } from './ClaimRefused';
 import { sendClaim } from './sendClaim';
+import type { Refusal } from './sendClaim';
 
 type ClaimRoute = 'ClaimAlbumList' | 'ClaimSessionList';
 
@@ -56,7 +57,7 @@ interface State {
   items: LoadedRecord<readonly AdRecord[]>;
   chosen?: AdRecord;
   isAsking: boolean;
-  refusal?: string;
+  refusal?: Refusal;
 }
 
 const keyOf = ({ id_ads: id }: AdRecord) => id;
@@ -85,7 +86,7 @@ export function createClaimList(choice: Choice) {
 
     _closeQuestion = () => this.setState({ isAsking: false });
 
-    _refuse = (refusal: string) => this.setState({ refusal });
+    _refuse = (refusal: Refusal) => this.setState({ refusal });
 
     _closeRefusal = () => this.setState({ refusal: undefined });
 
@@ -165,7 +166,7 @@ export function createClaimList(choice: Choice) {
             buttonPrimaryAction={this._claim}
             buttonSecondaryText="Choose another"
           />
-          <ClaimRefused reason={refusal} navigation={navigation} onClose={this._closeRefusal} />
+          <ClaimRefused refusal={refusal} navigation={navigation} onClose={this._closeRefusal} />
         </Container>
       );
     }

@@ -16,16 +16,31 @@ interface Claimed {
   address?: string;
 }
 
+export interface Refusal {
+  title: string;
+  reason: string;
+}
+
+/** Rewards of which nobody knows whether they were claimed. Whoever may not claim comes no further than the check before. */
+const unsure = new WeakSet<StarReward>();
+
 /** Claims a reward for the member who is signed in. A refusal is told by the screen, no answer at all here. */
 export const sendClaim = (
   screen: MemberScreenProps,
-  { type, feature }: StarReward,
+  reward: StarReward,
   claimed: Claimed,
-  onRefused: (reason: string) => void,
-) =>
-  sendForm(screen, postClaim, { type, feature, id_user: screen.userData.id_user, ...claimed }, {
+  onRefused: (refusal: Refusal) => void,
+) => {
+  const { type, feature } = reward;
+  return sendForm(screen, postClaim, { type, feature, id_user: screen.userData.id_user, ...claimed }, {
     onFailure: (answer) => {
-      if (outcomeOf(answer) === 'refused') setTimeout(() => onRefused(answer.message ?? ''), DIALOG_AFTER);
-      else alertMessage(null, answer.message);
+      if (outcomeOf(answer) === 'none') {
+        unsure.add(reward);
+        alertMessage(null, answer.message);
+        return;
+      }
+      const refusal = { title: unsure.has(reward) ? 'Sudah diklaim' : 'Sorry', reason: answer.message ?? '' };
+      setTimeout(() => onRefused(refusal), DIALOG_AFTER);
     },
   });
+};

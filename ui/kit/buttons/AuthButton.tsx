@@ -1,14 +1,29 @@
-import { StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { REDDISH, WHITE } from '@/core/util/colors';
-import { WP5 } from '@/core/util/sizes';
+import { WP2, WP5 } from '@/core/util/sizes';
 
 import { ButtonV2 } from './ButtonV2';
 import type { ButtonV2Props } from './ButtonV2';
 
+interface Props extends Pick<ButtonV2Props, 'text' | 'disabled' | 'onPress' | 'style'> {
+  /** What it was pressed for takes its time. */
+  isBusy?: boolean;
+}
+
+const BUSY = <ActivityIndicator size="small" color={WHITE} accessibilityLabel="Memuat" />;
+
 /** The one main button of a screen. */
-export const AuthButton = ({ style, ...button }: Pick<ButtonV2Props, 'text' | 'disabled' | 'onPress' | 'style'>) => (
-  <ButtonV2 {...button} textSize="mini" textColor={WHITE} color={REDDISH} style={[styles.button, style]} />
+export const AuthButton = ({ isBusy = false, disabled, style, ...button }: Props) => (
+  <ButtonV2
+    {...button}
+    disabled={disabled || isBusy}
+    rightComponent={isBusy ? BUSY : null}
+    textSize="mini"
+    textColor={WHITE}
+    color={REDDISH}
+    style={[styles.button, style]}
+  />
 );
 
-const styles = StyleSheet.create({ button: { minHeight: 46, paddingHorizontal: WP5, borderRadius: 9 } });
+const styles = StyleSheet.create({ button: { minHeight: 46, gap: WP2, paddingHorizontal: WP5, borderRadius: 9 } });

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { ViewStyle } from 'react-native';
 
 /** Longer than any page takes to come to its place, and than two quick taps lie apart. */
-const REST = 500;
+export const REST = 500;
 
 /**
  * For the style of a button that leads from step to step: it takes no touch until it has stood there under its text for a

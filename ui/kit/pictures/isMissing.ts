@@ -1,5 +1,5 @@
 import type { PictureSource } from '@/core/platform/picture';
-import { isInOwnNetwork } from '@/core/services/ownNetwork';
+import { isInOwnNetwork } from '@/core/platform/ownNetwork';
 
 /** A remote picture without an address, or with one that a phone doesn't ask on its own. */
 export const isMissing = (source: PictureSource): boolean =>

@@ -6,6 +6,7 @@ import { isAndroid, isBrowser } from '@/core/util/system';
 import { windowWidth } from '@/core/util/window';
 
 import { KeyboardRoom } from './KeyboardRoom';
+import { noteTouch } from './touchPlace';
 
 interface AppColumnProps extends ViewProps {
   children?: ReactNode;
@@ -13,10 +14,10 @@ interface AppColumnProps extends ViewProps {
 
 /** The room the app has: the phone's screen, or a centred column in a browser. */
 export function AppColumn({ style, ...rest }: AppColumnProps) {
-  const look = [styles.column, style];
+  const shared = { ...rest, style: [styles.column, style], onStartShouldSetResponderCapture: noteTouch };
   // Android draws the keyboard over the window, which used to become smaller.
-  if (isAndroid && !isBrowser) return <KeyboardRoom enabled {...rest} style={look} />;
-  return <View {...rest} style={look} />;
+  if (isAndroid && !isBrowser) return <KeyboardRoom enabled {...shared} />;
+  return <View {...shared} />;
 }
 
 const browserColumn = {

@@ -8,21 +8,27 @@ import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 
 import { isSheetOpen, watchSheets } from '../sheets/SheetWindow';
+import { useIsInFront } from './useIsInFront';
 
 interface Props {
   isReview: boolean;
   setReview: (isReview: boolean) => void;
 }
 
-/** Draws nothing: it opens the store's review prompt when it is due, and not over what the member is just being told. */
+/**
+ * Draws nothing: it opens the store's review prompt when it is due, and not over what the member is just being told. Whoever
+ * goes on to another screen meanwhile isn't asked there.
+ */
 function ReviewPromptHost({ isReview, setReview }: Props) {
   const isBusy = useSyncExternalStore(watchSheets, isSheetOpen);
+  const isDue = useIsInFront(isReview) && isReview;
   useEffect(() => {
-    // Every open screen holds one of these. The first to see the flag lowers it, and the others find it lowered.
-    if (!isReview || isBusy || !appStore.getState().review.review) return;
+    // A screen may hold several of these. The first to see the flag lowers it, and the others find it lowered.
+    if (!isDue || isBusy || !appStore.getState().review.review) return;
     setReview(false);
     storeReviewAction().catch(ErrorReporter.notify);
-  }, [isReview, isBusy, setReview]);
+  }, [isDue, isBusy, setReview]);
+  useEffect(() => (isDue ? () => setReview(false) : undefined), [isDue, setReview]);
 
   return null;
 }

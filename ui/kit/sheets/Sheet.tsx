@@ -18,6 +18,7 @@ import { BottomInset, RoomBelow } from '../screen/BottomInset';
 import { KeyboardRoom } from '../screen/KeyboardRoom';
 import { useIsInFront } from '../screen/useIsInFront';
 import { SheetWindow } from './SheetWindow';
+import { TapShield } from './TapShield';
 
 export type SheetPosition = keyof typeof MODAL_STYLE;
 export type SheetMotion = 'slide' | 'fade';
@@ -231,6 +232,7 @@ class Layer extends Component<LayerProps, SheetState> {
               </Animated.View>
             </View>
           </KeyboardRoom>
+          <TapShield />
         </AppColumn>
       </SheetWindow>
     );

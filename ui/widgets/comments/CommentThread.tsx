@@ -10,7 +10,7 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { paging } from '@/core/services/loading/paging';
 import type { PagedRows } from '@/core/services/loading/paging';
-import { createViewerWish } from '@/core/services/viewerChanges';
+import { createViewerToggle } from '@/core/services/viewerChanges';
 import type { Paging } from '@/core/util/appConstants';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
 import { onceMore } from '@/core/util/onceMore';
@@ -59,7 +59,7 @@ const NEXT_PAGE = 10;
 const AGAIN = 100;
 
 const keyOf = ({ id_comment: id }: FeedComment) => id;
-const like = createViewerWish();
+const like = createViewerToggle();
 
 /** What members say about a post or a listing, under the thing itself: the whole content of a screen below its header. */
 export class CommentThread extends PureComponent<Props, State> {

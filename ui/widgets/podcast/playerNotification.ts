@@ -33,7 +33,7 @@ const prepare = () =>
     ...Object.entries(notificationCategories).map(([category, buttons]) => setNotificationButtons(category, buttons)),
   ]);
 
-/** Counts what was asked for: only the last wish holds. */
+/** Counts what was asked for: only the latest holds. */
 let wishes = 0;
 
 /** Tells which episode plays, with buttons for it. iPhones show none. */

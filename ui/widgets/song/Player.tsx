@@ -153,8 +153,9 @@ class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
   };
 
   onChangeMillis = async (millis: number) => {
-    const { isLoaded, isPlaying } = this._sound.status;
-    if (!isLoaded) return;
+    const { durationMillis, isPlaying } = this._sound.status;
+    // One that broke off can still be put elsewhere.
+    if (!durationMillis) return;
     this.setState({ playbackInstancePosition: millis });
     try {
       await this._sound.pause();

@@ -5,7 +5,7 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { NavigationService } from '@/core/services/navigationService';
 import { openLink } from '@/core/services/opening/openLink';
 import { openMail } from '@/core/services/opening/openMail';
-import { isInOwnNetwork } from '@/core/services/ownNetwork';
+import { isInOwnNetwork } from '@/core/platform/ownNetwork';
 import { BLUE_LINK } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { readHtml } from '@/core/util/readHtml';

@@ -1,6 +1,6 @@
 /**
- * What the last step of several sends. Whoever goes back meanwhile and comes to that step again finds it resting, so that
- * a corrected draft doesn't arrive beside the first one.
+ * What the last step of several sends. The first step makes it and hands it on: whoever goes back meanwhile and comes to the
+ * last step again finds it resting, so that a corrected draft doesn't arrive beside the first one.
  */
 export class OutgoingDraft {
   private running?: Promise<boolean>;

@@ -1,5 +1,4 @@
-import { AppConfig } from '@/core/platform/appConfig';
-
+import { AppConfig } from './appConfig';
 import { isInOwnNetwork } from './ownNetwork';
 
 test.each([

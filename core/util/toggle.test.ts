@@ -1,4 +1,4 @@
-import { createLastWish } from './lastWish';
+import { createToggle } from './toggle';
 
 /** A service that takes every request as "the other way round", and refuses the given ones. */
 function service(refused: readonly number[]) {
@@ -26,10 +26,10 @@ test.each([
   { presses: 2, refused: [2], ends: true, requests: 2 },
 ])('$presses quick presses, refused: $refused', async ({ presses, refused, ends, requests }) => {
   const { state, send } = service(refused);
-  const wish = createLastWish();
+  const toggle = createToggle();
   let shown = false;
   const results = Array.from({ length: presses }, () =>
-    wish('7', { isOn: shown, wanted: !shown, show: (isOn) => (shown = isOn), send, look: async () => state.isOn }),
+    toggle('7', { isOn: shown, wanted: !shown, show: (isOn) => (shown = isOn), send, look: async () => state.isOn }),
   );
   expect(shown).toBe(presses % 2 === 1);
   expect(await Promise.all(results)).toEqual(results.map(() => refused.length === 0));
@@ -47,9 +47,9 @@ test.each([
   let sent = 0;
   let shown = false;
   const forget = jest.fn();
-  const wish = createLastWish();
+  const toggle = createToggle();
   const press = () =>
-    wish('7', {
+    toggle('7', {
       isOn: shown,
       wanted: !shown,
       show: (on) => (shown = on),

@@ -1,6 +1,7 @@
-import { AppConfig, localService } from '@/core/platform/appConfig';
 import { isPrivateHost } from '@/core/util/isPrivateHost';
 import { isWebAddress, LONGEST_ADDRESS } from '@/core/util/isWebAddress';
+
+import { AppConfig, localService } from './appConfig';
 
 /** The configured service may stand in the private network. */
 const ownHosts = new Set(

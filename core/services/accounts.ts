@@ -1,8 +1,11 @@
 import { ask } from '@/core/api/ask';
 import { postForgotNewPassword, postLogin, postRegister_v2, postRegisterV3 } from '@/core/api/endpoints/accounts';
+import { postProfileUpdatePassword } from '@/core/api/endpoints/members';
 import { mapResult } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
-import { sendOnce } from '@/core/services/sendOnce';
+import { appStore } from '@/core/store/store';
+
+import { sendOnce } from './sendOnce';
 
 interface Login {
   email: string;
@@ -20,3 +23,9 @@ const byLogin = {
 export const createAccount = sendOnce(postRegisterV3, byLogin);
 export const createOlderAccount = sendOnce(postRegister_v2, byLogin);
 export const changePassword = sendOnce(postForgotNewPassword, byLogin);
+
+/** For a member who knows the old one, and whose address the service knows. */
+export const updatePassword = sendOnce(postProfileUpdatePassword, {
+  look: ({ new_password: password }) => byLogin.look({ email: appStore.getState().auth.user.email ?? '', password }),
+  placeOf: ({ new_password: password }) => password,
+});

@@ -5,7 +5,7 @@ interface Running {
   isRefused: boolean;
 }
 
-export interface Wish {
+export interface Press {
   /** What showed before the press. */
   isOn: boolean;
   wanted: boolean;
@@ -24,12 +24,12 @@ export interface Wish {
  * request before has ended; after a refusal, what the service holds shows again. When an answer is lost, the record is
  * asked what became of the press, and until it has told, no other one is sent.
  */
-export function createLastWish() {
+export function createToggle() {
   const all = new Map<string, { running: Running; end: Promise<void> }>();
   /** Nobody has told yet what the service holds. */
   const unsure = new Set<string>();
 
-  async function settle(key: string, running: Running, { show, forget, send, look }: Wish): Promise<void> {
+  async function settle(key: string, running: Running, { show, forget, send, look }: Press): Promise<void> {
     const learn = async () => {
       const held = await look().catch(() => undefined);
       if (held === undefined) unsure.add(key);
@@ -53,14 +53,14 @@ export function createLastWish() {
   }
 
   /** Gives false when the service refused, or nobody can tell. */
-  return async (key: string, wish: Wish): Promise<boolean> => {
-    wish.show(wish.wanted);
+  return async (key: string, press: Press): Promise<boolean> => {
+    press.show(press.wanted);
     let current = all.get(key);
     if (current) {
-      current.running.wanted = wish.wanted;
+      current.running.wanted = press.wanted;
     } else {
-      const running: Running = { held: wish.isOn, wanted: wish.wanted, isRefused: false };
-      current = { running, end: settle(key, running, wish).finally(() => all.delete(key)) };
+      const running: Running = { held: press.isOn, wanted: press.wanted, isRefused: false };
+      current = { running, end: settle(key, running, press).finally(() => all.delete(key)) };
       all.set(key, current);
     }
     await current.end;

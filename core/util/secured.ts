@@ -1,4 +1,4 @@
-import { isPrivateHost } from '@/core/util/isPrivateHost';
+import { isPrivateHost } from './isPrivateHost';
 
 /**
  * The address as a phone may load it inside the app, where both systems refuse http: most sites answer by https, too. The

@@ -1,0 +1,20 @@
+import { Alert, AppState } from 'react-native';
+
+import { isAndroid } from '@/core/util/system';
+
+import { alert } from './alert';
+
+test('a dialog that comes while another app is in front waits until Android can show it', () => {
+  const shown = jest.spyOn(Alert, 'alert').mockImplementation();
+  let change = (_state: string) => {};
+  jest.mocked(AppState.addEventListener).mockImplementation((_type, listener) => {
+    change = listener as typeof change;
+    return { remove: () => (change = () => {}) };
+  });
+  AppState.currentState = 'background';
+  alert('Oops!');
+  expect(shown).toHaveBeenCalledTimes(isAndroid ? 0 : 1);
+  change('active');
+  change('active');
+  expect(shown).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,13 @@
+import { ask } from '@/core/api/ask';
+import { getLuckyTovo, postCheckInToday } from '@/core/api/endpoints/rewards';
+import { mapResult } from '@/core/api/envelope';
+import { sendOnce } from '@/core/services/sendOnce';
+
+/** Counts once a day. After a lost answer the strip of days tells what it gave. */
+export const checkIn = sendOnce(postCheckInToday, {
+  look: async ({ id_user }) =>
+    mapResult(await ask(getLuckyTovo, { id_user }), (overview) =>
+      overview?.checked_in ? overview.daily_checkin.filter((day) => day.checked_in).slice(-1) : [],
+    ),
+  resultOf: ({ lucky_box, point }) => ({ lucky_box, point }),
+});
