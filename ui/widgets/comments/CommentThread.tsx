@@ -125,6 +125,7 @@ export class CommentThread extends PureComponent<Props, State> {
   };
 
   _showWritten = async (): Promise<void> => {
+    this.setState({ isUnseen: false });
     if (!(await this._reload())) this.setState({ isUnseen: true });
   };
 
