@@ -523,3 +523,20 @@ test('no word of a conversation stays on the phone when its member signs out', a
   await page.getByRole('button', { name: 'Log out' }).click();
   await expect.poll(() => isKept(page, text)).toBe(false);
 });
+
+test('a group that is made while its form is left stands in the list behind it', async ({ app, page }) => {
+  await app.openAt(RAKA, 'ChatScreen');
+  await expect(row({ app }, GROUP)).toBeVisible();
+  await app.goTo('AddMemberGroupChatScreen');
+  await app.screen('AddMemberGroupChatScreen').getByRole('checkbox').first().click();
+  await page.getByText('Next').click();
+  const form = app.screen('NewGroupChatScreen');
+  await form.getByPlaceholder('Group Name').fill('Duo Senja');
+  const letGo = await holdBack(page, /create_group/, 1);
+  await form.getByRole('button', { name: 'Create' }).click();
+  await app.goTo('LikesScreen', { idTimeline: '9001' });
+  await letGo();
+  await closeAlert(page, 'Group sudah dibuat.');
+  await back({ app });
+  await expect(row({ app }, 'Duo Senja')).toContainText('membuat group');
+});
