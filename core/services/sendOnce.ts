@@ -24,10 +24,12 @@ interface Known<P, R, Row> {
   placeOf?: (sent: NoInfer<P>) => string;
 }
 
-const UNSURE = 'Belum pasti apakah kirimanmu tadi sudah sampai. Periksa dulu, ya. Kalau belum ada, coba kirim sekali lagi.';
+export const UNSURE = 'Belum pasti apakah kirimanmu tadi sudah sampai. Periksa dulu, ya. Kalau belum ada, coba kirim sekali lagi.';
 
 /** So long a form waits for a look. */
 const PATIENCE = 10_000;
+
+export const lookInTime = async <R>(look: Promise<Answer<R>>): Promise<Answer<R>> => (await inTime(look, PATIENCE)) ?? NO_ANSWER;
 
 /** The service may clean texts, and lose signs that it doesn't know. */
 function plain(value: unknown): string {
@@ -69,7 +71,7 @@ export function sendOnce<P, R, Row>(endpoint: Endpoint<P, R>, known: Known<P, R,
     const sender = member;
     const place = placeOf(sent);
     const former = lost.filter((one) => placeOf(one) === place);
-    const lookNow = async () => (await inTime(look(sent), PATIENCE)) ?? NO_ANSWER;
+    const lookNow = () => lookInTime(look(sent));
 
     const settle = () => {
       lost = lost.filter((one) => !former.includes(one));
