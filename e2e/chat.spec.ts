@@ -3,7 +3,7 @@ import type { Browser, Page, WebSocketRoute } from '@playwright/test';
 import { readChatRoom } from '../core/api/records/chatRecords';
 import { appIn, expect, holdBack, loseAnswers, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { chooseFile, closeAlert } from './page';
+import { chooseFile, closeAlert, sendAnyway } from './page';
 import { watchRows } from './watchRows';
 
 const POST = '/api/v2/sdk/post_comment';
@@ -305,6 +305,33 @@ for (const { lost, look } of [
     expect(made).toHaveLength(1);
     await back({ app });
     await expect(row({ app }, 'Duo Senja')).toHaveCount(1);
+  });
+}
+
+for (const [answer, lost, shown] of [
+  ['Tidak', 'add_member_group', ['Duo Senj']],
+  ['Kirim', 'add_member_group', ['Duo Senj', 'Duo Senja']],
+  // Without its registration the first one is only a room.
+  ['Kirim', 'create_group', ['Duo Senja']],
+] as const) {
+  test(`a group is corrected after the answer to ${lost} was lost: "${answer}"`, async ({ app, control, page }) => {
+    await app.openAt(RAKA, 'AddMemberGroupChatScreen');
+    await app.screen('AddMemberGroupChatScreen').getByRole('checkbox').first().click();
+    await page.getByText('Next').click();
+    const form = app.screen('NewGroupChatScreen');
+    const create = form.getByRole('button', { name: 'Create' });
+    await form.getByPlaceholder('Group Name').fill('Duo Senj');
+    await control.answer({ path: '/v1/message/group_info', status: 500 });
+    await loseAnswers(page, new RegExp(lost));
+    await create.click();
+    await closeAlert(page);
+    await form.getByPlaceholder('Group Name').fill('Duo Senja');
+    await create.click();
+    await sendAnyway(page, 'Duo Senj', answer);
+    await expect(room({ app }).getByText(`Kamu membuat group "${shown.at(-1)}"`)).toBeVisible();
+    await app.openAt(RAKA, 'ChatScreen');
+    await expect(row({ app }, shown[0])).toBeVisible();
+    await expect(row({ app }, 'Duo Senj')).toHaveCount(shown.length);
   });
 }
 

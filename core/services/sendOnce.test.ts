@@ -179,7 +179,24 @@ test('of several that got lost the member is asked about the one that is sent ag
   for (const words of ['🔥', '🎸', '🎸', 'Halo']) await go(publishPost, post(words));
   fates.get = [];
   expect(await go(publishPost, post('🎸'))).toBe('accepted');
-  expect(asked.mock.calls).toEqual([['🎸']]);
+  expect(asked.mock.calls).toEqual([['🎸', false]]);
+});
+
+test.each([
+  ['has said that another one is to go out', ['never'], 1],
+  ['could not be told', ['never', 'never', 'never'], 0],
+] as const)('what got lost is known again after the member %s', async (_name, looks, questions) => {
+  asked.mockResolvedValueOnce(questions > 0);
+  fates = { post: ['late'], get: [...looks] };
+  expect(await go(publishPost, post('Halo'))).toBe('none');
+  while ((await go(publishPost, post('Pagi'))) !== 'accepted');
+  expect(asked).toHaveBeenCalledTimes(questions);
+  expect(await go(publishPost, post('Malam'))).toBe('accepted');
+  expect(asked).toHaveBeenCalledTimes(questions);
+  asked.mockReset().mockResolvedValue(false);
+  expect(await go(publishPost, post('Halo'))).toBe('accepted');
+  expect(asked).toHaveBeenCalledWith('Halo', false);
+  expect(await postsWith('Halo')).toBe(1);
 });
 
 test('who has signed in meanwhile is asked nothing, and nothing goes out for the former member', async () => {
@@ -205,7 +222,7 @@ test.each([
   fates = { post: ['late'], get: ['never'] };
   expect(await go(publishPost, post('Selamat pgi'))).toBe('none');
   expect(await go(publishPost, post('Selamat pagi'))).toBe('accepted');
-  expect(asked).toHaveBeenCalledWith('Selamat pgi');
+  expect(asked).toHaveBeenCalledWith('Selamat pgi', true);
   expect(sentOut()).toBe(count);
 });
 

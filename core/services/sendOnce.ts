@@ -3,6 +3,7 @@ import type { ApiResponse, Endpoint } from '@/core/api/endpoint';
 import { isAccepted, NO_ANSWER, outcomeOf, Unanswered } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import { dayjs } from '@/core/util/dayjs';
+import { isEqualObject } from '@/core/util/isEqualObject';
 import { inTime } from '@/core/util/inTime';
 import { wordsOfHtml } from '@/core/util/wordsOfHtml';
 
@@ -24,10 +25,12 @@ interface Known<P, R, Row> {
   placeOf?: (sent: NoInfer<P>) => string;
 }
 
-const UNSURE = 'Belum pasti apakah kirimanmu tadi sudah sampai. Periksa dulu, ya. Kalau belum ada, coba kirim sekali lagi.';
+export const UNSURE = 'Belum pasti apakah kirimanmu tadi sudah sampai. Periksa dulu, ya. Kalau belum ada, coba kirim sekali lagi.';
 
 /** So long a form waits for a look. */
 const PATIENCE = 10_000;
+
+export const lookInTime = async <R>(look: Promise<Answer<R>>): Promise<Answer<R>> => (await inTime(look, PATIENCE)) ?? NO_ANSWER;
 
 /** The service may clean texts, and lose signs that it doesn't know. */
 function plain(value: unknown): string {
@@ -47,13 +50,16 @@ onMemberChange(() => {
  * For an endpoint that makes something. What got no answer may have arrived all the same: the member's records are looked at,
  * at once and before anything else is sent there. Where it seems to be among them, the member says whether it is.
  */
-export function sendOnce<P, R, Row>(endpoint: Endpoint<P, R>, known: Known<P, R, Row>): Endpoint<P, R> {
+export function sendOnce<P extends object, R, Row>(endpoint: Endpoint<P, R>, known: Known<P, R, Row>): Endpoint<P, R> {
   const { look, sentAs, madeAt, nameOf, resultOf, placeOf = () => '' } = known;
   let lost: readonly P[] = [];
+  /** Those of them that another one has followed: they matter only when they are sent again themselves. */
+  let passed: readonly P[] = [];
   /** Where the member has read that nobody can tell. */
   const unsure = new Set<string>();
   forgetters.add(() => {
     lost = [];
+    passed = [];
     unsure.clear();
   });
 
@@ -68,11 +74,13 @@ export function sendOnce<P, R, Row>(endpoint: Endpoint<P, R>, known: Known<P, R,
   const send: Endpoint<P, R> = async (sent, options) => {
     const sender = member;
     const place = placeOf(sent);
-    const former = lost.filter((one) => placeOf(one) === place);
-    const lookNow = async () => (await inTime(look(sent), PATIENCE)) ?? NO_ANSWER;
+    const isSent = (one: P) => isEqualObject(one, sent);
+    const former = lost.filter((one) => placeOf(one) === place && (!passed.includes(one) || isSent(one)));
+    const lookNow = () => lookInTime(look(sent));
 
     const settle = () => {
-      lost = lost.filter((one) => !former.includes(one));
+      lost = lost.filter((one) => !former.includes(one) || !isSent(one));
+      passed = lost.filter((one) => passed.includes(one) || former.includes(one));
       unsure.delete(place);
     };
 
@@ -85,7 +93,7 @@ export function sendOnce<P, R, Row>(endpoint: Endpoint<P, R>, known: Known<P, R,
         .filter((row) => former.some((one) => mayBe(row, one)))
         .sort((a, b) => Number(mayBe(b, sent)) - Number(mayBe(a, sent)) || timeOf(b) - timeOf(a));
       if (!found) return undefined;
-      const isWanted = sentAs !== undefined && (await askWhetherToSend(nameOf?.(found) ?? ''));
+      const isWanted = sentAs !== undefined && (await askWhetherToSend(nameOf?.(found) ?? '', !mayBe(found, sent)));
       // Nobody has said anything when another dialog took the question's place.
       if (isWanted === undefined || member !== sender) throw new Unanswered();
       settle();

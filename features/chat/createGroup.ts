@@ -3,12 +3,13 @@ import { getGroupDetail, postAddMemberGroup, postCreateGroupChat } from '@/core/
 import { isAccepted, mapResult, NO_ANSWER, outcomeOf } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
+import { askWhetherToSend } from '@/core/services/alerts/alertWithTwoButton';
 import { onMemberChange } from '@/core/services/changeMember';
 import { initQiscus } from '@/core/services/chat/chat';
 import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
 import { handleOfGroup, initiateGroupRoom, sendGroupEvent } from '@/core/services/chat/chatRooms';
 import type { ChatRoomHandle } from '@/core/services/chat/chatRooms';
-import { sendOnce } from '@/core/services/sendOnce';
+import { lookInTime, sendOnce, UNSURE } from '@/core/services/sendOnce';
 import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 
@@ -30,24 +31,22 @@ interface NewRoom extends Omit<NewGroup, 'members'> {
   mark: string;
 }
 
+async function findRoom({ user, mark }: Pick<NewRoom, 'user' | 'mark'>): Promise<Answer<readonly ChatRoomHandle[]>> {
+  try {
+    const qiscus = await initQiscus(user);
+    const room = await qiscus.findGroup(mark);
+    return { code: 200, result: room ? [handleOfGroup(user, qiscus, room)] : [] };
+  } catch {
+    return NO_ANSWER;
+  }
+}
+
 const makeRoom = sendOnce(
   async ({ user, ids, name, picture, mark }: NewRoom) => {
     const result = await initiateGroupRoom(user, ids, name, { avatarURL: picture, mark });
     return { status: 200, data: { code: 200, result } };
   },
-  {
-    look: async ({ user, mark }): Promise<Answer<readonly ChatRoomHandle[]>> => {
-      try {
-        const qiscus = await initQiscus(user);
-        const room = await qiscus.findGroup(mark);
-        return { code: 200, result: room ? [handleOfGroup(user, qiscus, room)] : [] };
-      } catch {
-        return NO_ANSWER;
-      }
-    },
-    resultOf: (handle) => handle,
-    placeOf: ({ mark }) => mark,
-  },
+  { look: findRoom, resultOf: (handle) => handle, placeOf: ({ mark }) => mark },
 );
 
 interface Group {
@@ -63,33 +62,63 @@ const known = { placeOf: ({ id_group: id }: Group): string => id };
 const registerGroup = sendOnce(postCreateGroupChat, { ...known, look: ({ id_group }) => groupWith({ id_group }) });
 const registerMembers = sendOnce(postAddMemberGroup, { ...known, look: groupWith });
 
+/** Nobody is to have a room that isn't known as a group. */
+const removeRoom = ({ room, qiscus }: ChatRoomHandle, { id_user = '' }: UserRecord, { members }: NewGroup): Promise<void> =>
+  qiscus.removeParticipants(room.id, [...members.map((member) => member.id_user), id_user]).catch(() => undefined);
+
+interface Begun {
+  readonly group: NewGroup;
+  readonly mark: string;
+  handle?: ChatRoomHandle;
+  isGroup?: boolean;
+  /** An answer got lost, and the member has been told. */
+  isLost?: boolean;
+}
+
 /** Groups that aren't complete yet, by what they were to be: another try goes on where the last one ended. */
-const begun = new Map<string, { readonly mark: string; handle?: ChatRoomHandle; isGroup?: boolean }>();
+const begun = new Map<string, Begun>();
 onMemberChange(() => begun.clear());
 
-export async function createGroup(user: UserRecord, { name, members, picture }: NewGroup): Promise<Answer<ChatRoomHandle>> {
+/** Before another group: the lost one may be the same before it was corrected, and others may have it already. */
+async function settleLost(user: UserRecord, print: string, lost: Begun, next: NewGroup): Promise<Answer<ChatRoomHandle>> {
+  const { group, mark, handle, isGroup } = lost;
+  const answer = handle ? { code: 200, result: [handle] } : await lookInTime(findRoom({ user, mark }));
+  const [found] = answer.result;
+  const isWanted = !found || (await askWhetherToSend(group.name, true));
+  if (isWanted === undefined || viewerId() !== user.id_user) return NO_ANSWER;
+  if (!isWanted) return createGroup(user, group);
+  begun.delete(print);
+  if (found && !isGroup) await removeRoom(found, user, group);
+  return outcomeOf(answer) === 'none' ? { ...NO_ANSWER, message: UNSURE } : createGroup(user, next);
+}
+
+export async function createGroup(user: UserRecord, group: NewGroup): Promise<Answer<ChatRoomHandle>> {
   const { id_user = '' } = user;
+  const { name, members, picture } = group;
   const ids = members.map((member) => member.id_user);
   const print = JSON.stringify([name, ids]);
-  const one = begun.get(print) ?? { mark: `${Date.now()}-${Math.random()}` };
+  const lost = begun.has(print) ? undefined : [...begun].find(([, { isLost }]) => isLost);
+  if (lost) return settleLost(user, ...lost, group);
+  const one = begun.get(print) ?? { group, mark: `${Date.now()}-${Math.random()}` };
   begun.set(print, one);
   const made: Answer<ChatRoomHandle> = one.handle
     ? { code: 200, result: one.handle }
     : await ask(makeRoom, { user, ids, name, picture, mark: one.mark });
+  one.isLost = outcomeOf(made) === 'none';
   if (!isAccepted(made)) return made;
   one.handle = made.result;
-  const { room: { id: id_group }, qiscus } = made.result;
+  const { id: id_group } = made.result.room;
   let answer: Answer = made;
   if (!one.isGroup) answer = await ask(registerGroup, { created_by: id_user, name, picture, id_group });
   if (isAccepted(answer)) {
     one.isGroup = true;
     answer = await ask(registerMembers, { add_by: id_user, id_user: ids, id_group });
   }
-  if (outcomeOf(answer) === 'none') return { ...NO_ANSWER, message: answer.message };
+  one.isLost = outcomeOf(answer) === 'none';
+  if (one.isLost) return { ...NO_ANSWER, message: answer.message };
   begun.delete(print);
   if (!isAccepted(answer)) {
-    // Nobody is to have a room that isn't known as a group.
-    await qiscus.removeParticipants(id_group, [...ids, id_user]).catch(() => undefined);
+    await removeRoom(made.result, user, group);
     return answer;
   }
   const told = await sendGroupEvent(user, id_group, `membuat group "${name}"`, CHAT_EVENT.VL_GROUP_EVENT);

@@ -34,16 +34,17 @@ export const alertBackUnsaved = (onDiscard: () => void): void =>
 const LONGEST_NAME = 60;
 
 /**
- * After a lost answer something was found that looks like what was sent. True when the member wants the new one all the
- * same, and nothing when another dialog has taken this one's place.
+ * After a lost answer something was found that looks like what was sent. True when the member wants to send all the same,
+ * and nothing when another dialog has taken this one's place. What is sent by now may be `isAnother`: whoever takes the
+ * question for one about what was found would lose it.
  */
-export const askWhetherToSend = (found: string): Promise<boolean | undefined> =>
+export const askWhetherToSend = (found: string, isAnother: boolean): Promise<boolean | undefined> =>
   new Promise((resolve) => {
     const signs = [...found.replace(/\s+/g, ' ').trim()];
     const name = signs.length > LONGEST_NAME ? `${signs.slice(0, LONGEST_NAME).join('').trimEnd()}…` : signs.join('');
     alertWithTwoButton(
       'Sudah sampai?',
-      `${name ? `“${name}”` : 'Kirimanmu tadi'} sepertinya sudah sampai. Masih mau kirim yang ini?`,
+      `${name ? `“${name}”` : 'Kirimanmu tadi'} sepertinya sudah sampai. Masih mau kirim yang ${isAnother ? 'baru' : 'ini'}?`,
       { text: 'Tidak', action: () => resolve(false) },
       { text: 'Kirim', action: () => resolve(true) },
       () => resolve(undefined),
