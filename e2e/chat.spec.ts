@@ -308,11 +308,10 @@ for (const { lost, look } of [
   });
 }
 
-for (const [answer, lost, shown] of [
-  ['Tidak', 'add_member_group', ['Duo Senj']],
-  ['Kirim', 'add_member_group', ['Duo Senj', 'Duo Senja']],
-  // Without its registration the first one is only a room.
-  ['Kirim', 'create_group', ['Duo Senja']],
+for (const [answer, lost, opened, count] of [
+  ['Tidak', 'add_member_group', 'Duo Senj', 1],
+  ['Kirim', 'add_member_group', 'Duo Senja', 2],
+  ['Kirim', 'create_group', 'Duo Senja', 2],
 ] as const) {
   test(`a group is corrected after the answer to ${lost} was lost: "${answer}"`, async ({ app, control, page }) => {
     await app.openAt(RAKA, 'AddMemberGroupChatScreen');
@@ -328,10 +327,11 @@ for (const [answer, lost, shown] of [
     await form.getByPlaceholder('Group Name').fill('Duo Senja');
     await create.click();
     await sendAnyway(page, 'Duo Senj', answer);
-    await expect(room({ app }).getByText(`Kamu membuat group "${shown.at(-1)}"`)).toBeVisible();
+    await expect(room({ app }).getByText(`Kamu membuat group "${opened}"`)).toBeVisible();
+    // Both are complete then.
+    await expect.poll(async () => new Set((await control.requests('/v1/message/add_member_group')).map(({ body }) => body.id_group)).size).toBe(count);
     await app.openAt(RAKA, 'ChatScreen');
-    await expect(row({ app }, shown[0])).toBeVisible();
-    await expect(row({ app }, 'Duo Senj')).toHaveCount(shown.length);
+    await expect(row({ app }, 'Duo Senj')).toHaveCount(count);
   });
 }
 

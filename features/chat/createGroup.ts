@@ -62,10 +62,6 @@ const known = { placeOf: ({ id_group: id }: Group): string => id };
 const registerGroup = sendOnce(postCreateGroupChat, { ...known, look: ({ id_group }) => groupWith({ id_group }) });
 const registerMembers = sendOnce(postAddMemberGroup, { ...known, look: groupWith });
 
-/** Nobody is to have a room that isn't known as a group. */
-const removeRoom = ({ room, qiscus }: ChatRoomHandle, { id_user = '' }: UserRecord, { members }: NewGroup): Promise<void> =>
-  qiscus.removeParticipants(room.id, [...members.map((member) => member.id_user), id_user]).catch(() => undefined);
-
 interface Begun {
   readonly group: NewGroup;
   readonly mark: string;
@@ -81,14 +77,16 @@ onMemberChange(() => begun.clear());
 
 /** Before another group: the lost one may be the same before it was corrected, and others may have it already. */
 async function settleLost(user: UserRecord, print: string, lost: Begun, next: NewGroup): Promise<Answer<ChatRoomHandle>> {
-  const { group, mark, handle, isGroup } = lost;
+  const { group, mark, handle } = lost;
   const answer = handle ? { code: 200, result: [handle] } : await lookInTime(findRoom({ user, mark }));
   const [found] = answer.result;
   const isWanted = !found || (await askWhetherToSend(group.name, true));
   if (isWanted === undefined || viewerId() !== user.id_user) return NO_ANSWER;
   if (!isWanted) return createGroup(user, group);
-  begun.delete(print);
-  if (found && !isGroup) await removeRoom(found, user, group);
+  lost.isLost = false;
+  // Both stand then, and the first one is completed beside the new one.
+  if (found) void createGroup(user, group);
+  else begun.delete(print);
   return outcomeOf(answer) === 'none' ? { ...NO_ANSWER, message: UNSURE } : createGroup(user, next);
 }
 
@@ -107,7 +105,7 @@ export async function createGroup(user: UserRecord, group: NewGroup): Promise<An
   one.isLost = outcomeOf(made) === 'none';
   if (!isAccepted(made)) return made;
   one.handle = made.result;
-  const { id: id_group } = made.result.room;
+  const { room: { id: id_group }, qiscus } = made.result;
   let answer: Answer = made;
   if (!one.isGroup) answer = await ask(registerGroup, { created_by: id_user, name, picture, id_group });
   if (isAccepted(answer)) {
@@ -118,7 +116,8 @@ export async function createGroup(user: UserRecord, group: NewGroup): Promise<An
   if (one.isLost) return { ...NO_ANSWER, message: answer.message };
   begun.delete(print);
   if (!isAccepted(answer)) {
-    await removeRoom(made.result, user, group);
+    // Nobody is to have a room that isn't known as a group.
+    await qiscus.removeParticipants(id_group, [...ids, id_user]).catch(() => undefined);
     return answer;
   }
   const told = await sendGroupEvent(user, id_group, `membuat group "${name}"`, CHAT_EVENT.VL_GROUP_EVENT);
