@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './fixtures';
+import { expect, holdBack, test } from './fixtures';
 import type { App, Control } from './fixtures';
 import { button, pullDown } from './page';
 
@@ -71,4 +71,51 @@ test("a shared song's card follows the member's own change at once, and another 
   await pullDown(page);
   await expect(post).toContainText('Lampu Pelabuhan');
   expect((await control.requests(CARD)).length).toBeGreaterThan(length);
+});
+
+test('on the timeline, too, whatever failed is asked for again: once, also when the phone never said that it was offline', async ({ app, control, page }) => {
+  const POSTS = '/v1/timeline/topic';
+  const timeline = app.screen('TimelineScreen');
+  const again = timeline.getByText('Coba lagi').filter({ visible: true });
+  await send(control, '/v1/share/timeline', { id_user: '812', related_to: 'id_journey', id: '5001', description: 'Dengarkan ini', topics: [] });
+  for (const { path, topic = 'Obrolan', isOffline } of [
+    { path: POSTS, isOffline: true },
+    { path: POSTS, isOffline: false },
+    { path: CARD, isOffline: true },
+    { path: '/v2/ads/news', topic: 'News', isOffline: true },
+  ]) {
+    await page.route(new RegExp(path), (route) => route.abort());
+    await app.openAt('812', 'TimelineScreen');
+    await button(timeline, topic).first().click();
+    await expect(again.first(), path).toBeVisible();
+    await page.unroute(new RegExp(path));
+    const { length } = await control.requests(path);
+    if (isOffline) await app.phone('network', { connected: false });
+    await app.phone('network', { connected: true });
+    await expect(again, path).toHaveCount(0);
+    if (path === POSTS) expect(await control.requests(path)).toHaveLength(length + 1);
+  }
+});
+
+test('a phone that tells of its new connection step by step loads chats and notifications once', async ({ app, control, page }) => {
+  for (const [screen, path] of [
+    ['ChatScreen', '/api/v2/sdk/user_rooms'],
+    ['NotificationScreen', '/v1/notification'],
+  ] as const) {
+    const again = app.screen(screen).getByText('Coba lagi').filter({ visible: true });
+    await page.route(new RegExp(path), (route) => route.abort());
+    await app.openAt('812', screen);
+    await expect(again).toBeVisible();
+    await page.unroute(new RegExp(path));
+    const letGo = await holdBack(page, new RegExp(path));
+    const asked: string[] = [];
+    page.on('request', (request) => void (request.url().includes(path) && asked.push(request.url())));
+    await app.phone('network', { connected: false });
+    await app.phone('network', { connected: true });
+    await expect(again, screen).toHaveCount(0);
+    await app.phone('network', { connected: true });
+    await letGo();
+    await expect(app.screen(screen).getByText('Ayu Larasati').filter({ visible: true }).first()).toBeVisible();
+    expect(asked, screen).toHaveLength(new Set(asked).size);
+  }
 });

@@ -52,6 +52,15 @@ test('whoever comes back from a post finds its new counts on the card, and their
   expect(look()).toEqual({ isLiked: true, totalLike: 15, totalComment: 7 });
   await likePost(post, async () => true);
   expect(look()).toEqual({ isLiked: false, totalLike: 14, totalComment: 7 });
-  appStore.dispatch(postsDispatcher.refreshPosts([post], askedAt));
+  appStore.dispatch(postsDispatcher.refreshPosts([post], askedAt - 1));
   expect(look()).toEqual({ isLiked: false, totalLike: 14, totalComment: 7 });
+});
+
+test('the record that is asked for right after a like counts, within the same millisecond too', async () => {
+  const now = jest.spyOn(Date, 'now').mockReturnValue(1000);
+  appStore.dispatch(postsDispatcher.refreshOpened(post, Date.now()));
+  await likePost(post, async () => true);
+  appStore.dispatch(postsDispatcher.refreshPosts([{ ...post, is_liked: true, total_like: 15, total_comment: 7 }], Date.now()));
+  now.mockRestore();
+  expect(look()).toEqual({ isLiked: true, totalLike: 15, totalComment: 7 });
 });

@@ -57,7 +57,7 @@ export function postsReducer(state = initialState, action: ActionOf<typeof posts
       for (const post of posts) {
         const { id_timeline: id, is_liked: isLiked, total_comment: totalComment } = post;
         const entry = state[id];
-        if (entry ? entry.asOf >= askedAt : !isOpened) continue;
+        if (entry ? entry.asOf > askedAt : !isOpened) continue;
         const otherLikes = otherLikesOf(post);
         if (entry?.isLiked === isLiked && entry.otherLikes === otherLikes && entry.totalComment === totalComment) continue;
         // Cards drawn from older records need the values too, so the entry is rewritten and not removed.

@@ -111,6 +111,8 @@ class ChatScreen extends Component<Props, State> {
   _load = onceMore(async () => {
     if (!this._isMembers()) return;
     this._emptied.clear();
+    // In place of the offer of another try, which this one is.
+    if (this.state.isFailed) this.setState({ isReady: this.props.rooms.length > 0, isFailed: false });
     try {
       const client = await initQiscus(this.props.userData);
       const loaded = await client.loadRooms();
@@ -135,11 +137,6 @@ class ChatScreen extends Component<Props, State> {
     const answer = await ask(getAccountTypeById, { id_user: ids });
     if (isAccepted(answer)) this.setState({ accountTypes: answer.result });
   });
-
-  _retry = () => {
-    this.setState({ isReady: false, isFailed: false });
-    return this._load();
-  };
 
   _roomOf = (id: Id) => this.props.rooms.find((room) => room.id === id);
 
@@ -247,7 +244,7 @@ class ChatScreen extends Component<Props, State> {
           extra={accountTypes}
           isFailed={isFailed && isEmpty}
           noPull
-          onRefresh={this._retry}
+          onRefresh={this._load}
           placeholder={CHAT_PLACEHOLDER}
           placeholders={PLACEHOLDERS}
           empty={this._renderEmpty()}

@@ -145,6 +145,7 @@ class NotificationScreen extends Component<Props, State> {
 
   _load = async (): Promise<boolean> => {
     const { category, sort_by } = this.state;
+    this.setState({ isUpdatesFailed: false, isActivitiesFailed: false });
     const loaded = await loadNotifications(this.props.userData.id_user, { category, sort_by });
     // Another load goes on in its place.
     if (!loaded) return true;
@@ -160,7 +161,7 @@ class NotificationScreen extends Component<Props, State> {
   _onChoose = (change: Partial<ActivityChoice>) => {
     // What is shown belongs to the former choice.
     appStore.dispatch(notificationDispatcher.setActivityNotifications(null));
-    this.setState((state) => ({ ...state, ...change, isActivitiesFailed: false }), this._load);
+    this.setState((state) => ({ ...state, ...change }), this._load);
   };
 
   _onTabPress = (index: number) => this.setState({ index });

@@ -22,6 +22,7 @@ import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
+import { LoadsItself } from '@/ui/kit/states/TriesAgain';
 import { SlidingPages } from '@/ui/kit/tabs/SlidingPages';
 
 import { NewsFeedTab } from './NewsFeedTab';
@@ -219,7 +220,13 @@ class TimelineScreen extends Component<Props, State> {
   _renderCommunity() {
     const { userData, navigateTo } = this.props;
     const { index, topicId, topics } = this.state;
-    if (topicId === TOPIC.news) return <NewsFeedTab navigateTo={navigateTo} />;
+    if (topicId === TOPIC.news) {
+      return (
+        <LoadsItself value={false}>
+          <NewsFeedTab navigateTo={navigateTo} />
+        </LoadsItself>
+      );
+    }
     return (
       <TopicFeed
         // Another topic has other posts.

@@ -16,7 +16,6 @@ import { BORDER_COLOR, BORDER_WIDTH, LINEAR_TYPE, scroller } from '../layout/sha
 import { LinearGradient } from '../pictures/LinearGradient';
 import { Loader } from '../states/Loader';
 import { Network } from '../states/Network';
-import { LoadsItself } from '../states/TriesAgain';
 import { RoomBelow } from './BottomInset';
 import { PageScroll } from './PageScroll';
 import { ReviewPrompt } from './ReviewPrompt';
@@ -226,10 +225,8 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
         </View>
         <View style={styles.full}>
           <Network onBackOnline={this.props.onBackOnline}>
-            <LoadsItself value={!!this.props.onBackOnline}>
-              {this._renderBody()}
-              {this.props.outsideContent?.()}
-            </LoadsItself>
+            {this._renderBody()}
+            {this.props.outsideContent?.()}
           </Network>
         </View>
         {isLoading && isReady && <View style={[StyleSheet.absoluteFill, styles.overlay]}>{this._renderLoading()}</View>}

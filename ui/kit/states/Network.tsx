@@ -13,6 +13,7 @@ import { HP1, HP2, HP30, WP10 } from '@/core/util/sizes';
 import { OUT_OF_REACH } from '../layout/sharedStyles';
 import { Image } from '../pictures/Image';
 import { Text } from '../texts/Text';
+import { LoadsItself } from './TriesAgain';
 
 interface NetworkProps {
   onBackOnline?: () => void;
@@ -57,7 +58,7 @@ class NetworkView extends Component<NetworkProps & StoreProps> {
   }
 
   render() {
-    const { network, full = true, children } = this.props;
+    const { network, full = true, onBackOnline, children } = this.props;
     const isOnline = network === NETWORK_ONLINE;
     return (
       <>
@@ -66,7 +67,7 @@ class NetworkView extends Component<NetworkProps & StoreProps> {
           aria-hidden={!isOnline}
           importantForAccessibility={isOnline ? 'auto' : 'no-hide-descendants'}
         >
-          {children}
+          <LoadsItself value={!isOnline && !!onBackOnline}>{children}</LoadsItself>
         </View>
         {!isOnline && this._renderNotice()}
       </>

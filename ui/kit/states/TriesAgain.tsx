@@ -5,7 +5,7 @@ import { onSecondTry } from '@/core/util/SecondTry';
 
 import { useIsInFront } from '../screen/useIsInFront';
 
-/** Of a screen that loads everything again by itself once the phone is back online. */
+/** Of a screen that is covered, and loads its own records again by itself once it isn't. Round others it is false. */
 export const LoadsItself = createContext(false);
 
 /** Of a page among several: whether it is the one that shows. */

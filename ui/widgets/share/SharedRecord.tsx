@@ -14,6 +14,7 @@ import { WHITE } from '@/core/util/colors';
 import { onSecondTry, SecondTry } from '@/core/util/SecondTry';
 import { Loader } from '@/ui/kit/states/Loader';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
+import { LoadsItself } from '@/ui/kit/states/TriesAgain';
 
 import { sharedCardStyles } from './sharedCardStyles';
 import { TopicChips } from './TopicChips';
@@ -88,7 +89,9 @@ export class SharedRecord<R extends { readonly topics: readonly string[] }> exte
     if (failure && !record) {
       return (
         <View style={[sharedCardStyles.cardWrapper, styles.centred, { height }]}>
-          <LoadFailed small onRetry={this._load} />
+          <LoadsItself value={false}>
+            <LoadFailed small onRetry={this._load} />
+          </LoadsItself>
           <SecondTry onTry={this._onPull} />
         </View>
       );
