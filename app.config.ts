@@ -8,7 +8,45 @@ const LINK_DOMAIN = process.env.VELUMO_LINK_DOMAIN;
 
 /** The public half of the key that signs updates over the air: a PEM file, its path seen from here. */
 const UPDATES_CERTIFICATE = process.env.VELUMO_UPDATES_CERTIFICATE;
-const CHANNEL = process.env.VELUMO_CHANNEL;
+const CHANNEL = process.env.VELUMO_CHANNEL || undefined;
+
+const CHANNELS = ['dev', 'stagingdev', 'stagingfeature', 'stagingprod', 'prod'];
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+function readChannels(text: string): Record<string, unknown> {
+  try {
+    const channels: unknown = JSON.parse(text);
+    if (isRecord(channels)) return channels;
+  } catch {
+    // Told below.
+  }
+  throw new Error('EXPO_PUBLIC_CHANNELS has to be JSON with a record for each channel: {"prod": {"apiUrl": "https://…/"}}.');
+}
+
+function checkChannel(setting: string, name: string): void {
+  if (!CHANNELS.includes(name)) throw new Error(`${setting} names the channel "${name}", which isn't one of ${CHANNELS.join(', ')}.`);
+}
+
+/** Stops a build that would talk to no service, or to the local one where another was meant. */
+function checkRelease(channel: string): void {
+  const given = process.env.EXPO_PUBLIC_CHANNELS;
+  checkChannel('VELUMO_CHANNEL', channel);
+  const channels = given ? readChannels(given) : {};
+  for (const name of Object.keys(channels)) checkChannel('EXPO_PUBLIC_CHANNELS', name);
+  const own = channels[channel];
+  const address = (isRecord(own) && own.apiUrl) || process.env.EXPO_PUBLIC_API_URL;
+  const hasAddress = typeof address === 'string' && address.trim() !== '';
+  if (!hasAddress && (channel !== 'dev' || given)) {
+    throw new Error(
+      `The channel "${channel}" has no API address: set EXPO_PUBLIC_API_URL or its "apiUrl" in EXPO_PUBLIC_CHANNELS, ` +
+        'or choose another channel with VELUMO_CHANNEL.',
+    );
+  }
+}
+
+checkRelease(CHANNEL ?? 'dev');
 
 /** Goes up with every build that a store gets. */
 const BUILD = 1;

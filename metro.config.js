@@ -3,11 +3,13 @@ const path = require('path');
 
 const { getDefaultConfig } = require('expo/metro-config');
 
+const { buildSettings } = require('./scripts/buildSettings');
+
 const config = getDefaultConfig(__dirname);
 // The browser build of the chat cache runs SQLite as WebAssembly.
 config.resolver.assetExts.push('wasm');
-// The browser build has the app's configuration written into a file, which would be kept when only that changes.
-config.cacheVersion = readFileSync(path.join(__dirname, 'app.config.ts'), 'utf8');
+// The settings, and in the browser build the app's configuration, are written into files, which would be kept when only those change.
+config.cacheVersion = readFileSync(path.join(__dirname, 'app.config.ts'), 'utf8') + buildSettings();
 config.transformer.asyncRequireModulePath = path.join(__dirname, 'app/asyncRequire.js');
 
 // `Animated` brings lists along that nobody animates. Without them, lists are loaded with the first screen that has one.

@@ -1,4 +1,4 @@
-// Every command of the project starts here. Only Node's own modules: on a fresh machine nothing else is there yet.
+// Every command of the project starts here. No packages: on a fresh machine nothing else is there yet.
 import { Buffer } from 'node:buffer';
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
@@ -7,6 +7,8 @@ import { createServer } from 'node:net';
 import { availableParallelism, networkInterfaces, totalmem } from 'node:os';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+
+import { buildSettings } from './buildSettings.js';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
 process.chdir(root);
@@ -102,11 +104,14 @@ async function install() {
   }
 }
 
-/** What the browser build is made of. */
-const SOURCES = ['app', 'core', 'ui', 'features', 'assets', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
+/** What the browser build is made of; Expo takes settings from the `.env` files, too. */
+const SOURCES = [
+  'app', 'core', 'ui', 'features', 'assets', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json',
+  '.env', '.env.local', '.env.production', '.env.production.local',
+];
 
 function fingerprint(paths) {
-  const hash = createHash('sha1');
+  const hash = createHash('sha1').update(buildSettings());
   const visit = (path) => {
     if (!existsSync(path)) return;
     if (statSync(path).isDirectory()) {
@@ -140,7 +145,7 @@ function deferShared(page) {
   writeFileSync(page, html.replace(/<script src="([^"]+\/__common-[^"]+)" defer>/, '<script>window.velumoShared="$1"'));
 }
 
-/** The browser build of the sources as they are now; made only when there is none yet. Gives its folder. */
+/** The browser build of the sources and settings as they are now; made only when there is none yet. Gives its folder. */
 async function exportWeb(entry) {
   const kind = entry ? dirname(entry).replace(/\W/g, '-') : 'app';
   const name = `${kind}-${fingerprint(entry ? [...SOURCES, dirname(entry)] : SOURCES)}`;
