@@ -16,6 +16,8 @@ const COMMON = {
   bugsnagKey: process.env.EXPO_PUBLIC_BUGSNAG_KEY,
   pusherKey: process.env.EXPO_PUBLIC_PUSHER_KEY,
   qiscusAppId: process.env.EXPO_PUBLIC_QISCUS_APP_ID,
+  /** The app's project at Expo, where the service sends its notifications through Expo's push service. */
+  pushProjectId: process.env.EXPO_PUBLIC_PUSH_PROJECT_ID,
   // Where these four are reached; empty means the vendor's own address.
   analyticsUrl: process.env.EXPO_PUBLIC_ANALYTICS_URL,
   reportsUrl: process.env.EXPO_PUBLIC_REPORTS_URL,

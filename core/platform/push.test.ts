@@ -1,13 +1,16 @@
 import { addNotificationReceivedListener, getLastNotificationResponse } from 'expo-notifications';
 import type { Notification, NotificationResponse } from 'expo-notifications';
 
-import { onPushReceived, onPushTapped } from './push';
+import { AppConfig } from './appConfig';
+import { getPushToken, onPushReceived, onPushTapped } from './push';
 
 jest.mock('expo-notifications', () => ({
   addNotificationReceivedListener: jest.fn(),
   addNotificationResponseReceivedListener: () => ({ remove: () => undefined }),
   clearLastNotificationResponse: () => undefined,
   DEFAULT_ACTION_IDENTIFIER: 'default',
+  getDevicePushTokenAsync: async () => ({ data: 'of the phone' }),
+  getExpoPushTokenAsync: async ({ projectId }: { projectId: string }) => ({ data: `of Expo for ${projectId}` }),
   getLastNotificationResponse: jest.fn(),
   setNotificationHandler: () => undefined,
 }));
@@ -42,4 +45,12 @@ test("the player's own notification is no news", () => {
   expect(received).not.toHaveBeenCalled();
   arrive({ type: 'push' });
   expect(received).toHaveBeenCalledWith({ id: '7' });
+});
+
+test.each([
+  ['', 'of the phone'],
+  ['velumo', 'of Expo for velumo'],
+])('with the project "%s" the token is that %s', async (project, token) => {
+  jest.replaceProperty(AppConfig, 'pushProjectId', project);
+  expect(await getPushToken()).toBe(token);
 });

@@ -8,6 +8,7 @@ import {
   dismissAllNotificationsAsync,
   dismissNotificationAsync,
   getDevicePushTokenAsync,
+  getExpoPushTokenAsync,
   getLastNotificationResponse,
   getPermissionsAsync,
   IosAuthorizationStatus,
@@ -23,6 +24,7 @@ import { isFields } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
 import { isAndroid } from '@/core/util/system';
 
+import { AppConfig } from './appConfig';
 
 export type PushData = Fields;
 
@@ -59,8 +61,13 @@ export const getPushPermission = async (): Promise<PushPermission> => readPermis
 export const askPushPermission = async (): Promise<PushPermission> =>
   readPermission(await requestPermissionsAsync({ ios: { allowAlert: true, allowBadge: true, allowSound: true } }));
 
-/** The push service's name for this installation. */
+/**
+ * The push service's name for this installation: Expo's where the build names a project there, otherwise the phone's own.
+ * Expo's is fetched from its server each time, which fails without a connection and has no time limit.
+ */
 export async function getPushToken(): Promise<string> {
+  const { pushProjectId: projectId } = AppConfig;
+  if (projectId) return (await getExpoPushTokenAsync({ projectId })).data;
   const { data } = await getDevicePushTokenAsync();
   return typeof data === 'string' ? data : JSON.stringify(data);
 }
