@@ -1,12 +1,13 @@
 import { ErrorReporter } from '@/core/platform/errorReporter';
 
+import { ask } from './ask';
 import { clientHttp, HttpError } from './clientHttp';
 import { dispatcher, onSilence } from './dispatcher';
 import { post } from './endpoint';
 import { untilEnded } from './untilEnded';
 
 const send = jest.spyOn(clientHttp, 'post');
-jest.spyOn(ErrorReporter, 'notify').mockImplementation(() => undefined);
+const notify = jest.spyOn(ErrorReporter, 'notify').mockImplementation(() => undefined);
 const setState = jest.fn();
 
 const endpoint = post<{ password?: string }>('v1/some/thing');
@@ -44,6 +45,15 @@ test('the whole answer comes back when it is asked for', async () => {
   answer({ code: 500, message: 'Not now', result: [] });
   expect(await dispatcher(endpoint, {}, setState, true)).toMatchObject({ code: 500, message: 'Not now' });
   expect(setState).not.toHaveBeenCalled();
+});
+
+test("the report of an HTTP error follows the service's code and message", async () => {
+  const leaveBreadcrumb = jest.spyOn(ErrorReporter, 'leaveBreadcrumb').mockImplementation(() => undefined);
+  const response = { status: 500, data: { code: 503, message: 'Database is down' } };
+  send.mockRejectedValueOnce(new HttpError('v1/some/thing', 'HTTP status 500', { response }));
+  await ask(endpoint, {});
+  expect(leaveBreadcrumb.mock.calls).toEqual([[{ path: 'v1/some/thing', status: 500, code: '503', message: 'Database is down' }]]);
+  expect(leaveBreadcrumb.mock.invocationCallOrder[0]).toBeLessThan(notify.mock.invocationCallOrder[0] ?? 0);
 });
 
 test('without an answer the screen is told, or else whoever listens', async () => {

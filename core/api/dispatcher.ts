@@ -51,6 +51,8 @@ export async function dispatcher<P, R>(
   try {
     response = await endpoint(parameters);
   } catch (failure) {
+    // The error itself names only path and status: the service's code and message go with its report as the last step.
+    if (failure instanceof HttpError && failure.response) ErrorReporter.leaveBreadcrumb(failure.facts);
     if (!(failure instanceof HttpError && failure.isCancelled)) ErrorReporter.notify(failure);
     if (setState) setState({ isLoading: false });
     else if (!raw) listeners.forEach((listener) => listener());

@@ -1,6 +1,7 @@
 import { ask } from '@/core/api/ask';
 import { clientHttp } from '@/core/api/clientHttp';
 import { post } from '@/core/api/endpoint';
+import { postMusicFile } from '@/core/api/endpoints/portfolio';
 import { outcomeOf } from '@/core/api/envelope';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { authDispatcher } from '@/core/store/auth';
@@ -37,6 +38,15 @@ test('every refusal is reported, without what was sent or came back', async () =
   expect(report).toContain('v1/some/thing');
   expect(report).toContain('422');
   expect(report).not.toContain('mine');
+  expect(ownRecord).not.toHaveBeenCalled();
+});
+
+test('so is a refused song file, whose answers have a form of their own', async () => {
+  send.mockResolvedValueOnce({ status: 200, data: { id_song: 7 } });
+  send.mockResolvedValueOnce({ status: 200, data: { code: 413, message: 'Too large' } });
+  await ask(postMusicFile, new FormData());
+  await ask(postMusicFile, new FormData());
+  expect(notify.mock.calls).toEqual([[new Error('{"path":"v1/music/upload","status":200,"code":"413","message":"Too large"}')]]);
 });
 
 test('somebody else who is gone signs nobody out; the member who is gone is signed out', async () => {
@@ -56,4 +66,18 @@ test('somebody else who is gone signs nobody out; the member who is gone is sign
   await ask(endpoint, {});
   await settled();
   expect([viewer(), startWithSignIn.mock.calls.length]).toEqual([undefined, 1]);
+});
+
+test.each([
+  ['whose record is refused for another reason', 'Database is down', '812'],
+  ['who has signed in meanwhile', 'User not found', '813'],
+])('a member %s stays signed in', async (_name, message, id_user) => {
+  send.mockResolvedValueOnce({ status: 200, data: { code: 500, message: 'User not found' } });
+  ownRecord.mockImplementationOnce(async () => {
+    appStore.dispatch(authDispatcher.setUserDetail({ id_user }));
+    return { status: 200, data: { code: 500, message } };
+  });
+  await ask(endpoint, {});
+  await settled();
+  expect([viewer(), startWithSignIn.mock.calls.length]).toEqual([id_user, 0]);
 });

@@ -2,7 +2,7 @@ import { readFields, readId, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { change } from '../change';
-import { clientHttp } from '../clientHttp';
+import { clientHttp, factsOf } from '../clientHttp';
 import { get, PATIENT, post } from '../endpoint';
 import type { CallOptions, CatalogueEndpoint } from '../endpoint';
 import { isAccepted } from '../envelope';
@@ -11,6 +11,7 @@ import { readExperienceGroups, readJourney, readJourneys } from '../records/jour
 import type { ExperienceGroups, Journey } from '../records/journey';
 import { readPerformanceSchedules } from '../records/performanceSchedule';
 import type { PerformanceSchedule } from '../records/performanceSchedule';
+import { tellRefusal } from '../refusals';
 import type { Asker, Page, Viewer } from './parameters';
 
 type JourneyType = 'song' | 'video' | 'visual_art' | 'music_journey' | 'performance_journey';
@@ -75,13 +76,17 @@ function readUpload(body: unknown): ApiEnvelope<{ id_song: Id }> {
   return isAccepted(refusal) ? { code: 500, result } : refusal;
 }
 
+const UPLOAD = 'v1/music/upload';
+
 /** Takes a form with `id_user` and `music_file`. */
 export const postMusicFile: CatalogueEndpoint<FormData, { id_song: Id }> = Object.assign(
   async (form: FormData, options?: CallOptions) => {
-    const { status, data } = await clientHttp.post('v1/music/upload', form, options);
-    return { status, data: readUpload(data) };
+    const response = await clientHttp.post(UPLOAD, form, options);
+    const data = readUpload(response.data);
+    if (!isAccepted(data)) tellRefusal(factsOf(UPLOAD, response));
+    return { ...response, data };
   },
-  { route: { method: 'POST', path: 'v1/music/upload', query: {} } as const },
+  { route: { method: 'POST', path: UPLOAD, query: {} } as const },
 );
 
 // Videos and artworks

@@ -4,7 +4,6 @@ import type { ComponentType } from 'react';
 import { connect } from 'react-redux';
 
 import { dispatcher } from '@/core/api/dispatcher';
-import { HttpError } from '@/core/api/clientHttp';
 import type { Endpoint } from '@/core/api/endpoint';
 import { NO_ANSWER } from '@/core/api/envelope';
 import { ErrorReporter } from '@/core/platform/errorReporter';
@@ -103,7 +102,6 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
             await callback(answer as never);
             this._setState({ isLoading: false }, () => resolve(answer));
           } catch (error) {
-            if (error instanceof HttpError && error.response) ErrorReporter.leaveBreadcrumb(error.facts);
             ErrorReporter.notify(error);
             // After a callback that failed, nobody else would end it.
             this._setState({ isLoading: false });
