@@ -26,6 +26,12 @@ test('without settings the local service stands in for everything', () => {
   expect(isDevelopment).toBe(true);
 });
 
+test('beside an address of the web API it stands in for nothing', () => {
+  const { AppConfig, localService } = configOf(null, { EXPO_PUBLIC_API_URL: 'https://api.id' });
+  expect(localService).toBeNull();
+  expect(AppConfig).toMatchObject({ apiUrl: 'https://api.id/', apiKey: '', chatUrl: '' });
+});
+
 test("each channel takes its own record, and the common value where it has none", () => {
   const environment = { EXPO_PUBLIC_CHANNELS: CHANNELS, EXPO_PUBLIC_AMPLITUDE_KEY: 'trial', EXPO_PUBLIC_API_KEY: 'key' };
   const staging = configOf('stagingprod', environment);

@@ -1,3 +1,4 @@
+import { chatKeys } from '@/core/api/chatKeys';
 import { keyValue } from '@/core/platform/keyValue';
 import { removeCacheFile } from '@/core/platform/cacheFiles';
 import { ErrorReporter } from '@/core/platform/errorReporter';
@@ -32,6 +33,13 @@ test('nothing of the former member stays, and one part that fails holds up no ot
   expect(notification).toEqual(before.notification);
   failing();
   stop();
+});
+
+test("only the next member's key to the chat stays", async () => {
+  chatKeys.keep('812', 'former');
+  chatKeys.keep('813', 'next');
+  await changeMember({ id_user: '813' });
+  expect([chatKeys.of('812'), chatKeys.of('813')]).toEqual([undefined, 'next']);
 });
 
 test('changes run one after another: the last one asked for holds', async () => {

@@ -208,6 +208,21 @@ test('who has signed in meanwhile is asked nothing, and nothing goes out for the
   expect([sentOut(), asked.mock.calls.length]).toEqual([1, 0]);
 });
 
+test('nor does anything go out when the member changed while the question was open', async () => {
+  asked.mockImplementationOnce(() => changeMember({ id_user: '812' }).then(() => true));
+  fates.post = ['late'];
+  expect(await go(publishPost, post('Halo'))).toBe('none');
+  expect(sentOut()).toBe(1);
+});
+
+test('an order that is paid is not taken for one that never arrived', async () => {
+  expect(await go(placeOrder, order())).toBe('accepted');
+  for (const paid of service.state.orders) paid.status = 'settlement';
+  fates.post = ['never'];
+  expect(await go(placeOrder, order())).toBe('none');
+  expect(asked).not.toHaveBeenCalled();
+});
+
 test('a list that is refused has nothing in it', async () => {
   fates = { post: ['never'], get: ['refused'] };
   expect(await go(publishPost, post('Halo'))).toBe('none');

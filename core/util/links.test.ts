@@ -27,6 +27,7 @@ test.each([
   [' HTTP://velumo.id ', 'HTTP://velumo.id'],
   ['www.velumo.id/a', 'http://www.velumo.id/a'],
   ['javascript:alert(1)', undefined],
+  ['javascript:alert(1)//https://a.id', undefined],
   ['intent://scan/#Intent;end', undefined],
   ['file:///etc/hosts', undefined],
   ['https://', undefined],
