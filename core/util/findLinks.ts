@@ -58,7 +58,7 @@ class MemberTexts extends REBuilder {
   }
 
   get_mail_name_validator() {
-    const name = String.raw`[a-z\d](?:[-+%'\w]|\.(?=[-+%'\w])){0,63}`;
+    const name = String.raw`[a-z\d](?:[-+%&'\w]|\.(?=[-+%&'\w])){0,63}`;
     return (this.cache.mail_name_validator ??= new RegExp(`(?:^|(?!@)(?:${SIGNS}|${this.src_ZPCc}))(${name})$`, 'i'));
   }
 }
@@ -76,8 +76,18 @@ const JOINT = /([|,;*])(?=https?:\/\/)/i;
 /** So much of the text before a link says whether a sign at its end closes something: "*Daftar: https://…*". */
 const CONTEXT = 300;
 
+/**
+ * What stands before a sign that opens some words. In "@_senja" and "/~raka" it belongs to a name, and the next address may
+ * end in one of its own. No name has a "*", which also opens after an emoji or "Info:".
+ */
+const OPENS_AFTER = { _: String.raw`\s(*~`, '~': String.raw`\s(*_`, '*': String.raw`^a-z\d*@./=` };
+
 const OPENED = new Map(
-  ['*', '_', '~'].map((sign) => [sign, new RegExp(String.raw`(?:^|[^a-z\d${sign}])[${sign}]+(?:[^\s${sign}][^${sign}\n]*)?$`, 'i')]),
+  Object.entries(OPENS_AFTER).map(([sign, after]) => {
+    const beforeWords = String.raw`[${after}][${sign}]+[^\s${sign}][^${sign}\n]*`;
+    const beforeAddress = String.raw`[^a-z\d${sign}][${sign}][*_~]*`;
+    return [sign, new RegExp(`(?:${beforeWords}|${beforeAddress})$`, 'i')];
+  }),
 );
 
 /** The link without what only stands around it. */
@@ -99,7 +109,8 @@ function* linksOf(text: string): Generator<TextPiece & { index: number }> {
       if (schema === 'mailto:') {
         yield { index: at, text: raw, email: url.slice(schema.length) };
       } else if (schema || KNOWN_HOST.test(raw)) {
-        const link = bare(raw, text.slice(Math.max(0, at - CONTEXT), at));
+        // The start of the text counts as a blank.
+        const link = bare(raw, at > CONTEXT ? text.slice(at - CONTEXT, at) : ` ${text.slice(0, at)}`);
         yield { index: at, text: link, url: url.slice(0, url.length - raw.length + link.length) };
       }
     }

@@ -1,0 +1,14 @@
+import { openInSystemBrowser } from '@/core/platform/outside';
+
+import { openMail } from './openMail';
+
+jest.mock('@/core/platform/outside');
+
+test.each([
+  ['A&R@label.co.id', [['mailto:A%26R@label.co.id']]],
+  ['a@b.id?subject=x&bcc=c@d.id', []],
+])('a letter to %s opens %j', async (address, opened) => {
+  jest.mocked(openInSystemBrowser).mockClear();
+  await openMail(address);
+  expect(jest.mocked(openInSystemBrowser).mock.calls).toEqual(opened);
+});
