@@ -165,6 +165,14 @@ test('without a connection that is said once', async () => {
   expect(log.map((one) => one.split(' ')[0])).toEqual(['GET', 'POST']);
 });
 
+test('it is said for each thing that gets lost, before that goes out a second time', async () => {
+  fates = { post: ['late', 'late'], get: Array<Fate>(8).fill('never') };
+  const messages = [];
+  for (const words of ['Satu', 'Satu', 'Dua', 'Dua']) messages.push(await told(publishPost, post(words)));
+  expect(messages).toEqual([undefined, expect.stringContaining('Belum pasti'), undefined, expect.stringContaining('Belum pasti')]);
+  expect(sentOut()).toBe(2);
+});
+
 test('a question that another dialog has replaced is asked again', async () => {
   asked.mockResolvedValueOnce(undefined);
   fates.post = ['late'];

@@ -55,12 +55,12 @@ export function sendOnce<P extends object, R, Row>(endpoint: Endpoint<P, R>, kno
   let lost: readonly P[] = [];
   /** Those of them that another one has followed: they matter only when they are sent again themselves. */
   let passed: readonly P[] = [];
-  /** Where the member has read that nobody can tell. */
-  const unsure = new Set<string>();
+  /** Those of which the member has read that nobody can tell. */
+  let unsure: readonly P[] = [];
   forgetters.add(() => {
     lost = [];
     passed = [];
-    unsure.clear();
+    unsure = [];
   });
 
   function mayBe(row: Row, sent: P): boolean {
@@ -78,10 +78,14 @@ export function sendOnce<P extends object, R, Row>(endpoint: Endpoint<P, R>, kno
     const former = lost.filter((one) => placeOf(one) === place && (!passed.includes(one) || isSent(one)));
     const lookNow = () => lookInTime(look(sent));
 
+    const forgetUnsure = () => {
+      unsure = unsure.filter((one) => !former.includes(one));
+    };
+
     const settle = () => {
       lost = lost.filter((one) => !former.includes(one) || !isSent(one));
       passed = lost.filter((one) => passed.includes(one) || former.includes(one));
-      unsure.delete(place);
+      forgetUnsure();
     };
 
     /** Gives what an earlier try has made, if that will do. */
@@ -106,9 +110,9 @@ export function sendOnce<P extends object, R, Row>(endpoint: Endpoint<P, R>, kno
       const made = await find(answer);
       if (made) return made;
       if (outcomeOf(answer) !== 'none') {
-        unsure.delete(place);
-      } else if (!unsure.has(place)) {
-        unsure.add(place);
+        forgetUnsure();
+      } else if (former.some((one) => !unsure.some((told) => isEqualObject(told, one)))) {
+        unsure = [...unsure, ...former];
         throw new Unanswered(UNSURE);
       }
     }
