@@ -30,3 +30,22 @@ test.each([
   expect(isAccepted(told)).toBe(isDone);
   if (!isDone) expect(told.message).toBe(answer?.message);
 });
+
+test.each([
+  ['nothing was lost', [], false],
+  ["another one's answer was lost", ['other'], false],
+  ['its own answer was lost', ['it'], true],
+])('what may have run out is refused and gone, and %s', async (_, lost, isDone) => {
+  let isOnline = false;
+  const open = deleteOnce<string>(
+    async () => {
+      if (!isOnline) throw new Error('timeout');
+      return { status: 200, data: REFUSED };
+    },
+    async () => (isOnline ? null : undefined),
+    { mayRunOut: true },
+  );
+  for (const id of lost) await ask(open, id);
+  isOnline = true;
+  expect(isAccepted(await ask(open, 'it'))).toBe(isDone);
+});

@@ -1,6 +1,11 @@
 import type { ApiResponse, Endpoint } from '@/core/api/endpoint';
 import { isAccepted } from '@/core/api/envelope';
 
+interface Options {
+  /** It may be gone without having been done, as a box that has run out: a refusal stands, unless an answer for it was lost. */
+  mayRunOut?: boolean;
+}
+
 const DONE: ApiResponse<undefined> = { status: 200, data: { code: 200, result: undefined } };
 
 /**
@@ -8,20 +13,26 @@ const DONE: ApiResponse<undefined> = { status: 200, data: { code: 200, result: u
  * was done, and the next try is refused then. So after any failure the list is loaded anew, and what it no longer has counts
  * as gone. `find` gives null for that, and nothing when the service doesn't tell.
  */
-export const deleteOnce = <P, R = unknown>(
+export function deleteOnce<P, R = unknown>(
   endpoint: Endpoint<P, R>,
   find: (parameters: P) => Promise<object | null | undefined>,
-): Endpoint<P, R | undefined> =>
-  Object.assign(
+  { mayRunOut = false }: Options = {},
+): Endpoint<P, R | undefined> {
+  const lost = new Set<string>();
+  return Object.assign(
     async (...call: Parameters<Endpoint<P, R>>) => {
-      const isGone = async () => (await find(call[0])) === null;
+      const [sent] = call;
+      const isGone = async () => (await find(sent)) === null;
       try {
         const response = await endpoint(...call);
-        return isAccepted(response.data) || !(await isGone()) ? response : DONE;
+        if (isAccepted(response.data) || !(await isGone())) return response;
+        return !mayRunOut || lost.has(JSON.stringify(sent)) ? DONE : response;
       } catch (failure) {
         if (await isGone()) return DONE;
+        if (mayRunOut) lost.add(JSON.stringify(sent));
         throw failure;
       }
     },
     { route: endpoint.route },
   );
+}

@@ -73,10 +73,12 @@ class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<
   _onPressVoucher = ({ id_voucher_code }: GiftBoxItem['additional_data']) =>
     this.props.navigateTo('VoucherDetailScreen', { id_voucher_code });
 
-  _open = deleteOnce(postOpenLuckyBox, async ({ id_reward_claimed: id }) => {
+  _findBox = async ({ id_reward_claimed: id }: Parameters<typeof postOpenLuckyBox>[0]) => {
     if (!(await this._gifts.load())) return undefined;
     return this._gifts.loaded.record?.find((gift) => gift.id_reward === LUCKY_BOX_REWARD_ID && gift.id_reward_claimed === id) ?? null;
-  });
+  };
+
+  _open = deleteOnce(postOpenLuckyBox, this._findBox, { mayRunOut: true });
 
   async _openLuckyBox({ id_reward_claimed }: GiftBoxItem) {
     const known = new Set(this._gifts.loaded.record?.map(keyOf));
