@@ -104,6 +104,17 @@ test.describe('the points programme', () => {
     await expect(text(page, 'Tiket Velumo Connect')).toBeVisible();
   });
 
+  test('a lucky box that has run out wins nothing', async ({ app, control, page }) => {
+    await app.openAt('812', 'LuckyBoxScreen');
+    const boxes = button(page, /^Lucky Box/);
+    await expect(boxes).toHaveCount(3);
+    await control.answer({ path: '/v2/gamification/open_luckyBox', refuse: { code: 500, message: 'Sudah kedaluwarsa' } });
+    await control.answer({ path: '/v2/gamification/gift_box', body: { code: 200, result: [] } });
+    await boxes.first().click();
+    await closeAlert(page, 'Sudah kedaluwarsa');
+    await expect(page.getByText(/Selamat!/)).toHaveCount(0);
+  });
+
   test('what a check-in or a lucky box gave is told, though the answer got lost', async ({ app, control, page }) => {
     await noReviews(page);
     await app.openAt('812', 'LuckyTovoScreen');
@@ -185,8 +196,12 @@ test.describe('the points programme', () => {
     await app.phone('back');
     await expect(app.screen('LuckyBoxScreen')).toBeVisible();
     await expect(button(page, /Mikrofon kondensor/)).toBeVisible();
+    // The programme's home was opened beneath the gift box, and has never been in front.
+    await expect(text(page, '300 points')).toBeAttached();
+    const loads = (await control.requests(OVERVIEW)).length;
     await app.phone('back');
     await expect(text(page, '300 points')).toBeVisible();
+    await expect.poll(() => control.requests(OVERVIEW)).toHaveLength(loads + 1);
   });
 
   test('whoever is short of points is led to the missions, and can claim once they suffice', async ({ app, control, page }) => {

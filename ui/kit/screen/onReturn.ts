@@ -5,7 +5,8 @@ import type { ScreenNavigation } from './screenProps';
  * may be over before a screen's file has loaded. Gives what ends it.
  */
 export function onReturn(navigation: ScreenNavigation, callback: () => unknown): () => void {
-  let wasLeft = false;
+  // One that is opened beneath another hears of no blur.
+  let wasLeft = !navigation.isFocused();
   const stops = [
     navigation.addListener('blur', () => {
       wasLeft = true;
