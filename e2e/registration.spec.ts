@@ -258,6 +258,20 @@ test('who goes back while a profile is sent chooses anew, and the service keeps 
   expect((await bodies(control, band.path)).map(({ profile_type }) => profile_type)).toEqual(['personal', 'group']);
 });
 
+test('the second tap of two reaches nothing on the page that the first one has brought', async ({ app, control, page }) => {
+  await openRegistration(app);
+  await account.fill(page);
+  await account.send(page);
+  await expect(title(app, verification.name)).toBeVisible();
+  await verify(app, control);
+  await button(page, /^Music Enthusiast/).dblclick();
+  await field(page, 'Nama').fill('Laras');
+  await expect(field(page, 'Coba cari Kota')).toHaveCount(0);
+  await button(app.screen('RegisterV3'), 'Kembali').dblclick();
+  await button(page, /^Personal/).click();
+  await expect(field(page, 'Nama')).toHaveValue('Laras');
+});
+
 for (const [how, answer] of [
   ['refused', { refuse: { code: 500, message: 'Coba sebentar lagi ya' } }],
   ['not answered', { drop: true }],

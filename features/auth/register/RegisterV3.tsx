@@ -44,6 +44,8 @@ const PAGES = [
 ];
 const POLL = 7500;
 const SPLASH = 1000;
+/** Longer than between the two taps of a double one. */
+const PAUSE = 500;
 
 type Actions = typeof registerDispatcher;
 
@@ -57,13 +59,16 @@ interface Props
 
 interface State {
   isFinishing: boolean;
+  /** Another page has just come: the second tap of two isn't meant for it, nor for its way back. */
+  isPaused: boolean;
 }
 
 /** A guest becomes a member: seven pages that write into the store, and move on by setting its step. */
 class RegisterV3 extends Component<Props, State> {
-  state: State = { isFinishing: false };
+  state: State = { isFinishing: false, isPaused: false };
 
   private stopWatch?: () => void;
+  private pause?: ReturnType<typeof setTimeout>;
 
   componentDidMount() {
     const { step, setFocus, setPerformHttp, setStep } = this.props;
@@ -80,12 +85,21 @@ class RegisterV3 extends Component<Props, State> {
   }
 
   componentDidUpdate({ step, profile_type }: Props) {
-    if (step !== this.props.step || profile_type !== this.props.profile_type) this._settle();
+    if (step === this.props.step && profile_type === this.props.profile_type) return;
+    if (step >= STEP.account) this._pause();
+    this._settle();
   }
 
   componentWillUnmount() {
     this.stopWatch?.();
+    clearTimeout(this.pause);
     this.props.setFocus(false);
+  }
+
+  _pause() {
+    clearTimeout(this.pause);
+    this.setState({ isPaused: true });
+    this.pause = setTimeout(() => this.setState({ isPaused: false }), PAUSE);
   }
 
   _settle() {
@@ -144,7 +158,6 @@ class RegisterV3 extends Component<Props, State> {
   };
 
   render() {
-    const { step, profile_type, progress, httpProgress, httpVisibility } = this.props;
     if (this.state.isFinishing) {
       return (
         <Container noStatusBarPadding>
@@ -153,6 +166,16 @@ class RegisterV3 extends Component<Props, State> {
         </Container>
       );
     }
+    return (
+      <>
+        {this._renderSteps()}
+        {this.state.isPaused && <View style={[StyleSheet.absoluteFill, styles.shield]} />}
+      </>
+    );
+  }
+
+  _renderSteps() {
+    const { step, profile_type, progress, httpProgress, httpVisibility } = this.props;
     return (
       <Container
         colors={[PALE_WHITE, PALE_WHITE]}
@@ -185,6 +208,8 @@ class RegisterV3 extends Component<Props, State> {
 const styles = StyleSheet.create({
   steps: { ...StyleSheet.flatten(authStyles.progressWrapper), zIndex: 2 },
   request: { ...StyleSheet.flatten(authStyles.httpProgress), position: 'absolute', bottom: 0, left: 0 },
+  // Above the header. Without it phones would leave the empty view out, too.
+  shield: { zIndex: 2 },
 });
 
 const { setFocus, setPerformHttp, setStep, setData, resetData } = registerDispatcher;
