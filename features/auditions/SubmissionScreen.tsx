@@ -69,6 +69,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
   _list = paging<Entry>({
     keyOf,
     limit: 10,
+    endsEmpty: true,
     known: this._known.current,
     onChange: (page) => this.setState({ page }),
     load: async (part) => {
@@ -167,7 +168,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
     const over = new Set(earlier.map(({ ads }) => ads?.id_ads));
     const current = page.rows.filter(({ key }) => !over.has(key));
     // Before the last page they would be pushed away while they are being read.
-    return this._list.isAtEnd ? [...current, HEADING, ...earlier] : current;
+    return this._list.seemsAtEnd ? [...current, HEADING, ...earlier] : current;
   }
 
   render() {

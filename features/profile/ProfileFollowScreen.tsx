@@ -82,6 +82,7 @@ class ProfileFollowScreen extends Component<Props, State> {
   _listOf(type: Type, send: (part: Partial<Paging> & { name?: string }) => Promise<Answer<readonly FollowEntry[]>>) {
     return paging<FollowEntry>({
       limit: FOLLOW_PAGING.limit,
+      endsEmpty: true,
       keyOf: (person) => idOfRow(person, type),
       onChange: (people) => this.setState((state) => ({ ...state, [type]: people })),
       load: async (part) => {

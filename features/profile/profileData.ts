@@ -42,6 +42,7 @@ class ProfileData {
   posts = paging<TimelinePost>({
     limit: 10,
     nextLimit: 20,
+    endsEmpty: true,
     keyOf: ({ id_timeline: id }) => id,
     onChange: (posts) => this._show({ posts }),
     load: async (part) => {

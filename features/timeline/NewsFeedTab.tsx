@@ -51,6 +51,7 @@ export class NewsFeedTab extends PureComponent<Props, State> {
   _list = paging<AdRecord>({
     keyOf,
     limit: PAGE,
+    endsEmpty: true,
     onChange: (page) => this.setState({ page }),
     load: async (part) => {
       const answer = await ask(getNews, part);

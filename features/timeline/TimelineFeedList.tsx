@@ -49,6 +49,7 @@ export class TimelineFeedList extends Component<Props, State> {
     keyOf,
     limit: FIRST_PAGE,
     nextLimit: NEXT_PAGE,
+    endsEmpty: true,
     onChange: (page) => this.setState({ page }),
     load: async (part) => {
       const askedAt = Date.now();

@@ -49,7 +49,8 @@ export class TopicFeed extends PureComponent<Props, State> {
 
   _load = async (part: Paging): Promise<readonly TimelinePost[] | undefined> => {
     const { idTopic, userData } = this.props;
-    if (idTopic === TOPIC.trending) return this._loadTrending();
+    // What is trending comes in one answer.
+    if (idTopic === TOPIC.trending) return part.start === 0 ? this._loadTrending() : [];
     // Beside the posts: they don't wait for the strip.
     if (idTopic === TOPIC.start && part.start === 0) void this._loadTrending();
     const answer = await ask(getFeedsByTopic, {

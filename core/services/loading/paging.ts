@@ -41,6 +41,7 @@ class Pager<R> {
   /** How many records of the service's list the rows stand for. */
   _start = 0;
   _isEnd = false;
+  _hadShortPage = false;
   _stale = 0;
   _isBusy = false;
   /** Counts the reloads: the answer to an older one is dropped. */
@@ -55,9 +56,14 @@ class Pager<R> {
     this._nextLimit = options.nextLimit ?? this._limit;
   }
 
-  /** The last page has come: what belongs after all records can follow. */
+  /** The last page has come. */
   get isAtEnd(): boolean {
     return this._isEnd;
+  }
+
+  /** The last page or a short one has come, which mostly is the same: what belongs after all records can follow. */
+  get seemsAtEnd(): boolean {
+    return this._isEnd || this._hadShortPage;
   }
 
   /** The first page, again or for the first time. What is shown stays until it has come. False when it failed. */
@@ -175,6 +181,7 @@ class Pager<R> {
     const fresh = received.filter((row) => !known.has(keyOf(row)) && known.add(keyOf(row)));
     this._start = (before.length ? this._start : 0) + received.length;
     this._stale = fresh.length ? 0 : this._stale + 1;
+    this._hadShortPage = (before.length > 0 && this._hadShortPage) || received.length < limit;
     this._isEnd = received.length < (this._options.endsEmpty ? 1 : limit) || this._stale === STALE_PAGES;
     this._show({ rows: [...before, ...fresh], isFailed: false, isLoadingMore: false, isMoreFailed: false });
   }

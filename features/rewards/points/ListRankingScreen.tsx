@@ -32,6 +32,7 @@ const byPosition = (rows: readonly LeaderboardEntry[]) => [...rows].sort((one, o
 class ListRankingScreen extends Component<MemberScreenProps, State> {
   _ranking = paging<LeaderboardEntry>({
     limit: 10,
+    endsEmpty: true,
     keyOf,
     onChange: (page) => this.setState({ page: { ...page, rows: page.rows && byPosition(page.rows) } }),
     load: async (part) => {

@@ -67,6 +67,7 @@ export class CommentThread extends PureComponent<Props, State> {
     keyOf,
     limit: FIRST_PAGE,
     nextLimit: NEXT_PAGE,
+    endsEmpty: !this.props.comments,
     onChange: (page) => this.setState({ page }),
     load: async (part) => this.props.comments?.slice(part.start) ?? this._load(part),
   });
@@ -260,6 +261,8 @@ export class CommentThread extends PureComponent<Props, State> {
           <List
             {...page}
             isOld={page.isOld && !isUnseen}
+            // Below a few comments hardly ever more come.
+            isLoadingMore={page.isLoadingMore && (page.rows?.length ?? 0) >= NEXT_PAGE}
             ref={this._end.list}
             onContentSizeChange={this._end.onContentSizeChange}
             onScrollBeginDrag={this._end.stop}
