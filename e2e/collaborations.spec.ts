@@ -156,6 +156,13 @@ test('changing one thing of a project leaves the others, its picture too', async
   expect(sent?.body.profession).toHaveLength(5);
 });
 
+test("an older project's texts that are too long stay whole", async ({ app, control, page }) => {
+  const long = { title: 'j'.repeat(80), description: 'd'.repeat(405), additional_data: { specification: 'c'.repeat(120) } };
+  await control.answer({ path: '/v1/ads/detail', body: { code: 200, result: { id_ads: 2201, id_user: 812, ...long } } });
+  await app.openAt('812', 'CollaborationForm', { id: '2201' });
+  for (const counter of ['80/80', '120/120', '405/405']) await expect(page.getByText(counter)).toBeVisible();
+});
+
 test("somebody else's project can't be changed, and guests are asked to sign in", async ({ app, page }) => {
   await app.openAt('812', 'CollaborationForm', { id: '2202' });
   await expect(page.getByText('Halaman sudah tidak tersedia')).toBeVisible();

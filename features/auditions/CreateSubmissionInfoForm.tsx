@@ -9,6 +9,7 @@ import { submissionDispatcher } from '@/core/store/submission';
 import { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import { longest } from '@/ui/kit/fields/longest';
 import { PasteLink } from '@/ui/kit/fields/PasteLink';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
@@ -47,9 +48,6 @@ interface State {
 }
 
 const LONGEST = { description: 250, term_condition: 500 };
-
-/** Texts that were brought along from elsewhere may be longer, and stay whole. */
-const longest = (field: keyof typeof LONGEST, text: string) => Math.max(LONGEST[field], text.length);
 
 const VALIDATION = object({ description: string().trim().required(), term_condition: string().trim().required() });
 
@@ -111,7 +109,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
             labelv2="Deskripsi Audition"
             autoCapitalize="sentences"
             placeholder="Tuliskan deskripsi Audition"
-            maxLength={longest('description', formData.description)}
+            maxLength={longest(LONGEST.description, formData.description)}
             value={formData.description}
             onChangeText={onChange('description')}
           />
@@ -121,7 +119,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
             labelv2="Syarat & Ketentuan"
             autoCapitalize="sentences"
             placeholder="Jelaskan syarat dan ketentuan acaramu"
-            maxLength={longest('term_condition', formData.term_condition)}
+            maxLength={longest(LONGEST.term_condition, formData.term_condition)}
             value={formData.term_condition}
             onChangeText={onChange('term_condition')}
           />

@@ -20,6 +20,7 @@ import { WP3 } from '@/core/util/sizes';
 import { storedPicture } from '@/core/util/storedPicture';
 import { isIos } from '@/core/util/system';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import { longest } from '@/ui/kit/fields/longest';
 import { PasteLink } from '@/ui/kit/fields/PasteLink';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
@@ -157,7 +158,7 @@ class CollaborationForm extends Component<Props, State> {
               labelv2={id ? 'Judul Kolaborasi' : undefined}
               autoCapitalize="sentences"
               placeholder="Tulis judul kolaborasimu"
-              maxLength={LONGEST_TITLE}
+              maxLength={longest(LONGEST_TITLE, formData.title)}
               value={formData.title}
               onChangeText={onChange('title')}
             />
@@ -186,7 +187,7 @@ class CollaborationForm extends Component<Props, State> {
           labelv2="Tentang Kolaborasi"
           autoCapitalize="sentences"
           placeholder="Tuliskan deskripsi tentang kolaborasimu"
-          maxLength={LONGEST_DESCRIPTION}
+          maxLength={longest(LONGEST_DESCRIPTION, description)}
           value={description}
           onChangeText={onChange('description')}
         />

@@ -8,6 +8,7 @@ import { readTexts } from '@/core/util/read';
 import { WP2, WP4 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
+import { longest } from '@/ui/kit/fields/longest';
 import { Divider } from '@/ui/kit/layout/Divider';
 import { Text } from '@/ui/kit/texts/Text';
 import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
@@ -90,7 +91,7 @@ export class ProfessionFields extends PureComponent<Props> {
           labelv2="Catatan"
           autoCapitalize="sentences"
           placeholder="Contoh: Vocalist Wanita & Varirav Wanita"
-          maxLength={LONGEST_NOTES}
+          maxLength={longest(LONGEST_NOTES, notes)}
           value={notes}
           onChangeText={onChangeNotes}
           style={styles.notes}
