@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, holdBack, kitTest, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { listen } from './listen';
+import { listen, withhold } from './listen';
 
 const VIEWS = '/v1/log/activity';
 const TOPIC = '/v1/timeline/topic';
@@ -84,6 +84,18 @@ kitTest('a song is followed to another place by its slider, and ends with its sc
 
   await page.getByRole('button', { name: 'Kembali' }).click();
   await expect.poll(playing).toEqual([]);
+});
+
+kitTest('a song that broke off goes on at the first tap', async ({ page }) => {
+  const network = await withhold(page, /media\/songs/, 100_000);
+  await open(page, 'Player');
+  await page.getByRole('button', { name: 'Putar Nyala' }).click();
+  await expect(page.getByText(/^00:0[2-9] \//)).toBeVisible();
+  network.cut();
+  await expect(page.getByRole('button', { name: 'Putar Nyala' })).toBeVisible();
+  await network.comeBack();
+  await page.getByRole('button', { name: 'Putar Nyala' }).click();
+  await expect(page.getByRole('button', { name: 'Jeda Nyala' })).toBeVisible();
 });
 
 kitTest('what can be done with a song depends on whose it is', async ({ app, control, page }) => {

@@ -3,7 +3,7 @@ import type { SoundStatus } from './soundStatus';
 /** What a browser's player is doing, read when it has reported `event`. */
 export const readMedia = (media: HTMLMediaElement, event: string): SoundStatus => ({
   isLoaded: !media.error && media.readyState >= HTMLMediaElement.HAVE_METADATA,
-  isPlaying: !media.paused && !media.ended,
+  isPlaying: !media.error && !media.paused && !media.ended,
   isBuffering: event === 'waiting',
   didJustFinish: event === 'ended',
   positionMillis: Math.round((media.ended ? media.duration : media.currentTime) * 1000),
