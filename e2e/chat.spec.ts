@@ -403,6 +403,7 @@ test('a group holds twenty members, is made once, and everybody reads by whom', 
   await letGo();
   await expect(room(kirana).getByText('Kamu membuat group "Paduan Suara"')).toBeVisible();
   expect(await control.requests('/v1/message/create_group')).toHaveLength(2);
+  expect((await control.requests('/v1/message/create_group'))[1]?.body.created_by).toBe(Number(id_user));
   await nadia.app.openAt('816', 'ChatScreen');
   await openRoom(nadia, 'Paduan Suara');
   await expect(room(nadia).getByText('Kirana Ayudya membuat group "Paduan Suara"')).toBeVisible();
@@ -490,6 +491,7 @@ test('an admin runs the group, and what was refused changes nothing', async ({ a
 
   // Who was taken out while the page was open.
   const [request] = await control.requests('/v1/message/remove_member_group');
+  expect(request?.body).toMatchObject({ remove_by: Number(RAKA), id_user: 814 });
   await app.openAt('814', 'GroupDetailScreen', { room: readChatRoom({ id: request?.body.id_group, name: GROUP }) });
   await details.getByText('Keluar dari group').click();
   await expect(app.screen('ChatScreen')).toBeVisible();

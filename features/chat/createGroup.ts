@@ -107,10 +107,10 @@ export async function createGroup(user: UserRecord, group: NewGroup): Promise<An
   one.handle = made.result;
   const { room: { id: id_group }, qiscus } = made.result;
   let answer: Answer = made;
-  if (!one.isGroup) answer = await ask(registerGroup, { created_by: id_user, name, picture, id_group });
+  if (!one.isGroup) answer = await ask(registerGroup, { created_by: Number(id_user), name, picture, id_group });
   if (isAccepted(answer)) {
     one.isGroup = true;
-    answer = await ask(registerMembers, { add_by: id_user, id_user: ids, id_group });
+    answer = await ask(registerMembers, { add_by: Number(id_user), id_user: ids, id_group });
   }
   one.isLost = outcomeOf(answer) === 'none';
   if (one.isLost) return { ...NO_ANSWER, message: answer.message };

@@ -35,8 +35,9 @@ async function inBoth(request: Promise<Answer>, inChat: () => Promise<unknown>):
   }
 }
 
-const findMember = ({ id_group, id_user }: { id_group: Id; id_user: Id }) =>
-  findRecord(id_user, {
+/** The id goes out as a number; the group's record has it as text. */
+const findMember = ({ id_group, id_user }: { id_group: Id; id_user: number }) =>
+  findRecord(String(id_user), {
     load: async () => mapResult(await ask(getGroupDetail, { id_group }), ({ list_users }) => list_users),
     keyOf: (member) => member.id_user,
   });
@@ -71,7 +72,7 @@ export class GroupChanges {
     if (!isAccepted(upload)) return upload;
     const { result: picture } = upload;
     const answer = await inBoth(
-      ask(postEditGroupChat, { created_by: this.idUser, name, picture, id_group: this.idGroup }),
+      ask(postEditGroupChat, { created_by: Number(this.idUser), name, picture, id_group: this.idGroup }),
       this.inChat((client) => client.updateRoom(this.idGroup, { name, avatar: picture })),
     );
     if (!isAccepted(answer)) return answer;
@@ -82,7 +83,7 @@ export class GroupChanges {
   async add(members: Selection): Promise<Answer> {
     const ids = members.map(({ id_user }) => id_user);
     const answer = await inBoth(
-      ask(postAddMemberGroup, { add_by: this.idUser, id_user: ids, id_group: this.idGroup }),
+      ask(postAddMemberGroup, { add_by: Number(this.idUser), id_user: ids, id_group: this.idGroup }),
       this.inChat((client) => client.addParticipants(this.idGroup, ids)),
     );
     if (isAccepted(answer)) for (const { full_name } of members) await this.say(`mengundang ${full_name}`, false);
@@ -100,7 +101,7 @@ export class GroupChanges {
 
   async remove({ id_user, full_name }: GroupMember): Promise<Answer> {
     const answer = await inBoth(
-      ask(removeMember, { remove_by: this.idUser, id_user, id_group: this.idGroup }),
+      ask(removeMember, { remove_by: Number(this.idUser), id_user: Number(id_user), id_group: this.idGroup }),
       this.inChat((client) =>
         client.removeParticipants(this.idGroup, [id_user]).catch(async (failure: unknown) => {
           if ((await client.getRoom(this.idGroup)).participants.some(({ email }) => email === id_user)) throw failure;
@@ -113,7 +114,7 @@ export class GroupChanges {
 
   leave = (): Promise<Answer> =>
     inBoth(
-      ask(leaveGroup, { id_user: this.idUser, id_group: this.idGroup }),
+      ask(leaveGroup, { id_user: Number(this.idUser), id_group: this.idGroup }),
       this.inChat(async (client) => {
         // Afterwards the room takes nothing from the member.
         if (!this.hasSaidGoodbye) this.hasSaidGoodbye = !!(await this.say('telah meninggalkan group', false));

@@ -21,7 +21,7 @@ export const postUploadImage = post<Asker & { image: string }, { image: string }
 }));
 
 interface GroupForm {
-  created_by: Id;
+  created_by: number;
   name: string;
   picture: string;
   /** The chat room's id. */
@@ -29,13 +29,13 @@ interface GroupForm {
 }
 export const postCreateGroupChat = post<GroupForm>('v1/message/create_group', undefined, PATIENT);
 export const postEditGroupChat = post<GroupForm>('v1/message/edit_group');
-export const postAddMemberGroup = post<{ add_by: Id; id_user: readonly Id[]; id_group: Id }>(
+export const postAddMemberGroup = post<{ add_by: number; id_user: readonly Id[]; id_group: Id }>(
   'v1/message/add_member_group',
 );
-export const postRemoveMemberGroup = post<{ remove_by: Id; id_user: Id; id_group: Id }>(
+export const postRemoveMemberGroup = post<{ remove_by: number; id_user: number; id_group: Id }>(
   'v1/message/remove_member_group',
 );
-export const postLeaveGroup = post<{ id_user: Id; id_group: Id }>('v1/message/leave_group');
+export const postLeaveGroup = post<{ id_user: number; id_group: Id }>('v1/message/leave_group');
 export const postSetRoleGroup = post<{ id_group: Id; id_user: Id; role: string }>('v1/message/setStatusUser');
 export const postSendNotifGroup = post<{ id_sender: Id; id_group: Id; message: string; title: string }>(
   'v1/message/send_group_notif',
