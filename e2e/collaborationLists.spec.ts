@@ -11,6 +11,8 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 
 async function chooseCity(page: Page, typed: string, city: string) {
   await button(page, /^Kolaborasi di:/).click();
+  // The city that was picked before would hide all others.
+  await expect(page.getByPlaceholder('Search city here...')).toHaveValue('');
   await page.getByPlaceholder('Search city here...').fill(typed);
   await page.getByRole('button', { name: city, exact: true }).click();
 }

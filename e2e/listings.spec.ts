@@ -51,6 +51,7 @@ test('projects are narrowed to a city, and to all again', async ({ app, control,
 
   const chooseCity = async () => {
     await button(page, 'City').click();
+    await expect(page.getByPlaceholder('Search city here...')).toHaveValue('');
     await page.getByPlaceholder('Search city here...').fill('bandu');
     await button(page, 'Bandung').last().click();
   };

@@ -191,6 +191,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
               header="Select Genre"
               placeholder="Search genre here..."
               {...GENRES}
+              refreshOnSelect
               onChange={(genre) => genre && !genres.includes(genre) && onChange('genres')([...genres, genre])}
             />
             <View style={styles.chips}>

@@ -35,6 +35,7 @@ export const CityRow = ({ city, onChange }: Props) => (
     {...CITIES}
     reformatFromApi={titleCase}
     extraResult
+    refreshOnSelect
     createNew={false}
     selected={city}
     onChange={onChange}

@@ -50,6 +50,7 @@ export function CollaborationFilter({ filters, onChange }: Props) {
             <InputModal
               {...picker}
               extraResult
+              refreshOnSelect
               createNew={false}
               triggerComponent={<FilterChip text={label} active={!!filters[key]} icon={filters[key] ? 'check' : undefined} />}
               onChange={(value) => choose(key, value)}
