@@ -52,7 +52,7 @@ export class AuditionAction extends Component<Props, { isRefused: boolean }> {
     if (!isEvent(ads)) {
       return canRegister(ads) && <AuthButton text={ads.user_joined ? 'Ubah Form Pendaftaran' : 'Daftar Sekarang'} onPress={this._register} />;
     }
-    const caption = redirect?.name && redirect.name !== '-' ? redirect.name : 'Dapatkan Tiket';
+    const caption = redirect?.name || 'Dapatkan Tiket';
     return redirect?.link ? <AuthButton text={caption} onPress={this._openPage} /> : null;
   }
 

@@ -7,7 +7,7 @@ import { get, PATIENT, post } from '../endpoint';
 import type { CallOptions, CatalogueEndpoint } from '../endpoint';
 import { isAccepted } from '../envelope';
 import type { ApiEnvelope } from '../envelope';
-import { readExperienceGroups, readJourney, readJourneys } from '../records/journey';
+import { readExperienceGroups, readJourney, readJourneys, readWorksToChoose } from '../records/journey';
 import type { ExperienceGroups, Journey } from '../records/journey';
 import { readPerformanceSchedules } from '../records/performanceSchedule';
 import type { PerformanceSchedule } from '../records/performanceSchedule';
@@ -26,7 +26,7 @@ export const getProfileArts = get<Works & Page, Journeys>('/v1/journey', readJou
   query: { type: 'visual_art' },
 });
 export const getProfileDetailArt = get<{ id_journey: Id }, Journey>('/v1/journey', readJourney);
-export const getProfileSongVideo = get<Asker & Page, Journeys>('/v1/journey/song_video', readJourneys);
+export const getProfileSongVideo = get<Asker & Page, Journeys>('/v1/journey/song_video', readWorksToChoose);
 export const getExperiences = get<Asker, ExperienceGroups>('/v1/journey/experience', readExperienceGroups);
 export const getJourneyV2 = get<Asker & Viewer & Page & { type: JourneyType }, Journeys>(
   '/v2/profile/journey',

@@ -116,6 +116,8 @@ const readPlace = (value: unknown): Place => readNamedPlace(named(value));
 
 const readRedirect = recordOf<AdRedirect>({
   ...PLACE,
+  // The label of a button; "-" is none.
+  name: (value) => readText(value).replace(/^-$/, ''),
   internal_link: (value) => (value === false || readId(value) === '0' ? 'false' : readText(value)),
 });
 

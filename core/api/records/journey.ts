@@ -135,6 +135,14 @@ export function readJourney(value: unknown): Journey {
 export const readJourneys = (value: unknown): readonly Journey[] =>
   isFields(value) ? [readJourney(value)] : readList(value, readJourney);
 
+/** Where works are chosen for an audition, a video's own cover comes before its thumbnail. */
+export const readWorksToChoose = (value: unknown): readonly Journey[] =>
+  readList(isFields(value) ? [value] : value, (item) => {
+    const work = readJourney(item);
+    const { cover_image } = readData(readFields(item).additional_data);
+    return cover_image ? { ...work, additional_data: { ...work.additional_data, cover_image } } : work;
+  });
+
 export interface ExperienceGroups {
   music: readonly Journey[];
   performance: readonly Journey[];

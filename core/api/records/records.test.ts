@@ -5,7 +5,7 @@ import { readAdRecord } from './adRecord';
 import { readExploreContent, readKeptContent } from './exploreContent';
 import { readFeedComment } from './feedComment';
 import { readFollowEntry } from './followEntry';
-import { readJourney, readJourneys } from './journey';
+import { readJourney, readJourneys, readWorksToChoose } from './journey';
 import { readLuckyTovoHome } from './luckyTovo';
 import { readLiveNotification, readNotificationEntry } from './notificationEntry';
 import { readPopupBanner } from './popupBanner';
@@ -86,6 +86,19 @@ test('a work is read the same from text and from a record', () => {
   expect(readJourney({ additional_data: '{broken' }).additional_data).toEqual({});
   expect(readJourneys({ id_journey: 5 })).toHaveLength(1);
   expect(readJourneys(null)).toEqual([]);
+});
+
+test.each([
+  ['https://a.id/own.jpg', 'https://a.id/own.jpg'],
+  ['', 'mqdefault.jpg'],
+])('a video with the cover "%s" is chosen by %s, and shows its thumbnail elsewhere', (cover_image, shown) => {
+  const videos = [{ additional_data: JSON.stringify({ url_video: 'https://youtu.be/dQw4w9WgXcQ', cover_image }) }];
+  expect(readWorksToChoose(videos)[0]?.additional_data.cover_image).toContain(shown);
+  expect(readJourneys(videos)[0]?.additional_data.cover_image).toContain('mqdefault.jpg');
+});
+
+test.each([['-', ''], ['Pre-order', 'Pre-order']])('the label "%s" of a listing\'s button reads "%s"', (name, label) => {
+  expect(readAdRecord({ additional_data: { redirect: { name } } }).additional_data.redirect?.name).toBe(label);
 });
 
 test('a post says in one way what the service says in many', () => {
