@@ -5,6 +5,7 @@ import { connect } from 'react-redux';
 
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import type { RootState } from '@/core/store/rootReducer';
+import { appStore } from '@/core/store/store';
 import { CLEAR_BLUE, WHITE } from '@/core/util/colors';
 import { WP100, WP2, WP3, WP4 } from '@/core/util/sizes';
 
@@ -34,14 +35,17 @@ class Bar extends Component<StoreProps> {
     if (message !== this.props.message) this.restart();
   }
 
-  componentWillUnmount(): void {
-    clearTimeout(this.timer);
-  }
-
-  /** Each text has its own time; what is left of an older one's must not cut it short. */
+  /**
+   * Each text has its own time; what is left of an older one's must not cut it short. It runs on when the screen is closed,
+   * or the text would wait for the next screen with a bar.
+   */
   private restart(): void {
+    const { message, empty } = this.props;
     clearTimeout(this.timer);
-    if (this.props.message) this.timer = setTimeout(this.props.empty, SHOWN_FOR);
+    if (!message) return;
+    this.timer = setTimeout(() => {
+      if (appStore.getState().messagebar.messageClearBlue === message) empty();
+    }, SHOWN_FOR);
   }
 
   render(): ReactNode {
