@@ -63,7 +63,7 @@ const OPTIONAL = (
 );
 const TEXT = { bordered: true, size: 'mini' } as const;
 /** As high as its example on a small phone. */
-const LONG_TEXT = { ...TEXT, multiline: true, lineHeight: 2, maxLine: 3 } as const;
+const LONG_TEXT = { ...TEXT, multiline: true, noLineBreaks: true, lineHeight: 2, maxLine: 3 } as const;
 
 /** Adds a stage that the member has played on, or changes one. */
 class CreateExperiencePerformance extends Component<Props> {

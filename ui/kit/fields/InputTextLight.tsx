@@ -3,7 +3,8 @@ import type { ReactNode, Ref } from 'react';
 import { TextInput } from 'react-native';
 import type { KeyboardTypeOptions, ReturnKeyTypeOptions, StyleProp, TextInputProps, TextStyle } from 'react-native';
 
-import { GREY, GREY_LABEL } from '@/core/util/colors';
+import { dismissKeyboard } from '@/core/platform/keyboard';
+import { GREY, GREY_WARM } from '@/core/util/colors';
 import { FONT_SIZE, WP1, WP2 } from '@/core/util/sizes';
 
 import { fontOf } from '../texts/fonts';
@@ -25,6 +26,8 @@ export interface InputTextLightProps extends FieldFrameProps {
   /** Of the text itself. */
   containerStyle?: StyleProp<TextStyle>;
   multiline?: boolean;
+  /** A multi-line field for one long line, which only wraps: the return key ends it. */
+  noLineBreaks?: boolean;
   /** Visible lines of a multi-line field: its smallest height. Phones would never let it grow beyond a number of lines. */
   lineHeight?: number;
   /** Lines after which a multi-line field stops growing. */
@@ -73,6 +76,9 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
     this.props.onBlur?.();
   };
 
+  /** Line breaks can still be pasted. */
+  _changeLine = (text: string): void => this.props.onChangeText(text.replace(/[\r\n]+/g, ' '));
+
   _toggle = (): void => this.setState(({ showValue }) => ({ showValue: !showValue }));
 
   _heights(): TextStyle | undefined {
@@ -95,12 +101,12 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
     const {
       value, onChangeText, placeholder, placeholderTextColor = propsDefault.placeholderTextColor, size = propsDefault.size,
       type = propsDefault.type, weight = propsDefault.weight, color, valueColor = propsDefault.valueColor, disabled = false,
-      editable = true, containerStyle, multiline = false, textAlignVertical = 'top',
+      editable = true, containerStyle, multiline = false, noLineBreaks = false, textAlignVertical = 'top',
       toggleSecureTextEntry = false, keyboardType = 'default', autoComplete, autoCapitalize = 'none', autoFocus,
       returnKeyType = 'done', onSubmit, innerRef, maxLength, iconRightCustom, label, labelv2,
     } = this.props;
     const { isEditing, showValue } = this.state;
-    const textColor = color ?? (disabled ? GREY_LABEL : valueColor);
+    const textColor = color ?? (disabled ? GREY_WARM : valueColor);
     const textWeight = value ? weight : 200;
 
     return (
@@ -121,7 +127,7 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
         <TextInput
           ref={innerRef}
           value={value ?? ''}
-          onChangeText={onChangeText}
+          onChangeText={noLineBreaks ? this._changeLine : onChangeText}
           placeholder={placeholder}
           placeholderTextColor={placeholderTextColor}
           aria-label={label || labelv2 || placeholder}
@@ -134,9 +140,11 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
           autoComplete={autoComplete}
           autoCapitalize={autoCapitalize}
           autoFocus={autoFocus}
-          returnKeyType={multiline ? undefined : returnKeyType}
+          returnKeyType={multiline && !noLineBreaks ? undefined : returnKeyType}
           submitBehavior={onSubmit && !multiline ? 'submit' : undefined}
-          onSubmitEditing={onSubmit}
+          // Browsers don't know `submitBehavior`, and keep the return key out of the text only where somebody listens to it.
+          blurOnSubmit={noLineBreaks || undefined}
+          onSubmitEditing={onSubmit ?? (noLineBreaks ? dismissKeyboard : undefined)}
           onFocus={this._focus}
           onBlur={this._blur}
           style={[
