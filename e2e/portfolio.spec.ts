@@ -198,6 +198,16 @@ test('a video needs an address that answers', async ({ app, control, page }) => 
   await expect(profile.locator('img[src*="/vi/VlmTeras001/"]')).toHaveCount(1);
 });
 
+test('the work that completes the four kinds brings the question for a rating', async ({ app, control, page }) => {
+  await control.answer({ path: '/v2/profile/journey', query: { type: 'video' }, body: { code: 200, result: [] } });
+  const profile = await openProfile(app);
+  await profile.getByText(/^(Tambahkan|Upload) Video/).click();
+  await page.getByLabel('Link Video').fill('https://www.youtube.com/watch?v=VlmTeras001');
+  await page.getByLabel('Judul Video').fill('Sesi teras');
+  await button(page, 'Upload').click();
+  await declineReview(page);
+});
+
 test('a picture that is too big goes no further, and the next one keeps its texts', async ({ app, control, page }) => {
   const profile = await openProfile(app);
   await profile.getByText('Tambahkan Foto +').click();
@@ -300,7 +310,9 @@ test('a performance needs no month and no photo, and keeps the photos that it ha
   const profile = await openProfile(app);
   await profile.getByText('Tambahkan Experience +').click();
   const save = button(page, 'Simpan');
-  await page.getByLabel('Nama Event').fill('Panggung Senja');
+  // Neither a pasted line break nor the return key gets into the name.
+  await page.getByLabel('Nama Event').fill('Panggung\nSenja');
+  await page.getByLabel('Nama Event').press('Enter');
   await page.getByLabel('Lokasi Event').fill('Bandung');
   await button(page, /^Role/).click();
   await page.getByPlaceholder('Search role here...').fill('penabuh meja');

@@ -154,7 +154,8 @@ class ProfileView extends Component<Props, State> {
     const isLoaded = await this._getProfile();
     if (isLoaded && appStore.getState().review.addProfile) {
       await clearAddProfile();
-      const { works } = this.state.loaded.page.record ?? {};
+      // The state may not have the new lists yet.
+      const { works } = this._data.loaded.page.record ?? {};
       if (works && Object.values(works).every((list) => list?.length)) askForReviewSoon(this.props);
     }
     return isLoaded;
