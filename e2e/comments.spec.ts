@@ -328,6 +328,13 @@ test('of a comment that carries code only its words are shown', async ({ app, co
   expect(await page.title()).not.toBe('x');
 });
 
+test('one blank follows a mention', async ({ app, control, page }) => {
+  const comment = '<mention id=22>Ana</mention>halo <mention id=12>Budi </mention>  juga';
+  await control.answer({ path: '/v1/timeline/detail_comment', body: { code: 200, result: [{ id_comment: 1, full_name: 'Ayu', comment }] } });
+  await openPost(app, '812');
+  expect(await page.getByTestId('comment-1').textContent()).toContain('Ana halo Budi juga');
+});
+
 test('guests who like, comment or reply are led to sign-in', async ({ app, page }) => {
   await openPost(app, null);
   const comment = page.getByTestId(/^comment-/).first();

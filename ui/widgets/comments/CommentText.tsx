@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { Fragment, memo } from 'react';
 
 import { BLUE_LINK, GREY } from '@/core/util/colors';
 import { readMentions } from '@/core/util/mentions';
@@ -18,22 +18,20 @@ interface Props {
 
 const LOOK = { size: 'xmini', type: 'OpenSans' } as const;
 
-/** A comment's words; the members that it mentions can be tapped. */
+/** A comment's words; the members that it mentions can be tapped, and one blank follows each. */
 export const CommentText = memo(({ comment, hasLinks = false, mentionColor = BLUE_LINK, navigateTo }: Props) => (
   <Text {...LOOK} selectable color={GREY}>
-    {readMentions(comment).map(({ text, id }, index) => {
-      if (!id) return hasLinks ? <LinkedText key={index} {...LOOK} color={GREY} linkColor={BLUE_LINK} text={text} /> : text;
+    {readMentions(comment).map(({ text, id }, index, pieces) => {
+      if (!id) {
+        const words = pieces[index - 1]?.id ? text.replace(/^[^\S\n]+/, '') : text;
+        return hasLinks ? <LinkedText key={index} {...LOOK} color={GREY} linkColor={BLUE_LINK} text={words} /> : words;
+      }
       return (
-        <Text
-          key={index}
-          {...LOOK}
-          role="link"
-          weight={500}
-          color={mentionColor}
-          onPress={() => navigateTo('ProfileScreenNoTab', { idUser: id })}
-        >
-          {text}
-        </Text>
+        <Fragment key={index}>
+          <Text {...LOOK} role="link" weight={500} color={mentionColor} onPress={() => navigateTo('ProfileScreenNoTab', { idUser: id })}>
+            {text.trimEnd()}
+          </Text>{' '}
+        </Fragment>
       );
     })}
   </Text>
