@@ -120,6 +120,15 @@ test('a song stops when its card goes with the topic or the tab', async ({ app, 
     await back();
     await expect(song('Putar')).toBeVisible();
   }
+
+  // The tab that is in front already takes nothing away.
+  await song('Putar').click();
+  await expect(song('Jeda')).toBeVisible();
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await page.waitForTimeout(500);
+  await expect(song('Jeda')).toBeVisible();
+  for (const name of ['Home', 'Feed']) await page.getByRole('tab', { name }).click();
+  await expect(song('Putar')).toBeVisible();
 });
 
 test('a deleted post leaves "Trending Now"', async ({ app, control, page }) => {

@@ -1,7 +1,7 @@
 import type { ActionOf } from './action';
 
 const PLAY = 'PLAY';
-export const STOP = 'STOP';
+const STOP = 'STOP';
 export const playerTypes = { PLAY, STOP } as const;
 
 export const playerDispatcher = {

@@ -16,10 +16,10 @@ test.each([
   expect(unload.mock.calls.length > 0).toBe(!owner);
 });
 
-test('a song is silenced when the member goes to another tab, and stays the current one', () => {
+test('what stops the players with a sound of their own leaves the shared song alone', () => {
   appStore.dispatch(songDispatcher.setIdJourney('7'));
   const silence = jest.spyOn(sharedSound, 'silence');
   appStore.dispatch(playerDispatcher.playerStop());
-  expect(silence).toHaveBeenCalledTimes(1);
+  expect(silence).not.toHaveBeenCalled();
   expect(appStore.getState().song.id_journey).toBe('7');
 });

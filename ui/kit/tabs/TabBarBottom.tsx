@@ -10,6 +10,7 @@ import { logAmplitudeEvent } from '@/core/services/analytics';
 import { NavigationService } from '@/core/services/navigationService';
 import { playerDispatcher } from '@/core/store/player';
 import type { RootState } from '@/core/store/rootReducer';
+import { sharedSound } from '@/core/store/sharedSound';
 import { SHIP_GREY_CALM, TOMATO, WHITE } from '@/core/util/colors';
 import { WP100, WP15, WP18, WP205, WP208, WP5 } from '@/core/util/sizes';
 import { isIos } from '@/core/util/system';
@@ -99,6 +100,8 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
     const { navigation, state } = this.props;
     logAmplitudeEvent(route.name);
     this.props.playerStop();
+    // On another tab the shared song's controls are out of sight.
+    if (route.key !== state.routes[state.index]?.key) sharedSound.silence();
     const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
     if (!event.defaultPrevented) navigation.dispatch({ ...TabActions.jumpTo(route.name), target: state.key });
   }
