@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import { expect, holdBack, kitTest, loseAnswers, test } from './fixtures';
 import type { App, Control } from './fixtures';
@@ -16,11 +16,20 @@ const sent = async (control: Control) =>
   (await control.requests('/v1/timeline/create_comment')).map(({ body }) => body);
 
 const field = (page: Page) => page.getByTestId('chat_input_text').last();
-const post = (page: Page) => page.getByRole('button', { name: 'Post', exact: true }).last().click();
+
+/** The page follows the field half a second after its focus, and then what was written: nobody presses what still moves. */
+async function pressAtRest(target: Locator): Promise<void> {
+  let top: number | undefined;
+  const isAtRest = async () => top === (top = (await target.boundingBox())?.y);
+  await expect.poll(isAtRest, { intervals: [600] }).toBe(true);
+  await target.click();
+}
+
+const post = (page: Page) => pressAtRest(page.getByRole('button', { name: 'Post', exact: true }).last());
 
 async function mention(page: Page, typed: string, name: string): Promise<void> {
   await field(page).pressSequentially(typed);
-  await page.getByRole('list', { name: 'Saran' }).getByRole('button', { name, exact: true }).click();
+  await pressAtRest(page.getByRole('list', { name: 'Saran' }).getByRole('button', { name, exact: true }));
 }
 
 test('members are mentioned by the names that were chosen, each one separately', async ({ app, control, page }) => {
@@ -54,7 +63,7 @@ test('members are mentioned by the names that were chosen, each one separately',
     },
   ]);
   await expect(page.getByText('Budi Budi 1 < 2')).toBeVisible();
-  await own.getByRole('link', { name: 'Budi' }).click();
+  await pressAtRest(own.getByRole('link', { name: 'Budi' }));
   await expect(app.screen('ProfileScreenNoTab')).toBeVisible();
 });
 
@@ -71,8 +80,26 @@ test('a comment that is sent as soon as a name was chosen stays in sight', async
   }).toPass();
   // Half a second after the focus the field would come into sight.
   await page.clock.runFor(600);
+  // Rows are drawn by the clock.
+  await page.clock.resume();
   await page.waitForTimeout(500);
   await expect(own).toBeInViewport();
+});
+
+test('what is pressed right after the field doesn’t move away under the mouse', async ({ app, page }) => {
+  await page.clock.install();
+  await openPost(app, '812');
+  await page.clock.pauseAt(Date.now() + 10_000);
+  const first = page.getByTestId('comment-30001');
+  await field(page).focus();
+  await page.clock.runFor(450);
+  await first.getByRole('button', { name: 'Like' }).first().hover();
+  await page.mouse.down();
+  await page.clock.runFor(100);
+  await page.waitForTimeout(200);
+  await page.mouse.up();
+  await page.clock.resume();
+  await expect(first.getByLabel('1 menyukai')).toBeVisible();
 });
 
 test('a name chosen in the middle of a text leaves the rest as it is', async ({ app, page }) => {

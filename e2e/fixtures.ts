@@ -1,5 +1,5 @@
 import { test as base, expect } from '@playwright/test';
-import type { Page, Route } from '@playwright/test';
+import type { Locator, Page, Route } from '@playwright/test';
 
 import type { OpenableRoute } from '../core/services/routeMapping';
 import type { AuthRoute, RouteParams } from '../core/services/routeParams';
@@ -194,6 +194,16 @@ export const test = base.extend<{ control: Control; app: App }, { service: strin
     const control = new Control(baseURL ?? '');
     await control.reset();
     await use(control);
+  },
+  // People hold what they press for about a tenth of a second: a click that takes no time is heard even where they aren't.
+  page: async ({ page }, use) => {
+    const locators = Object.getPrototypeOf(page.locator('html')) as Locator;
+    const { click } = locators;
+    locators.click = function (options) {
+      return click.call(this, { delay: 90, ...options });
+    };
+    await use(page);
+    locators.click = click;
   },
   app: ({ page, control }, use) => use(appIn(page, control.address)),
 });

@@ -156,6 +156,8 @@ test('the oldest steps ask for what is missing, and lead by way of a verified ad
   const { id_user } = await control.member('free');
   await control.patchMember(id_user, { email_status: 'waiting' });
   await app.openAt(id_user, 'RegisterJobScreen');
+  // The title's font is fetched only now, and moves what stands below.
+  await page.evaluate(async () => void (await document.fonts.ready));
   await button(page, 'Next').click();
   await closeAlert(page, 'Please fill the form correctly');
   await pick(page, 'Job Title', 'Search profession here…', 'Vocalist');

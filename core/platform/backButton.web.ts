@@ -1,9 +1,9 @@
 const handlers: (() => boolean)[] = [];
-/** Set once the app has let go of the screen, so that the browser's own button can leave the page. */
+/** Whether the app has let go of the screen. */
 let hasLeft = false;
 
-/** A step of history that the browser's back button takes instead of leaving the page. */
-const holdPage = () => window.history.pushState({ velumo: 'held' }, '');
+/** Whether the page stands on its own step of history, which the browser's back button takes instead of leaving the page. */
+const isHeld = () => window.history.state?.velumo === 'held';
 
 function press() {
   for (const handler of [...handlers].reverse()) if (handler()) return;
@@ -13,15 +13,17 @@ function press() {
 if (typeof window !== 'undefined' && window.history) {
   window.addEventListener('velumo:back', press);
   window.addEventListener('popstate', () => {
-    press();
-    if (!hasLeft) holdPage();
-  });
-  // Browsers pass over steps that were added without a touch, so the page is held anew with the first one.
-  window.addEventListener('pointerdown', () => {
-    if (window.history.state?.velumo !== 'held' || hasLeft) holdPage();
+    if (isHeld()) return;
     hasLeft = false;
+    press();
+    // Onto the same step again: browsers pass over a new one on which nobody has pressed anything, and leave the page.
+    if (hasLeft) window.history.back();
+    else window.history.forward();
   });
-  holdPage();
+  // For the same reason the step comes with the first press, not with the page.
+  window.addEventListener('click', () => {
+    if (!isHeld()) window.history.pushState({ velumo: 'held' }, '');
+  }, { capture: true });
 }
 
 /** The handler that was added last is asked first; one that gives true ends the press. */

@@ -14,16 +14,28 @@ const keyboardHeight = () => Math.max(0, window.innerHeight - (window.visualView
 
 /** Browsers don't report the keyboard: it is up while a text field has the focus. */
 export function onKeyboard({ show, hide }: KeyboardListener): () => void {
-  let isUp = opensKeyboard(document.activeElement);
+  let isUp = false;
+  // Firefox and Safari don't tell when a field that has the focus is taken away.
+  const removals = new MutationObserver(() => {
+    if (!opensKeyboard(document.activeElement)) went();
+  });
+  const came = () => {
+    isUp = true;
+    removals.observe(document.body, { childList: true, subtree: true });
+  };
+  const went = () => {
+    isUp = false;
+    removals.disconnect();
+    hide?.();
+  };
+  if (opensKeyboard(document.activeElement)) came();
   const focused = (event: FocusEvent) => {
     if (!opensKeyboard(event.target) || isUp) return;
-    isUp = true;
+    came();
     show?.(keyboardHeight());
   };
   const blurred = (event: FocusEvent) => {
-    if (!isUp || opensKeyboard(event.relatedTarget)) return;
-    isUp = false;
-    hide?.();
+    if (isUp && !opensKeyboard(event.relatedTarget)) went();
   };
   const resized = () => {
     if (isUp && keyboardHeight() > 0) show?.(keyboardHeight());
@@ -32,6 +44,7 @@ export function onKeyboard({ show, hide }: KeyboardListener): () => void {
   document.addEventListener('focusout', blurred);
   window.visualViewport?.addEventListener('resize', resized);
   return () => {
+    removals.disconnect();
     document.removeEventListener('focusin', focused);
     document.removeEventListener('focusout', blurred);
     window.visualViewport?.removeEventListener('resize', resized);

@@ -56,7 +56,7 @@ export function Touchable({
     isLarge || toNeighbours ? (
       <View collapsable={false} style={[styles.filling, toNeighbours, look]} />
     ) : (
-      <View style={styles.middle}>
+      <View style={[styles.middle, !!look && styles.untouched]}>
         <View collapsable={false} style={[styles.area, look]} />
       </View>
     );
@@ -89,5 +89,7 @@ const styles = StyleSheet.create({
   filling: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   // Phones count the percentages of what is placed freely without the padding round it: this frame has none.
   middle: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, alignItems: 'center', justifyContent: 'center' },
+  // What the mouse was let go on is gone before the browser tells the click, which is then lost.
+  untouched: { pointerEvents: 'none' },
   tint: { backgroundColor: 'rgba(67, 67, 67, .1)', pointerEvents: 'none' },
 });

@@ -226,7 +226,8 @@ export class CommentThread extends PureComponent<Props, State> {
       <View>
         {children}
         <Divider />
-        <View onLayout={this._field.onLayout}>
+        {/* What is pressed in place of the field stays where it is. */}
+        <View onLayout={this._field.onLayout} onBlur={this._field.leave}>
           <Text role="heading" size="mini" weight={500} color={GUN_METAL} style={styles.heading}>
             {`Komentar (${total})`}
           </Text>
