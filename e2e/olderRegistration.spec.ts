@@ -14,7 +14,10 @@ const alertBox = (page: Page) => page.getByRole('alertdialog');
 async function pick(page: Page, field: string, search: string, name: string, at = 0) {
   await page.getByText(field, { exact: true }).nth(at).click();
   const sheet = page.getByRole('dialog');
+  // The names that were there before make room for those that were found.
+  const found = page.waitForResponse((response) => new URL(response.url()).search.includes(name));
   await sheet.getByLabel(search).fill(name);
+  await found;
   await sheet.getByRole('button', { name, exact: true }).click();
   await expect(sheet).toHaveCount(0);
 }
