@@ -1,5 +1,5 @@
 import { expect, holdBack, loseAnswers, test } from './fixtures';
-import { bodies, button, closeAlert } from './page';
+import { bodies, button, closeAlert, pressAtRest } from './page';
 
 /** Raka's, with seven comments. */
 const PROJECT = '2201';
@@ -26,7 +26,7 @@ test('a member follows an author, joins the talk and the project, and the author
 
   // A reply to a reply stands under the same comment.
   const reply = page.getByTestId(/^comment-/).filter({ hasText: 'suka banget lagu kedua' }).last();
-  await reply.getByRole('button', { name: 'Balas', exact: true }).click();
+  await pressAtRest(reply.getByRole('button', { name: 'Balas', exact: true }));
   await expect(page.getByText('Membalas Nadia Kirana')).toBeVisible();
   await expect(field).toBeFocused();
   await page.keyboard.type('aku juga');

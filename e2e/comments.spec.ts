@@ -1,8 +1,8 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
 import { expect, holdBack, kitTest, loseAnswers, test } from './fixtures';
 import type { App, Control } from './fixtures';
-import { closeAlert, pullDown, sendAnyway } from './page';
+import { closeAlert, pressAtRest, pullDown, sendAnyway } from './page';
 
 /** It has 32 comments and no like yet. */
 const POST = '9001';
@@ -16,14 +16,6 @@ const sent = async (control: Control) =>
   (await control.requests('/v1/timeline/create_comment')).map(({ body }) => body);
 
 const field = (page: Page) => page.getByTestId('chat_input_text').last();
-
-/** The page follows the field half a second after its focus, and then what was written: nobody presses what still moves. */
-async function pressAtRest(target: Locator): Promise<void> {
-  let top: number | undefined;
-  const isAtRest = async () => top === (top = (await target.boundingBox())?.y);
-  await expect.poll(isAtRest, { intervals: [600] }).toBe(true);
-  await target.click();
-}
 
 const post = (page: Page) => pressAtRest(page.getByRole('button', { name: 'Post', exact: true }).last());
 
@@ -117,7 +109,7 @@ test('a name that is being corrected keeps its mention, and names are suggested 
   await field(page).pressSequentially('@Bu');
   const names = page.getByRole('list', { name: 'Saran' });
   await expect(names).toBeInViewport({ ratio: 1 });
-  await names.getByRole('button', { name: 'Budi', exact: true }).click();
+  await pressAtRest(names.getByRole('button', { name: 'Budi', exact: true }));
   for (const key of ['ArrowLeft', 'Backspace', 'i']) await page.keyboard.press(key);
   await expect(field(page)).toHaveValue('Budi ');
   await post(page);

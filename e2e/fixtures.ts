@@ -195,7 +195,7 @@ export const test = base.extend<{ control: Control; app: App }, { service: strin
     await control.reset();
     await use(control);
   },
-  // People hold what they press for about a tenth of a second: a click that takes no time is heard even where they aren't.
+  // People hold what they press for about a tenth of a second: a click that takes no time also reaches what is deaf to them.
   page: async ({ page }, use) => {
     const locators = Object.getPrototypeOf(page.locator('html')) as Locator;
     const { click } = locators;

@@ -15,7 +15,7 @@ async function pick(page: Page, field: string, search: string, name: string, at 
   await page.getByText(field, { exact: true }).nth(at).click();
   const sheet = page.getByRole('dialog');
   // The names that were there before make room for those that were found.
-  const found = page.waitForResponse((response) => new URL(response.url()).search.includes(name));
+  const found = page.waitForResponse((response) => response.url().includes(name));
   await sheet.getByLabel(search).fill(name);
   await found;
   await sheet.getByRole('button', { name, exact: true }).click();

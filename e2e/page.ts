@@ -10,6 +10,21 @@ export const button = (place: Page | Locator, name: string | RegExp) =>
 /** By all that it says, or by a pattern in it. */
 export const text = (place: Page | Locator, shown: string | RegExp) => place.getByText(shown, { exact: true });
 
+/**
+ * Presses what may still move: the page follows a comment's field half a second after its focus, and then what was
+ * written. Nobody presses anything on the way.
+ */
+export async function pressAtRest(target: Locator) {
+  let top: number | undefined;
+  const hasMoved = async () => {
+    const before = top;
+    top = (await target.boundingBox())?.y;
+    return top !== before;
+  };
+  await expect.poll(hasMoved, { intervals: [600] }).toBe(false);
+  await target.click();
+}
+
 /** Waits for the app's message, which says this among other things, and puts it away. */
 export async function closeAlert(page: Page, says = '') {
   const alert = page.getByRole('alertdialog');

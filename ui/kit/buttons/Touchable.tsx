@@ -56,7 +56,7 @@ export function Touchable({
     isLarge || toNeighbours ? (
       <View collapsable={false} style={[styles.filling, toNeighbours, look]} />
     ) : (
-      <View style={[styles.middle, !!look && styles.untouched]}>
+      <View style={[styles.middle, look && styles.untouched]}>
         <View collapsable={false} style={[styles.area, look]} />
       </View>
     );

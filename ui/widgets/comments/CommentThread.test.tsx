@@ -1,17 +1,19 @@
-import { fireEvent, render, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { View } from 'react-native';
 
 import { readFeedComments } from '@/core/api/records/feedComment';
 
 import { listingComments } from './commentCalls';
+import type { CommentCalls } from './commentCalls';
 import { CommentRow } from './CommentRow';
 import { CommentThread } from './CommentThread';
 
-test('typing a comment draws no other comment anew', async () => {
-  const draw = jest.spyOn(CommentRow.prototype, 'render');
-  const comments = readFeedComments([1, 2, 3].map((id) => ({ id_comment: id, full_name: `Ayu ${id}`, comment: 'halo' })));
-  const screen = render(
+const comments = readFeedComments([1, 2, 3].map((id) => ({ id_comment: id, full_name: `Ayu ${id}`, comment: 'halo' })));
+
+async function open(calls: CommentCalls = listingComments) {
+  render(
     <CommentThread
-      calls={listingComments}
+      calls={calls}
       idSubject="9"
       comments={comments}
       total={3}
@@ -21,8 +23,37 @@ test('typing a comment draws no other comment anew', async () => {
     />,
   );
   await waitFor(() => expect(screen.getByText('Ayu 3')).toBeTruthy());
+  return screen.getByTestId('chat_input_text');
+}
+
+test('typing a comment draws no other comment anew', async () => {
+  const draw = jest.spyOn(CommentRow.prototype, 'render');
+  const field = await open();
   const drawn = draw.mock.calls.length;
-  fireEvent.changeText(screen.getByTestId('chat_input_text'), 'Aku ikut');
+  fireEvent.changeText(field, 'Aku ikut');
   await waitFor(() => expect(screen.getByDisplayValue('Aku ikut')).toBeTruthy());
   expect(draw).toHaveBeenCalledTimes(drawn);
+});
+
+test('the page comes to the field, but not from a comment that was sent meanwhile', async () => {
+  jest.useFakeTimers();
+  const lookForField = jest.spyOn(View.prototype, 'measureInWindow');
+  const field = await open({ ...listingComments, write: async () => ({ status: 200, data: { code: 200, message: 'OK', result: {} } }) });
+  const focus = () => {
+    lookForField.mockClear();
+    fireEvent(field, 'focus');
+  };
+  const passASecond = () => act(() => jest.advanceTimersByTimeAsync(1000));
+
+  focus();
+  await passASecond();
+  expect(lookForField).toHaveBeenCalled();
+
+  fireEvent.changeText(field, 'Aku ikut');
+  focus();
+  // On phones the field keeps its focus meanwhile.
+  fireEvent.press(screen.getByText('Post'));
+  await passASecond();
+  expect(field.props.value).toBe('');
+  expect(lookForField).not.toHaveBeenCalled();
 });
