@@ -310,8 +310,8 @@ for (const { lost, look } of [
 
 for (const [answer, lost, opened, count] of [
   ['Tidak', 'add_member_group', 'Duo Senj', 1],
-  ['Kirim', 'add_member_group', 'Duo Senja', 2],
-  ['Kirim', 'create_group', 'Duo Senja', 2],
+  ['Buat', 'add_member_group', 'Duo Senja', 2],
+  ['Buat', 'create_group', 'Duo Senja', 2],
 ] as const) {
   test(`a group is corrected after the answer to ${lost} was lost: "${answer}"`, async ({ app, control, page }) => {
     await app.openAt(RAKA, 'AddMemberGroupChatScreen');

@@ -33,9 +33,9 @@ export async function closeAlert(page: Page, says = '') {
 }
 
 /** Answers whether what seems to have arrived will do. */
-export async function sendAnyway(page: Page, found: string, answer: 'Tidak' | 'Kirim') {
-  const question = page.getByRole('alertdialog', { name: 'Sudah sampai?' });
-  await expect(question).toContainText(`“${found}” sepertinya sudah sampai`);
+export async function sendAnyway(page: Page, found: string, answer: 'Tidak' | 'Kirim' | 'Pesan lagi' | 'Buat') {
+  const question = page.getByRole('alertdialog', { name: /^Sudah (terkirim|dipesan|dibuat)\?$/ });
+  await expect(question).toContainText(`“${found}” sepertinya sudah`);
   await question.getByRole('button', { name: answer }).click();
 }
 

@@ -132,6 +132,7 @@ export const placeOrder = sendOnce(place, {
   sentAs: () => ({}),
   madeAt,
   nameOf: ({ item_name: name }) => name,
+  kind: 'order',
   resultOf: ({ payment_midtrans }) => ({ redirect_payment: payment_midtrans, payment_midtrans }),
 });
 

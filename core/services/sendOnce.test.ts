@@ -187,7 +187,7 @@ test('of several that got lost the member is asked about the one that is sent ag
   for (const words of ['🔥', '🎸', '🎸', 'Halo']) await go(publishPost, post(words));
   fates.get = [];
   expect(await go(publishPost, post('🎸'))).toBe('accepted');
-  expect(asked.mock.calls).toEqual([['🎸', false]]);
+  expect(asked.mock.calls).toEqual([['🎸', false, 'post']]);
 });
 
 test.each([
@@ -203,7 +203,7 @@ test.each([
   expect(asked).toHaveBeenCalledTimes(questions);
   asked.mockReset().mockResolvedValue(false);
   expect(await go(publishPost, post('Halo'))).toBe('accepted');
-  expect(asked).toHaveBeenCalledWith('Halo', false);
+  expect(asked).toHaveBeenCalledWith('Halo', false, 'post');
   expect(await postsWith('Halo')).toBe(1);
 });
 
@@ -245,7 +245,7 @@ test.each([
   fates = { post: ['late'], get: ['never'] };
   expect(await go(publishPost, post('Selamat pgi'))).toBe('none');
   expect(await go(publishPost, post('Selamat pagi'))).toBe('accepted');
-  expect(asked).toHaveBeenCalledWith('Selamat pgi', true);
+  expect(asked).toHaveBeenCalledWith('Selamat pgi', true, 'post');
   expect(sentOut()).toBe(count);
 });
 

@@ -8,6 +8,7 @@ import { inTime } from '@/core/util/inTime';
 import { wordsOfHtml } from '@/core/util/wordsOfHtml';
 
 import { askWhetherToSend } from './alerts/alertWithTwoButton';
+import type { Kind } from './alerts/alertWithTwoButton';
 import { onMemberChange } from './changeMember';
 
 /** How something that was sent is found among what the service holds. */
@@ -19,13 +20,14 @@ interface Known<P, R, Row> {
   madeAt?: (row: Row) => string;
   /** What the member knows it by. */
   nameOf?: (row: Row) => string;
+  kind?: Kind;
   /** What the lost answer would have told. */
   resultOf?: (row: Row) => R;
   /** Where records stand apart: comments under their post, for example. */
   placeOf?: (sent: NoInfer<P>) => string;
 }
 
-export const UNSURE = 'Belum pasti apakah kirimanmu tadi sudah sampai. Periksa dulu, ya. Kalau belum ada, coba kirim sekali lagi.';
+export const UNSURE = 'Belum pasti yang tadi sudah masuk atau belum. Cek dulu, ya. Kalau belum ada, coba lagi.';
 
 /** So long a form waits for a look. */
 const PATIENCE = 10_000;
@@ -51,7 +53,7 @@ onMemberChange(() => {
  * at once and before anything else is sent there. Where it seems to be among them, the member says whether it is.
  */
 export function sendOnce<P extends object, R, Row>(endpoint: Endpoint<P, R>, known: Known<P, R, Row>): Endpoint<P, R> {
-  const { look, sentAs, madeAt, nameOf, resultOf, placeOf = () => '' } = known;
+  const { look, sentAs, madeAt, nameOf, kind = 'post', resultOf, placeOf = () => '' } = known;
   let lost: readonly P[] = [];
   /** Those of them that another one has followed: they matter only when they are sent again themselves. */
   let passed: readonly P[] = [];
@@ -97,7 +99,7 @@ export function sendOnce<P extends object, R, Row>(endpoint: Endpoint<P, R>, kno
         .filter((row) => former.some((one) => mayBe(row, one)))
         .sort((a, b) => Number(mayBe(b, sent)) - Number(mayBe(a, sent)) || timeOf(b) - timeOf(a));
       if (!found) return undefined;
-      const isWanted = sentAs !== undefined && (await askWhetherToSend(nameOf?.(found) ?? '', !mayBe(found, sent)));
+      const isWanted = sentAs !== undefined && (await askWhetherToSend(nameOf?.(found) ?? '', !mayBe(found, sent), kind));
       // Nobody has said anything when another dialog took the question's place.
       if (isWanted === undefined || member !== sender) throw new Unanswered();
       settle();

@@ -80,7 +80,7 @@ async function settleLost(user: UserRecord, print: string, lost: Begun, next: Ne
   const { group, mark, handle } = lost;
   const answer = handle ? { code: 200, result: [handle] } : await lookInTime(findRoom({ user, mark }));
   const [found] = answer.result;
-  const isWanted = !found || (await askWhetherToSend(group.name, true));
+  const isWanted = !found || (await askWhetherToSend(group.name, true, 'group'));
   if (isWanted === undefined || viewerId() !== user.id_user) return NO_ANSWER;
   if (!isWanted) return createGroup(user, group);
   lost.isLost = false;

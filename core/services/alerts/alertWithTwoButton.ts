@@ -30,6 +30,14 @@ export const alertBackUnsaved = (onDiscard: () => void): void =>
     { text: 'Discard', action: onDiscard },
   );
 
+/** What a member makes: what it is called, what has happened to it, and what another try does. */
+const KINDS = {
+  post: { noun: '', done: 'terkirim', again: 'Kirim' },
+  order: { noun: '', done: 'dipesan', again: 'Pesan' },
+  group: { noun: 'Group ', done: 'dibuat', again: 'Buat' },
+};
+export type Kind = keyof typeof KINDS;
+
 /** In signs. */
 const LONGEST_NAME = 60;
 
@@ -38,15 +46,16 @@ const LONGEST_NAME = 60;
  * and nothing when another dialog has taken this one's place. What is sent by now may be `isAnother`: whoever takes the
  * question for one about what was found would lose it.
  */
-export const askWhetherToSend = (found: string, isAnother: boolean): Promise<boolean | undefined> =>
+export const askWhetherToSend = (found: string, isAnother: boolean, kind: Kind): Promise<boolean | undefined> =>
   new Promise((resolve) => {
     const signs = [...found.replace(/\s+/g, ' ').trim()];
     const name = signs.length > LONGEST_NAME ? `${signs.slice(0, LONGEST_NAME).join('').trimEnd()}…` : signs.join('');
+    const { noun, done, again } = KINDS[kind];
     alertWithTwoButton(
-      'Sudah sampai?',
-      `${name ? `“${name}”` : 'Kirimanmu tadi'} sepertinya sudah sampai. Masih mau kirim yang ${isAnother ? 'baru' : 'ini'}?`,
+      `Sudah ${done}?`,
+      `${name ? `${noun}“${name}”` : 'Yang tadi'} sepertinya sudah ${done}. ${again} ${isAnother ? 'yang baru juga' : 'lagi'}?`,
       { text: 'Tidak', action: () => resolve(false) },
-      { text: 'Kirim', action: () => resolve(true) },
+      { text: isAnother ? again : `${again} lagi`, action: () => resolve(true) },
       () => resolve(undefined),
     );
   });
