@@ -214,7 +214,7 @@ test('a comment that has arrived but can’t be loaded says so, and is loaded, n
   await field(page).fill('Aku ikut!');
   await control.answer({ path: LIST, drop: true });
   await post(page);
-  const again = page.getByRole('button', { name: /^Komentarmu terkirim/ });
+  const again = page.getByRole('button', { name: /^Komentarmu sudah terkirim/ });
   await expect(again).toBeInViewport();
   await expect(field(page)).toHaveValue('');
   await again.click();

@@ -19,7 +19,7 @@ async function useVoucher(page: Page, typed: string) {
 
 test('the offer tells where it was opened from, and a voucher takes off what it says', async ({ app, control, page }) => {
   await app.openAt('812', 'TimelineScreen');
-  await button(page, 'Jadi anggota premium').click();
+  await button(page, 'Jadi member Premium').click();
   await button(page, /^PRO/).click();
   expect(await control.requests('/v1/log/premium_screen')).toMatchObject([{ body: { id_user: '812', previous_screen: 'timeline' } }]);
 
@@ -56,7 +56,7 @@ test('a voucher for another duration is refused there, and only the newest check
 
 test('an order is placed once it is accepted, and paid on its page', async ({ app, control, page }) => {
   await app.openAt('812', 'TimelineScreen');
-  await expect(button(page, 'Jadi anggota premium')).toBeVisible();
+  await expect(button(page, 'Jadi member Premium')).toBeVisible();
   await page.getByRole('tab', { name: 'Profile' }).click();
   await expect(button(page, 'Premium')).toBeVisible();
   await page.getByRole('tab', { name: 'Home' }).click();
@@ -95,7 +95,7 @@ test('an order is placed once it is accepted, and paid on its page', async ({ ap
   await expect(app.screen('ProfileScreen').filter({ visible: true })).toBeVisible();
   // Without a restart the app knows what was paid for, also where it had offered it.
   await page.getByRole('tab', { name: 'Feed' }).click();
-  await expect(button(page, 'Keanggotaan premium')).toBeVisible();
+  await expect(button(page, 'Premium Membership')).toBeVisible();
   await page.getByRole('tab', { name: 'Profile' }).click();
   await expect(button(page, 'Edit Profile')).toBeVisible();
   await expect(button(page, 'Premium')).toBeHidden();

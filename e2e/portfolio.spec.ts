@@ -22,7 +22,7 @@ async function choose(page: Page, row: string, file: Parameters<FileChooser['set
 
 /** The first addition to a portfolio with something of each kind. */
 async function declineReview(page: Page) {
-  await expect(page.getByText('Suka dengan Velumo?')).toBeVisible();
+  await expect(page.getByText('Suka Velumo?')).toBeVisible();
   await page.getByText('Tutup', { exact: true }).click();
 }
 
@@ -270,7 +270,7 @@ test('a photo that fails after its form was left is called by its name', async (
   await expect.poll(async () => (await control.requests(`${CREATE}/visual_art`)).length).toBe(1);
   await app.goTo('FeedDetailScreen', { idTimeline: '9001' });
   await letGo();
-  await closeAlert(page, 'Ombak pagi belum terkirim');
+  await closeAlert(page, '“Ombak pagi” belum terkirim');
 });
 
 test('an artwork goes from gallery, grid and profile once its deletion is accepted', async ({ app, control, page }) => {

@@ -86,7 +86,7 @@ test('a post for the circle is seen by who follows its author, and by nobody els
   await letGo();
   await expect(strip(page)).toContainText('Publish post berhasil');
   await expect(ownPost(page)).toBeVisible();
-  await expect(page.getByText('Suka dengan Velumo?')).toBeVisible();
+  await expect(page.getByText('Suka Velumo?')).toBeVisible();
 
   const [request] = await control.requests(CREATE);
   expect(request?.body).toMatchObject({

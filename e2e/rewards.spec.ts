@@ -27,7 +27,7 @@ test.describe('the points programme', () => {
     // It is time to ask for a review, but first the member takes the prize.
     await expect.poll(() => stored(page, '@velumo:reviewlasttime')).toBeTruthy();
     await button(page, 'Ambil Poin').click();
-    await button(page.getByRole('alertdialog', { name: 'Suka dengan Velumo?' }), 'Tutup').click();
+    await button(page.getByRole('alertdialog', { name: 'Suka Velumo?' }), 'Tutup').click();
     await expect(text(page, '45 points')).toBeVisible();
     await expect(button(page, 'Check-In')).toBeDisabled();
     await expect(text(page, 'Check-In lagi besok untuk mendapat')).toBeVisible();
@@ -299,7 +299,7 @@ test.describe('star rewards', () => {
 
   test('an album opens once, and what lies higher is refused without a request', async ({ app, control, page }) => {
     await app.openAt('812', 'MyRewardScreen');
-    await button(page, /^Tulis post di timeline/).click();
+    await button(page, /^Tulis post di Feed/).click();
     await expect(app.screen('TimelineScreen')).toBeVisible();
     await app.phone('back');
     await claimOf(page, 'Paket merchandise Velumo').click();
@@ -380,7 +380,7 @@ test.describe('star rewards', () => {
     await closeAlert(page);
     await button(page, 'Next').click();
     await button(page, 'Get Free Access').click();
-    await expect(text(page, 'Sudah diklaim')).toBeVisible();
+    await expect(text(page, 'Already claimed')).toBeVisible();
     await expect(text(page, 'Sorry')).toHaveCount(0);
     await button(page, 'Back to My Rewards').click();
     await expect(app.screen('MyRewardScreen')).toBeVisible();

@@ -25,7 +25,7 @@ const CARDS: readonly (readonly [post: string, card: RegExp, opens: string])[] =
   ['Audisinya terbuka', /Join Audition.+  ∙  Bandung/, 'SubmissionPreview {"id_ads":'],
   ['Sampai jumpa di sana.', /Join Event.+Taman Krida, Malang  ∙  \d\d \w{3} \d{4}/, 'AdsDetailScreenNoTab {"id_ads":'],
   ['Band favorit', /Artist Spotlight.+Indie, Rock/, 'AdsDetailScreenNoTab {"id_ads":'],
-  ['Artikel yang wajib', /Read Article.+mins read/, 'AdsDetailScreenNoTab {"id_ads":'],
+  ['Artikel yang wajib', /Read Article.+menit baca/, 'AdsDetailScreenNoTab {"id_ads":'],
   ['Podcast untuk', /Play Podcast.+Intan Permatasari/, 'VelucastDetail {"id_ads":'],
   ['Episode ini', /Play Podcast.+Intan Permatasari  ∙  17 mins/, '"id_episode":"280101"}'],
   ['Belajar lima menit', /Velumo/, 'PremiumVideoTeaser {"id_ads":'],

@@ -8,6 +8,8 @@ import { memberOf } from './shapes/person';
 import { commentRow } from './shapes/post';
 import type { Comment, State } from './state';
 
+export const POST_IS_GONE = 'Postingan ini sudah tidak ada.';
+
 type Place = Pick<Comment, 'related_to' | 'id_related_to' | 'id_parent'>;
 
 /** Replies to a reply stand under the same comment. */
@@ -24,7 +26,7 @@ function placeOf(request: ApiRequest, state: State): Place {
     return { related_to: 'id_timeline', id_related_to: id, id_parent: '' };
   }
   if (kind === 'id_ads' && findListing(state, id)) return { related_to: 'id_ads', id_related_to: id, id_parent: '' };
-  throw new Refusal('Post is not found');
+  throw new Refusal(POST_IS_GONE);
 }
 
 /** The owner of what is discussed, and the path that opens it. */

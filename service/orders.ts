@@ -3,6 +3,7 @@ import { randomInt } from 'node:crypto';
 import type { Id } from '@/core/util/read';
 
 import { now } from './seed/dates';
+import { PAGE_IN_REVIEW } from './seed/notifications';
 import { createVoucher } from './seed/vouchers';
 import { memberOf } from './shapes/person';
 import { BASE } from './state';
@@ -39,7 +40,11 @@ function putUp(state: State, id_ads: Id): void {
   const page = state.listings.find((one) => one.id_ads === id_ads && one.status === UNPAID_PAGE);
   if (!page) return;
   page.status = 'review';
-  for (const { activity } of state.notifications) if (activity?.id_ads === id_ads) activity.label_status = 'Ditinjau';
+  for (const notice of state.notifications) {
+    if (notice.activity?.id_ads !== id_ads) continue;
+    notice.content = PAGE_IN_REVIEW;
+    notice.activity.label_status = 'Ditinjau';
+  }
 }
 
 /** What a paid order gives. */

@@ -86,7 +86,7 @@ class VelucastScreen extends Component<MemberScreenProps, State> {
     if (!accountType) return undefined;
     const badge = BADGES[accountType];
     return (
-      <Touchable accessibilityLabel="Keanggotaan" onPress={this._openMembership} style={styles.badge}>
+      <Touchable accessibilityLabel="Premium Membership" onPress={this._openMembership} style={styles.badge}>
         {badge && <Image source={badge} size={94} aspectRatio={94 / 28} />}
       </Touchable>
     );

@@ -162,7 +162,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
     const isStill = positionMillis === durationMillis || this._isWaiting();
     return (
       <>
-        <Touchable isLarge opacity={1} accessibilityLabel="Tampilkan kontrol" onPress={this.toggleControls} style={StyleSheet.absoluteFill} />
+        <Touchable isLarge opacity={1} accessibilityLabel="Tampilkan tombol" onPress={this.toggleControls} style={StyleSheet.absoluteFill} />
         <Animated.View style={[styles.middle, { opacity: isStill || isBuffering ? 1 : this._opacity }]}>{this._renderMiddle()}</Animated.View>
         <Animated.View style={[styles.times, { opacity: isStill ? 1 : this._opacity }]}>
           <Text size="xmini" color={WHITE}>
@@ -195,7 +195,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
         maximumValue={durationMillis}
         onValueChange={this.onTimeSliding}
         maximumTrackTintColor={WHITE30}
-        accessibilityLabel="Posisi"
+        accessibilityLabel="Posisi video"
         valueText={getTime(positionMillis)}
         style={styles.slider}
       />

@@ -8,9 +8,9 @@ export const aboutLearn: AboutFeatureContent = {
   subtitle: 'Edukasi musik melalui podcasts & videos',
   header: 'Tentang Velumo Learn',
   paragraph: [
-    'Velumo Learn adalah platform streaming digital tempat para pencinta musik belajar tentang musik dari orang-orang berpengalaman di industri musik, melalui podcast dan video.',
-    'Topiknya beragam: dari wawasan industri musik dan produksi musik sampai manajemen musik. Semuanya bisa menjadi rujukan utama para pencinta musik.',
-    'Podcast dan video dibawakan oleh para pelaku industri yang berpengalaman, untuk menginspirasi para pencinta musik.',
+    'Velumo Learn adalah platform streaming tempat kamu belajar langsung dari pelaku industri musik, lewat podcast dan video.',
+    'Topiknya beragam: dari produksi sampai manajemen musik. Cocok jadi pegangan kamu yang serius di musik.',
+    'Semua dibawakan oleh orang-orang yang sudah lama di bidangnya.',
     'Semua konten bisa dinikmati langsung di aplikasi.',
   ],
   route: 'VelumoLearnScreen',

@@ -93,7 +93,7 @@ const unanswered = new Set<string>();
 onMemberChange(() => unanswered.clear());
 
 const PERHAPS_OWN =
-  'This date is taken, maybe by you: your first request may have reached us, although we could not tell you. Please check your email for details.';
+  'This date is taken, maybe by you: your first request may have gone through even though you saw an error. Please check your email.';
 
 /** Asks to rent a venue for an event. */
 class VenueBookingScreen extends Component<Props, State> {

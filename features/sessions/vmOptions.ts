@@ -9,7 +9,7 @@ const ABOUT: AboutFeatureContent = {
   header: 'Tentang Velumo Connect',
   paragraph: [
     'Velumo Connect mempertemukan kamu dengan para profesional dari berbagai bidang industri musik. Lewat sesi-sesinya kamu bisa berinteraksi langsung, menambah wawasan dan memperluas jaringanmu.',
-    'Saat ini Velumo Connect hadir dalam bentuk webinar interaktif secara online, bersama pembicara yang kompeten di bidangnya dan sudah dikenal luas.',
+    'Saat ini Velumo Connect hadir sebagai webinar interaktif, bersama pembicara yang ahli di bidangnya.',
     'Topik setiap sesi praktis dan edukatif: tentang membuat musik, dan tentang semua hal yang mendukungnya.',
   ],
   route: 'VelumeetScreen',

@@ -50,7 +50,7 @@ export class TimelineHeader extends PureComponent<Props> {
           </View>
           {isAndroid && (
             <Touchable
-              accessibilityLabel={isPremium ? 'Keanggotaan premium' : 'Jadi anggota premium'}
+              accessibilityLabel={isPremium ? 'Premium Membership' : 'Jadi member Premium'}
               onPress={this._openMembership}
               style={styles.badge}
             >

@@ -118,7 +118,7 @@ export class TopicRow extends PureComponent<Props, State> {
             size="large"
             color={SHIP_GREY}
             centered
-            accessibilityLabel={expand ? 'Ciutkan topik' : 'Semua topik'}
+            accessibilityLabel={expand ? 'Tutup daftar topik' : 'Semua topik'}
             onPress={this._toggle}
             style={styles.fold}
           />

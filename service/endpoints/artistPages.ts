@@ -4,6 +4,7 @@ import { Refusal } from '../api';
 import type { Handlers } from '../api';
 import { UNPAID_PAGE } from '../orders';
 import { publish } from '../publishing';
+import { PAGE_IN_REVIEW } from '../seed/notifications';
 import { listingRow, listingsOf } from '../shapes/listing';
 import { memberOf } from '../shapes/person';
 import { keepPicture } from '../uploads';
@@ -40,6 +41,6 @@ export const artistPages: Handlers = {
         social_media: readList(request.parameters.social_media, readFields),
         photos: [{ link: keepPicture(state, request.text('banner_picture')) }],
       },
-    }, 'Halaman artismu sedang kami siapkan', isPaid ? 'Ditinjau' : 'Menunggu Pembayaran');
+    }, isPaid ? PAGE_IN_REVIEW : 'Selesaikan pembayaran supaya Artist Page-mu bisa tayang', isPaid ? 'Ditinjau' : 'Menunggu Pembayaran');
   },
 };

@@ -45,7 +45,7 @@ export const auditions: Handlers = {
     const all = (status: string) =>
       [...listingsOf(state, 'submission', status), ...listingsOf(state, 'event', status)].sort(newestFirst).filter((one) => isIn(one, city));
     return {
-      about: { title: 'Temukan panggung berikutnya', subtitle: 'Event dan audisi di seluruh Indonesia' },
+      about: { title: 'Temukan panggung berikutnya', subtitle: 'Event dan audition di seluruh Indonesia' },
       event_audition: request.page(all('active')).map((one) => listingRow(state, one)),
       prev_event_audition: all('expired').map((one) => listingRow(state, one)),
     };
@@ -63,7 +63,7 @@ export const auditions: Handlers = {
       throw new Refusal('Please fill the form correctly');
     }
     if (listing.is_premium && findMember(state, id_user)?.account_type !== 'premium') throw new Refusal('Only for premium members');
-    register(state, listing, id_user, { ...request.parameters }, 'Pendaftaran audisimu kami terima');
+    register(state, listing, id_user, { ...request.parameters }, 'Pendaftaran audition-mu kami terima');
     return {};
   },
   'POST v1/ads/create_ads': (request, state) => {
@@ -86,6 +86,6 @@ export const auditions: Handlers = {
         submission_type: 'song',
         redirect: { link: '', name: '' },
       },
-    }, 'Audisimu sedang kami tinjau', 'Ditinjau');
+    }, 'Audition-mu sedang kami tinjau', 'Ditinjau');
   },
 };

@@ -74,7 +74,7 @@ function saveCollaboration(request: ApiRequest, state: State) {
     },
   };
   if (before) return listingRow(state, Object.assign(before, fields), member.id_user);
-  return publish(state, member.id_user, { category: 'collaboration', ...fields }, 'Proyek kolaborasimu sudah tayang', 'Aktif');
+  return publish(state, member.id_user, { category: 'collaboration', ...fields }, 'Project kolaborasimu sudah tayang', 'Aktif');
 }
 
 export const collaborations: Handlers = {

@@ -66,7 +66,7 @@ function updateProfile(request: ApiRequest, state: State) {
 }
 
 const STEPS: [label: string, isDone: (member: Member) => boolean][] = [
-  ['foto profil', (member) => member.profile_picture !== ''],
+  ['kota', (member) => member.id_city !== ''],
   ['bio', (member) => member.about_me !== ''],
   ['profesi', (member) => member.job_title !== ''],
   ['genre', (member) => member.interest.length > 0],

@@ -8,15 +8,15 @@ import { findMember, memberOf } from '../shapes/person';
 
 import { discountOf } from './vouchers';
 
-const BENEFITS = ['Halaman artis yang menonjol di Explore', 'Unggah lebih banyak lagu', 'Daftar audisi khusus premium', 'Semua episode podcast dan video',
-  'Proyek kolaborasi tayang 30 hari', 'Dua tiket Velumo Connect setiap bulan'];
+const BENEFITS = ['Artist Page-mu tampil di Home', 'Upload lebih banyak lagu', 'Bisa ikut audition khusus Premium', 'Semua episode podcast dan video',
+  'Project kolaborasi tayang 30 hari', 'Dua tiket Velumo Connect setiap bulan'];
 
 /** Where a premium member can put the membership to use. */
 const BENEFIT_LINKS = [
   { title: 'Kolaborasi 30 hari', internal_link: true, url: 'promote_collab' },
   { title: 'Hubungi tim Velumo', internal_link: true, url: 'messaging' },
   { title: 'Panduan rilis musik', internal_link: false, internal_browser: true, url: 'https://majalahnada.example.com/panduan-rilis' },
-  { title: 'Halaman artis', internal_link: true, url: 'promote_artist' },
+  { title: 'Artist Page', internal_link: true, url: 'promote_artist' },
   { title: 'Konsultasi pribadi', internal_link: true, url: 'popup' },
 ].map((benefit, index) => ({ ...benefit, background_img: mediaFile('profile-covers', index) }));
 

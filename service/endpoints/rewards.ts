@@ -100,7 +100,7 @@ export const rewards: Handlers = {
         next_stage: STAGES.filter((stage) => stage.stars > stars),
       },
       available_activity: [
-        { label: 'Tulis post di timeline', stars: 10, redirect: 'TimelineScreen' },
+        { label: 'Tulis post di Feed', stars: 10, redirect: 'TimelineScreen' },
         { label: 'Tambah karya di profil', stars: 15, redirect: 'ProfileScreen' },
         { label: 'Ajak teman', stars: 20, redirect: 'InviteFriendsScreen' },
       ],

@@ -3,7 +3,7 @@ import type { Id } from '@/core/util/read';
 
 import { Refusal } from '../api';
 import type { ApiRequest, Handlers } from '../api';
-import { addComment, removeComment, toggleLike } from '../discussion';
+import { addComment, POST_IS_GONE, removeComment, toggleLike } from '../discussion';
 import { TOPICS, createPost } from '../seed/timeline';
 import { findJourney, journeyRow, likesOf } from '../shapes/journey';
 import { findListing, sharedListingRow } from '../shapes/listing';
@@ -83,7 +83,7 @@ export const timeline: Handlers = {
   'GET v1/timeline/detail': (request, state) => {
     const viewer = request.id('id_user');
     const post = state.posts.find((one) => one.id_timeline === request.id('id_timeline'));
-    if (!post || !isVisible(state, post, viewer)) throw new Refusal('Post is not found');
+    if (!post || !isVisible(state, post, viewer)) throw new Refusal(POST_IS_GONE);
     return postRow(state, post, viewer);
   },
   'GET v1/timeline/get_liked': (request, state) => {

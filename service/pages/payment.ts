@@ -49,7 +49,7 @@ function checkout(request: ServiceRequest, state: State): Page {
     id_user,
     package_type: found.package_name,
     duration: `${months} bulan`,
-    item_name: `${isPage ? 'Halaman artis dan premium' : 'Premium'} ${found.package_name} ${months} bulan`,
+    item_name: `${isPage ? 'Artist Page dan Premium' : 'Premium'} ${found.package_name} ${months} bulan`,
     price: Math.round(price * (1 - discountOfCode(state, query.text('voucher_code'), id_user) / 100)),
     renews: query.text('payment_status') === 'renew',
     id_ads: isPage ? state.listings.findLast((one) => one.id_user === id_user && one.status === UNPAID_PAGE)?.id_ads : '',

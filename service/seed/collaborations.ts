@@ -12,7 +12,7 @@ type CollabRow = [title: string, owner: Id, by: string, city: string, profession
 const collabRows: CollabRow[] = [
   ['Cari vokalis untuk EP indie folk', '812', 'Raka Pratama', 'Bandung', 'Vocalist,Pianist,Violinist,Cellist,Drummer', 0.1, 28, 'Enam lagu sudah siap, tinggal suara yang pas. Rekaman di studio teman, santai tapi serius.'],
   ['Butuh drummer untuk tur Jawa', '820', 'Kopi Hitam', 'Surabaya', 'Drummer', 1, 12, 'Tur tujuh kota di bulan Februari. Transport dan penginapan kami tanggung.'],
-  ['Remix lagu daerah jadi elektronik', '829', 'Angin Timur', 'Denpasar', 'Music Producer,DJ,Percussionist', 2, 20, 'Kami punya rekaman gamelan, kamu punya synth. Mari bertemu di tengah.'],
+  ['Remix lagu daerah jadi elektronik', '829', 'Angin Timur', 'Denpasar', 'Music Producer,DJ,Percussionist', 2, 20, 'Kami punya rekaman gamelan, kamu punya synth. Yuk, kita gabungkan.'],
   ['Scoring film pendek mahasiswa', '840', 'Bayu Prasetyo', 'Depok', 'Composer,Violinist', 3, 9, 'Film 14 menit tentang nelayan, butuh musik yang tidak cengeng.'],
   ['Duet lintas kota', '813', 'Ayu Larasati', 'Yogyakarta', 'Singer', 4, 30, 'Satu lagu, dua kota, dua suara. Rekam dari rumah masing-masing.'],
   ['Paduan suara virtual Natal', '834', 'Tari Kusuma', 'Malang', 'Singer,Pianist,Videographer,Mixing Engineer', 5, 0, 'Dua puluh suara dari seluruh Indonesia. Partitur kami kirimkan.'],
@@ -38,7 +38,7 @@ const collabRows: CollabRow[] = [
   ['Vokalis untuk proyek trip hop', '814', 'Dimas Wicaksono', 'Jakarta Selatan', 'Vocalist,Bassist', 48, 26, 'Gelap, pelan, dan tidak terburu-buru.'],
   ['Penata cahaya untuk tur kafe', '826', 'Maya Anggraini', 'Bandung', 'Lighting Designer', 51, 11, 'Enam kafe di Bandung, lampunya seadanya.'],
   ['Ukulele untuk lagu reggae pantai', '865', 'Yosef Wenda', 'Jayapura', 'Ukulele Player,Singer', 54, 29, 'Rekam di tepi Danau Sentani kalau cuaca baik.'],
-  ['Keroncong bertemu jazz', '845', 'Melati Puspita', 'Jakarta Utara', 'Saxophonist,Double Bassist', 57, 34, 'Empat lagu lama dengan akor baru.'],
+  ['Keroncong bertemu jazz', '845', 'Melati Puspita', 'Jakarta Utara', 'Saxophonist,Double Bassist', 57, 34, 'Empat lagu lama dengan chord baru.'],
   ['Podcast tentang lagu daerah', '823', 'Intan Permatasari', 'Jakarta Selatan', 'Music Journalist,Sound Engineer', 60, 17, 'Sepuluh episode, sepuluh daerah.'],
   ['DJ untuk kolaborasi suling Bali', '828', 'Laras Wulandari', 'Denpasar', 'DJ,Music Producer', 64, 23, 'Empat puluh menit tanpa henti, matahari terbenam.'],
   ['Perkusi Minang untuk lagu pop', '835', 'Ilham Maulana', 'Padang', 'Music Producer,Singer', 68, 36, 'Gandang tasa di balik lagu radio.'],
@@ -61,7 +61,7 @@ const collaborations = () =>
     additional_data: {
       profession: professions ? professions.split(',').map((name) => ({ name, notes: '' })) : [],
       location: { name: city },
-      specification: 'Bisa berkomitmen satu kali latihan seminggu dan suka berdiskusi.',
+      specification: 'Bisa latihan rutin seminggu sekali dan enak diajak diskusi.',
       post_duration: left > 14 ? '30 hari' : '14 hari',
       collaboration_reference: index % 3 === 0 ? 'https://majalahnada.example.com/kolaborasi-jarak-jauh' : '',
       date: { start: day(-age), end: day(left) },

@@ -37,27 +37,29 @@ const UPDATES: Row[] = [
   ['812', '', 'Paket premium lebih hemat sampai akhir tahun', 'membership/notification', 30, true],
   ['813', '814', '<b>Dimas Wicaksono</b> mengomentari postinganmu', 'timeline/9002', 2],
   ['814', '812', '<b>Raka Pratama</b> mulai mengikutimu', 'profile/812', 7],
-  ['812', '', 'Proyekmu punya peminat baru, lihat di aktivitasmu', '', 50, false, { url_mobile: 'notification_activity' }],
-  ['812', '', 'Baca dulu <a href="https://majalahnada.example.com/panduan-komunitas">panduan komunitas</a> kita', 'https://majalahnada.example.com/studio-ramah-kantong', 70, false, { url_mobile: 'external_link', profile_picture: mediaAddress('portraits/bands/tim-velumo.jpg') }],
+  ['812', '', 'Project-mu punya peminat baru, lihat di aktivitasmu', '', 50, false, { url_mobile: 'notification_activity' }],
+  ['812', '', 'Baca dulu <a href="https://majalahnada.example.com/panduan-komunitas">panduan komunitas</a> kita', 'https://majalahnada.example.com/panduan-komunitas', 70, false, { url_mobile: 'external_link', profile_picture: mediaAddress('portraits/bands/tim-velumo.jpg') }],
   ['812', '', 'Ruang karaoke segera dibuka', 'karaoke/1', 90, true, { url_mobile: 'karaoke' }],
 ];
 
 /** By the path that their notification leads to. */
 const VISITORS: Record<string, Id[] | undefined> = { 'visited_profile/40003': ['816', '12', '814'] };
 
+export const PAGE_IN_REVIEW = 'Artist Page-mu sedang kami tinjau';
+
 type Activity = [recipient: Id, category: 'Joined' | 'Created', url: string, content: string, label: string, hours: number];
 
 const MAKER = seedId('noticeRecords', 0);
 
 const ACTIVITIES: Activity[] = [
-  ['812', 'Created', 'collaboration/2201', 'Proyek kolaborasimu sudah tayang', 'Aktif', 2],
-  ['812', 'Joined', 'submission/2402', 'Pendaftaran audisimu kami terima', 'Terdaftar', 26],
+  ['812', 'Created', 'collaboration/2201', 'Project kolaborasimu sudah tayang', 'Aktif', 2],
+  ['812', 'Joined', 'submission/2402', 'Pendaftaran audition-mu kami terima', 'Terdaftar', 26],
   ['812', 'Joined', 'session/2707', 'Terima kasih sudah mengikuti sesi ini', 'Selesai', 300],
-  ['813', 'Created', 'collaboration/2205', 'Proyek kolaborasimu sudah tayang', 'Aktif', 90],
+  ['813', 'Created', 'collaboration/2205', 'Project kolaborasimu sudah tayang', 'Aktif', 90],
   ['813', 'Joined', 'submission/2401', 'Selamat, kamu terpilih!', 'Terpilih', 5],
   ['812', 'Joined', 'submission/2407', 'Selamat, kamu terpilih!', 'Terpilih', 120],
-  ['812', 'Created', 'band/2101', 'Halaman artismu sedang kami periksa', 'Menunggu', 200],
-  [MAKER, 'Created', 'collaboration/2204', 'Proyek kolaborasimu sudah tayang', 'Aktif', 60],
+  ['812', 'Created', 'band/2101', PAGE_IN_REVIEW, 'Ditinjau', 200],
+  [MAKER, 'Created', 'collaboration/2204', 'Project kolaborasimu sudah tayang', 'Aktif', 60],
 ];
 
 export function seedNotifications(): Seed {

@@ -72,8 +72,8 @@ export const REWARDS = ([
   { reward_name: 'Mikrofon kondensor', total_point: 1200, available_stock: 3, description: 'Untuk rekaman rumahan yang jernih.', targets: [45, 46] },
   { reward_name: 'Set senar gitar', total_point: 150, available_stock: 40, description: 'Tiga set senar, cukup untuk satu tur.', days: 0 },
   { reward_name: 'Kaos Velumo', total_point: 300, available_stock: 12, description: 'Katun tebal, tersedia S sampai XXL.' },
-  { reward_name: 'Headphone studio', total_point: 900, available_stock: 0, description: 'Tertutup dan nyaman untuk mixing lama.', targets: [45, 46] },
-  { reward_name: 'Sesi mentoring produser', total_point: 600, available_stock: 5, description: 'Satu jam panggilan video dengan Dimas Wicaksono.', targets: [VIDEO_MISSION] },
+  { reward_name: 'Headphone studio', total_point: 900, available_stock: 0, description: 'Closed-back, nyaman dipakai mixing berjam-jam.', targets: [45, 46] },
+  { reward_name: 'Sesi mentoring produser', total_point: 600, available_stock: 5, description: 'Video call satu jam bareng Dimas Wicaksono.', targets: [VIDEO_MISSION] },
 ] satisfies Reward[]).map((reward: Reward, index) => ({
   id_reward: 21 + index,
   ...reward,
@@ -86,7 +86,7 @@ export const giftOf = (id_user: Id, id_reward_claimed: Id, { id_reward, reward_n
 
 export const MISSION_CATEGORIES = ([
   ['daily', 'Misi Harian', 'Selesaikan setiap hari, poinnya cepat terkumpul.', 1],
-  ['daily', 'Sapa Komunitas', 'Bertemu satu orang baru setiap hari.', 3],
+  ['daily', 'Sapa Komunitas', 'Kenalan dengan musisi baru, yuk.', 3],
   ['special', 'Lengkapi Profilmu', 'Profil lengkap lebih mudah ditemukan.', 40],
   ['special', 'Dukung Musisi Lokal', 'Dengarkan, sukai dan bagikan karya mereka.', 12],
 ] as const).map(([category, name, description, days], index) => ({
@@ -102,11 +102,11 @@ export const MISSION_CATEGORIES = ([
 /** What a mission counts, and where it is done. */
 const missions = ([
   [31, 'Tulis satu post', 'posts', 1, 10, 'Tulis post', 'topic/10'],
-  [31, 'Sukai 5 post', 'likes', 5, 10, 'Buka timeline', 'topic/10'],
-  [31, 'Tulis 2 komentar', 'comments', 2, 15, 'Buka timeline', 'topic/10'],
+  [31, 'Sukai 5 post', 'likes', 5, 10, 'Buka Feed', 'topic/10'],
+  [31, 'Tulis 2 komentar', 'comments', 2, 15, 'Buka Feed', 'topic/10'],
   [32, 'Ikuti 5 musisi', 'follows', 5, 15, 'Cari teman', 'find_friend'],
-  [33, 'Unggah satu lagu', 'songs', 1, 50, 'Unggah lagu', 'song'],
-  [33, 'Lengkapi bio', 'bio', 1, 25, 'Ubah profil', 'edit_profile'],
+  [33, 'Upload satu lagu', 'songs', 1, 50, 'Upload lagu', 'song'],
+  [33, 'Lengkapi bio', 'bio', 1, 25, 'Edit Profile', 'edit_profile'],
   [34, 'Ajak 3 teman', 'invited', 3, 100, 'Ajak teman', 'invite'],
 ] as const).map(([id_mission_category, mission_name, counts, quantity, total_point, action_label, link], index) => ({
   id_mission: 41 + index,

@@ -10,7 +10,7 @@ const POPUP_BANNERS: Readonly<Record<Id, object>> = {
   [MAESTRO_OFFER_MEMBER]: { bannerId: '1', image: mediaFile('popups', 0, 'maestro'), link: '', internal_link: true },
 };
 
-const BENEFITS = ['Artist page', 'Upload lagu', 'Kolaborasi', 'Velumo Connect', 'Voucher event', 'Prioritas audisi'];
+const BENEFITS = ['Artist page', 'Upload lagu', 'Kolaborasi', 'Velumo Connect', 'Voucher event', 'Prioritas audition'];
 
 export const PACKAGES = [
   { package_name: 'Basic', price: 29000, months: { 1: 29000, 3: 79000, 12: 279000 } },

@@ -50,7 +50,7 @@ const topicRows: [Id, string, string][] = [
   ['13', 'News', 'Artikel dan berita musik'],
   ['2', 'Kolaborasi', 'Cari teman untuk berkarya bersama'],
   ['8', 'Karya Baru', 'Kenalkan rilisan terbarumu'],
-  ['6', 'Menulis Lagu', 'Lirik, akor dan cerita di baliknya'],
+  ['6', 'Menulis Lagu', 'Lirik, chord dan cerita di baliknya'],
   ['4', 'Gigs & Event', 'Panggung, konser dan acara'],
   ['5', 'Alat & Studio', 'Gitar, mikrofon dan ruang rekaman'],
   ['3', 'Artist Spotlight', 'Musisi yang perlu kamu dengar'],

@@ -8,7 +8,7 @@ import { SPEAKERS } from './sessions';
 const videoRows: [title: string, isPremium: boolean, category: string, platform?: string][] = [
   ['Teknik petikan jari untuk pemula', false, 'Gitar'],
   ['Menata gain di mixer kecil', true, 'Produksi'],
-  ['Menulis refrein yang menempel', true, 'Penulisan Lagu'],
+  ['Menulis reff yang nempel di kepala', true, 'Penulisan Lagu'],
   ['Pemanasan vokal 5 menit', false, 'Vokal'],
   ['Dasar-dasar ritme', false, 'Drum'],
   ['Membuat beat dari suara dapur', true, 'Produksi'],

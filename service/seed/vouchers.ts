@@ -21,7 +21,7 @@ const settingsOf = (title: string, subtitle: string, index: number): Fields => (
   banner: mediaFile('profile-covers', index),
   title,
   subtitle,
-  heading: `Selamat, kamu punya ${title.toLowerCase()}`,
+  heading: 'Selamat, voucher ini buat kamu!',
   description: ['Berlaku satu kali untuk satu akun', 'Tidak dapat diuangkan'],
   term_conditions: ['Berlaku sampai akhir bulan depan', 'Tidak dapat digabung dengan promo lain'],
 });

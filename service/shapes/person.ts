@@ -17,7 +17,7 @@ export function memberOf(state: State, id: Id): Member {
 /** Somebody whom the member asks about. */
 export function profileOf(state: State, id: Id): Member {
   const member = findMember(state, id);
-  if (!member) throw new Refusal('Profile is not found');
+  if (!member) throw new Refusal('Profil ini sudah tidak ada.');
   return member;
 }
 

@@ -423,7 +423,7 @@ const banners: Scene[] = [
       ),
   ],
   [
-    'Premium diskon akhir tahun',
+    'Diskon akhir tahun untuk Premium',
     () =>
       `${defs}${backdrop('rays', B, BH, '#ffb02e', '#ffc14f')}${confetti(B, 330, 34, 77)}${at(
         254,
@@ -479,7 +479,7 @@ const thumbnails: Scene[] = [
     () => `${backdrop('bars', B, BH, '#2b2350', '#3a3069')}${at(320, 346, mixer(), 1.3)}`,
   ],
   [
-    'Menulis refrein yang menempel',
+    'Menulis reff yang nempel di kepala',
     () => still('#d1084f', '#e32b6c', 'halftone', at(206, 270, sheet(), 0.9), 'Citra Dewanti'),
   ],
   [
@@ -705,7 +705,7 @@ const perks: Scene[] = (
     ['Artist page', '#71339a', '#8446ae', bust('Vina Rosalina', 176, 40, 0.42)],
     ['Upload lagu', '#d1084f', '#e32b6c', at(226, 150, note(white), 2.6)],
     ['Kolaborasi', '#2672d9', '#3d86e8', bust('Gilang Permana', 116, 62, 0.34) + bust('Ana Sari', 206, 62, 0.34)],
-    ['Prioritas audisi', '#e0480f', '#f0602a', at(252, 172, microphone(sun), 0.72)],
+    ['Prioritas audition', '#e0480f', '#f0602a', at(252, 172, microphone(sun), 0.72)],
   ] as const
 ).map(([name, ground, figure, drawing]) => [
   name,
@@ -795,7 +795,7 @@ const chip = (ground: string, art: string) => `<rect width="100" height="100" rx
 const benefits: Scene[] = [
   ['artist-page', () => chip('#ffe3ea', bust('Vina Rosalina', 12, 20, 0.2))],
   ['kolaborasi', () => chip('#d7e9ff', bust('Gilang Permana', -4, 30, 0.17) + bust('Ana Sari', 38, 30, 0.17))],
-  ['prioritas-audisi', () => chip('#ffede3', at(50, 90, microphone(), 0.38))],
+  ['prioritas-audition', () => chip('#ffede3', at(50, 90, microphone(), 0.38))],
   ['upload-lagu', () => chip('#e6dbfb', at(42, 72, note(plum), 1.1))],
   ['velumo-connect', () => chip('#c9efe7', at(50, 44, headphones(teal), 0.42))],
   [

@@ -2,7 +2,7 @@ import { TnC_CONTENT } from './rewardConstants';
 
 export const ABOUT_PROGRAMME: readonly string[] = [
   'Lucky Tovo adalah program berhadiah dari Velumo. Kumpulkan poin dengan menyelesaikan misi yang tersedia, lalu tukarkan poinmu dengan hadiahnya.',
-  'Cara mainnya mudah: check in setiap hari untuk mendapatkan poin harian, dan setiap minggu ada hadiah kejutan dari Lucky Box yang kamu dapat dari check in harianmu.',
+  'Cara mainnya gampang: check in tiap hari buat dapat poin. Rajin check in, tiap minggu kamu dapat Lucky Box berisi hadiah kejutan.',
   'Masih banyak hadiah lainnya, misalnya mikrofon kondensor untuk rekaman di rumah.',
   'Ingin poin lebih banyak? Selesaikan misi harian dan misi spesialnya.',
 ];

@@ -62,7 +62,7 @@ export const CONFIRMATION_MESSAGE = {
 
 export const VIDEO_CREATIVE_CONTENT: readonly string[] = [
   'Buat video kreatif bertema Velumo dengan durasi minimal 1 menit. Kamu boleh memakai kamera apa saja.',
-  'Unggah videonya ke akun Instagram milikmu sendiri. Pastikan akunmu tidak dikunci, supaya tim Velumo bisa membagikannya lagi.',
+  'Upload videonya ke akun Instagram milikmu sendiri. Pastikan akunmu tidak dikunci, supaya tim Velumo bisa membagikannya lagi.',
   'Tulis caption sesukamu, lalu sertakan tagar #Velumo dan #LuckyTovo.',
 ];
 
@@ -77,8 +77,8 @@ export const TnC_CONTENT: readonly string[] = [
   'Member boleh mengklaim dan membagikan hadiah ketika ingin menukarkan bintangnya.',
   'Tim Velumo akan menghubungi setiap pemenang dalam 3x24 jam untuk memastikan nama, alamat pengiriman, nomor telepon, dan email.',
   `Pemenang hanya dihubungi lewat ${contacts.join(' dan ') || 'nomor telepon dan email resmi Velumo'}.`,
-  'Pemenang yang tidak bisa dihubungi dalam 3 hari dianggap melepas hadiahnya.',
-  'Hadiah dikirim paling lambat 14 hari setelah data diri pemenang dipastikan.',
+  'Kalau pemenang tidak bisa dihubungi dalam 3 hari, hadiahnya hangus.',
+  'Hadiah dikirim paling lambat 14 hari setelah data pemenang dikonfirmasi.',
   'Hadiah digital dikirim paling lambat dalam 3x24 jam.',
   'Hanya member yang terdaftar di aplikasi Velumo yang bisa ikut serta.',
   'Bintang dikumpulkan dari login harian, misi harian, dan misi spesial.',

@@ -19,15 +19,14 @@ const REWARDED = header('3.', 'Pemilik kode mendapatkan hadiah ketika kodenya di
 const EVERYBODY = header('5.', 'Program ini terbuka untuk semua pengguna aplikasi Velumo di iOS dan Android.');
 
 const basicFor = (count: number) =>
-  `Member tanpa premium mendapatkan paket Premium Basic selama 1 bulan jika ${count} pengguna baru yang menyelesaikan seluruh pendaftaran memakai kodenya.`;
-const longerFor = (count: number) =>
-  `Member premium (Basic atau Pro) mendapatkan perpanjangan paket aktifnya selama 1 bulan untuk ${count} pengguna baru seperti itu.`;
+  `Member gratis mendapat Premium Basic 1 bulan setelah ${count} pengguna baru mendaftar sampai selesai dengan kodenya.`;
+const LONGER = child('b.', 'Member Premium (Basic atau Pro) mendapat tambahan 1 bulan untuk paketnya, dengan syarat yang sama.');
 
 const OF_FEBRUARY = [
   ...WHO,
   REWARDED,
   child('a.', basicFor(3)),
-  child('b.', longerFor(3)),
+  LONGER,
   child('c.', '10 pengguna baru: voucher diskon 50% untuk Music Webinar.'),
   child('d.', '25 pengguna baru: voucher satu sesi live gratis.'),
   header('4.', 'Hadiah hanya berlaku selama bulan Februari 2021.'),
@@ -38,8 +37,8 @@ const SINCE_MARCH = [
   ...WHO,
   REWARDED,
   child('a.', basicFor(5)),
-  child('b.', longerFor(5)),
-  header('4.', 'Hadiah diberikan untuk setiap kelipatannya, paling banyak 3 bulan.'),
+  LONGER,
+  header('4.', 'Berlaku kelipatan, maksimal 3 bulan.'),
   EVERYBODY,
 ];
 

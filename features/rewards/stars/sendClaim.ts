@@ -39,7 +39,7 @@ export const sendClaim = (
         alertMessage(null, answer.message);
         return;
       }
-      const refusal = { title: unsure.has(reward) ? 'Sudah diklaim' : 'Sorry', reason: answer.message ?? '' };
+      const refusal = { title: unsure.has(reward) ? 'Already claimed' : 'Sorry', reason: answer.message ?? '' };
       setTimeout(() => onRefused(refusal), DIALOG_AFTER);
     },
   });

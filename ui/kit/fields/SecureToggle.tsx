@@ -17,7 +17,7 @@ export const SecureToggle = ({ isHidden, color, onPress }: SecureToggleProps) =>
     type="Entypo"
     name={isHidden ? 'eye' : 'eye-with-line'}
     color={color}
-    accessibilityLabel={isHidden ? 'Tampilkan kata sandi' : 'Sembunyikan kata sandi'}
+    accessibilityLabel={isHidden ? 'Tampilkan password' : 'Sembunyikan password'}
     onPress={onPress}
     style={styles.eye}
   />

@@ -129,7 +129,7 @@ export class Image extends PureComponent<ImageProps, State> {
     );
     if (!onPress) return <View style={holder}>{picture}</View>;
     return (
-      <Touchable onPress={onPress} opacity={1} accessibilityLabel={accessibilityLabel ?? 'Lihat gambar'} style={holder}>
+      <Touchable onPress={onPress} opacity={1} accessibilityLabel={accessibilityLabel ?? 'Lihat foto'} style={holder}>
         {picture}
       </Touchable>
     );

@@ -1,6 +1,6 @@
 import { ask } from '@/core/api/ask';
 import type { Endpoint } from '@/core/api/endpoint';
-import { isAccepted, NO_ANSWER } from '@/core/api/envelope';
+import { isAccepted, NO_ANSWER, outcomeOf } from '@/core/api/envelope';
 import type { Answer, ApiEnvelope } from '@/core/api/envelope';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
@@ -61,7 +61,7 @@ export async function sendForm<P, R>(
   setLoading(false);
   if (viewerId() !== sender) return undefined;
   if (!isAccepted(answer)) {
-    onFailure(answer, name && isAway?.() ? `${name} belum terkirim` : null);
+    onFailure(answer, name && isAway?.() ? `“${name}” ${outcomeOf(answer) === 'none' ? 'mungkin ' : ''}belum terkirim` : null);
     return undefined;
   }
   if (arrived && isAway?.()) alertMessage(arrived.title, arrived.text);

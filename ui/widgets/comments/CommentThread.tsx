@@ -257,7 +257,7 @@ export class CommentThread extends PureComponent<Props, State> {
     const { page, isUnseen } = this.state;
     return (
       <>
-        {isUnseen && <LoadFailed small text="Komentarmu terkirim, tapi gagal dimuat." onRetry={this._showWritten} />}
+        {isUnseen && <LoadFailed small text="Komentarmu sudah terkirim, tapi belum muncul di sini." onRetry={this._showWritten} />}
         <View ref={this._field.frame} style={styles.list}>
           <List
             {...page}

@@ -58,7 +58,7 @@ export function PlayerControls({ playback, isLoading, onToggle, onPrevious, onNe
           onValueChange={(step) => onSlide((step / STEPS) * durationMillis)}
           onSlidingComplete={onSlid}
           maximumTrackTintColor={WHITE30}
-          accessibilityLabel="Posisi"
+          accessibilityLabel="Posisi episode"
           valueText={getTime(positionMillis)}
           style={styles.slider}
         />
