@@ -125,7 +125,7 @@ export class ChatBubble extends PureComponent<Props, { hasMenu: boolean }> {
   }
 
   render() {
-    const { message = '', username, timeStamp, ownComment, payload, isNotSent, isSendingFile, onRetry } = this.props;
+    const { message = '', username, timeStamp, ownComment, payload, isGroup, isNotSent, isSendingFile, onRetry } = this.props;
     if (isSendingFile) {
       return (
         <View style={[chatBubbleStyle.row, chatBubbleStyle.ownRow]}>
@@ -136,9 +136,9 @@ export class ChatBubble extends PureComponent<Props, { hasMenu: boolean }> {
       );
     }
     if (payload?.type === CHAT_EVENT.VL_STATIC_GROUP_EVENT) return <ChatEventNote text={message} />;
-    if (payload?.type === CHAT_EVENT.VL_GROUP_EVENT) {
-      return <ChatEventNote text={`${ownComment ? 'Kamu' : username} ${message}`} />;
-    }
+    const sender = ownComment ? 'Kamu' : username;
+    if (payload?.type === CHAT_EVENT.VL_GROUP_EVENT) return <ChatEventNote text={`${sender} ${message}`} />;
+    const time = formatDate(timeStamp || new Date(), 'HH:mm');
     return (
       <View testID="bubble">
         <View style={[chatBubbleStyle.row, ownComment && chatBubbleStyle.ownRow]}>
@@ -148,8 +148,14 @@ export class ChatBubble extends PureComponent<Props, { hasMenu: boolean }> {
             {this._renderPhoto()}
             {this._renderText()}
           </View>
-          <Text size="tiny" color={SHIP_GREY} style={chatBubbleStyle.time}>
-            {formatDate(timeStamp || new Date(), 'HH:mm')}
+          <Text
+            size="tiny"
+            color={SHIP_GREY}
+            // Its side shows whose message it is; what others write in a group has their name above it.
+            aria-label={isGroup && !ownComment ? undefined : `${sender}, ${time}`}
+            style={chatBubbleStyle.time}
+          >
+            {time}
           </Text>
         </View>
         {isNotSent && (
