@@ -72,6 +72,19 @@ test('a forgotten password is replaced by way of a code from the mail', async ({
   for (const secret of [NEW, right]) expect(told).not.toContain(secret);
 });
 
+for (const [route, entries, follows] of [
+  ['ForgotPasswordScreen', { Email: 'nobody@velumo.test' }, 'Sorry, can’t find your account'],
+  ['ResetPasswordScreen', { 'Password Baru': NEW, 'Konfirmasi Password': NEW }, 'Incorrect email address'],
+  ['RegisterV3', { Email: 'nobody@velumo.test', Password: NEW }, 'Lanjutkan buat akun dengan nobody@velumo.test'],
+] as const) {
+  test(`the return key in the last field of ${route} sends`, async ({ app, page }) => {
+    await app.openAt(null, route);
+    for (const [label, text] of Object.entries(entries)) await page.getByLabel(label, { exact: true }).fill(text);
+    await page.keyboard.press('Enter');
+    await expect(page.getByText(follows)).toBeVisible();
+  });
+}
+
 test('nobody leaves the recovery while something of it is sent', async ({ app, control, page }) => {
   const { email } = await control.member('free');
   const stay = async (address: RegExp, route: string, send: () => Promise<void>) => {

@@ -85,12 +85,18 @@ class ForgotPasswordScreen extends Component<EnhancedScreenProps, State> {
         </PasswordPage>
       );
     }
+    const isReady = isEmailValid(email.trim()) && !isLoading;
     return (
       <PasswordPage {...page} title="Lupa Password?">
-        <EmailField value={email} onChangeText={this._change} />
+        <EmailField
+          value={email}
+          onChangeText={this._change}
+          returnKeyType="send"
+          onSubmitEditing={() => isReady && void this.onSubmit()}
+        />
         <AuthButton
           text="Send Recovery Email"
-          disabled={!isEmailValid(email.trim()) || isLoading}
+          disabled={!isReady}
           style={styles.button}
           onPress={() => void this.onSubmit()}
         />

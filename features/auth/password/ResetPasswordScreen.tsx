@@ -89,6 +89,9 @@ class ResetPasswordScreen extends Component<Props, State> {
   render() {
     const { navigateBack, isLoading } = this.props;
     const { password, password_confirmation, errorPassword, errorConfirmPassword, errorMessage, isSuccess } = this.state;
+    const isReady = password !== '' && password_confirmation !== '' && !isLoading;
+    // The code counts once: after a success that was closed with the back button, only signing in is left.
+    const submit = isSuccess ? this.loginNow : () => void this.onSubmit();
     return (
       <PasswordPage header="Password Baru" title="Buat password baru" isLoading={isLoading} onBack={navigateBack}>
         <BackGuard />
@@ -109,14 +112,15 @@ class ResetPasswordScreen extends Component<Props, State> {
           value={password_confirmation}
           onChangeText={this._changeConfirmation}
           autoComplete="new-password"
+          returnKeyType="go"
+          onSubmitEditing={() => isReady && submit()}
           error={errorConfirmPassword}
         />
         <AuthButton
           text="Ubah Password"
-          disabled={!password || !password_confirmation || isLoading}
+          disabled={!isReady}
           style={styles.button}
-          // The code counts once: after a success that was closed with the back button, only signing in is left.
-          onPress={isSuccess ? this.loginNow : () => void this.onSubmit()}
+          onPress={submit}
         />
         <MessageDialog message={errorMessage} onClose={this._closeMessage} />
         {isSuccess ? <InfoDialog isVisible closeOnBackdrop template={SUCCESS} onPress={this.loginNow} /> : null}

@@ -133,6 +133,8 @@ class CreateAccount extends PureComponent<Props, State> {
     const { modalVisible, emailError, passwordError } = this.state;
     const isAsked = modalVisible && !emailError;
     const isFree = freeEmail === email;
+    const isComplete = email !== '' && password !== '' && !emailError && !passwordError;
+    const isBusy = isAsked && !isFree;
     return (
       <RegisterStepLayout>
         <StepTitle title="Buat akun" subtitle="Buat akunmu dan mulai berkolaborasi" />
@@ -152,6 +154,8 @@ class CreateAccount extends PureComponent<Props, State> {
             onChangeText={this._changePassword}
             placeholder="Tuliskan password"
             autoComplete="new-password"
+            returnKeyType="go"
+            onSubmitEditing={() => isComplete && !isBusy && !performHttp && this.onSubmit()}
             editable={!performHttp}
             error={password && passwordError}
           />
@@ -159,9 +163,9 @@ class CreateAccount extends PureComponent<Props, State> {
         <StepButtons
           page={STEP.account}
           text="Buat Akun"
-          isComplete={email !== '' && password !== '' && !emailError && !passwordError}
+          isComplete={isComplete}
           onPress={this.onSubmit}
-          isBusy={isAsked && !isFree}
+          isBusy={isBusy}
         />
         <ActionPopup
           visible={isAsked && isFree}
