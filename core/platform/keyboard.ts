@@ -1,4 +1,5 @@
 import { Keyboard } from 'react-native';
+import type { TextInputKeyPressEvent } from 'react-native';
 
 export interface KeyboardListener {
   /** Gets the keyboard's height. */
@@ -15,3 +16,9 @@ export function onKeyboard({ show, hide }: KeyboardListener): () => void {
 }
 
 export const dismissKeyboard = (): void => Keyboard.dismiss();
+
+/** Whether a real keyboard is at hand, whose return key sends a message. */
+export const hasKeys = (): boolean => false;
+
+/** That key; with "Shift" it begins a new line. */
+export const isSendKey = (_event: TextInputKeyPressEvent): boolean => false;

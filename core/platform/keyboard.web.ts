@@ -1,3 +1,5 @@
+import type { TextInputKeyPressEvent } from 'react-native';
+
 import type { KeyboardListener } from './keyboard';
 
 export type { KeyboardListener } from './keyboard';
@@ -55,3 +57,10 @@ export function dismissKeyboard(): void {
   const focused = document.activeElement;
   if (opensKeyboard(focused) && focused instanceof HTMLElement) focused.blur();
 }
+
+/** It stands beside a mouse. */
+export const hasKeys = (): boolean => window.matchMedia('(pointer: fine)').matches;
+
+/** While a word is being composed, and for the key that ends it, the code is another one. */
+export const isSendKey = ({ nativeEvent: key }: TextInputKeyPressEvent): boolean =>
+  key instanceof KeyboardEvent && key.keyCode === 13 && !key.shiftKey;

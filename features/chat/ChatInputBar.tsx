@@ -1,7 +1,8 @@
 import { createRef, PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { TextInputKeyPressEvent } from 'react-native';
 
-import { dismissKeyboard } from '@/core/platform/keyboard';
+import { dismissKeyboard, hasKeys, isSendKey } from '@/core/platform/keyboard';
 import { GUN_METAL, PALE_BLUE, PALE_GREY, REDDISH, REDDISH_DISABLED, WHITE } from '@/core/util/colors';
 import { FONT_SIZE, WP2, WP4 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -30,6 +31,7 @@ export class ChatInputBar extends PureComponent<Props> {
   _initial: Message = { comment: this.props.template ?? '' };
 
   _form = createRef<Form<Message, void>>();
+  _field = createRef<AutoGrowTextInput>();
   _isWriting = false;
   _isSending = false;
 
@@ -40,6 +42,8 @@ export class ChatInputBar extends PureComponent<Props> {
   _send(form: Form<Message, void> | null) {
     form?._submit();
     form?._change('comment')('');
+    // The next message is typed right away.
+    if (hasKeys()) this._field.current?.focus();
   }
 
   /** iPhones correct the last word while the keyboard goes: what stands in the field after that is meant. */
@@ -47,6 +51,12 @@ export class ChatInputBar extends PureComponent<Props> {
     if (!this._isWriting) return this._send(this._form.current);
     this._isSending = true;
     dismissKeyboard();
+  };
+
+  _key = (event: TextInputKeyPressEvent) => {
+    if (!isSendKey(event)) return;
+    event.preventDefault();
+    this._send(this._form.current);
   };
 
   _focus = () => {
@@ -70,8 +80,10 @@ export class ChatInputBar extends PureComponent<Props> {
         ))}
       </Modal>
       <AutoGrowTextInput
+        ref={this._field}
         value={comment}
         onChangeText={onChange('comment')}
+        onKeyPress={hasKeys() ? this._key : undefined}
         onFocus={this._focus}
         onBlur={this._blur}
         placeholder="Type a message"
