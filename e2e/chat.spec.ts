@@ -78,6 +78,7 @@ test('two members answer each other, and both read it in the order in which it w
   await write(raka, 'tiga');
   await expect(room(ayu).getByText('tiga')).toBeVisible();
   for (const phone of [raka, ayu]) await expect.poll(async () => (await read(phone)).slice(-3)).toEqual(['satu', 'dua', 'tiga']);
+  for (const sender of ['Kamu', 'Raka Pratama']) await expect(room(ayu).getByLabel(new RegExp(`^${sender}, \\d\\d:\\d\\d$`)).last()).toBeVisible();
 
   await back(ayu);
   await expect(row(ayu, 'Raka Pratama')).toContainText(/tiga\d\d:\d\d$/);
@@ -362,6 +363,41 @@ for (const hasArrived of [true, false]) {
     await expect(details.getByText('7 Members dari 20')).toBeVisible();
   });
 }
+
+test.describe('at a desk', () => {
+  test.use({ hasTouch: false });
+
+  test('one message is typed after the other, and the field is as high as its text', async ({ app, page }) => {
+    // As in a browser that doesn't fit it by itself.
+    await page.addInitScript(() => {
+      CSS.supports = () => false;
+      addEventListener('DOMContentLoaded', () => document.head.append(Object.assign(document.createElement('style'), {
+        textContent: 'textarea { field-sizing: fixed !important; }',
+      })));
+    });
+    const raka = { page, app };
+    await app.openAt(RAKA, 'ChatScreen');
+    await openRoom(raka, 'Ayu Larasati');
+    const field = room(raka).getByLabel('Type a message');
+    const heightOf = async () => (await field.boundingBox())?.height;
+    await field.click();
+    await page.keyboard.press('Enter');
+    await expect(field).toHaveValue('');
+    expect(await heightOf()).toBe(40);
+    await page.keyboard.type('satu');
+    await page.keyboard.press('Shift+Enter');
+    await page.keyboard.type('lagi');
+    expect(await heightOf()).toBeGreaterThan(55);
+    await page.keyboard.press('Enter');
+    expect(await heightOf()).toBe(40);
+    await page.keyboard.type('dua');
+    await page.getByRole('button', { name: 'Kirim', exact: true }).click();
+    await expect(field).toBeFocused();
+    await page.keyboard.type('tiga');
+    await page.keyboard.press('Enter');
+    await expect.poll(async () => (await read(raka)).slice(-3)).toEqual(['satu\nlagi', 'dua', 'tiga']);
+  });
+});
 
 test('a group holds twenty members, is made once, and everybody reads by whom', async ({ app, browser, control, page }) => {
   const kirana = { page, app };

@@ -25,6 +25,7 @@ agree<typeof import('./cacheFiles'), typeof import('./cacheFiles.web')>();
 agree<typeof import('./datePicker'), typeof import('./datePicker.web')>();
 agree<typeof import('./documents'), typeof import('./documents.web')>();
 agree<typeof import('./followFonts'), typeof import('./followFonts.web')>();
+agree<typeof import('./growingText'), typeof import('./growingText.web')>();
 agree<typeof import('./identity'), typeof import('./identity.web')>();
 agree<typeof import('./keyValue'), typeof import('./keyValue.web')>();
 agree<typeof import('./keyboard'), typeof import('./keyboard.web')>();

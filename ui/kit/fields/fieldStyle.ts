@@ -1,13 +1,10 @@
 import { StyleSheet } from 'react-native';
 
+import { growingText } from '@/core/platform/growingText';
 import { SHIP_GREY_CALM } from '@/core/util/colors';
-import { isBrowser } from '@/core/util/system';
 
 /** Dark enough to be read, and too light to look typed. */
 export const PLACEHOLDER_COLOR = SHIP_GREY_CALM;
-
-/** Phones let a text field grow with its lines; browsers do when they are told so. */
-const growing = isBrowser ? { fieldSizing: 'content' } : {};
 
 /** What every text field of the app begins with. */
 export const FIELD_STYLE = StyleSheet.create({
@@ -22,5 +19,5 @@ export const FIELD_STYLE = StyleSheet.create({
     outlineWidth: 0,
     outlineStyle: 'solid',
   },
-  lines: { flex: 1, minWidth: 0, padding: 0, outlineWidth: 0, outlineStyle: 'solid', ...growing },
+  lines: { flex: 1, minWidth: 0, padding: 0, outlineWidth: 0, outlineStyle: 'solid', ...growingText },
 });
