@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 
 import { fontFiles } from '@/assets/fonts/fontFiles';
-import { loadAssets, loadFonts } from '@/core/platform/assets';
+import { followFonts, loadAssets, loadFonts } from '@/core/platform/assets';
 import { ErrorReporter } from '@/core/platform/errorReporter';
-import { followFonts } from '@/core/platform/followFonts';
 import { hideLaunchScreen, keepLaunchScreen } from '@/core/platform/splash';
 import { initDb } from '@/core/storage/chatRoomsDb';
 import { appStore } from '@/core/store/store';
 import { PALE_BLUE_TWO } from '@/core/util/colors';
+import { inTime } from '@/core/util/inTime';
 import { isBrowser } from '@/core/util/system';
 import { container } from '@/ui/kit/layout/sharedStyles';
 import { loadIcons } from '@/ui/kit/pictures/Icon';
@@ -30,6 +30,9 @@ startProgram();
 const isOfFirstScreen = ([family]: [string, unknown]) => !isBrowser || family.startsWith('Circular');
 const firstFonts = Object.fromEntries(Object.entries(fontFiles).filter(isOfFirstScreen));
 const otherFonts = Object.fromEntries(Object.entries(fontFiles).filter((font) => !isOfFirstScreen(font)));
+
+/** After as long, browsers draw a text without its font, until that is there. */
+const FONTS_HAVE = 3000;
 
 /** By then the first tab is drawn, and nothing takes the processor from it. */
 const REST_AFTER = 1500;
@@ -78,7 +81,8 @@ class AppRoot extends Component<AppProps, AppRootState> {
 
   /** The first screen waits only for what it draws itself. */
   async _loadResources() {
-    await Promise.all([loadFonts(firstFonts), ...startPictures.map((picture) => loadAssets([picture]))].map(settle));
+    const fonts = loadFonts(firstFonts);
+    await Promise.all([isBrowser ? inTime(fonts, FONTS_HAVE) : fonts, ...startPictures.map((picture) => loadAssets([picture]))].map(settle));
     this.setState({ areResourcesReady: true, isLoadingComplete: true });
     this._hideLaunchScreen();
   }

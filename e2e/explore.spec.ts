@@ -154,17 +154,23 @@ test('without a connection the first start says so, and goes on by itself', asyn
   await control.answer({ path: CONTENT, times: 0, drop: true });
   await control.answer({ path: ANNOUNCEMENTS, times: 0, drop: true });
   await page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { configurable: true, value: false }));
+  const iconFont = /MaterialCommunityIcons\..*ttf$/;
+  await page.route(iconFont, (route) => route.abort());
+  const hasIcons = () => page.evaluate(() => document.fonts.check('1px material-community'));
   await app.open();
   const notice = app.screen('ExploreScreen').getByText('You seem to be offline');
   await expect(notice).toBeVisible();
   await expect.poll(async () => (await control.requests(CONTENT)).length).toBe(1);
   await expect(page.getByText('Coba lagi')).toBeHidden();
+  await expect.poll(hasIcons).toBe(false);
+  await page.unroute(iconFont);
   await control.answer({ path: CONTENT, times: 0 });
   await control.answer({ path: ANNOUNCEMENTS, times: 0 });
   await app.phone('network', { connected: true });
   await expect(notice).toBeHidden();
   await expect(card(page, PROGRAMME)).toBeVisible();
   await expect(card(page, 'Uang dan Nada')).toBeVisible();
+  await expect.poll(hasIcons).toBe(true);
 });
 
 test('a first load that fails offers another try', async ({ app, control, page }) => {

@@ -16,6 +16,9 @@ export async function loadAssets(assets: readonly BundledAsset[]): Promise<void>
 /** Registers font files under the names that texts ask for. */
 export const loadFonts = (fonts: Record<string, FontSource>): Promise<void> => loadAsync(fonts);
 
+/** Fonts that nothing waits for. */
+export const followFonts = loadFonts;
+
 /** Puts a picture from the network into the picture cache; rejects when it can't be had. */
 export async function prefetchPicture(address: string): Promise<void> {
   if (!(await Image.prefetch(secured(address)))) throw new Error('The picture could not be loaded');

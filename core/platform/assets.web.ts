@@ -1,5 +1,4 @@
 import { Asset } from 'expo-asset';
-import { loadAsync } from 'expo-font';
 import type { FontSource } from 'expo-font';
 
 import type { BundledAsset } from './assets';
@@ -11,8 +10,31 @@ export async function loadAssets(assets: readonly BundledAsset[]): Promise<void>
   await Promise.all(assets.map((asset) => prefetchPicture(Asset.fromModule(asset).uri)));
 }
 
-/** Registers font files under the names that texts ask for. */
-export const loadFonts = (fonts: Record<string, FontSource>): Promise<void> => loadAsync(fonts);
+const faces = new Map<string, FontFace>();
+
+/**
+ * Registers a font file under the name that texts ask for, once more if it didn't arrive. Not by expo-font: it adds each to
+ * one style sheet, and Firefox never finishes a font whose sheet changes meanwhile.
+ */
+function faceOf([family, source]: [string, FontSource]): FontFace {
+  const former = faces.get(family);
+  if (former?.status === 'error') document.fonts.delete(former);
+  else if (former) return former;
+  const address = typeof source === 'number' || typeof source === 'string' ? Asset.fromModule(source).uri : source.uri;
+  const face = new FontFace(family, `url("${address}")`);
+  faces.set(family, face);
+  document.fonts.add(face);
+  return face;
+}
+
+export async function loadFonts(fonts: Record<string, FontSource>): Promise<void> {
+  await Promise.all(Object.entries(fonts).map((font) => faceOf(font).load()));
+}
+
+/** Browsers fetch a font that was only announced when a text first asks for it. */
+export async function followFonts(fonts: Record<string, FontSource>): Promise<void> {
+  Object.entries(fonts).forEach(faceOf);
+}
 
 /** Puts a picture into the browser's cache; rejects when it can't be had. */
 export async function prefetchPicture(address: string): Promise<void> {

@@ -24,7 +24,6 @@ agree<typeof import('./backButton'), typeof import('./backButton.web')>();
 agree<typeof import('./cacheFiles'), typeof import('./cacheFiles.web')>();
 agree<typeof import('./datePicker'), typeof import('./datePicker.web')>();
 agree<typeof import('./documents'), typeof import('./documents.web')>();
-agree<typeof import('./followFonts'), typeof import('./followFonts.web')>();
 agree<typeof import('./growingText'), typeof import('./growingText.web')>();
 agree<typeof import('./identity'), typeof import('./identity.web')>();
 agree<typeof import('./keyValue'), typeof import('./keyValue.web')>();

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { loadFonts } from '@/core/platform/assets';
 import { GREY, GREY80, PALE_LIGHT_BLUE_TWO } from '@/core/util/colors';
 import { onSecondTry } from '@/core/util/SecondTry';
 import { ICON_SIZE, WP1, WP100, WP4, WP5 } from '@/core/util/sizes';
@@ -13,7 +14,7 @@ import { TOUCH_OPACITY } from '../layout/sharedStyles';
 interface IconSet {
   glyphMap: IconFont['glyphs'];
   getFontFamily: () => string;
-  loadFont: () => Promise<void>;
+  font: Parameters<typeof loadFonts>[0];
 }
 
 /**
@@ -49,13 +50,13 @@ const keyOf = (type: IconType, name: string): string => (type === 'FontAwesome5'
 
 async function fetchFont(type: IconType, name: string): Promise<IconFont> {
   const { default: Family } = await FAMILIES[type](name);
-  await Family.loadFont();
+  await loadFonts(Family.font);
   const font = { fontFamily: Family.getFontFamily(), glyphs: Family.glyphMap };
   fonts.set(keyOf(type, name), font);
   return font;
 }
 
-/** Once for all icons of a screen: asked a second time, the font counts as loaded while it is still on its way. */
+/** Once for all icons of a screen. */
 export function loadIcons(type: IconType, name = ''): Promise<IconFont> {
   const key = keyOf(type, name);
   const there = fonts.get(key);
