@@ -249,6 +249,20 @@ test.describe('in the timeline', () => {
     await expect(app.screen('TimelineScreen')).toBeVisible();
   });
 
+  test('a page that the browser takes for a pop-up opens at one press', async ({ app, context, control, page }) => {
+    await page.addInitScript(() => {
+      const { open: openPage } = window;
+      window.open = (address, ...how) => (address ? openPage(address, ...how) : null);
+    });
+    await openPost(app, control, 'Artikelnya bagus');
+    await page.route('**/outside?*', (route) => route.fulfill({ status: 404 }));
+    await link(page, 'https://majalahnada.example.com/studio-ramah-kantong').click();
+    const outside = context.waitForEvent('page');
+    await page.getByRole('alertdialog', { name: 'Buka majalahnada.example.com?' }).getByRole('button', { name: 'Buka' }).click();
+    await outside;
+    await expect(app.screen('TimelineScreen')).toBeVisible();
+  });
+
   test('the card of a video leads to its player, and one step back to the timeline', async ({ app, control, page }) => {
     await openPost(app, control, 'Videonya sederhana');
     await page.getByTestId('TimelineScreen').getByRole('button').filter({ hasText: /youtube\.com$/ }).click();

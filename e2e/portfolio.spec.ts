@@ -418,7 +418,9 @@ test('one song plays at a time, links open their page, and only the owner has st
   await page.context().route('https://open.spotify.com/**', (route) => route.fulfill({ body: 'Spotify' }));
   const opened = page.waitForEvent('popup');
   await list.getByRole('link', { name: 'Buka Jalan Lain' }).click();
-  await (await opened).waitForURL('https://open.spotify.com/track/senja-jalan-pulang');
+  const outside = await opened;
+  await outside.waitForURL('https://open.spotify.com/track/senja-jalan-pulang');
+  expect(await outside.evaluate(() => [window.opener, document.referrer]), 'it knows nothing of the app').toEqual([null, '']);
 
   await app.openAt('813', 'WorkListScreen', { category: 'song', user: '812' });
   await expect(list.getByText('Jalan Lain')).toBeVisible();
