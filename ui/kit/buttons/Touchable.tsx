@@ -91,5 +91,6 @@ const styles = StyleSheet.create({
   middle: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, alignItems: 'center', justifyContent: 'center' },
   // What the mouse was let go on is gone before the browser tells the click, which is then lost.
   untouched: { pointerEvents: 'none' },
-  tint: { backgroundColor: 'rgba(67, 67, 67, .1)', pointerEvents: 'none' },
+  // On a layer of its own: Safari otherwise leaves behind what reached over the target's edge.
+  tint: { backgroundColor: 'rgba(67, 67, 67, .1)', pointerEvents: 'none', ...(isBrowser && { willChange: 'transform' }) },
 });
