@@ -15,6 +15,12 @@ async function turn(orientation: 'landscape' | 'portrait'): Promise<void> {
   await screen.lock?.(orientation).catch(() => undefined);
 }
 
+/** On iPhones no page fills the screen, only the system's own player, which brings its controls. */
+interface Fillable {
+  requestFullscreen?: () => Promise<void>;
+  webkitEnterFullscreen?: () => void;
+}
+
 interface State {
   isFullscreen: boolean;
 }
@@ -54,7 +60,9 @@ export class Video extends Component<VideoProps, State> {
   }
 
   async enterFullscreen(): Promise<void> {
-    await this._video?.requestFullscreen();
+    const video: Fillable | null = this._video;
+    if (video?.requestFullscreen) await video.requestFullscreen();
+    else video?.webkitEnterFullscreen?.();
   }
 
   _onFullscreenChange = () => {
