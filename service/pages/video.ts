@@ -12,7 +12,7 @@ export function videoPicture(path: string): string | undefined {
 
 /** The video site's player in a frame: each id has one of the service's few videos. */
 export function videoPage(id: string): Page {
-  const style = 'html,body{margin:0;height:100%;background:#000}video{width:100%;height:100%}';
+  const style = 'html,body{margin:0;height:100%;background:#000}video{display:block;width:100%;height:100%}';
   const video = `<video src="${mediaFile('videos', numberOf(id))}" controls autoplay playsinline></video>`;
   return { html: `<!doctype html><html lang="id"><title>Video</title><style>${style}</style><body>${video}</body></html>` };
 }
