@@ -104,7 +104,7 @@ const config: ExpoConfig = {
       ? [{ action: 'VIEW', autoVerify: true, data: [{ scheme: 'https', host: LINK_DOMAIN }], category: ['BROWSABLE', 'DEFAULT'] }]
       : [],
   },
-  web: { bundler: 'metro', output: 'single', lang: 'id' },
+  web: { bundler: 'metro', output: 'single', lang: 'id', favicon: './assets/images/favicon.png' },
   // Unsigned code is never taken: without a certificate the app runs what it was built with.
   updates: UPDATES_CERTIFICATE
     ? {
