@@ -58,12 +58,10 @@ function dragRows(): void {
       if (!held) return;
       const { row, snaps } = held;
       held = undefined;
-      const snapAgain = () => {
-        if (held?.row !== row) row.style.scrollSnapType = '';
-      };
-      row.addEventListener('scrollend', snapAgain, { once: true });
       // Its `scrollTo` is React Native's.
       row.scroll({ left: restOf(row, row.scrollLeft - speed.x * THROWN, snaps), behavior: 'smooth' });
+      // It is on its way to an item by now.
+      row.style.scrollSnapType = '';
     },
   });
   drag.watch(document.body);
