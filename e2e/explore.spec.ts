@@ -250,3 +250,28 @@ test('keys go through it without hiding behind the tab bar, and its rows follow 
   expect((await tile.boundingBox())?.x).toBeGreaterThan(before?.x ?? 0);
   await expect(app.screen('VelumeetScreen')).toHaveCount(0);
 });
+
+test('at a desk wheel and page keys scroll what is in front, and Space chooses', async ({ app, page }) => {
+  await page.setViewportSize({ width: 1280, height: 650 });
+  await app.openAs('812');
+  const title = heading(page, 'Portal');
+  await expect(heading(page, 'Article & News')).toBeVisible();
+  await page.mouse.move(100, 300);
+  await page.mouse.wheel(0, 600);
+  await expect(title).not.toBeInViewport();
+  await page.keyboard.press('Home');
+  await expect(title).toBeInViewport();
+  await page.keyboard.press('PageDown');
+  await expect(title).not.toBeInViewport();
+  await page.getByRole('tab', { name: 'Feed' }).focus();
+  await page.keyboard.press('Space');
+  await expect(app.screen('TimelineScreen')).toBeVisible();
+  await app.goTo('CollaborationForm');
+  await page.getByText('Pilih Kota/Lokasi').click();
+  await page.getByPlaceholder('Coba cari Kota').fill('a');
+  const first = page.getByText('Ambon');
+  await expect(first).toBeInViewport();
+  await page.mouse.move(100, 300);
+  await page.mouse.wheel(0, 200);
+  await expect(first).not.toBeInViewport();
+});

@@ -1,4 +1,5 @@
 import { CLEAR_BLUE } from '@/core/util/colors';
+import { windowWidth } from '@/core/util/window';
 
 import { BrowserDrag, scrollsSideways } from './browserDrag';
 
@@ -67,14 +68,58 @@ function dragRows(): void {
   drag.watch(document.body);
 }
 
+/** What scrolls in front: pages and dialogs reach over the middle of the window, sheets stand below it. */
+function pageInFront(): Element | undefined {
+  for (const height of [0.5, 0.75]) {
+    let element = document.elementFromPoint(window.innerWidth / 2, window.innerHeight * height);
+    // Nothing scrolls behind a video that fills the screen.
+    for (; element && element !== document.fullscreenElement; element = element.parentElement) {
+      const isHigher = element.scrollHeight > element.clientHeight && !element.matches('textarea');
+      if (isHigher && /auto|scroll/.test(getComputedStyle(element).overflowY)) return element;
+    }
+  }
+  return undefined;
+}
+
+/** The wheel also turns beside the app's column, which is most of a wide window. */
+function scrollFromBeside({ clientX, ctrlKey, deltaY }: WheelEvent): void {
+  const isBeside = Math.abs(clientX - window.innerWidth / 2) > windowWidth / 2;
+  const page = isBeside && !ctrlKey ? pageInFront() : undefined;
+  if (page) page.scrollTop += deltaY;
+}
+
+/** In heights of the page. */
+const PAGE_KEYS: Readonly<Record<string, number>> = { PageDown: 0.9, PageUp: -0.9, End: 1e5, Home: -1e5 };
+
+/** Browsers scroll only what was pressed last, and that is often a tab or nothing at all. */
+function turnPage(event: KeyboardEvent): void {
+  const { key, repeat, target } = event;
+  const way = PAGE_KEYS[key];
+  if (!way || event.defaultPrevented || event.altKey || event.ctrlKey || event.metaKey || event.shiftKey) return;
+  const page = target instanceof Element && !target.matches('input, textarea') ? pageInFront() : undefined;
+  if (!page) return;
+  event.preventDefault();
+  page.scrollBy({ top: way * page.clientHeight, behavior: repeat ? 'instant' : 'smooth' });
+}
+
 /** Browsers are content when a part of it is in sight. */
 function showWhole({ target }: FocusEvent): void {
   if (target instanceof Element && target.matches(':focus-visible')) target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
 }
 
-/** Browsers press only their own buttons and links by "Enter". */
-function pressLink({ key, repeat, target }: KeyboardEvent): void {
-  if (key === 'Enter' && !repeat && target instanceof HTMLElement && target.matches('[role="link"]:not(a)')) target.click();
+/** Browsers press only what is their own, and react-native-web doesn't press these. */
+const PRESSED_BY: Readonly<Record<string, string>> = {
+  Enter: '[role="link"]:not(a)',
+  ' ': '[role="tab"], [role="radio"], [role="checkbox"]',
+};
+
+function pressOther(event: KeyboardEvent): void {
+  const { key, repeat, target } = event;
+  const pressed = PRESSED_BY[key];
+  if (!pressed || !(target instanceof HTMLElement) || !target.matches(pressed)) return;
+  // The page would scroll.
+  event.preventDefault();
+  if (!repeat) target.click();
 }
 
 export function followMouseAndKeys(): void {
@@ -83,6 +128,8 @@ export function followMouseAndKeys(): void {
   document.head.append(sheet);
   document.addEventListener('focusin', showWhole);
   // What the link stands in keeps the key to itself.
-  document.addEventListener('keydown', pressLink, { capture: true });
+  document.addEventListener('keydown', pressOther, { capture: true });
+  document.addEventListener('keydown', turnPage);
+  document.addEventListener('wheel', scrollFromBeside, { passive: true });
   dragRows();
 }
