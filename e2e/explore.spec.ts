@@ -251,7 +251,7 @@ test('keys go through it without hiding behind the tab bar, and its rows follow 
   await expect(app.screen('VelumeetScreen')).toHaveCount(0);
 });
 
-test('at a desk wheel and page keys scroll what is in front, and Space chooses', async ({ app, page }) => {
+test('at a desk wheel and page keys scroll what is in front, Space chooses, and a narrow window shows all', async ({ app, page }) => {
   await page.setViewportSize({ width: 1280, height: 650 });
   await app.openAs('812');
   const title = heading(page, 'Portal');
@@ -263,6 +263,10 @@ test('at a desk wheel and page keys scroll what is in front, and Space chooses',
   await expect(title).toBeInViewport();
   await page.keyboard.press('PageDown');
   await expect(title).not.toBeInViewport();
+  await page.setViewportSize({ width: 360, height: 650 });
+  await expect.poll(async () => (await card(page, PROGRAMME).boundingBox())?.x).toBeGreaterThan(0);
+
+  await page.setViewportSize({ width: 1280, height: 650 });
   await page.getByRole('tab', { name: 'Feed' }).focus();
   await page.keyboard.press('Space');
   await expect(app.screen('TimelineScreen')).toBeVisible();

@@ -102,6 +102,13 @@ function turnPage(event: KeyboardEvent): void {
   page.scrollBy({ top: way * page.clientHeight, behavior: repeat ? 'instant' : 'smooth' });
 }
 
+/** The column keeps the width that it began with: in a window that has become narrower, as a turned phone's, all gets smaller. */
+function fitColumn(): void {
+  const { clientWidth, style } = document.documentElement;
+  // Phones' widths are seldom whole, and rounded in several ways.
+  style.zoom = clientWidth < windowWidth - 1 ? `${clientWidth / windowWidth}` : '';
+}
+
 /** Browsers are content when a part of it is in sight. */
 function showWhole({ target }: FocusEvent): void {
   if (target instanceof Element && target.matches(':focus-visible')) target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
@@ -131,5 +138,6 @@ export function followMouseAndKeys(): void {
   document.addEventListener('keydown', pressOther, { capture: true });
   document.addEventListener('keydown', turnPage);
   document.addEventListener('wheel', scrollFromBeside, { passive: true });
+  window.addEventListener('resize', fitColumn);
   dragRows();
 }
