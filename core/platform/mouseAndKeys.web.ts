@@ -109,6 +109,15 @@ function fitColumn(): void {
   style.zoom = clientWidth < windowWidth - 1 ? `${clientWidth / windowWidth}` : '';
 }
 
+/** What the bundler's page leaves out of its viewport tag. */
+function fitPhones(): void {
+  const viewport = document.querySelector<HTMLMetaElement>('meta[name="viewport"]');
+  const isIPhone = CSS.supports('-webkit-touch-callout', 'none');
+  // iPhones would enlarge the page at each field with small text, and leave it so; fingers can enlarge it all the same.
+  // Android's keyboard would lie over the lower edge.
+  if (viewport) viewport.content += isIPhone ? ', maximum-scale=1' : ', interactive-widget=resizes-content';
+}
+
 /** Browsers are content when a part of it is in sight. */
 function showWhole({ target }: FocusEvent): void {
   if (target instanceof Element && target.matches(':focus-visible')) target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
@@ -139,5 +148,6 @@ export function followMouseAndKeys(): void {
   document.addEventListener('keydown', turnPage);
   document.addEventListener('wheel', scrollFromBeside, { passive: true });
   window.addEventListener('resize', fitColumn);
+  fitPhones();
   dragRows();
 }
