@@ -85,7 +85,7 @@ test('a project that was just published is announced for a moment', async ({ app
 test('the whole list shows each project once, in the order that was asked for', async ({ app, control, page }) => {
   await app.openAt('812', 'CollaborationListScreen');
   const list = app.screen('CollaborationListScreen');
-  const cards = list.getByRole('button', { name: /Join.*Share$/ });
+  const cards = list.getByRole('button', { name: /Join.*Komentar$/ });
   await expect(cards.first()).toBeVisible();
   await button(page, 'Sort & Filter').click();
   await button(page, 'Terpopular').click();

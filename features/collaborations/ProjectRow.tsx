@@ -6,7 +6,6 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import type { RootState } from '@/core/store/rootReducer';
 import type { Id } from '@/core/util/read';
 import { WP3, WP4 } from '@/core/util/sizes';
-import { Touchable } from '@/ui/kit/buttons/Touchable';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { CollaborationCard, CollaborationPlaceholder } from '@/ui/widgets/cards/CollaborationCard';
 
@@ -21,9 +20,9 @@ export const ProjectRow = memo(({ ads, myId, navigateTo }: Props) => {
   const isDeleted = useSelector(({ helper }: RootState) => helper.deletedCollabIds.includes(ads.id_ads));
   if (isDeleted) return null;
   return (
-    <Touchable isLarge onPress={() => navigateTo('CollaborationPreview', { id: ads.id_ads })} style={styles.row}>
+    <View style={styles.row}>
       <CollaborationCard ads={ads} myId={myId} navigateTo={navigateTo} />
-    </Touchable>
+    </View>
   );
 });
 
@@ -33,4 +32,4 @@ export const ProjectPlaceholder = () => (
   </View>
 );
 
-const styles = StyleSheet.create({ row: { marginHorizontal: WP4, marginBottom: WP3, borderRadius: 12 } });
+const styles = StyleSheet.create({ row: { marginHorizontal: WP4, marginBottom: WP3 } });

@@ -10,7 +10,6 @@ import type { LoadedRecord } from '@/core/services/loading/loading';
 import { WP3, WP4 } from '@/core/util/sizes';
 import { AdBanner } from '@/features/listings/AdBanner';
 import { _enhancedNavigation, Container } from '@/ui';
-import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
@@ -57,13 +56,7 @@ class Projects extends Component<MemberScreenProps, State> {
       >
         <View style={styles.cards}>
           {this.state.projects.map((ads) => (
-            <Touchable
-              key={ads.id_ads}
-              onPress={() => navigateTo('CollaborationPreview', { id: ads.id_ads })}
-              style={styles.card}
-            >
-              <CollaborationCard ads={ads} myId={userData.id_user} navigateTo={navigateTo} />
-            </Touchable>
+            <CollaborationCard key={ads.id_ads} ads={ads} myId={userData.id_user} navigateTo={navigateTo} />
           ))}
           <CollaborationPlaceholder isWhole />
           <ExploreCollaborationItem ads={project} />
@@ -103,4 +96,4 @@ export const collaborationPages: readonly KitPage[] = [
   },
 ];
 
-const styles = StyleSheet.create({ cards: { padding: WP4, gap: WP3 }, card: { borderRadius: 12 } });
+const styles = StyleSheet.create({ cards: { padding: WP4, gap: WP3 } });

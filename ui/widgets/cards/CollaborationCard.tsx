@@ -107,6 +107,15 @@ const Fact = ({ icon, text }: { icon: string; text: string }) => (
   </View>
 );
 
+const SHARE = (
+  <>
+    <Icon centered name="share-variant" type="MaterialCommunityIcons" size="mini" color={SHIP_GREY_CALM} />
+    <Text size="tiny" color={SHIP_GREY}>
+      Share
+    </Text>
+  </>
+);
+
 interface Props {
   ads: AdRecord;
   /** Where it is given, the member's own projects say "Lihat". */
@@ -118,30 +127,35 @@ interface Props {
 export const CollaborationCard = ({ ads, myId, navigateTo }: Props) => {
   const { id_ads: id, id_user: idAuthor, total_comment: comments, total_view: views } = ads;
   return (
-    <Project
-      ads={ads}
-      picture={ads.profile_picture}
-      facts={[ads.city_name, ads.time_ago || '0 hari lalu']}
-      end={
-        <Badge color={REDDISH} textColor={WHITE} textSize="tiny" textWeight={500} padding={[WP105, WP3]}>
-          {myId && myId === idAuthor ? 'Lihat' : 'Join'}
-        </Badge>
-      }
-    >
-      <View style={styles.footer}>
-        <Fact icon="eye-outline" text={thousandSeparator(views) ?? ''} />
-        <Fact icon="comment-outline" text={comments ? `${thousandSeparator(comments)} Komentar` : 'Berikan Komentar'} />
-        <Touchable
-          onPress={() => navigateTo('ShareScreen', { id, type: 'explore', title: 'Bagikan Collaboration' })}
-          style={styles.fact}
+    <View>
+      <Touchable isLarge onPress={() => navigateTo('CollaborationPreview', { id })} style={styles.whole}>
+        <Project
+          ads={ads}
+          picture={ads.profile_picture}
+          facts={[ads.city_name, ads.time_ago || '0 hari lalu']}
+          end={
+            <Badge color={REDDISH} textColor={WHITE} textSize="tiny" textWeight={500} padding={[WP105, WP3]}>
+              {myId && myId === idAuthor ? 'Lihat' : 'Join'}
+            </Badge>
+          }
         >
-          <Icon centered name="share-variant" type="MaterialCommunityIcons" size="mini" color={SHIP_GREY_CALM} />
-          <Text size="tiny" color={SHIP_GREY}>
-            Share
-          </Text>
-        </Touchable>
-      </View>
-    </Project>
+          <View style={styles.footer}>
+            <Fact icon="eye-outline" text={thousandSeparator(views) ?? ''} />
+            <Fact icon="comment-outline" text={comments ? `${thousandSeparator(comments)} Komentar` : 'Berikan Komentar'} />
+            {/* The room of the button below, which can't stand inside another one. */}
+            <View aria-hidden style={[styles.share, styles.unseen]}>
+              {SHARE}
+            </View>
+          </View>
+        </Project>
+      </Touchable>
+      <Touchable
+        onPress={() => navigateTo('ShareScreen', { id, type: 'explore', title: 'Bagikan Collaboration' })}
+        style={[styles.share, styles.corner]}
+      >
+        {SHARE}
+      </Touchable>
+    </View>
   );
 };
 
@@ -151,7 +165,12 @@ const styles = StyleSheet.create({
   owner: { flex: 1, gap: WP05 },
   chips: { flexDirection: 'row', gap: WP2 },
   chip: { paddingHorizontal: WP2, paddingVertical: WP1, borderRadius: WP105, backgroundColor: ICE_BLUE },
+  whole: { borderRadius: 12 },
   footer: { flexDirection: 'row', justifyContent: 'space-between', gap: WP2 },
   fact: { flexDirection: 'row', alignItems: 'center', gap: WP1, flexShrink: 1 },
   factText: { flexShrink: 1 },
+  share: { flexDirection: 'row', alignItems: 'center', gap: WP1 },
+  unseen: { opacity: 0 },
+  // Down to the card's edge, so that it is as high as a finger.
+  corner: { position: 'absolute', right: WP4, bottom: 0, paddingVertical: WP4 },
 });
