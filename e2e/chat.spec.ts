@@ -211,6 +211,23 @@ test('everything that came while the phone was off is there, up to the first mes
   expect(asked).toBe(0);
 });
 
+test('once a chat was opened, the app comes to rest again', async ({ app, page }) => {
+  await app.openAt(RAKA, 'ChatScreen');
+  await openRoom({ page, app }, 'Budi');
+  await expect(room({ app }).getByText('Latihan jadi jam berapa?')).toBeVisible();
+  const timers = await page.evaluate(async () => {
+    const { setTimeout: wait } = window;
+    let count = 0;
+    window.setTimeout = ((...timer: Parameters<typeof wait>) => {
+      count += 1;
+      return wait(...timer);
+    }) as typeof wait;
+    await new Promise((resolve) => wait(resolve, 2000));
+    return count;
+  });
+  expect(timers).toBeLessThan(10);
+});
+
 test('what came while the live connection was gone comes with it', async ({ app, control, page }) => {
   const raka = { page, app };
   const connections: WebSocketRoute[] = [];

@@ -18,6 +18,12 @@ export async function signInToChat({ key, name, userId }: ChatIdentity): Promise
   const { default: QiscusSDKCore } = await import('qiscus-sdk-core');
   const client = new QiscusSDKCore();
   client.enableRealtime = false;
+  // Switched off, the polling would still wake the app twenty times a second. Its loops end where they can't read this.
+  Object.defineProperty(client, '_forceEnableSync', {
+    get: () => {
+      throw new Error('The chat library may not poll');
+    },
+  });
   const address = AppConfig.chatUrl.replace(/\/$/, '');
   await client.init({
     AppId: AppConfig.qiscusAppId,
@@ -27,6 +33,6 @@ export async function signInToChat({ key, name, userId }: ChatIdentity): Promise
   });
   await client.setUser(userId, key, name);
   clearInterval(client.presensePublisherId);
-  await Promise.all([client.closeRealtimeConnection(), client.stopSync()]);
+  await client.closeRealtimeConnection();
   return client;
 }

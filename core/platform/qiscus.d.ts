@@ -52,6 +52,5 @@ declare module 'qiscus-sdk-core' {
     init(options: InitOptions): Promise<void>;
     setUser(userId: string, key: string, name: string): Promise<unknown>;
     closeRealtimeConnection(): Promise<unknown>;
-    stopSync(): Promise<void>;
   }
 }
