@@ -119,3 +119,49 @@ test('a phone that tells of its new connection step by step loads chats and noti
     expect(asked, screen).toHaveLength(new Set(asked).size);
   }
 });
+
+/** The app lies behind others for so many minutes. */
+const stayAway = (page: Page, minutes: number) =>
+  page.evaluate((time) => {
+    const look = (state: string) => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
+      document.dispatchEvent(new Event('visibilitychange'));
+    };
+    const { now } = Date;
+    look('hidden');
+    Date.now = () => now() + time;
+    look('visible');
+  }, minutes * 60_000);
+
+test('back after a long time members see what is new, unless they hear a song or read further down', async ({ app, control, page }) => {
+  const feed = page.getByTestId('feed').filter({ visible: true });
+  const asked = async () => (await control.requests('/v1/timeline/topic')).length;
+  const scrollTo = (top: number) =>
+    feed.evaluate(async (list, place) => {
+      const hasScrolled = new Promise((resolve) => list.addEventListener('scroll', resolve, { once: true }));
+      list.scrollTop = place;
+      await hasScrolled;
+    }, top);
+  await app.openAt('812', 'TimelineScreen');
+  await expect(feed.getByTestId(/^post-/).first()).toBeVisible();
+  await send(control, '/v1/share/timeline', { id_user: '813', related_to: 'id_journey', id: '5001', description: 'Baru bangun', topics: ['10'] });
+  await stayAway(page, 31);
+  await expect(feed.getByTestId(/^post-/).first()).toContainText('Baru bangun');
+
+  const before = await asked();
+  await button(feed, 'Putar Lampu Kota').first().click();
+  await expect(button(feed, 'Jeda Lampu Kota')).toBeVisible();
+  await stayAway(page, 31);
+  await button(feed, 'Jeda Lampu Kota').click();
+  await scrollTo(900);
+  await stayAway(page, 31);
+  await page.waitForTimeout(500);
+  expect(await asked()).toBe(before);
+  expect(await feed.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(800);
+
+  await scrollTo(0);
+  await page.getByRole('tab', { name: /^Home/ }).click();
+  await stayAway(page, 31);
+  await page.getByRole('tab', { name: /^Feed/ }).click();
+  await expect.poll(asked).toBe(before + 1);
+});

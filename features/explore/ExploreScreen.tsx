@@ -12,6 +12,7 @@ import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { onBackButton } from '@/core/platform/backButton';
 import { onPushReceived } from '@/core/platform/push';
 import { toast } from '@/core/platform/toast';
+import { afterLongAbsence } from '@/core/services/afterLongAbsence';
 import { minimizeApp } from '@/core/services/navigationService';
 import { getNotificationFlagCache, setExploreCache, setNotificationFlagCache } from '@/core/storage/localStorage';
 import { exploreDispatcher } from '@/core/store/explore';
@@ -88,7 +89,11 @@ class ExploreScreen extends Component<Props, State> {
       if (navigation.isFocused()) this._onFocus();
       else this._refreshData();
     });
-    this._subscriptions.push(onPushReceived(this._handleReceiveNotification), stopWaiting);
+    this._subscriptions.push(
+      onPushReceived(this._handleReceiveNotification),
+      afterLongAbsence(() => this.state.isFocused && this._refreshData()),
+      stopWaiting,
+    );
   }
 
   componentWillUnmount() {

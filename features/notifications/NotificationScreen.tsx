@@ -8,6 +8,7 @@ import { postReadNotification } from '@/core/api/endpoints/notifications';
 import { isAccepted } from '@/core/api/envelope';
 import type { NotificationEntry } from '@/core/api/records/notificationEntry';
 import { onBackButton } from '@/core/platform/backButton';
+import { afterLongAbsence } from '@/core/services/afterLongAbsence';
 import { askForReviewSoon } from '@/core/services/reviewHelper';
 import { getNotifMappingAction } from '@/core/services/routeMapping';
 import { setNotificationFlagCache } from '@/core/storage/localStorage';
@@ -87,7 +88,11 @@ class NotificationScreen extends Component<Props, State> {
   componentDidMount() {
     const { navigation } = this.props;
     if (leftAsGuest(this.props)) return;
-    this._subscriptions = [navigation.addListener('focus', this._onFocus), navigation.addListener('blur', this._onBlur)];
+    this._subscriptions = [
+      navigation.addListener('focus', this._onFocus),
+      navigation.addListener('blur', this._onBlur),
+      afterLongAbsence(this._onBackOnline),
+    ];
     // The event of the first focus is over when the screen's file had to be fetched.
     if (navigation.isFocused()) this._onFocus();
     this._takeParams();

@@ -1,6 +1,7 @@
 import { Component, createRef } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import type { UserRecord } from '@/core/api/records/userRecord';
@@ -40,6 +41,7 @@ interface State {
 
 const FIRST_PAGE = 15;
 const NEXT_PAGE = 5;
+const NEAR_TOP = 40;
 
 const keyOf = ({ id_timeline: id }: TimelinePost): Id => id;
 
@@ -61,6 +63,7 @@ export class TimelineFeedList extends Component<Props, State> {
   state: State = { page: this._list.page };
 
   _scroll = createRef<List<TimelinePost>>();
+  _offset = 0;
   _stopListening?: () => void;
 
   componentDidMount() {
@@ -82,6 +85,13 @@ export class TimelineFeedList extends Component<Props, State> {
     if (this.props.isActive) sharedSound.silence();
     this._scroll.current?.scrollToOffset({ offset: 0, animated: false });
     return this._list.reload();
+  };
+
+  /** Nobody reads further down, nor listens to a song: a reload would end both. */
+  isIdle = (): boolean => this._offset < NEAR_TOP && !sharedSound.status.isPlaying;
+
+  _onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    this._offset = nativeEvent.contentOffset.y;
   };
 
   _onUpdatePost = (post: TimelinePost) => this._list.update(keyOf(post), () => post);
@@ -156,6 +166,7 @@ export class TimelineFeedList extends Component<Props, State> {
         placeholders={5}
         onRefresh={this._list.reload}
         onEnd={this._list.loadMore}
+        onScroll={this._onScroll}
         // Posts are high, and a next page brings only a few of them.
         onEndReachedThreshold={1}
       />

@@ -8,6 +8,7 @@ import { getFeeds, getListTopics } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
 import { onBackButton } from '@/core/platform/backButton';
+import { afterLongAbsence } from '@/core/services/afterLongAbsence';
 import { onPublished } from '@/core/services/publication';
 import type { PublishedIn } from '@/core/services/publication';
 import type { RootState } from '@/core/store/rootReducer';
@@ -85,6 +86,7 @@ class TimelineScreen extends Component<Props, State> {
       navigation.addListener('focus', this._onFocus),
       navigation.addListener('blur', this._onBlur),
       onPublished(this._onPublished),
+      afterLongAbsence(this._onReturn),
     ];
     // The event of the first focus is over when the screen's file had to be fetched.
     if (navigation.isFocused()) this._onFocus();
@@ -131,6 +133,14 @@ class TimelineScreen extends Component<Props, State> {
     void this._loadTopics();
     void this._loadMembership();
     this._reloadPosts();
+  };
+
+  /** Behind another screen the new posts wait until somebody comes for them. */
+  _onReturn = () => {
+    const { navigation, shouldReloadFeed } = this.props;
+    if (!this._feedOn(this.state.index)?.isIdle()) return;
+    if (navigation.isFocused()) this._onBackOnline();
+    else shouldReloadFeed(true);
   };
 
   _onFocus = () => {
@@ -193,7 +203,9 @@ class TimelineScreen extends Component<Props, State> {
     this.setState({ index });
   };
 
-  _onArrive = (index: number) => void (index === COMMUNITY ? this._community : this._circle).current?.reload();
+  _feedOn = (index: number) => (index === COMMUNITY ? this._community : this._circle).current;
+
+  _onArrive = (index: number) => void this._feedOn(index)?.reload();
 
   _loadCircle = async (part: Paging) => {
     const answer = await ask(getFeeds, { id_user: this.props.userData.id_user, role: 'circle', ...part });
