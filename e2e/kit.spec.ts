@@ -227,24 +227,27 @@ test.describe('menus and sheets', () => {
   });
 });
 
-test('a message dialog stays on back and on a tap beside it, unless it may be cancelled', async ({ page, app }) => {
-  await open(page, 'Dialogs');
-  await page.getByRole('button', { name: 'ModalMessageView', exact: true }).click();
-  await page.waitForTimeout(400);
-  await app.phone('back');
-  await page.mouse.click(180, 40);
-  await page.waitForTimeout(400);
-  await expect(page.getByText('Hapus konsep ini?')).toBeVisible();
-  await page.getByRole('button', { name: 'Batal', exact: true }).click();
-  await noDialog(page);
+for (const [place, width] of [['it', 360], ['the app in a wide window', 900]] as const) {
+  test(`a message dialog stays on back and on a tap beside ${place}, unless it may be cancelled`, async ({ page, app }) => {
+    await page.setViewportSize({ width, height: 640 });
+    await open(page, 'Dialogs');
+    await page.getByRole('button', { name: 'ModalMessageView', exact: true }).click();
+    await page.waitForTimeout(400);
+    await app.phone('back');
+    await page.mouse.click(180, 40);
+    await page.waitForTimeout(400);
+    await expect(page.getByText('Hapus konsep ini?')).toBeVisible();
+    await page.getByRole('button', { name: 'Batal', exact: true }).click();
+    await noDialog(page);
 
-  const cancelable = page.getByRole('button', { name: 'ModalMessageView, isCancel', exact: true });
-  await cancelable.click();
-  await app.phone('back');
-  await noDialog(page);
-  await cancelable.click();
-  await closesBeside(page);
-});
+    const cancelable = page.getByRole('button', { name: 'ModalMessageView, isCancel', exact: true });
+    await cancelable.click();
+    await app.phone('back');
+    await noDialog(page);
+    await cancelable.click();
+    await closesBeside(page);
+  });
+}
 
 test('a started form asks before it is left', async ({ page, app }) => {
   await page.goto('/');

@@ -3,6 +3,7 @@ import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { GREY_LABEL, REDDISH, WHITE } from '@/core/util/colors';
 import { isIos } from '@/core/util/system';
+import { TapArea } from '@/core/util/TapArea';
 
 const Picker = lazy(() => import('@react-native-community/datetimepicker'));
 
@@ -68,7 +69,9 @@ function IosPicker({ value, onConfirm, onCancel, ...picker }: OpenPickerProps) {
   const [date, setDate] = useState(value);
   return (
     <Modal visible transparent animationType="slide" onRequestClose={onCancel}>
-      <Pressable style={styles.beside} accessibilityLabel="Batal" onPress={onCancel} />
+      <View style={styles.beside}>
+        <TapArea onTap={onCancel} />
+      </View>
       <View style={styles.sheet}>
         <View style={styles.buttons}>
           <Pressable role="button" style={styles.button} onPress={onCancel}>

@@ -1,4 +1,5 @@
 import { BLACK50, GREY, GREY_LABEL, LIPSTICK, NAVY_DARK, WHITE } from '@/core/util/colors';
+import { STEADY } from '@/core/util/TapArea';
 
 import { onBackButton } from './backButton';
 import { element, openLayer } from './browserLayer';
@@ -96,8 +97,13 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
   box.append(row);
   layer.append(box);
 
-  layer.onclick = (event) => {
-    if (event.target === layer) dismiss();
+  let start = { x: 0, y: 0 };
+  layer.onmousedown = ({ x, y }) => {
+    start = { x, y };
+  };
+  layer.onclick = ({ target, x, y }) => {
+    // A drag that marks something in the box may end here, too.
+    if (target === layer && Math.hypot(x - start.x, y - start.y) < STEADY) dismiss();
   };
   layer.onkeydown = (event) => {
     // Keys typed in a dialog are no business of the fields beneath it.

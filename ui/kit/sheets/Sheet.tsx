@@ -10,6 +10,7 @@ import { isOnScrolledContent } from '@/core/platform/scrolledContent';
 import { nameSheet } from '@/core/platform/sheetName';
 import { BLACK } from '@/core/util/colors';
 import { isBrowser } from '@/core/util/system';
+import { STEADY, TapArea } from '@/core/util/TapArea';
 import { windowHeight, windowWidth } from '@/core/util/window';
 
 import { MODAL_STYLE } from '../layout/sharedStyles';
@@ -58,8 +59,6 @@ interface SheetState {
 
 const IN = { duration: 260, easing: Easing.out(Easing.cubic) };
 const OUT = { duration: 180, easing: Easing.in(Easing.quad) };
-/** Less is a tap with an unsteady finger. */
-const SWIPE_START = 12;
 const SWIPE_FAR = 0.3;
 const SWIPE_FAST = 0.6;
 
@@ -68,12 +67,6 @@ const distance = (direction: SwipeDirection, { dx, dy }: PanResponderGestureStat
 
 const speed = (direction: SwipeDirection, { vx, vy }: PanResponderGestureState): number =>
   ({ up: -vy, down: vy, left: -vx, right: vx })[direction];
-
-/** Takes taps without being a control: it can't be focused, and screen readers pass it by. */
-const TapArea = ({ onTap }: { onTap?: () => void }) => (
-  <View style={styles.fill} onStartShouldSetResponder={takeTouch} onResponderRelease={onTap} aria-hidden />
-);
-const takeTouch = () => true;
 
 interface LayerProps extends SheetProps {
   /** Another screen lies over the sheet's own. */
@@ -105,11 +98,11 @@ class Layer extends Component<LayerProps, SheetState> {
       const { swipeDirection, isVisible } = this.props;
       if (!swipeDirection || !isVisible || this.isScrolling) return false;
       const along = distance(swipeDirection, gesture);
-      return along > SWIPE_START && along >= Math.max(Math.abs(gesture.dx), Math.abs(gesture.dy));
+      return along > STEADY && along >= Math.max(Math.abs(gesture.dx), Math.abs(gesture.dy));
     },
     onPanResponderMove: (_event, gesture) => {
       if (this.props.swipeDirection !== 'down') return;
-      this.progress.setValue(this.openness() - Math.max(0, gesture.dy - SWIPE_START) / this.state.travel);
+      this.progress.setValue(this.openness() - Math.max(0, gesture.dy - STEADY) / this.state.travel);
     },
     onPanResponderRelease: (_event, gesture) => {
       const { swipeDirection = 'down', onSwipe } = this.props;
@@ -213,6 +206,8 @@ class Layer extends Component<LayerProps, SheetState> {
 
     return (
       <SheetWindow onRequestClose={this._back}>
+        {/* Beside the app's column, unless the panel fills the column. */}
+        {isBrowser && travel < windowHeight && <TapArea onTap={this._backdrop} />}
         <AppColumn pointerEvents={isVisible ? 'auto' : 'none'}>
           <Animated.View style={[styles.backdrop, { opacity: Animated.multiply(this.progress, dimming) }]} />
           <TapArea onTap={this._backdrop} />
@@ -251,7 +246,6 @@ export function Sheet(props: SheetProps) {
 }
 
 const styles = StyleSheet.create({
-  fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   // Without a width a browser still paints its colour behind the round corners of a focused panel.
   panel: { outlineWidth: 0, outlineStyle: 'solid', outlineColor: 'transparent' },
   backdrop: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: BLACK },

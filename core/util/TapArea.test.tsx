@@ -1,0 +1,18 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { TapArea } from './TapArea';
+
+test.each([
+  ['a tap', [], 1],
+  ['a tap with an unsteady finger', [8], 1],
+  ['a drag', [40, 200], 0],
+  ['a drag that comes back', [40, 200, 2], 0],
+])('%s', (_touch, way, taps) => {
+  const onTap = jest.fn();
+  render(<TapArea onTap={onTap} />);
+  const touch = (event: string, y: number) => fireEvent(screen.root, event, { nativeEvent: { pageX: 100, pageY: 300 + y } });
+  touch('responderGrant', 0);
+  way.forEach((y) => touch('responderMove', y));
+  touch('responderRelease', way.at(-1) ?? 0);
+  expect(onTap).toHaveBeenCalledTimes(taps);
+});
