@@ -1,27 +1,12 @@
 import type { Page } from '@playwright/test';
 
 import { expect, holdBack, kitTest as test } from './fixtures';
-import { pressedUnderBars, standUnderBars } from './touch';
+import { pressedUnderBars, standUnderBars, swipe } from './touch';
 
 const open = (page: Page, title: string) => page.goto(`/?page=${encodeURIComponent(title)}`);
 
 /** A sheet that is leaving the screen is still there for a moment, but no dialog to anybody. */
 const noDialog = (page: Page) => expect(page.getByRole('dialog')).toHaveCount(0);
-
-type Point = readonly [x: number, y: number];
-
-/** A finger that is put down, moved and lifted. */
-async function swipe(page: Page, from: Point, to: Point) {
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
-  const steps = 6;
-  for (let step = 0; step <= steps; step += 1) {
-    const [x, y] = [0, 1].map((axis) => (from[axis] ?? 0) + (((to[axis] ?? 0) - (from[axis] ?? 0)) * step) / steps);
-    await touch(step ? 'touchMove' : 'touchStart', { x: x ?? 0, y: y ?? 0 });
-  }
-  await touch('touchEnd');
-}
 
 /** A sheet heeds fingers once it has arrived. */
 const closesBy = (page: Page, touch: () => Promise<void>) =>
@@ -399,6 +384,11 @@ test('a swipe turns the page, other ways scroll, and a page keeps what it held',
   await page.mouse.up();
   await expect(tab('Collaboration')).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByRole('status')).toHaveCount(0);
+
+  // Two fingers enlarge the page.
+  await swipe(page, [150, 400], [30, 400], [200, 400]);
+  await expect.poll(() => page.evaluate(() => window.visualViewport?.scale)).toBeGreaterThan(1);
+  await expect(tab('Collaboration')).toHaveAttribute('aria-selected', 'true');
 });
 
 for (const [title, heading] of [

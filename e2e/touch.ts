@@ -1,5 +1,22 @@
 import type { Page } from '@playwright/test';
 
+type Point = readonly [x: number, y: number];
+
+/** A finger that is put down, moved and lifted; others may come after it, and rest. */
+export async function swipe(page: Page, from: Point, to: Point, ...resting: readonly Point[]) {
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...fingers: readonly Point[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: fingers.map(([x, y]) => ({ x, y })) });
+  const steps = 6;
+  await touch('touchStart', from);
+  if (resting.length) await touch('touchStart', from, ...resting);
+  for (let step = 1; step <= steps; step += 1) {
+    const part = step / steps;
+    await touch('touchMove', [from[0] + (to[0] - from[0]) * part, from[1] + (to[1] - from[1]) * part], ...resting);
+  }
+  await touch('touchEnd');
+}
+
 /** What the system's bars take of the screen: of an iPhone with a notch, and of an Android phone with three buttons. */
 const BARS = { none: { top: 0, bottom: 0 }, notch: { top: 59, bottom: 34 }, buttons: { top: 24, bottom: 48 } };
 

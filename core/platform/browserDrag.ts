@@ -106,7 +106,9 @@ export class BrowserDrag {
 
   _onTouchMove = (event: TouchEvent) => {
     const touch = event.touches[0];
-    if (touch) this._move({ x: touch.clientX, y: touch.clientY }, event);
+    // Two fingers enlarge the page.
+    if (event.touches.length > 1) this._onCancel();
+    else if (touch) this._move({ x: touch.clientX, y: touch.clientY }, event);
   };
 
   _onMouseDown = (event: MouseEvent) => {
