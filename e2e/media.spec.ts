@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { expect, holdBack, kitTest, test } from './fixtures';
 import type { App, Control } from './fixtures';
 import { listen, withhold } from './listen';
+import { swipe } from './touch';
 
 const VIEWS = '/v1/log/activity';
 const TOPIC = '/v1/timeline/topic';
@@ -81,6 +82,10 @@ kitTest('a song is followed to another place by its slider, and ends with its sc
   await page.mouse.up();
   await expect(page.getByText(/^00:1[2-5] \/ 00:2/)).toBeVisible();
   await expect.poll(playing).toEqual(['kereta-malam']);
+
+  // A finger that would scroll the page leaves the song where it is.
+  await swipe(page, [box.x + 10, box.y + 20], [box.x + 10, box.y + 200]);
+  expect(Number(await slider.getAttribute('aria-valuenow'))).toBeGreaterThan(10_000);
 
   await page.getByRole('button', { name: 'Kembali' }).click();
   await expect.poll(playing).toEqual([]);

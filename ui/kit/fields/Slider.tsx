@@ -3,6 +3,8 @@ import { PanResponder, StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent, LayoutChangeEvent, PanResponderGestureState, StyleProp, ViewStyle } from 'react-native';
 
 import { PALE_BLUE, REDDISH } from '@/core/util/colors';
+import { isBrowser } from '@/core/util/system';
+import { STEADY } from '@/core/util/TapArea';
 
 import { adjustable } from './adjustable';
 
@@ -37,36 +39,44 @@ const STEP = 0.05;
 export class Slider extends PureComponent<Props, State> {
   state: State = { width: 0, chosen: null };
   _start = 0;
+  /** In a browser not before the finger goes to a side: until then the page may scroll with it. */
+  _isSliding = false;
 
   _responder = PanResponder.create({
     onStartShouldSetPanResponder: () => this.props.maximumValue > 0,
-    onMoveShouldSetPanResponder: () => this.props.maximumValue > 0,
     // The list around it would scroll away with the finger.
-    onPanResponderTerminationRequest: () => false,
+    onPanResponderTerminationRequest: () => !this._isSliding,
     onPanResponderGrant: ({ nativeEvent }: GestureResponderEvent) => {
       this._start = nativeEvent.locationX;
-      this._slide(0);
+      this._isSliding = !isBrowser;
+      if (this._isSliding) this._slide(0);
     },
-    onPanResponderMove: (_event, { dx }: PanResponderGestureState) => this._slide(dx),
-    onPanResponderRelease: () => this._letGo(),
+    onPanResponderMove: (_event, { dx, dy }: PanResponderGestureState) => {
+      this._isSliding ||= Math.abs(dx) > Math.max(Math.abs(dy), STEADY);
+      if (this._isSliding) this._slide(dx);
+    },
+    onPanResponderRelease: (_event, { dx, dy }: PanResponderGestureState) => {
+      if (!this._isSliding && Math.hypot(dx, dy) < STEADY) this._slide(0, this._letGo);
+      else this._letGo();
+    },
     onPanResponderTerminate: () => this._letGo(),
   });
 
-  _slide(dx: number) {
+  _slide(dx: number, then?: () => void) {
     const { maximumValue, onValueChange } = this.props;
     const room = this.state.width - THUMB;
     if (room <= 0) return;
     const part = Math.min(Math.max((this._start + dx - THUMB / 2) / room, 0), 1);
     const chosen = Math.round(part * maximumValue);
-    this.setState({ chosen });
+    this.setState({ chosen }, then);
     onValueChange?.(chosen);
   }
 
-  _letGo() {
+  _letGo = () => {
     const { chosen } = this.state;
     this.setState({ chosen: null });
     if (chosen !== null) this.props.onSlidingComplete?.(chosen);
-  }
+  };
 
   _step(direction: number) {
     const { maximumValue, onSlidingComplete, onValueChange, value } = this.props;
