@@ -223,6 +223,17 @@ test('a comment that has arrived but can’t be loaded says so, and is loaded, n
   expect(await sent(control)).toHaveLength(1);
 });
 
+test('at the head of the page, where a mouse can pull it, comments can still be marked, also from a mention', async ({ app, page }) => {
+  await page.setViewportSize({ width: 900, height: 900 });
+  await openPost(app, '812');
+  const { x = 0, y = 0 } = (await page.getByTestId(/^comment-/).getByRole('link', { name: 'Budi' }).first().boundingBox()) ?? {};
+  await page.mouse.move(x + 10, y + 10);
+  await page.mouse.down();
+  await page.mouse.move(x + 20, y + 100, { steps: 5 });
+  await page.mouse.up();
+  expect(await page.evaluate(() => String(window.getSelection()))).toContain('Balas');
+});
+
 test('where nobody has written yet, a reload that fails takes one line', async ({ app, control, page }) => {
   const LIST = '/v1/timeline/detail_comment';
   await control.answer({ path: LIST, body: { code: 200, result: [] } });

@@ -52,11 +52,11 @@ export const stored = (page: Page, key: string) => page.evaluate((name) => windo
 /** What was sent to this path since the reset. */
 export const bodies = async (control: Control, path: string) => (await control.requests(path)).map(({ body }) => body);
 
-/** Pulls the list in the middle of the screen down, as for newer rows. */
+/** Pulls the list in the middle of the screen down, as for newer rows, by its edge: on a text the mouse would mark it. */
 export async function pullDown(page: Page) {
-  await page.mouse.move(180, 300);
+  await page.mouse.move(4, 300);
   await page.mouse.down();
-  await page.mouse.move(180, 380, { steps: 4 });
-  await page.mouse.move(180, 560, { steps: 6 });
+  await page.mouse.move(4, 380, { steps: 4 });
+  await page.mouse.move(4, 560, { steps: 6 });
   await page.mouse.up();
 }

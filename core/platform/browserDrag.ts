@@ -113,6 +113,8 @@ export class BrowserDrag {
 
   _onMouseDown = (event: MouseEvent) => {
     if (event.button !== 0) return;
+    // A mouse marks what can be copied on phones.
+    if (event.target instanceof Element && event.target.closest('[data-selectable]')) return;
     this._begin(event.target, { x: event.clientX, y: event.clientY });
     window.addEventListener('mousemove', this._onMouseMove);
     window.addEventListener('mouseup', this._onMouseUp);

@@ -77,6 +77,7 @@ export class Text extends PureComponent<TextProps> {
     return (
       <NativeText
         role={rest.onPress ? 'button' : undefined}
+        {...(isBrowser && rest.selectable && SELECTABLE)}
         {...rest}
         style={[base, lines !== undefined && isBrowser && room.below, style]}
       >
@@ -95,6 +96,9 @@ export class Text extends PureComponent<TextProps> {
     );
   }
 }
+
+/** Tells `BrowserDrag` what a mouse marks. The style alone doesn't: in Safari every text has it. */
+const SELECTABLE = { dataSet: { selectable: true } };
 
 // Browsers cut a text with a limit of lines at its box, which ends above the tails of g, j and y.
 const room = StyleSheet.create({ below: { paddingBottom: 2, marginBottom: -2 } });
