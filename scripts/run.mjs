@@ -2,7 +2,8 @@
 import { Buffer } from 'node:buffer';
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, readdirSync, renameSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs';
+import { EventEmitter, once } from 'node:events';
+import { existsSync, mkdirSync, readFileSync, readdirSync, renameSync, rmSync, statSync, utimesSync, watch, writeFileSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { availableParallelism, constants, networkInterfaces, totalmem } from 'node:os';
 import { dirname, join } from 'node:path';
@@ -181,6 +182,28 @@ function service({ port, dist, lan }) {
   return start(process.execPath, parameters, { env: { PORT: String(port) } });
 }
 
+const isCode = (name) => /\.ts$/.test(name);
+
+/** Starts again when its own files change, and when somebody presses Return. */
+async function keepServing(parameters) {
+  const wishes = new EventEmitter();
+  // Each by itself: a recursive watch misses files that an editor replaces.
+  const files = readdirSync('service', { recursive: true }).filter(isCode);
+  for (const folder of new Set(files.map((name) => dirname(join('service', name))))) {
+    watch(folder, (_, name) => isCode(name) && wishes.emit('again'));
+  }
+  // Whoever reads from the terminal in the background is stopped, with all that runs beside. This one ends instead.
+  const keys = start('sh', ['-c', "trap '' TTIN; exec cat"], { stdio: ['inherit', 'pipe', 'ignore'] });
+  keys.stdout.on('data', () => wishes.emit('again'));
+  for (;;) {
+    const child = service(parameters);
+    const end = once(child, 'exit');
+    await once(wishes, 'again');
+    child.kill();
+    await end;
+  }
+}
+
 async function answers(address, seconds) {
   for (const end = Date.now() + seconds * 1000; Date.now() < end; ) {
     try {
@@ -217,7 +240,7 @@ async function develop({ kit = false } = {}) {
   const host = lan ? lanAddress() : '127.0.0.1';
   const apiPort = await freePort(Number(process.env.PORT ?? 4000));
   const appPort = await freePort(8081);
-  service({ port: apiPort, lan });
+  void keepServing({ port: apiPort, lan });
   const metro = start(process.execPath, [EXPO, 'start', '--web', lan ? '--lan' : '--localhost', '--port', String(appPort)], {
     env: {
       ...quiet,
