@@ -7,6 +7,7 @@ import { existsSync, mkdirSync, readFileSync, readdirSync, renameSync, rmSync, s
 import { createServer } from 'node:net';
 import { availableParallelism, constants, networkInterfaces, totalmem } from 'node:os';
 import { dirname, join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 
 import { buildSettings } from './buildSettings.js';
@@ -94,7 +95,7 @@ async function install() {
   // Two commands started together must not install over each other.
   const lock = '.installing';
   const isTaken = () => existsSync(lock) && Date.now() - statSync(lock).mtimeMs < 5 * 60_000;
-  while (isTaken()) await new Promise((resolve) => setTimeout(resolve, 500));
+  while (isTaken()) await pause(500);
   if (isDone()) return;
   writeFileSync(lock, String(process.pid));
   try {
@@ -213,7 +214,7 @@ async function answers(address, seconds) {
     } catch {
       // Not up yet.
     }
-    await new Promise((resolve) => setTimeout(resolve, 200));
+    await pause(200);
   }
   return false;
 }
@@ -234,6 +235,17 @@ function lanAddress() {
   return found?.address ?? '127.0.0.1';
 }
 
+/** Resolves once the bundler has made it. After a failure, which it has told, each change is another try. */
+async function bundled(address) {
+  const sources = [...SOURCES, dirname(KIT)];
+  while (!(await fetch(address, { method: 'HEAD' })).ok) {
+    console.log('\n  The build failed. It is tried again after each change.\n');
+    const tried = fingerprint(sources);
+    // The bundler sees a change a moment later.
+    for (let isChanged = false; !isChanged; await pause(500)) isChanged = fingerprint(sources) !== tried;
+  }
+}
+
 /** For people: local service, and the app with its changes shown as they are saved. */
 async function develop({ kit = false } = {}) {
   const lan = args.includes('--lan');
@@ -241,14 +253,15 @@ async function develop({ kit = false } = {}) {
   const apiPort = await freePort(Number(process.env.PORT ?? 4000));
   const appPort = await freePort(8081);
   void keepServing({ port: apiPort, lan });
-  const metro = start(process.execPath, [EXPO, 'start', '--web', lan ? '--lan' : '--localhost', '--port', String(appPort)], {
+  const parameters = ['start', '--web', lan ? '--lan' : '--localhost', '--port', String(appPort)];
+  const metro = start(process.execPath, ['--require', './scripts/quietBundler.js', EXPO, ...parameters], {
     env: {
       ...quiet,
       BROWSER: 'none',
       EXPO_PUBLIC_LOCAL_SERVICE: `http://${host}:${apiPort}/`,
       ...(kit ? { VELUMO_ENTRY: KIT } : {}),
     },
-    stdio: ['ignore', 'ignore', 'inherit'],
+    stdio: ['ignore', 'inherit', 'inherit'],
   });
   metro.on('exit', (code) => {
     stopAll();
@@ -259,7 +272,7 @@ async function develop({ kit = false } = {}) {
   // The first bundle takes a while; made now, the first visit finds it ready.
   const page = await (await fetch(address)).text();
   const bundle = /<script src="([^"]+)"/.exec(page)?.[1];
-  if (bundle) await answers(new URL(bundle, address).href, 180);
+  if (bundle) await bundled(new URL(bundle, address));
   console.log(`\n  ${kit ? 'The gallery' : 'Velumo'} is running. Open ${address} in your browser.`);
   console.log(`  The local service answers at http://${host}:${apiPort}. Press Ctrl+C to stop both.\n`);
 }
