@@ -94,7 +94,7 @@ test('two members answer each other, and both read it in the order in which it w
   // The service has started anew, and knows nobody who was signed in.
   await control.reset();
   await write(raka, 'Sudah di studio');
-  await expect(room(raka).getByText('Sudah di studio')).toBeVisible();
+  for (const phone of [raka, ayu]) await expect(room(phone).getByText('Sudah di studio')).toBeVisible();
   await expect.poll(async () => (await control.requests('/v1/pusher/trigger')).length).toBe(1);
   await ayu.page.context().close();
 });

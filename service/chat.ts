@@ -91,6 +91,8 @@ export class Chat {
     this.tokens = new Map();
     this.lastId = 500000;
     CHAT_ROOMS.forEach((seeded) => this.seedRoom(seeded));
+    // Later than all of an earlier run: an open room asks for what came after the last message that it has.
+    this.lastId = Date.now();
   }
 
   private seedRoom({ members, admins = members.slice(0, 1), name, picture, messages, written = 0, every = 1, unread = {} }: SeededRoom): void {
