@@ -13,6 +13,8 @@ jest.mock('@/core/api/ask', () => ({ ask: async () => ({ code: 200, result: {} }
 const stored = (id: number, message: string): ChatComment =>
   readChatComment({ id, message, unique_id: `u${id}`, email: '813', unix_nano_timestamp: id });
 
+jest.useFakeTimers({ advanceTimers: true });
+
 let there: ChatComment[];
 let cached: ChatComment[];
 let isOff: boolean;
@@ -58,7 +60,8 @@ function open(comments?: ChatComment[]) {
   return { conversation, texts, close: conversation.listen(() => undefined) };
 }
 
-const settled = () => new Promise((resolve) => setTimeout(resolve, 100));
+/** Once nothing is on its way any more, however long that takes. */
+const settled = () => jest.runAllTimersAsync();
 
 test('what others wrote just before an own message is not passed over', async () => {
   const { conversation, texts } = open([stored(2, 'baru'), stored(1, 'lama')]);
@@ -103,7 +106,7 @@ test('a reply leaves everything that the member wrote before it', async () => {
   await conversation.refresh();
   const own = Array.from({ length: 23 }, (_, index) => `${index + 1}`);
   own.forEach((text) => conversation.send(text));
-  while (there.length < own.length || conversation.state.sending.size) await settled();
+  await settled();
   await conversation.loadOlder();
   there.push(stored(99, 'jawaban'));
   await conversation.loadNewer();
