@@ -78,7 +78,7 @@ async function togetherIfRoomy(...works) {
 function stopAll() {
   for (const child of children) child.kill('SIGTERM');
 }
-// The scripts in `package.json` begin with `exec` for this: npm ends its shell alone, not what runs in it.
+// `npm start` begins with `exec` for this: npm ends its shell alone, not what runs in it.
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
   process.on(signal, () => {
     stopAll();
