@@ -1,5 +1,8 @@
 import type { FontSource } from 'expo-font';
 
+/** The signs that the app draws from the largest icon set, cut out by `assets/source/iconFont.ts`. */
+export const materialIcons: Record<string, FontSource> = { 'material-community': require('./MaterialCommunityIcons.ttf') };
+
 /**
  * The font files behind the family names that styles ask for. Where a family's own typeface isn't free to ship, an open
  * one of the same character stands in; the files keep their own names.
@@ -9,7 +12,7 @@ export const fontFiles: Record<string, FontSource> = {
   ionicons: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Ionicons.ttf'),
   FontAwesome: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/FontAwesome.ttf'),
   entypo: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Entypo.ttf'),
-  'material-community': require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialCommunityIcons.ttf'),
+  ...materialIcons,
   OpenSansLight: require('./OpenSans_300Light.ttf'),
   OpenSansRegular: require('./OpenSans_400Regular.ttf'),
   OpenSansSemiBold: require('./OpenSans_600SemiBold.ttf'),

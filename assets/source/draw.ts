@@ -1,4 +1,5 @@
 import { drawAnimations } from './animations';
+import { cutIconFont } from './iconFont';
 import { icons } from './icons';
 import { render } from './renderer';
 import { pictures } from './scenes';
@@ -8,11 +9,13 @@ import { listingPictures } from './service/listings';
 import { portraits } from './service/portraits';
 import { start } from './start';
 
-/** `npx tsx assets/source/draw.ts [text]` draws the pictures whose path holds the text, or all; "gif" the animations. */
+/** `npx tsx assets/source/draw.ts [text]` draws the pictures whose path holds the text, or all; "gif" the animations, "font" the icon font. */
 const [wanted = ''] = process.argv.slice(2);
 
 void render(
   [...start, ...icons, ...pictures, ...portraits, ...coverPictures, ...listingPictures, ...groupPictures].filter(
     ({ file }) => file.includes(wanted),
   ),
-).then(() => (!wanted || wanted === 'gif' ? drawAnimations() : undefined));
+)
+  .then(() => (!wanted || wanted === 'gif' ? drawAnimations() : undefined))
+  .then(() => (!wanted || wanted === 'font' ? cutIconFont() : undefined));

@@ -2,6 +2,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { materialIcons } from '@/assets/fonts/fontFiles';
+import MATERIAL_GLYPHS from '@/assets/fonts/MaterialCommunityIcons.json';
 import { loadFonts } from '@/core/platform/assets';
 import { GREY, GREY80, PALE_LIGHT_BLUE_TWO } from '@/core/util/colors';
 import { onSecondTry } from '@/core/util/SecondTry';
@@ -16,6 +18,13 @@ interface IconSet {
   getFontFamily: () => string;
   font: Parameters<typeof loadFonts>[0];
 }
+
+/** Most icons are from this one: it comes cut down to them, with the start. */
+const MATERIAL: IconSet = {
+  glyphMap: MATERIAL_GLYPHS,
+  getFontFamily: () => 'material-community',
+  font: materialIcons,
+};
 
 /**
  * The icon fonts that the app draws from. Each comes with the first glyph that needs it: together their tables of names
@@ -32,7 +41,7 @@ const FAMILIES = {
     return { default: family.StyledIconSet('regular', name) };
   },
   Ionicons: () => import('@expo/vector-icons/Ionicons'),
-  MaterialCommunityIcons: () => import('@expo/vector-icons/MaterialCommunityIcons'),
+  MaterialCommunityIcons: async () => ({ default: MATERIAL }),
   MaterialIcons: () => import('@expo/vector-icons/MaterialIcons'),
 };
 export type IconType = keyof typeof FAMILIES;

@@ -1,0 +1,27 @@
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+const VENDOR = 'node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons';
+const FONT = 'assets/fonts/MaterialCommunityIcons';
+
+/** The signs of the large icon font whose names stand anywhere in the code, with their letters. */
+export function usedGlyphs(): Record<string, number> {
+  const all = JSON.parse(readFileSync(`${VENDOR}/glyphmaps/MaterialCommunityIcons.json`, 'utf8')) as Record<string, number>;
+  const code = ['app', 'core', 'ui', 'features', 'gallery']
+    .flatMap((folder) => readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((name) => join(folder, name)))
+    .filter((path) => /(?<!\.test)\.tsx?$/.test(path))
+    .map((path) => readFileSync(path, 'utf8'))
+    .join('\n');
+  const named = new Set(Array.from(code.matchAll(/(['"])([a-z\d-]+)\1/g), ([, , name]) => name));
+  return Object.fromEntries(Object.entries(all).filter(([name]) => named.has(name)));
+}
+
+/** All 7447 signs would be half of what a browser loads at its first visit. */
+export async function cutIconFont(): Promise<void> {
+  // It comes without types.
+  const subset = require('subset-font') as (font: Buffer, text: string, options: object) => Promise<Buffer>;
+  const glyphs = usedGlyphs();
+  const whole = readFileSync(`${VENDOR}/Fonts/MaterialCommunityIcons.ttf`);
+  writeFileSync(`${FONT}.ttf`, await subset(whole, String.fromCodePoint(...Object.values(glyphs)), { noHinting: true }));
+  writeFileSync(`${FONT}.json`, `${JSON.stringify(glyphs, null, 1)}\n`);
+}
