@@ -8,7 +8,7 @@ import { ErrorReporter } from '@/core/platform/errorReporter';
 import { hideLaunchScreen, keepLaunchScreen } from '@/core/platform/splash';
 import { initDb } from '@/core/storage/chatRoomsDb';
 import { appStore } from '@/core/store/store';
-import { PALE_BLUE_TWO } from '@/core/util/colors';
+import { PALE_BLUE_TWO, WHITE } from '@/core/util/colors';
 import { inTime } from '@/core/util/inTime';
 import { isBrowser } from '@/core/util/system';
 import { container } from '@/ui/kit/layout/sharedStyles';
@@ -21,7 +21,7 @@ import { splashPicture, SplashView } from '@/ui/widgets/SplashPicture';
 import { fetchScreen } from './lazyScreen';
 import { RootNavigator } from './RootNavigator';
 import { authRoutes, sharedRoutes } from './routes';
-import { offlinePictures, startPictures } from './startPictures';
+import { laterPictures, startPictures } from './startPictures';
 import { startProgram } from './startProgram';
 
 startProgram();
@@ -40,12 +40,12 @@ const REST_AFTER = 1500;
 /** Where members go first: their files are fetched ahead, so that no tap waits for one. */
 const nextScreens = [
   sharedRoutes.TimelineScreen, sharedRoutes.FeedDetailScreen, sharedRoutes.FeedPostScreen, sharedRoutes.ShareScreen,
-  sharedRoutes.NotificationScreen, authRoutes.LoginScreen,
+  sharedRoutes.NotificationScreen, sharedRoutes.ChatScreen, authRoutes.LoginScreen,
 ];
 
 async function fetchNextScreens() {
   // The arrow of their headers.
-  await loadIcons('Entypo').catch(() => undefined);
+  void loadIcons('Entypo').catch(() => undefined);
   // One that doesn't arrive is asked for again when it is opened, and reported then.
   for (const { load } of nextScreens) await fetchScreen(load).catch(() => undefined);
 }
@@ -81,8 +81,9 @@ class AppRoot extends Component<AppProps, AppRootState> {
 
   /** The first screen waits only for what it draws itself. */
   async _loadResources() {
-    const fonts = loadFonts(firstFonts);
-    await Promise.all([isBrowser ? inTime(fonts, FONTS_HAVE) : fonts, ...startPictures.map((picture) => loadAssets([picture]))].map(settle));
+    const fonts = Promise.all([loadFonts(firstFonts), loadIcons('MaterialCommunityIcons')]);
+    const pictures = startPictures.map((picture) => loadAssets([picture]));
+    await Promise.all([isBrowser ? inTime(fonts, FONTS_HAVE) : fonts, ...pictures].map(settle));
     this.setState({ areResourcesReady: true, isLoadingComplete: true });
     this._hideLaunchScreen();
   }
@@ -92,9 +93,8 @@ class AppRoot extends Component<AppProps, AppRootState> {
     this._isRestLoaded = true;
     setTimeout(() => {
       settle(followFonts(otherFonts));
-      settle(loadAssets(offlinePictures));
       settle(initDb());
-      void fetchNextScreens();
+      void fetchNextScreens().then(() => settle(loadAssets(laterPictures)));
     }, REST_AFTER);
   };
 
@@ -102,11 +102,12 @@ class AppRoot extends Component<AppProps, AppRootState> {
 
   render() {
     const { areResourcesReady, isLoadingComplete } = this.state;
-    if (!areResourcesReady) return null;
-    if (!isLoadingComplete && !this.props.skipLoadingScreen) return <SplashView onSettled={this._hideLaunchScreen} />;
+    const isOpen = isLoadingComplete || (areResourcesReady && this.props.skipLoadingScreen);
     return (
       <Provider store={appStore}>
-        <RootNavigator onOpened={this._loadRest} />
+        {/* Browsers draw a text again once its font has come, so there the app starts below the splash. Phones don't. */}
+        {(isOpen || isBrowser) && <RootNavigator onOpened={this._loadRest} />}
+        {!isOpen && <View style={styles.cover}>{areResourcesReady && <SplashView onSettled={this._hideLaunchScreen} />}</View>}
       </Provider>
     );
   }
@@ -123,4 +124,7 @@ export const App = (props: AppProps) => (
 );
 
 // Seen only beside the column of a wide browser window.
-const styles = StyleSheet.create({ around: { flex: 1, backgroundColor: PALE_BLUE_TWO } });
+const styles = StyleSheet.create({
+  around: { flex: 1, backgroundColor: PALE_BLUE_TWO },
+  cover: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: WHITE },
+});

@@ -10,7 +10,6 @@ import type { Id } from '@/core/util/read';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import { SplashView } from '@/ui/widgets/SplashPicture';
 
-import { exploreRoute } from './routes';
 import { startUpActions, StartUpScreen } from './StartUpScreen';
 
 /** A service for updates that doesn't answer may not keep the member waiting. */
@@ -18,8 +17,6 @@ const UPDATE_CHECK_LIMIT = 3000;
 
 class Loading extends StartUpScreen {
   componentDidMount() {
-    // Fetched beside the start-up, so that the first tab is there when it opens.
-    exploreRoute.load().catch(() => undefined);
     afterInteractions(async () => {
       try {
         if (await inTime(checkForUpdate(), UPDATE_CHECK_LIMIT)) {

@@ -27,6 +27,7 @@ import {
   clearLocalStorage, getCollabLv1Cache, getExploreCache, getLocalStorage, getRecent, getRegistrationData, getUserCache,
   getUserId, setUserCache,
 } from '@/core/storage/localStorage';
+import { readCollabCache, readExploreCache } from '@/core/storage/readCaches';
 import { appDispatcher } from '@/core/store/app';
 import { authDispatcher } from '@/core/store/auth';
 import { bannerDispatcher } from '@/core/store/banner';
@@ -133,7 +134,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
         inTime(version, patience),
       ]);
       void this._restoreRecentSearch();
-      await inTime(orNothing(this._restoreOffers(exploreCache, collabCache)), PATIENCE);
+      await orNothing(this._restoreOffers(exploreCache, collabCache));
       this.props.setCoachmarkLevel(readNumber(await orNothing(getLocalStorage(KEY_COACHMARK_LEVEL))));
       this.props.setUnreadMessage(readNumber(await orNothing(getLocalStorage(KEY_UNREAD_MESSAGE_COUNT))));
 
@@ -159,10 +160,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
     this.props.setLoading(false);
   }
 
-  /** Their readers come with the first tab's file, which is on its way by now. */
   async _restoreOffers(exploreCache: string | null, collabCache: string | null) {
-    if (!exploreCache && !collabCache) return;
-    const { readCollabCache, readExploreCache } = await import('@/core/storage/readCaches');
     if (exploreCache) this.props.setExploreData(readExploreCache(exploreCache));
     if (collabCache) this.props.setCollabData(readCollabCache(collabCache));
   }

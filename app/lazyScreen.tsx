@@ -1,7 +1,8 @@
-import { createContext, lazy, useContext, useState } from 'react';
+import { createContext, lazy, useContext, useEffect, useState } from 'react';
 import type { ComponentType } from 'react';
 
 import { ErrorReporter } from '@/core/platform/errorReporter';
+import { isBrowser } from '@/core/util/system';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
 import type { LoadScreen } from './routes';
@@ -16,9 +17,16 @@ function ScreenNotLoaded() {
 
 const arrived = new Map<LoadScreen, ComponentType>();
 
+interface ScreenFile {
+  default: ComponentType;
+}
+
 /** Also ahead of its first opening. */
-export async function fetchScreen(load: LoadScreen): Promise<{ default: ComponentType }> {
-  const screen = await load();
+export async function fetchScreen(load: LoadScreen): Promise<ScreenFile> {
+  const loading: Promise<ScreenFile> & { _result?: Partial<ScreenFile> } = load();
+  // Phones have every file from the start: Expo's `import()` holds it here, besides promising it.
+  if (loading._result?.default) arrived.set(load, loading._result.default);
+  const screen = await loading;
   arrived.set(load, screen.default);
   return screen;
 }
@@ -36,7 +44,10 @@ export function lazyScreen(load: LoadScreen): ComponentType {
 
   return function LazyScreen(props) {
     // Drawn at once when its file is there: React would show the loader for a third of a second all the same.
-    const [Screen, setScreen] = useState<ComponentType>(() => arrived.get(load) ?? Awaited);
+    const [Screen, setScreen] = useState<ComponentType>(() => {
+      if (!isBrowser && !arrived.has(load)) fetchScreen(load).catch(() => undefined);
+      return arrived.get(load) ?? Awaited;
+    });
     const again = () => {
       Awaited = fetched();
       setScreen(() => Awaited);
@@ -46,5 +57,14 @@ export function lazyScreen(load: LoadScreen): ComponentType {
         <Screen {...props} />
       </LoadAgain>
     );
+  };
+}
+
+/** The first tab's screen takes longer to draw than all around it, so the tabs come first. */
+export function afterTabs(Screen: ComponentType): ComponentType {
+  return function AfterTabs(props) {
+    const [areTabsDrawn, setTabsDrawn] = useState(false);
+    useEffect(() => setTabsDrawn(true), []);
+    return areTabsDrawn && <Screen {...props} />;
   };
 }

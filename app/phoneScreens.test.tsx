@@ -19,7 +19,7 @@ import { routeSamples } from '@/e2e/routeSamples';
 import { Service } from '@/service/service';
 
 import { App } from './App';
-import { authRoutes, exploreRoute, sharedRoutes } from './routes';
+import { authRoutes, sharedRoutes } from './routes';
 import type { Route } from './routes';
 import { ScreenLayout } from './ScreenLayout';
 
@@ -28,7 +28,7 @@ import { ScreenLayout } from './ScreenLayout';
 
 const MEMBER = '812';
 
-const routes: Record<string, Route> = { ExploreScreen: exploreRoute, ...sharedRoutes, ...authRoutes };
+const routes: Record<string, Route> = { ExploreScreen: { load: () => import('@/features/explore/ExploreScreen') }, ...sharedRoutes, ...authRoutes };
 const samples: Record<string, object | undefined> = routeSamples;
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 

@@ -184,9 +184,6 @@ export const sharedRoutes = {
   SuccessClaimRewardScreen: { load: () => import('../features/rewards/points/SuccessClaimRewardScreen'), tabBar: false },
 } satisfies Record<SharedRoute, SharedRouteRow>;
 
-/** The first screen of the first tab; those of the other tabs stand in the table. */
-export const exploreRoute: Route = { load: () => import('../features/explore/ExploreScreen') };
-
 /** The sign-in flow; its first route is where it opens. */
 export const authRoutes = {
   LoginScreen: { load: () => import('../features/auth/LoginScreen') },

@@ -1,9 +1,10 @@
 import type { ComponentType } from 'react';
 
 import type { SharedRoute } from '@/core/services/routeParams';
+import ExploreScreen from '@/features/explore/ExploreScreen';
 
-import { lazyScreen } from './lazyScreen';
-import { authRoutes, exploreRoute, sharedRoutes } from './routes';
+import { afterTabs, lazyScreen } from './lazyScreen';
+import { authRoutes, sharedRoutes } from './routes';
 import type { Route } from './routes';
 
 const componentsOf = <K extends string>(routes: Record<K, Route>) =>
@@ -15,7 +16,7 @@ const shared = componentsOf(sharedRoutes);
 export const tabScreens = (first: 'ExploreScreen' | SharedRoute): readonly { name: string; component: ComponentType }[] => {
   const own = shared.filter(({ name }) => name === first);
   const others = shared.filter(({ name }) => name !== first);
-  return own.length ? [...own, ...others] : [{ name: first, component: lazyScreen(exploreRoute.load) }, ...others];
+  return own.length ? [...own, ...others] : [{ name: first, component: afterTabs(ExploreScreen) }, ...others];
 };
 
 /** A web page that is opened while somebody signs in lies over that flow: the tabs with theirs are below it. */

@@ -1,12 +1,12 @@
-/** What is shown once nothing can be fetched any more. */
-export const offlinePictures = [
+/** Kept for later: the app's sign, and what is shown once nothing can be fetched any more. */
+export const laterPictures = [
+  require('@/assets/images/icon.png'),
   require('@/assets/images/illNotConnected.png'),
   require('@/assets/images/illServerBusy.png'),
 ];
 
 /** The tab bar's pictures, needed with the first screen. */
 export const startPictures = [
-  require('@/assets/images/icon.png'),
   require('@/assets/images/bottomNavbarCurved.png'),
   require('@/assets/icons/bottomNavbar/plusCircleGradient.png'),
   require('@/assets/icons/bottomNavbar/homeActive.png'),

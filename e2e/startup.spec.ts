@@ -142,12 +142,13 @@ test('a popup banner comes three times a day at most, and never twice within an 
 test('a screen whose file did not arrive can be asked for again', async ({ app, page }) => {
   const screens = /\/js\/web\/(?!index-|__expo)/;
   await page.route(screens, (route) => route.abort());
-  await app.open();
+  await app.openAs('812');
+  await tab(page, 'Feed').click();
   const again = page.getByRole('button', { name: 'Coba lagi' });
   await expect(again).toBeVisible();
   await page.unroute(screens);
   await again.click();
-  await expect(app.screen('ExploreScreen')).toBeVisible();
+  await expect(app.screen('TimelineScreen')).toBeVisible();
 });
 
 test('the screens opened most are there before the tap, also without a connection', async ({ app, context, page }) => {

@@ -78,6 +78,7 @@ class ExploreScreen extends Component<Props, State> {
   _shown = { announcements: 0, content: 0 };
 
   componentDidMount() {
+    this._refreshData();
     void this._readNotificationFlag();
     // By then the event of the first focus is over, which asks for nothing else than this load.
     const stopWaiting = afterInteractions(() => {
@@ -86,8 +87,7 @@ class ExploreScreen extends Component<Props, State> {
         navigation.addListener('focus', this._onFocus),
         navigation.addListener('blur', this._onBlur),
       );
-      if (navigation.isFocused()) this._onFocus();
-      else this._refreshData();
+      if (navigation.isFocused()) this._attend();
     });
     this._subscriptions.push(
       onPushReceived(this._handleReceiveNotification),
@@ -102,9 +102,13 @@ class ExploreScreen extends Component<Props, State> {
     clearTimeout(this._exitTimer);
   }
 
-  _onFocus = () => {
+  _attend() {
     this.setState({ isFocused: true });
     this._attachBackAction();
+  }
+
+  _onFocus = () => {
+    this._attend();
     this._refreshData();
   };
 
