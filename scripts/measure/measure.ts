@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 
 import { chromium } from '@playwright/test';
-import type { Browser } from '@playwright/test';
+import type { Browser, BrowserContext } from '@playwright/test';
 
 import { appIn, Control } from '../../e2e/fixtures';
 import { withService } from '../../e2e/withService';
@@ -15,6 +15,8 @@ const RUNS = 5;
 /** Rows of a long list, and the id of the first. */
 const LONG = 500;
 const FIRST_ID = 50_000;
+/** A slow one of phones, in bytes a second. */
+const LINE = { offline: false, latency: 150, downloadThroughput: 1.5e6 / 8, uploadThroughput: 1.5e6 / 8 };
 const TABS = ['Home', 'Feed', 'Notifications', 'Profile'];
 
 const median = (values: number[]): number => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? NaN;
@@ -41,16 +43,34 @@ function canPressAll(tabs: readonly string[]): boolean {
   });
 }
 
-async function oneStart(browser: Browser, address: string): Promise<{ time: number; heap: number }> {
-  const context = await browser.newContext({ viewport: { width: 360, height: 640 } });
+/** Whether Home shows what the service offers, with nothing over it. */
+function hasCards(): boolean {
+  const home = document.querySelector('[data-testid="ExploreScreen"]');
+  const inFront = document.elementFromPoint(window.innerWidth / 2, window.innerHeight / 2);
+  return home !== null && home.contains(inFront) && !home.querySelector('[aria-busy="true"]');
+}
+
+const newPhone = (browser: Browser) => browser.newContext({ viewport: { width: 360, height: 640 } });
+
+/** Opens the app as on a slow phone; `until` gives the time until the page is that far, looked at in the page itself. */
+async function openSlowed(context: BrowserContext, address: string, line?: typeof LINE) {
   const page = await context.newPage();
   const devtools = await context.newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+  if (line) await devtools.send('Network.emulateNetworkConditions', line);
   const began = performance.now();
   await page.goto(address, { waitUntil: 'commit' });
-  // In the page itself: four clicks from outside, one after the other, would mostly time themselves.
-  await page.waitForFunction(canPressAll, TABS, { polling: 'raf', timeout: 60_000 });
-  const time = performance.now() - began;
+  const until = async (isSoFar: (tabs: readonly string[]) => boolean) => {
+    await page.waitForFunction(isSoFar, TABS, { polling: 'raf', timeout: 60_000 });
+    return performance.now() - began;
+  };
+  return { page, devtools, until };
+}
+
+async function oneStart(browser: Browser, address: string): Promise<{ time: number; heap: number }> {
+  const context = await newPhone(browser);
+  const { devtools, until } = await openSlowed(context, address);
+  const time = await until(canPressAll);
   await devtools.send('HeapProfiler.collectGarbage');
   const { usedSize } = await devtools.send('Runtime.getHeapUsage');
   await context.close();
@@ -70,6 +90,26 @@ async function figures(browser: Browser, name: string, folder: string) {
     'tabs ready ms': Math.round(median(starts.map(({ time }) => time))),
     'heap MB': Number((median(starts.map(({ heap }) => heap)) / 1024 / 1024).toFixed(1)),
   };
+}
+
+/** What somebody waits for who opens the app on a slow line, for the first time and then again. */
+async function visits(browser: Browser, address: string) {
+  const times: { tabs: number; cards: number }[][] = [[], []];
+  for (let run = 0; run < RUNS; run += 1) {
+    const context = await newPhone(browser);
+    for (const visit of times) {
+      const { page, until } = await openSlowed(context, address, LINE);
+      const [tabs, cards] = await Promise.all([until(canPressAll), until(hasCards)]);
+      visit.push({ tabs, cards });
+      await page.close();
+    }
+    await context.close();
+  }
+  return ['first visit', 'later visit'].map((name, index) => ({
+    '': name,
+    'tabs ready ms': Math.round(median(times[index]?.map(({ tabs }) => tabs) ?? [])),
+    "Home's cards ms": Math.round(median(times[index]?.map(({ cards }) => cards) ?? [])),
+  }));
 }
 
 /** Sets the answer of a path to 500 rows, made from those that the service has. */
@@ -105,6 +145,8 @@ async function main() {
     if (!wanted) {
       console.table([await figures(browser, 'Velumo', app), await figures(browser, 'empty app', empty)]);
       console.log(`CPU slowed ${SLOWED} times, median of ${RUNS} starts with nothing cached.`);
+      await withService(app, async (address) => console.table(await visits(browser, address)));
+      console.log(`The same, over a line with 1.5 Mbit/s and 150 ms.`);
     }
     await withService(app, async (address) => {
       const rows = [];
