@@ -78,16 +78,17 @@ class ExploreScreen extends Component<Props, State> {
   _shown = { announcements: 0, content: 0 };
 
   componentDidMount() {
+    const { navigation } = this.props;
     this._refreshData();
+    this._attend();
     void this._readNotificationFlag();
     // By then the event of the first focus is over, which asks for nothing else than this load.
     const stopWaiting = afterInteractions(() => {
-      const { navigation } = this.props;
       this._subscriptions.push(
         navigation.addListener('focus', this._onFocus),
         navigation.addListener('blur', this._onBlur),
       );
-      if (navigation.isFocused()) this._attend();
+      if (!navigation.isFocused()) this._onBlur();
     });
     this._subscriptions.push(
       onPushReceived(this._handleReceiveNotification),
