@@ -43,13 +43,6 @@ const nextScreens = [
   sharedRoutes.NotificationScreen, sharedRoutes.ChatScreen, authRoutes.LoginScreen,
 ];
 
-async function fetchNextScreens() {
-  // The arrow of their headers.
-  void loadIcons('Entypo').catch(() => undefined);
-  // One that doesn't arrive is asked for again when it is opened, and reported then.
-  for (const { load } of nextScreens) await fetchScreen(load).catch(() => undefined);
-}
-
 interface AppProps {
   /** Opens the app without waiting for pictures, fonts and the database. */
   skipLoadingScreen?: boolean;
@@ -62,6 +55,15 @@ interface AppRootState {
 
 /** What can't be had is reported, and the app opens without it. */
 const settle = (work: Promise<unknown>) => work.catch((error: unknown) => ErrorReporter.notify(error));
+
+/** One after the other, so that whatever a tap asks for meanwhile gets most of the line. */
+async function fetchAhead() {
+  // The arrow of their headers.
+  void loadIcons('Entypo').catch(() => undefined);
+  // One that doesn't arrive is asked for again when it is opened, and reported then.
+  for (const { load } of nextScreens) await fetchScreen(load).catch(() => undefined);
+  for (const picture of laterPictures) await settle(loadAssets([picture]));
+}
 
 class AppRoot extends Component<AppProps, AppRootState> {
   state: AppRootState = { areResourcesReady: false, isLoadingComplete: false };
@@ -94,7 +96,7 @@ class AppRoot extends Component<AppProps, AppRootState> {
     setTimeout(() => {
       settle(followFonts(otherFonts));
       settle(initDb());
-      void fetchNextScreens().then(() => settle(loadAssets(laterPictures)));
+      void fetchAhead();
     }, REST_AFTER);
   };
 

@@ -1,18 +1,16 @@
 // What every `import()` of the app calls (see metro.config.js).
 const importModule = require('expo/internal/async-require-module');
 
-let shared;
+/** In a build for browsers: Feed with all that it needs, and what else several screens share (see scripts/run.mjs). */
+const files = globalThis.velumoFiles;
 
-/** The file with what several screens share. Nothing at the start needs it, so the page doesn't name it itself. */
-function loadShared(path) {
-  shared ??= globalThis.__loadBundleAsync(path).catch((error) => {
-    shared = undefined;
-    throw error;
-  });
-  return shared;
-}
+const load = (path) => globalThis.__loadBundleAsync(path);
 
-module.exports = Object.assign((...request) => {
-  const path = globalThis.velumoShared;
-  return path ? loadShared(path).then(() => importModule(...request)) : importModule(...request);
+// Feed is where most go first: its file comes while the start is being set up, when the line has nothing else to do.
+if (files) load(files.feed).catch(() => undefined);
+
+module.exports = Object.assign((id, paths, ...request) => {
+  if (!files) return importModule(id, paths, ...request);
+  const needed = paths?.[id] === files.feedScreen ? [files.feed] : [files.feed, files.shared];
+  return Promise.all(needed.map(load)).then(() => importModule(id, paths, ...request));
 }, importModule);

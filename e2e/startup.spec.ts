@@ -151,6 +151,13 @@ test('a screen whose file did not arrive can be asked for again', async ({ app, 
   await expect(app.screen('TimelineScreen')).toBeVisible();
 });
 
+test('Feed does not wait for what other screens share', async ({ app, page }) => {
+  await page.route(/\/js\/web\/shared-/, (route) => route.abort());
+  await app.openAs('812');
+  await tab(page, 'Feed').click();
+  await expect(app.screen('TimelineScreen').getByTestId(/^post-/).first()).toBeVisible();
+});
+
 test('the screens opened most are there before the tap, also without a connection', async ({ app, context, page }) => {
   const composer = page.waitForResponse(/FeedPostScreen-[^/]*\.js/);
   const next = page.waitForResponse(/LoginScreen-[^/]*\.js/);

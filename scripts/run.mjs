@@ -11,6 +11,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 
 import { buildSettings } from './buildSettings.js';
+import { deferShared } from './deferShared.mjs';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
 process.chdir(root);
@@ -110,7 +111,7 @@ async function install() {
 /** What the browser build is made of; Expo takes settings from the `.env` files, too. */
 const SOURCES = [
   'app', 'core', 'ui', 'features', 'assets', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json',
-  '.env', '.env.local', '.env.production', '.env.production.local',
+  '.env', '.env.local', '.env.production', '.env.production.local', 'scripts/deferShared.mjs',
 ];
 
 function fingerprint(paths) {
@@ -139,15 +140,6 @@ const KIT = 'gallery/index.ts';
 const EMPTY_APP = 'scripts/measure/emptyApp.tsx';
 const KEPT_BUILDS = 6;
 
-/**
- * The bundler gathers whatever two screens share in one file and has the page load it at the start, where it would grow
- * with every screen. `app/asyncRequire.js` fetches it instead, before the first file that may need it.
- */
-function deferShared(page) {
-  const html = readFileSync(page, 'utf8');
-  writeFileSync(page, html.replace(/<script src="([^"]+\/__common-[^"]+)" defer>/, '<script>window.velumoShared="$1"'));
-}
-
 /** The browser build of the sources and settings as they are now; made only when there is none yet. Gives its folder. */
 async function exportWeb(entry) {
   const kind = entry ? dirname(entry).replace(/\W/g, '-') : 'app';
@@ -163,7 +155,7 @@ async function exportWeb(entry) {
   const unfinished = join(BUILDS, `unfinished-${name}-${process.pid}`);
   console.log(`Building for the browser: ${entry ?? 'the app'} …`);
   await exportApp('web', unfinished, entry && { VELUMO_ENTRY: entry });
-  deferShared(join(unfinished, 'index.html'));
+  deferShared(unfinished);
   if (existsSync(folder)) rmSync(unfinished, { recursive: true });
   else renameSync(unfinished, folder);
   const builds = readdirSync(BUILDS)
