@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 
 import { fontFiles } from '@/assets/fonts/fontFiles';
-import { followFonts, loadAssets, loadFonts } from '@/core/platform/assets';
+import { followFonts, loadAsset, loadFonts } from '@/core/platform/assets';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { hideLaunchScreen, keepLaunchScreen } from '@/core/platform/splash';
 import { initDb } from '@/core/storage/chatRoomsDb';
@@ -62,7 +62,7 @@ async function fetchAhead() {
   void loadIcons('Entypo').catch(() => undefined);
   // One that doesn't arrive is asked for again when it is opened, and reported then.
   for (const { load } of nextScreens) await fetchScreen(load).catch(() => undefined);
-  for (const picture of laterPictures) await settle(loadAssets([picture]));
+  for (const picture of laterPictures) await settle(loadAsset(picture));
 }
 
 class AppRoot extends Component<AppProps, AppRootState> {
@@ -77,14 +77,14 @@ class AppRoot extends Component<AppProps, AppRootState> {
 
   async componentDidMount() {
     this._loadResources();
-    await settle(loadAssets([splashPicture]));
+    await settle(loadAsset(splashPicture));
     this.setState({ areResourcesReady: true });
   }
 
   /** The first screen waits only for what it draws itself. */
   async _loadResources() {
     const fonts = Promise.all([loadFonts(firstFonts), loadIcons('MaterialCommunityIcons')]);
-    const pictures = startPictures.map((picture) => loadAssets([picture]));
+    const pictures = startPictures.map(loadAsset);
     await Promise.all([isBrowser ? inTime(fonts, FONTS_HAVE) : fonts, ...pictures].map(settle));
     this.setState({ areResourcesReady: true, isLoadingComplete: true });
     this._hideLaunchScreen();

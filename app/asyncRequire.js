@@ -1,7 +1,7 @@
 // What every `import()` of the app calls (see metro.config.js).
 const importModule = require('expo/internal/async-require-module');
 
-/** In a build for browsers: Feed with all that it needs, and what else several screens share (see scripts/run.mjs). */
+/** In a build for browsers: Feed with all that it needs, and what else several screens share (see scripts/deferShared.mjs). */
 const files = globalThis.velumoFiles;
 
 const load = (path) => globalThis.__loadBundleAsync(path);

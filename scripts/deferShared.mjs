@@ -24,14 +24,15 @@ export function deferShared(folder) {
   const scripts = join(folder, path);
   const feedScreen = readdirSync(scripts).find((name) => name.startsWith('TimelineScreen-'));
 
-  const modules = new Map([common, feedScreen].flatMap((name) => modulesIn(join(scripts, name))));
+  const ofScreen = modulesIn(join(scripts, feedScreen));
+  const modules = new Map([...modulesIn(join(scripts, common)), ...ofScreen]);
   const ofFeed = new Set();
   const take = (id) => {
     if (!modules.has(id) || ofFeed.has(id)) return;
     ofFeed.add(id);
     modules.get(id).imports.forEach(take);
   };
-  modulesIn(join(scripts, feedScreen)).forEach(([id]) => take(id));
+  ofScreen.forEach(([id]) => take(id));
 
   const write = (name, ids) => {
     const code = ids.map((id) => modules.get(id).code).join('\n');

@@ -8,9 +8,9 @@ import { secured } from '@/core/util/secured';
 /** A picture that ships with the app, as `require` gives it. */
 export type BundledAsset = Parameters<typeof Asset.fromModule>[0];
 
-/** Puts bundled pictures into the asset cache, each by a load of its own. */
-export async function loadAssets(assets: readonly BundledAsset[]): Promise<void> {
-  await Promise.all(assets.map((asset) => Asset.fromModule(asset).downloadAsync()));
+/** Puts a bundled picture into the asset cache. */
+export async function loadAsset(asset: BundledAsset): Promise<void> {
+  await Asset.fromModule(asset).downloadAsync();
 }
 
 /** Registers font files under the names that texts ask for. */

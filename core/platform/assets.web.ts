@@ -5,10 +5,8 @@ import type { BundledAsset } from './assets';
 
 export type { BundledAsset } from './assets';
 
-/** Has the browser fetch pictures before they are drawn. */
-export async function loadAssets(assets: readonly BundledAsset[]): Promise<void> {
-  await Promise.all(assets.map((asset) => prefetchPicture(Asset.fromModule(asset).uri)));
-}
+/** Has the browser fetch a bundled picture before it is drawn. */
+export const loadAsset = (asset: BundledAsset): Promise<void> => prefetchPicture(Asset.fromModule(asset).uri);
 
 const faces = new Map<string, FontFace>();
 
