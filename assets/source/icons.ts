@@ -73,10 +73,10 @@ const bigStar = (x: number, y: number, scale: number, color = white) =>
 type Shape = [content: string, pixels?: number, width?: number, height?: number];
 
 const shapes: Record<string, Shape> = {
-  user: [silhouette('#c4cdd5'), 240],
+  user: [silhouette('#c4cdd5'), 480],
   noPicture: [
     `<g opacity=".9">${line('M9 8.4h6a1.2 1.2 0 0 1 1.2 1.2v4.8a1.2 1.2 0 0 1 -1.2 1.2h-6a1.2 1.2 0 0 1 -1.2 -1.2v-4.8a1.2 1.2 0 0 1 1.2 -1.2zM8 14.4l2.3 -2.3l1.7 1.7l1.5 -1.3l2.5 2.1', '#b4bfc9', 0.6)}<circle cx="13.9" cy="10.5" r=".75" fill="#b4bfc9"/></g>`,
-    480,
+    960,
   ],
   default_avatar: [
     `<rect width="24" height="24" fill="${blush}"/><circle cx="12" cy="26" r="15" fill="#ffc4b0"/>${silhouette('#fff')}${at(8.6, 21, note(pink), 0.13, -4)}`,
@@ -269,7 +269,7 @@ const shapes: Record<string, Shape> = {
   ],
   journeyArtWorkIcon: [
     `<rect x="2" y="3.5" width="20" height="17" rx="4" fill="${ice}"/><circle cx="8" cy="9" r="2.2" fill="${sun}"/><path d="M2 17.5l5.5 -5.5l4 4l3.5 -3l7 5.5a4 4 0 0 1 -4 2H6a4 4 0 0 1 -4 -3z" fill="${sky}"/>`,
-    180,
+    360,
   ],
   '1000ZidarozProfile': [
     `<rect width="45" height="41.79" rx="10" fill="${cream}"/><path d="M13 41.79c0 -8 4.4 -12 9.5 -12s9.5 4 9.5 12z" fill="${pink}"/><circle cx="22.5" cy="22" r="7.2" fill="#e0a67c"/><path d="M14.8 21c0 -13 15.4 -13 15.4 0c-3 -1 -4 -3.4 -4.6 -5c-3 3.6 -7 5 -10.8 5z" fill="${ink}"/>` +
