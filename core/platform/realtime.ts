@@ -1,5 +1,6 @@
 import type { Channel, Options } from 'pusher-js';
 import type Pusher from 'pusher-js';
+import { AppState } from 'react-native';
 
 import { AppConfig } from './appConfig';
 import { ErrorReporter } from './errorReporter';
@@ -13,12 +14,16 @@ export interface RealtimeChannel {
   unbind: (event: string, handler: Handler) => void;
 }
 
+/** How long the other side may take to say that the connection still holds, in milliseconds. */
+const PATIENCE = 10_000;
+
 function options(): Options {
-  if (!AppConfig.realtimeUrl) return { cluster: pusherConstant.APP_CLUSTER, forceTLS: true };
+  const common = { cluster: pusherConstant.APP_CLUSTER, pongTimeout: PATIENCE };
+  if (!AppConfig.realtimeUrl) return { ...common, forceTLS: true };
   const { hostname, port, protocol } = new URL(AppConfig.realtimeUrl);
   const isSecure = protocol === 'https:';
   return {
-    cluster: pusherConstant.APP_CLUSTER,
+    ...common,
     wsHost: hostname,
     wsPort: Number(port) || 80,
     wssPort: Number(port) || 443,
@@ -28,11 +33,25 @@ function options(): Options {
   };
 }
 
+/** The build for browsers is the client itself, that for phones has it by its name. */
+type Library = typeof import('pusher-js') & { Pusher?: typeof Pusher };
+
 let connection: Promise<Pusher> | undefined;
+
+async function open(): Promise<Pusher> {
+  const library: Library = await import('pusher-js');
+  const Client = library.Pusher ?? library.default;
+  // Phones drop connections without a word while another app is in front. By itself the library looks after two minutes
+  // of silence; told of a gap in the network, it does so at once.
+  AppState.addEventListener('change', (state) => {
+    if (state === 'active') Client.Runtime.getNetwork().emit('offline');
+  });
+  return new Client(pusherConstant.APP_KEY, options());
+}
 
 /** One connection for the whole run. The library's logging stays off, so its key and events reach no console. */
 function connect(): Promise<Pusher> {
-  connection ??= import('pusher-js').then(({ default: Client }) => new Client(pusherConstant.APP_KEY, options()));
+  connection ??= open();
   return connection;
 }
 
