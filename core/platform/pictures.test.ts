@@ -1,4 +1,4 @@
-import { saveToAlbum } from './pictures';
+import { saveToAlbum, takeWithCamera } from './pictures';
 
 let mockAccess: 'all' | 'limited' | 'none';
 const mockSaved: string[] = [];
@@ -22,6 +22,8 @@ const mockLibrary = {
   Asset: { create: async (_file: string, album?: { title: string }) => void mockSaved.push(album?.title ?? 'no album') },
 };
 jest.mock('expo-media-library', () => mockLibrary);
+const mockCamera = jest.fn();
+jest.mock('expo-image-picker', () => ({ launchCameraAsync: mockCamera }));
 jest.mock('expo-file-system', () => ({
   Paths: { cache: '/cache' },
   File: class {
@@ -41,4 +43,17 @@ test.each([
   await saveToAlbum('https://pictures.id/a.jpg', 'Velumo');
   await saveToAlbum('https://pictures.id/a.jpg', 'Velumo');
   expect(mockSaved).toEqual(saved);
+});
+
+test('two quick taps open one picker, and the second gives nothing before that is closed', async () => {
+  let answer: (result: object) => void = () => undefined;
+  mockCamera.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  const ended: string[] = [];
+  const taps = ['first', 'second'].map((tap) => takeWithCamera().then((picture) => ended.push(`${tap}: ${picture?.uri}`)));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(ended).toEqual([]);
+  answer({ assets: [{ uri: 'photo.jpg' }] });
+  await Promise.all(taps);
+  expect(ended).toEqual(['first: photo.jpg', 'second: undefined']);
+  expect(mockCamera).toHaveBeenCalledTimes(1);
 });

@@ -37,9 +37,25 @@ async function pick(source: 'library' | 'camera', { allowsEditing = false, aspec
   return { uri: picked.uri, width: picked.width, height: picked.height, base64: picked.base64 ?? '' };
 }
 
+let open: Promise<PickedPicture | null> | undefined;
+
+/**
+ * One picker at a time: iPhones would open a second one, and lose what is chosen in the first. The second of two quick taps
+ * gives nothing, and not before the first picker has closed: many a sheet closes with the answer.
+ */
+async function pickAlone(...wishes: Parameters<typeof pick>): Promise<PickedPicture | null> {
+  if (open) return open.then(() => null);
+  open = pick(...wishes);
+  try {
+    return await open;
+  } finally {
+    open = undefined;
+  }
+}
+
 /** Nothing when the member cancels. */
-export const pickFromLibrary = (options: PickOptions = {}) => pick('library', options);
-export const takeWithCamera = (options: PickOptions = {}) => pick('camera', options);
+export const pickFromLibrary = (options: PickOptions = {}) => pickAlone('library', options);
+export const takeWithCamera = (options: PickOptions = {}) => pickAlone('camera', options);
 
 /**
  * Makes a JPEG of the given size. A side that is left out follows the picture's proportions; with both given, what

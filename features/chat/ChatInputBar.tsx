@@ -72,7 +72,11 @@ export class ChatInputBar extends PureComponent<Props> {
 
   _renderBar = ({ formData: { comment }, onChange }: FormRenderProps<Message, void>) => (
     <View style={styles.bar}>
-      <Modal renderModalContent={({ toggleModal }) => <PopupMenu {...this.props} menuOptions={chatRoomOption} onClose={() => toggleModal()} />}>
+      <Modal
+        renderModalContent={({ closeThen }) => (
+          <PopupMenu {...this.props} menuOptions={chatRoomOption} onClose={() => closeThen(() => undefined)} />
+        )}
+      >
         {opensBy((open) => (
           <Touchable accessibilityLabel="Kirim foto" onPress={open} style={styles.button}>
             <Icon centered name="plus" type="MaterialCommunityIcons" size="massive" color={REDDISH} />

@@ -83,7 +83,8 @@ export class Modal<P = object, Props extends SharedModalProps<P> = ModalProps<P>
   };
 
   closeThen = (next: () => void): void => {
-    if (!this.state.isVisible) return;
+    // Asked twice at once, it would open again.
+    if (!this.state.isVisible || this.next) return;
     this.toggleModal();
     this.next = next;
   };
