@@ -14,13 +14,15 @@ import { startUpActions, StartUpScreen } from './StartUpScreen';
 
 /** A service for updates that doesn't answer may not keep the member waiting. */
 const UPDATE_CHECK_LIMIT = 3000;
+/** On a slow line the new code goes on coming beside the app, for the next start. */
+const UPDATE_FETCH_LIMIT = 10_000;
 
 class Loading extends StartUpScreen {
   componentDidMount() {
     afterInteractions(async () => {
       try {
-        if (await inTime(checkForUpdate(), UPDATE_CHECK_LIMIT)) {
-          await fetchUpdate();
+        const isNew = await inTime(checkForUpdate(), UPDATE_CHECK_LIMIT);
+        if (isNew && (await inTime(fetchUpdate().then(() => true), UPDATE_FETCH_LIMIT))) {
           await reloadApp();
           return;
         }
