@@ -58,8 +58,12 @@ function dataOf({ request: { content, trigger } }: Notification): PushData {
 
 export const getPushPermission = async (): Promise<PushPermission> => readPermission(await getPermissionsAsync());
 
-export const askPushPermission = async (): Promise<PushPermission> =>
-  readPermission(await requestPermissionsAsync({ ios: { allowAlert: true, allowBadge: true, allowSound: true } }));
+/** iOS may answer with an error, which is no consent either. */
+export const askPushPermission = (): Promise<PushPermission> =>
+  requestPermissionsAsync({ ios: { allowAlert: true, allowBadge: true, allowSound: true } }).then(readPermission, () => ({
+    granted: false,
+    isProvisional: false,
+  }));
 
 /**
  * The push service's name for this installation: Expo's where the build names a project there, otherwise the phone's own.
