@@ -1,9 +1,14 @@
 import Bugsnag from '@bugsnag/expo';
+import { configure } from '@react-native-community/netinfo';
 
+import { isIos } from '@/core/util/system';
 import { withoutSecrets } from '@/core/util/withoutSecrets';
 
 import { AppConfig } from './appConfig';
 import { releaseChannel } from './releaseChannel';
+
+// iPhones would ask a server of Google's once a minute whether the internet is there. Nobody may listen before this.
+configure({ reachabilityShouldRun: () => false });
 
 const client = Bugsnag.start({
   // The client refuses to start without a key; the local service takes any.
@@ -12,6 +17,10 @@ const client = Bugsnag.start({
   // Here and not before `notify`, because the client reports uncaught errors by itself.
   onError: (event) => {
     for (const error of event.errors) error.errorMessage = withoutSecrets(error.errorMessage);
+  },
+  // Without asking, iPhones always say no.
+  onBreadcrumb: ({ metadata }) => {
+    if (isIos) delete metadata.isInternetReachable;
   },
   releaseStage: releaseChannel ?? 'prod',
   // A build that has no place to report to keeps what happened to itself.
