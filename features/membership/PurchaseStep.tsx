@@ -208,6 +208,7 @@ export class PurchaseStep extends Component<Props, State> {
         <ScrollView
           ref={this._row}
           horizontal
+          keyboardShouldPersistTaps="handled"
           role="radiogroup"
           onLayout={this._onRowLayout}
           showsHorizontalScrollIndicator={false}
