@@ -31,6 +31,8 @@ export class AutoGrowTextInput extends Component<AutoGrowTextInputProps> {
         {...rest}
         ref={this.field}
         multiline
+        // Android begins in the middle otherwise.
+        textAlignVertical="top"
         style={[FIELD_STYLE.lines, styles.text, style, { height: undefined, minHeight: defaultHeight }]}
       />
     );

@@ -74,6 +74,8 @@ export const authStyles = StyleSheet.create({
     outlineStyle: 'solid',
     height: INPUT_HEIGHT,
     paddingHorizontal: WP4,
+    // Android adds 21 units of its own otherwise, and cuts larger letters.
+    paddingVertical: 0,
     borderWidth: 1,
     borderColor: GREY_CALM_SEMI,
     borderRadius: 5,
