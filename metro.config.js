@@ -15,6 +15,13 @@ config.transformer.asyncRequireModulePath = path.join(__dirname, 'app/asyncRequi
 // `Animated` brings lists along that nobody animates. Without them, lists are loaded with the first screen that has one.
 const ANIMATED_LIST = /\/Animated(Flat|Section)List$/;
 
+// The chat library comes in its parts, and without its connection to a broker, which the app never uses: preparing that takes
+// Hermes a quarter of a second and more.
+const ON_PHONES = {
+  'qiscus-sdk-core': 'qiscus-sdk-core/lib/index.js',
+  'mqtt/lib/connect': path.join(__dirname, 'core/platform/noBroker.js'),
+};
+
 // Another entry in the app's place: the gallery of the kit, the empty app of the measurement. The app's own bundle never
 // reaches either.
 const appEntry = path.join(__dirname, 'app/index.ts');
@@ -22,7 +29,7 @@ const entry = path.join(__dirname, process.env.VELUMO_ENTRY ?? 'app/index.ts');
 
 config.resolver.resolveRequest = (context, moduleName, platform) => {
   if (platform === 'web' && ANIMATED_LIST.test(moduleName)) return { type: 'empty' };
-  const resolved = context.resolveRequest(context, moduleName, platform);
+  const resolved = context.resolveRequest(context, (platform !== 'web' && ON_PHONES[moduleName]) || moduleName, platform);
   return resolved.filePath === appEntry ? { ...resolved, filePath: entry } : resolved;
 };
 
