@@ -1,5 +1,6 @@
 const {
-  AndroidConfig, withAndroidManifest, withAppDelegate, withDangerousMod, withInfoPlist, withMainActivity, withMainApplication,
+  AndroidConfig, IOSConfig, withAndroidManifest, withAppDelegate, withDangerousMod, withInfoPlist, withMainActivity,
+  withMainApplication, withXcodeProject,
 } = require('expo/config-plugins');
 const { readFileSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
@@ -68,6 +69,14 @@ module.exports = function withBranch(config, { key }) {
       ],
     ]),
   );
+  // On iOS only the module that JavaScript loads hears what a link means: one that starts the app has to wait for it.
+  config = withXcodeProject(config, (ios) => {
+    const { platformProjectRoot, projectName } = ios.modRequest;
+    const filepath = `${projectName}/branch.json`;
+    writeFileSync(join(platformProjectRoot, filepath), '{ "deferInitForPluginRuntime": true }\n');
+    IOSConfig.XcodeUtils.addResourceFileToGroup({ filepath, groupName: projectName, project: ios.modResults, isBuildFile: true });
+    return ios;
+  });
   // Swift sees the client, which is written in Objective-C, through this header only.
   return withDangerousMod(config, [
     'ios',
