@@ -31,6 +31,7 @@ type Passed =
   | 'onEndReachedThreshold'
   | 'onScroll'
   | 'onScrollBeginDrag'
+  | 'progressViewOffset'
   | 'scrollEnabled'
   | 'scrollEventThrottle'
   | 'style'
@@ -180,7 +181,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
 
   /** Down to the window's edge; the end comes to stand above the system's bar. */
   _renderList(room: number) {
-    const { rows, keyOf, extra, renderRow, onRefresh, isRefreshing, noPull, contentContainerStyle, ...rest } = this.props;
+    const { rows, keyOf, extra, renderRow, onRefresh, isRefreshing, noPull, progressViewOffset, contentContainerStyle, ...rest } = this.props;
     const { horizontal, inverted, numColumns = 1, ItemSeparatorComponent } = rest;
     const isPlain = !horizontal && numColumns === 1 && !ItemSeparatorComponent;
     const Rows = isPlain ? WindowedList : FlatList;
@@ -204,6 +205,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
             <RefreshControl
               refreshing={this.state.isRefreshing || (isAndroid && !!isRefreshing)}
               onRefresh={this._onRefresh}
+              progressViewOffset={progressViewOffset}
               colors={[REDDISH]}
               tintColor={REDDISH}
             />

@@ -54,6 +54,8 @@ export interface ContainerProps {
   onScroll?: (event: NativeScrollEvent) => void;
   onScrollViewRef?: (scrollView: ScrollView) => void;
   onPullDownToRefresh?: () => unknown;
+  /** How far down its sign stands. */
+  progressViewOffset?: number;
   onPullUpToLoad?: () => unknown;
   scrollBottomPadding?: number;
   /** Leaves room for the tab bar at the end of the content. */
@@ -169,7 +171,13 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
           scrollEventThrottle={this.props.scrollEventThrottle ?? 0}
           onScroll={this._onScroll}
           refreshControl={
-            onPullDownToRefresh && <RefreshControl refreshing={this.state.isRefreshing} onRefresh={this._onRefresh} />
+            onPullDownToRefresh && (
+              <RefreshControl
+                refreshing={this.state.isRefreshing}
+                onRefresh={this._onRefresh}
+                progressViewOffset={this.props.progressViewOffset}
+              />
+            )
           }
         >
           {this.props.children}

@@ -1,18 +1,19 @@
-import { Component } from 'react';
+import { Component, useContext } from 'react';
 import type { ReactElement, ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
-import { connect } from 'react-redux';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
 
 import type { RootState } from '@/core/store/rootReducer';
 import { NETWORK_ONLINE } from '@/core/store/setting';
 import { BLACK50, NO_COLOR, WHITE } from '@/core/util/colors';
-import { WP15, WP20, WP5 } from '@/core/util/sizes';
+import { WP10, WP15, WP20, WP5 } from '@/core/util/sizes';
 import { isBrowser } from '@/core/util/system';
 
 import { HeaderNormal } from '../headers/HeaderNormal';
 import { HeaderShadow } from '../headers/HeaderShadow';
-import { LINEAR_TYPE } from '../layout/sharedStyles';
+import { HEADER, LINEAR_TYPE } from '../layout/sharedStyles';
 import { LinearGradient } from '../pictures/LinearGradient';
 import { TintContext } from '../pictures/Tinted';
 import type { Progress } from '../pictures/Tinted';
@@ -24,6 +25,7 @@ import { TopInset } from './TopInset';
 interface Scrolling {
   onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   scrollEventThrottle: number;
+  progressViewOffset: number;
 }
 
 interface Props extends Omit<ContainerProps, 'renderHeader' | 'noStatusBarPadding' | 'theme' | 'onScroll' | 'children'> {
@@ -41,8 +43,9 @@ interface Props extends Omit<ContainerProps, 'renderHeader' | 'noStatusBarPaddin
   children?: ReactNode | ((scrolling: Scrolling) => ReactNode);
 }
 
-interface StoreProps {
+interface Surroundings {
   isOnline: boolean;
+  statusBarHeight: number;
 }
 
 /** Clear from the top of the page to the first distance, white from the second one on, and when the page is pulled down. */
@@ -68,9 +71,12 @@ const TOP = 15;
 const FADE = { duration: 250, useNativeDriver: !isBrowser, isInteraction: false };
 const EVERY_FRAME = 16;
 
-/** A screen whose content begins behind its header, mostly with a `HeadPicture`. Scrolling draws nothing anew. */
-class FloatingHeader extends Component<Props & StoreProps, { isAway: boolean }> {
-  /** The page has left its top. */
+/**
+ * A screen whose content begins behind its header, mostly with a `HeadPicture`. Scrolling draws it anew only where clock and
+ * battery change their colour.
+ */
+class FloatingHeader extends Component<Props & Surroundings, { isAway: boolean }> {
+  /** The header's ground is white, or nearly so. */
   state = { isAway: false };
 
   _scrolled = new Animated.Value(0);
@@ -85,20 +91,16 @@ class FloatingHeader extends Component<Props & StoreProps, { isAway: boolean }> 
   }
 
   _follow = ({ contentOffset: { y } }: NativeScrollEvent) => {
-    if (this._look().curves) {
-      this._scrolled.setValue(y);
-      return;
-    }
-    const isAway = y > TOP;
+    const { curves } = this._look();
+    if (curves) this._scrolled.setValue(y);
+    // Following the page, it is half white there.
+    const isAway = curves ? y > WP10 || y < -5 : y > TOP;
     if (isAway === this.state.isAway) return;
     this.setState({ isAway });
-    Animated.timing(this._faded, { toValue: isAway ? 1 : 0, ...FADE }).start();
+    if (!curves) Animated.timing(this._faded, { toValue: isAway ? 1 : 0, ...FADE }).start();
   };
 
-  _scrolling: Scrolling = {
-    onScroll: ({ nativeEvent }) => this._follow(nativeEvent),
-    scrollEventThrottle: EVERY_FRAME,
-  };
+  _onScroll: Scrolling['onScroll'] = ({ nativeEvent }) => this._follow(nativeEvent);
 
   _isSolid(): boolean {
     const { isSolid, isReady = true, isOnline } = this.props;
@@ -137,27 +139,31 @@ class FloatingHeader extends Component<Props & StoreProps, { isAway: boolean }> 
   }
 
   render() {
-    const { children, look, title, onBack, right, row, below, isSolid, isOnline, ...container } = this.props;
-    const isOverPicture = !this._look().curves && !this.state.isAway && !this._isSolid();
+    const { children, look, title, onBack, right, row, below, isSolid, isOnline, statusBarHeight, ...container } = this.props;
+    // The sign of a refresh would stand behind the header, and on iPhones behind the clock.
+    const scrolling = { scrollEventThrottle: EVERY_FRAME, progressViewOffset: statusBarHeight + HEADER.height };
+    const isOverPicture = !this.state.isAway && !this._isSolid();
     return (
       <Container
         {...container}
+        {...scrolling}
         noStatusBarPadding
         theme={isOverPicture ? 'light' : 'dark'}
         // Not the same function each time: the container would keep the header as it was.
         renderHeader={() => this._renderHeader()}
         onScroll={this._follow}
-        scrollEventThrottle={EVERY_FRAME}
       >
-        {typeof children === 'function' ? children(this._scrolling) : children}
+        {typeof children === 'function' ? children({ ...scrolling, onScroll: this._onScroll }) : children}
       </Container>
     );
   }
 }
 
-export const FloatingHeaderScreen = connect(({ setting }: RootState): StoreProps => ({
-  isOnline: setting.network === NETWORK_ONLINE,
-}))(FloatingHeader);
+export function FloatingHeaderScreen(props: Props) {
+  const isOnline = useSelector(({ setting }: RootState) => setting.network === NETWORK_ONLINE);
+  const { top = 0 } = useContext(SafeAreaInsetsContext) ?? {};
+  return <FloatingHeader {...props} isOnline={isOnline} statusBarHeight={top} />;
+}
 
 const styles = StyleSheet.create({
   header: { position: 'absolute', top: 0, right: 0, left: 0 },

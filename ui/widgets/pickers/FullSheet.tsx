@@ -1,8 +1,9 @@
 import { useContext } from 'react';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
+import { WHITE } from '@/core/util/colors';
 import { RoomBelow } from '@/ui/kit/screen/BottomInset';
 
 interface Props {
@@ -17,6 +18,8 @@ export const FullSheet = ({ backgroundColor, children }: Props) => {
   return (
     // Goes on behind the room that every sheet keeps free at its end.
     <View style={[styles.content, { backgroundColor, paddingTop: top, paddingBottom: bottom, marginBottom: -bottom }]}>
+      {/* Clock and battery stand on this ground now, not on the screen's. */}
+      <StatusBar animated barStyle={backgroundColor === WHITE ? 'dark-content' : 'light-content'} />
       <RoomBelow value={bottom}>{children}</RoomBelow>
     </View>
   );
