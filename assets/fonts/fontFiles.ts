@@ -37,4 +37,6 @@ export const fontFiles: Record<string, FontSource> = {
   CircularMedium: require('./Figtree_500Medium.ttf'),
   CircularBold: require('./Figtree_700Bold.ttf'),
   CircularBlack: require('./Figtree_900Black.ttf'),
+  ItalicBook: require('./Figtree_400Regular_Italic.ttf'),
+  ItalicBold: require('./Figtree_700Bold_Italic.ttf'),
 };

@@ -3,6 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { GREY_DISABLE, NAVY_DARK } from '@/core/util/colors';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { italic } from '@/ui/kit/texts/fonts';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
@@ -25,6 +26,6 @@ export const QuestionLink = ({ question, link, style, onPress }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  question: { fontStyle: 'italic' },
+  question: italic(),
   link: { fontStyle: 'normal' },
 });

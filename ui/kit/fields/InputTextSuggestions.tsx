@@ -7,6 +7,7 @@ import { WP2, WP3 } from '@/core/util/sizes';
 import { Button } from '../buttons/Button';
 import { ListItem } from '../lists/ListItem';
 import { Icon } from '../pictures/Icon';
+import { italic } from '../texts/fonts';
 import { Text } from '../texts/Text';
 import { Dropdown } from './Dropdown';
 import type { SuggestionItem } from './suggestionQuery';
@@ -90,6 +91,6 @@ const styles = StyleSheet.create({
   list: { marginBottom: WP2 },
   row: { width: '100%', justifyContent: 'space-between' },
   text: { flex: 1 },
-  nothing: { padding: WP3, fontStyle: 'italic' },
+  nothing: { padding: WP3, ...italic() },
   create: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: WP3, paddingVertical: WP2 },
 });

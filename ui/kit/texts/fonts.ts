@@ -1,3 +1,7 @@
+import type { TextStyle } from 'react-native';
+
+import { isBrowser } from '@/core/util/system';
+
 /** One step above the usual weight names: 300 is the regular cut, 400 semi-bold, 500 bold. */
 type FontWeight = 100 | 200 | 300 | 400 | 500 | 600 | 700;
 export type FontFamily = 'OpenSans' | 'SansPro' | 'NeoSans' | 'KotoriRose' | 'Circular';
@@ -35,3 +39,7 @@ export function fontOf(family: FontFamily, weight: number | `${number}`): string
   const own: Readonly<Record<number, string | undefined>> = FONTS[family];
   return own[Number(weight)] ?? FONTS.Circular[300];
 }
+
+/** Browsers slant any font by themselves, phones none: for them there are two slanted cuts of the default one. */
+export const italic = (weight: number | `${number}` = 300): TextStyle =>
+  isBrowser ? { fontStyle: 'italic' } : { fontFamily: Number(weight) < 500 ? 'ItalicBook' : 'ItalicBold' };

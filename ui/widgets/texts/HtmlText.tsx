@@ -15,6 +15,7 @@ import { WP2, WP3, WP4, WP6 } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { AutoHeightImage } from '@/ui/kit/pictures/AutoHeightImage';
+import { italic } from '@/ui/kit/texts/fonts';
 import { Text } from '@/ui/kit/texts/Text';
 import type { TextProps } from '@/ui/kit/texts/Text';
 
@@ -74,16 +75,17 @@ export const HtmlText = memo(function HtmlText({
   const renderSpan = (span: HtmlSpan, index: number, heading?: number) => {
     const onPress = pressOf(span);
     if (!onPress && !span.isBold && !span.isItalic && !span.isUnderlined && !span.isStruck) return span.text;
+    const weight = span.isBold || heading || span.idUser ? 500 : look.weight;
     return (
       <Text
         key={index}
         {...look}
         size={heading ? HEADING_SIZES[heading] : look.size}
-        weight={span.isBold || heading || span.idUser ? 500 : look.weight}
+        weight={weight}
         color={onPress ? linkColor : look.color}
         role={onPress && 'link'}
         onPress={onPress}
-        style={{ fontStyle: span.isItalic ? 'italic' : 'normal', textDecorationLine: decorationOf(span) }}
+        style={{ ...(span.isItalic && italic(weight)), textDecorationLine: decorationOf(span) }}
       >
         {span.text}
       </Text>
