@@ -1,4 +1,6 @@
-import { saveToAlbum, takeWithCamera } from './pictures';
+import { isAndroid } from '@/core/util/system';
+
+import { resizeToJpeg, saveToAlbum, takeWithCamera } from './pictures';
 
 let mockAccess: 'all' | 'limited' | 'none';
 const mockSaved: string[] = [];
@@ -24,6 +26,11 @@ const mockLibrary = {
 jest.mock('expo-media-library', () => mockLibrary);
 const mockCamera = jest.fn();
 jest.mock('expo-image-picker', () => ({ launchCameraAsync: mockCamera }));
+const mockSave = jest.fn();
+jest.mock('expo-image-manipulator', () => {
+  const context = { resize: () => context, renderAsync: async () => ({ saveAsync: mockSave }) };
+  return { ImageManipulator: { manipulate: () => context }, SaveFormat: { JPEG: 'jpeg', PNG: 'png' } };
+});
 jest.mock('expo-file-system', () => ({
   Paths: { cache: '/cache' },
   File: class {
@@ -56,4 +63,17 @@ test('two quick taps open one picker, and the second gives nothing before that i
   await Promise.all(taps);
   expect(ended).toEqual(['first: photo.jpg', 'second: undefined']);
   expect(mockCamera).toHaveBeenCalledTimes(1);
+});
+
+/** The beginning of a PNG of 120 × 120 pixels in colours of this type. */
+const png = (colours: number) => Buffer.from([137, 80, 78, 71, 13, 10, 26, 10, 0, 0, 0, 13, 73, 72, 68, 82, 0, 0, 0, 120, 0, 0, 0, 120, 8, colours, 0]);
+
+test.each([
+  ['a screenshot', png(2), 'jpeg'],
+  ['a logo without a ground', png(6), isAndroid ? 'png' : 'jpeg'],
+  ['a photo', Buffer.from([255, 216, 255, 224, ...Array(40).fill(100)]), 'jpeg'],
+])('%s is made smaller in its right format', async (_what, file, format) => {
+  mockSave.mockResolvedValue({});
+  await resizeToJpeg({ uri: 'picked', width: 120, height: 120, base64: file.toString('base64') }, { width: 60 });
+  expect(mockSave).toHaveBeenLastCalledWith(expect.objectContaining({ format }));
 });

@@ -57,11 +57,14 @@ async function pickAlone(...wishes: Parameters<typeof pick>): Promise<PickedPict
 export const pickFromLibrary = (options: PickOptions = {}) => pickAlone('library', options);
 export const takeWithCamera = (options: PickOptions = {}) => pickAlone('camera', options);
 
+/** Whether it is a PNG that need not cover what lies behind: the 35th letter tells how its colours are written. */
+const maySeeThrough = (base64: string): boolean => /^iVBOR.{29}[MQY]/.test(base64);
+
 /**
  * Makes a JPEG of the given size. A side that is left out follows the picture's proportions; with both given, what
- * doesn't fit is cut off.
+ * doesn't fit is cut off. Android would turn see-through parts black: such a picture stays a PNG there.
  */
-export async function resizeToJpeg(uri: string, size: { width?: number | null; height?: number | null }, quality = 0.9): Promise<PickedPicture> {
+export async function resizeToJpeg({ base64, uri }: PickedPicture, size: { width?: number | null; height?: number | null }, quality = 0.9): Promise<PickedPicture> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const width = size.width ? Math.round(size.width) : undefined;
   const height = size.height ? Math.round(size.height) : undefined;
@@ -71,7 +74,8 @@ export async function resizeToJpeg(uri: string, size: { width?: number | null; h
     context.crop(centreCut(original, { width, height }));
   }
   const rendered = await context.resize({ width, height }).renderAsync();
-  const saved = await rendered.saveAsync({ base64: true, compress: quality, format: SaveFormat.JPEG });
+  const format = isAndroid && maySeeThrough(base64) ? SaveFormat.PNG : SaveFormat.JPEG;
+  const saved = await rendered.saveAsync({ base64: true, compress: quality, format });
   return { uri: saved.uri, width: saved.width, height: saved.height, base64: saved.base64 ?? '' };
 }
 

@@ -37,7 +37,7 @@ export async function choosePhoto(source: PhotoSource, { resize, ...options }: P
     if (!picked || !resize) return picked;
     const [width, height] = resize;
     // The crop editor of iOS gives a square whatever it is asked for.
-    return await resizeToJpeg(picked.uri, { width, height: isIos ? width : height });
+    return await resizeToJpeg(picked, { width, height: isIos ? width : height });
   } catch (error) {
     ErrorReporter.notify(error);
     return null;
