@@ -50,7 +50,8 @@ export function Touchable({
   children,
   ...press
 }: TouchableProps) {
-  const dimmed = opacity ?? (isAndroid ? undefined : TOUCH_OPACITY);
+  // Android's ripple has square corners, whatever the shape of its target.
+  const dimmed = opacity ?? (isAndroid && (isBrowser || !StyleSheet.flatten(style)?.borderRadius) ? undefined : TOUCH_OPACITY);
   const toNeighbours = gap !== undefined && { top: -gap / 2, right: -gap / 2, bottom: -gap / 2, left: -gap / 2 };
   const areaWith = (look?: StyleProp<ViewStyle>) =>
     isLarge || toNeighbours ? (
