@@ -26,6 +26,8 @@ const mockLibrary = {
 jest.mock('expo-media-library', () => mockLibrary);
 const mockCamera = jest.fn();
 jest.mock('expo-image-picker', () => ({ launchCameraAsync: mockCamera }));
+const mockThumbhash = jest.fn();
+jest.mock('expo-image', () => ({ Image: { generateThumbhashAsync: mockThumbhash } }));
 const mockSave = jest.fn();
 jest.mock('expo-image-manipulator', () => {
   const context = { resize: () => context, renderAsync: async () => ({ saveAsync: mockSave }) };
@@ -65,15 +67,13 @@ test('two quick taps open one picker, and the second gives nothing before that i
   expect(mockCamera).toHaveBeenCalledTimes(1);
 });
 
-/** The beginning of a PNG of 120 × 120 pixels in colours of this type. */
-const png = (colours: number) => Buffer.from([137, 80, 78, 71, 13, 10, 26, 10, 0, 0, 0, 13, 73, 72, 68, 82, 0, 0, 0, 120, 0, 0, 0, 120, 8, colours, 0]);
-
 test.each([
-  ['a screenshot', png(2), 'jpeg'],
-  ['a logo without a ground', png(6), isAndroid ? 'png' : 'jpeg'],
-  ['a photo', Buffer.from([255, 216, 255, 224, ...Array(40).fill(100)]), 'jpeg'],
-])('%s is made smaller in its right format', async (_what, file, format) => {
+  ['a photo', 'photo.jpeg', 0, 'jpeg'],
+  ['a screenshot', 'screenshot.png', 0, 'jpeg'],
+  ['a logo without a ground', 'logo.png', 128, isAndroid ? 'png' : 'jpeg'],
+])('%s is made smaller in its right format', async (_what, uri, thirdByte, format) => {
+  mockThumbhash.mockResolvedValue(Buffer.from([200, 80, thirdByte, 7, 7]).toString('base64'));
   mockSave.mockResolvedValue({});
-  await resizeToJpeg({ uri: 'picked', width: 120, height: 120, base64: file.toString('base64') }, { width: 60 });
+  await resizeToJpeg(uri, { width: 60 });
   expect(mockSave).toHaveBeenLastCalledWith(expect.objectContaining({ format }));
 });

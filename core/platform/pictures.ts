@@ -1,6 +1,6 @@
 import { isDataAddress, stringBase64ToContent } from '@/core/util/base64';
 import { secured } from '@/core/util/secured';
-import { isAndroid } from '@/core/util/system';
+import { isAndroid, isIos } from '@/core/util/system';
 
 import { centreCut } from './centreCut';
 
@@ -9,6 +9,8 @@ export interface PickOptions {
   allowsEditing?: boolean;
   /** Width and height of the cut, such as [18, 7]. */
   aspect?: readonly [number, number];
+  /** A sheet lies below the picker, and closes with the answer. */
+  isOverSheet?: boolean;
 }
 
 export interface PickedPicture {
@@ -19,6 +21,12 @@ export interface PickedPicture {
   /** Without a "data:" prefix. */
   base64: string;
 }
+
+/**
+ * The pickers of iOS answer while they still cover the screen, and nothing tells when they have gone. A sheet that closes
+ * below one stays for good: unseen, it takes every touch.
+ */
+const PICKER_LEAVES = 700;
 
 const picker = () => import('expo-image-picker');
 
@@ -41,11 +49,11 @@ let open: Promise<PickedPicture | null> | undefined;
 
 /**
  * One picker at a time: iPhones would open a second one, and lose what is chosen in the first. The second of two quick taps
- * gives nothing, and not before the first picker has closed: many a sheet closes with the answer.
+ * gives nothing, and not before the first picker has gone.
  */
-async function pickAlone(...wishes: Parameters<typeof pick>): Promise<PickedPicture | null> {
+async function pickAlone(source: 'library' | 'camera', { isOverSheet, ...options }: PickOptions): Promise<PickedPicture | null> {
   if (open) return open.then(() => null);
-  open = pick(...wishes);
+  open = pick(source, options).finally(() => isIos && isOverSheet && new Promise((resolve) => setTimeout(resolve, PICKER_LEAVES)));
   try {
     return await open;
   } finally {
@@ -57,14 +65,20 @@ async function pickAlone(...wishes: Parameters<typeof pick>): Promise<PickedPict
 export const pickFromLibrary = (options: PickOptions = {}) => pickAlone('library', options);
 export const takeWithCamera = (options: PickOptions = {}) => pickAlone('camera', options);
 
-/** Whether it is a PNG that need not cover what lies behind: the 35th letter tells how its colours are written. */
-const maySeeThrough = (base64: string): boolean => /^iVBOR.{29}[MQY]/.test(base64);
+/** A thumbhash in which bit 23 is set, by its third letter: what lies behind the picture shines through. */
+const SHINES_THROUGH = /^..[CDGHKLOPSTWXabefijmnqruvyz2367+/]/;
+
+async function isSeeThrough(uri: string): Promise<boolean> {
+  if (/\.jpe?g$/.test(uri)) return false;
+  const { Image } = await import('expo-image');
+  return SHINES_THROUGH.test(await Image.generateThumbhashAsync(uri));
+}
 
 /**
  * Makes a JPEG of the given size. A side that is left out follows the picture's proportions; with both given, what
  * doesn't fit is cut off. Android would turn see-through parts black: such a picture stays a PNG there.
  */
-export async function resizeToJpeg({ base64, uri }: PickedPicture, size: { width?: number | null; height?: number | null }, quality = 0.9): Promise<PickedPicture> {
+export async function resizeToJpeg(uri: string, size: { width?: number | null; height?: number | null }, quality = 0.9): Promise<PickedPicture> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const width = size.width ? Math.round(size.width) : undefined;
   const height = size.height ? Math.round(size.height) : undefined;
@@ -74,7 +88,7 @@ export async function resizeToJpeg({ base64, uri }: PickedPicture, size: { width
     context.crop(centreCut(original, { width, height }));
   }
   const rendered = await context.resize({ width, height }).renderAsync();
-  const format = isAndroid && maySeeThrough(base64) ? SaveFormat.PNG : SaveFormat.JPEG;
+  const format = isAndroid && (await isSeeThrough(uri)) ? SaveFormat.PNG : SaveFormat.JPEG;
   const saved = await rendered.saveAsync({ base64: true, compress: quality, format });
   return { uri: saved.uri, width: saved.width, height: saved.height, base64: saved.base64 ?? '' };
 }

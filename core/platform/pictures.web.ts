@@ -58,7 +58,7 @@ export const takeWithCamera = async (options: PickOptions = {}) => pick(await ch
  * Makes a JPEG of the given size. A side that is left out follows the picture's proportions; with both given, what
  * doesn't fit is cut off.
  */
-export async function resizeToJpeg({ uri }: PickedPicture, size: { width?: number | null; height?: number | null }, quality = 0.9): Promise<PickedPicture> {
+export async function resizeToJpeg(uri: string, size: { width?: number | null; height?: number | null }, quality = 0.9): Promise<PickedPicture> {
   const picture = await decode(uri);
   const original = { width: picture.naturalWidth, height: picture.naturalHeight };
   const ratio = original.width / original.height;

@@ -3,7 +3,7 @@ import {
   askCameraPermission, askLibraryPermission, pickFromLibrary, resizeToJpeg, takeWithCamera,
 } from '@/core/platform/pictures';
 import type { PickedPicture, PickOptions } from '@/core/platform/pictures';
-import { isBrowser, isIos } from '@/core/util/system';
+import { isIos } from '@/core/util/system';
 import { isSheetOpen } from '@/ui/kit/sheets/SheetWindow';
 
 export type PhotoSource = 'library' | 'camera';
@@ -19,25 +19,17 @@ async function isAllowed(source: PhotoSource): Promise<boolean> {
 }
 
 /**
- * The pickers of iOS answer while they still cover the screen, and nothing tells when they have gone. A sheet that closes
- * below one stays for good: unseen, it takes every touch.
- */
-async function pickerLeaves() {
-  if (isIos && !isBrowser && isSheetOpen()) await new Promise((resolve) => setTimeout(resolve, 700));
-}
-
-/**
  * The one way to a picture of the member's: permission, picker with its crop editor, and the JPEG of the wanted size.
  * Nothing when the member refuses or cancels, or when the picture can't be read.
  */
 export async function choosePhoto(source: PhotoSource, { resize, ...options }: PhotoWishes = {}): Promise<PickedPicture | null> {
   try {
     if (!(await isAllowed(source))) return null;
-    const picked = await (source === 'camera' ? takeWithCamera : pickFromLibrary)(options).finally(pickerLeaves);
+    const picked = await (source === 'camera' ? takeWithCamera : pickFromLibrary)({ ...options, isOverSheet: isSheetOpen() });
     if (!picked || !resize) return picked;
     const [width, height] = resize;
     // The crop editor of iOS gives a square whatever it is asked for.
-    return await resizeToJpeg(picked, { width, height: isIos ? width : height });
+    return await resizeToJpeg(picked.uri, { width, height: isIos ? width : height });
   } catch (error) {
     ErrorReporter.notify(error);
     return null;
