@@ -14,16 +14,12 @@ export interface RealtimeChannel {
   unbind: (event: string, handler: Handler) => void;
 }
 
-/** How long the other side may take to say that the connection still holds, in milliseconds. */
-const PATIENCE = 10_000;
-
 function options(): Options {
-  const common = { cluster: pusherConstant.APP_CLUSTER, pongTimeout: PATIENCE };
-  if (!AppConfig.realtimeUrl) return { ...common, forceTLS: true };
+  if (!AppConfig.realtimeUrl) return { cluster: pusherConstant.APP_CLUSTER, forceTLS: true };
   const { hostname, port, protocol } = new URL(AppConfig.realtimeUrl);
   const isSecure = protocol === 'https:';
   return {
-    ...common,
+    cluster: pusherConstant.APP_CLUSTER,
     wsHost: hostname,
     wsPort: Number(port) || 80,
     wssPort: Number(port) || 443,
@@ -33,21 +29,24 @@ function options(): Options {
   };
 }
 
-/** The build for browsers is the client itself, that for phones has it by its name. */
+/** The build for phones gives its client by name. */
 type Library = typeof import('pusher-js') & { Pusher?: typeof Pusher };
 
-let connection: Promise<Pusher> | undefined;
+/** How long a phone waits for the answer whether its connection still holds, in milliseconds. */
+const PATIENCE = 10_000;
 
 async function open(): Promise<Pusher> {
-  const library: Library = await import('pusher-js');
-  const Client = library.Pusher ?? library.default;
-  // Phones drop connections without a word while another app is in front. By itself the library looks after two minutes
-  // of silence; told of a gap in the network, it does so at once.
+  const { default: BrowserClient, Pusher: PhoneClient }: Library = await import('pusher-js');
+  if (!PhoneClient) return new BrowserClient(pusherConstant.APP_KEY, options());
+  // Connections break without a word while another app is in front. By itself the library asks after two minutes of
+  // silence; told of a gap in the network, it does so at once.
   AppState.addEventListener('change', (state) => {
-    if (state === 'active') Client.Runtime.getNetwork().emit('offline');
+    if (state === 'active') PhoneClient.Runtime.getNetwork().emit('offline');
   });
-  return new Client(pusherConstant.APP_KEY, options());
+  return new PhoneClient(pusherConstant.APP_KEY, { ...options(), pongTimeout: PATIENCE });
 }
+
+let connection: Promise<Pusher> | undefined;
 
 /** One connection for the whole run. The library's logging stays off, so its key and events reach no console. */
 function connect(): Promise<Pusher> {
