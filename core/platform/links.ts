@@ -1,8 +1,16 @@
+import { NativeModules } from 'react-native';
+
+import { isIos } from '@/core/util/system';
+
 /** What the link service knows about an opened link, under its own names. */
 export interface LinkParameters {
   '+clicked_branch_link'?: boolean;
   '$deeplink_path'?: unknown;
 }
+
+// On iOS the link service begins with this word, so that it tells nothing before somebody can hear it. Guests give it, too:
+// it also counts them, and keeps the link that brought them until they have signed in.
+if (isIos && process.env.EXPO_PUBLIC_BRANCH_KEY) NativeModules.RNBranch?.notifyNativeToInit();
 
 /** Hears every opened link, also the one that started the app. A build without the link service's key hears none. */
 export function onLink(listener: (parameters: LinkParameters | undefined) => void): () => void {
