@@ -98,10 +98,22 @@ class VmListScreen extends Component<Props, State> {
     );
   }
 
+  _renderCell = ({ ads }: Cell) => {
+    const { category } = this.props;
+    if (!category) return null;
+    const { isLoading } = this.state;
+    const { listItem: Card, column = 1 } = velumeetConfig[category];
+    return (
+      <Touchable isLarge disabled={isLoading || !ads} onPress={ads && (() => this._openListing(ads))} style={column > 1 && styles.cell}>
+        <Card list ads={ads} loading={isLoading} />
+      </Touchable>
+    );
+  };
+
   render() {
     const { category, navigateBack } = this.props;
     if (!category) return null;
-    const { listTitle, listItem: Card, column = 1 } = velumeetConfig[category];
+    const { listTitle, column = 1 } = velumeetConfig[category];
     const { listings: { record, failure }, isLoading } = this.state;
     const isFailed = !record && failure !== undefined;
     return (
@@ -114,11 +126,7 @@ class VmListScreen extends Component<Props, State> {
             numColumns={column}
             isFailed={isFailed}
             extra={isLoading}
-            renderRow={({ ads }) => (
-              <Touchable isLarge disabled={isLoading || !ads} onPress={ads && (() => this._openListing(ads))} style={column > 1 && styles.cell}>
-                <Card list ads={ads} loading={isLoading} />
-              </Touchable>
-            )}
+            renderRow={this._renderCell}
             onRefresh={this._onPullDownToRefresh}
             header={this._renderHead()}
             footer={<View style={styles.end} />}

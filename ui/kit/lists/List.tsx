@@ -4,6 +4,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import type { FlatListProps, ListRenderItemInfo } from 'react-native';
 
 import { RefreshControl } from '@/core/platform/refreshControl';
+import type { RefreshControlProps } from '@/core/platform/refreshControl';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { REDDISH } from '@/core/util/colors';
 import { giveSecondTry } from '@/core/util/SecondTry';
@@ -31,7 +32,6 @@ type Passed =
   | 'onEndReachedThreshold'
   | 'onScroll'
   | 'onScrollBeginDrag'
-  | 'progressViewOffset'
   | 'scrollEnabled'
   | 'scrollEventThrottle'
   | 'style'
@@ -55,6 +55,7 @@ export interface ListProps<R> extends Pick<FlatListProps<R>, Passed> {
   onRefresh?: () => Promise<unknown>;
   /** The screen loads it again by itself. iPhones don't show that: they would push the rows down. */
   isRefreshing?: boolean;
+  refreshLook?: Partial<RefreshControlProps>;
   /** A list that can't be pulled still offers another try. */
   noPull?: boolean;
   onEnd?: () => unknown;
@@ -181,7 +182,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
 
   /** Down to the window's edge; the end comes to stand above the system's bar. */
   _renderList(room: number) {
-    const { rows, keyOf, extra, renderRow, onRefresh, isRefreshing, noPull, progressViewOffset, contentContainerStyle, ...rest } = this.props;
+    const { rows, keyOf, extra, renderRow, onRefresh, isRefreshing, noPull, refreshLook, contentContainerStyle, ...rest } = this.props;
     const { horizontal, inverted, numColumns = 1, ItemSeparatorComponent } = rest;
     const isPlain = !horizontal && numColumns === 1 && !ItemSeparatorComponent;
     const Rows = isPlain ? WindowedList : FlatList;
@@ -205,9 +206,9 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
             <RefreshControl
               refreshing={this.state.isRefreshing || (isAndroid && !!isRefreshing)}
               onRefresh={this._onRefresh}
-              progressViewOffset={progressViewOffset}
               colors={[REDDISH]}
               tintColor={REDDISH}
+              {...refreshLook}
             />
           ) : undefined
         }

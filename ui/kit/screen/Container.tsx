@@ -7,6 +7,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { untilEnded } from '@/core/api/untilEnded';
 import { RefreshControl } from '@/core/platform/refreshControl';
+import type { RefreshControlProps } from '@/core/platform/refreshControl';
 import { PALE_WHITE, WHITE, WHITE50 } from '@/core/util/colors';
 import { giveSecondTry } from '@/core/util/SecondTry';
 import { LOADER_SIZE } from '@/core/util/sizes';
@@ -54,8 +55,8 @@ export interface ContainerProps {
   onScroll?: (event: NativeScrollEvent) => void;
   onScrollViewRef?: (scrollView: ScrollView) => void;
   onPullDownToRefresh?: () => unknown;
-  /** How far down its sign stands. */
-  progressViewOffset?: number;
+  /** What its sign looks like, and where it stands. */
+  refreshLook?: Partial<RefreshControlProps>;
   onPullUpToLoad?: () => unknown;
   scrollBottomPadding?: number;
   /** Leaves room for the tab bar at the end of the content. */
@@ -172,11 +173,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
           onScroll={this._onScroll}
           refreshControl={
             onPullDownToRefresh && (
-              <RefreshControl
-                refreshing={this.state.isRefreshing}
-                onRefresh={this._onRefresh}
-                progressViewOffset={this.props.progressViewOffset}
-              />
+              <RefreshControl refreshing={this.state.isRefreshing} onRefresh={this._onRefresh} {...this.props.refreshLook} />
             )
           }
         >

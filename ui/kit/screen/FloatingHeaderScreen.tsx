@@ -1,10 +1,11 @@
-import { Component, useContext } from 'react';
+import { Component, useContext, useMemo } from 'react';
 import type { ReactElement, ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
+import type { RefreshControlProps } from '@/core/platform/refreshControl';
 import type { RootState } from '@/core/store/rootReducer';
 import { NETWORK_ONLINE } from '@/core/store/setting';
 import { BLACK50, NO_COLOR, WHITE } from '@/core/util/colors';
@@ -25,7 +26,7 @@ import { TopInset } from './TopInset';
 interface Scrolling {
   onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   scrollEventThrottle: number;
-  progressViewOffset: number;
+  refreshLook: Partial<RefreshControlProps>;
 }
 
 interface Props extends Omit<ContainerProps, 'renderHeader' | 'noStatusBarPadding' | 'theme' | 'onScroll' | 'children'> {
@@ -44,8 +45,9 @@ interface Props extends Omit<ContainerProps, 'renderHeader' | 'noStatusBarPaddin
 }
 
 interface Surroundings {
-  isOnline: boolean;
-  statusBarHeight: number;
+  /** The page is white from its top on: nothing is there yet, or nothing can be shown. */
+  isSolid: boolean;
+  refreshLook: Partial<RefreshControlProps>;
 }
 
 /** Clear from the top of the page to the first distance, white from the second one on, and when the page is pulled down. */
@@ -93,20 +95,14 @@ class FloatingHeader extends Component<Props & Surroundings, { isAway: boolean }
   _follow = ({ contentOffset: { y } }: NativeScrollEvent) => {
     const { curves } = this._look();
     if (curves) this._scrolled.setValue(y);
-    // Following the page, it is half white there.
-    const isAway = curves ? y > WP10 || y < -5 : y > TOP;
+    // In looks with curves the ground is half white at these points. Browsers have no clock to colour.
+    const isAway = curves ? !isBrowser && (y > WP10 || y < -5) : y > TOP;
     if (isAway === this.state.isAway) return;
     this.setState({ isAway });
     if (!curves) Animated.timing(this._faded, { toValue: isAway ? 1 : 0, ...FADE }).start();
   };
 
   _onScroll: Scrolling['onScroll'] = ({ nativeEvent }) => this._follow(nativeEvent);
-
-  _isSolid(): boolean {
-    const { isSolid, isReady = true, isOnline } = this.props;
-    // What covers the page then is white.
-    return isSolid || !isReady || !isOnline;
-  }
 
   _progress(): { ground: Progress; icons: Progress; title: Progress } {
     const { curves } = this._look();
@@ -119,9 +115,8 @@ class FloatingHeader extends Component<Props & Surroundings, { isAway: boolean }
   }
 
   _renderHeader() {
-    const { title: text, onBack, right, row, below } = this.props;
+    const { title: text, onBack, right, row, below, isSolid } = this.props;
     const { ground, icons, title } = this._progress();
-    const isSolid = this._isSolid();
     const opacity = isSolid ? 1 : ground;
     return (
       <View style={styles.header}>
@@ -139,21 +134,20 @@ class FloatingHeader extends Component<Props & Surroundings, { isAway: boolean }
   }
 
   render() {
-    const { children, look, title, onBack, right, row, below, isSolid, isOnline, statusBarHeight, ...container } = this.props;
-    // The sign of a refresh would stand behind the header, and on iPhones behind the clock.
-    const scrolling = { scrollEventThrottle: EVERY_FRAME, progressViewOffset: statusBarHeight + HEADER.height };
-    const isOverPicture = !this.state.isAway && !this._isSolid();
+    const { children, look, title, onBack, right, row, below, isSolid, ...container } = this.props;
     return (
       <Container
         {...container}
-        {...scrolling}
         noStatusBarPadding
-        theme={isOverPicture ? 'light' : 'dark'}
+        theme={this.state.isAway || isSolid ? 'dark' : 'light'}
         // Not the same function each time: the container would keep the header as it was.
         renderHeader={() => this._renderHeader()}
         onScroll={this._follow}
+        scrollEventThrottle={EVERY_FRAME}
       >
-        {typeof children === 'function' ? children({ ...scrolling, onScroll: this._onScroll }) : children}
+        {typeof children === 'function'
+          ? children({ onScroll: this._onScroll, scrollEventThrottle: EVERY_FRAME, refreshLook: container.refreshLook })
+          : children}
       </Container>
     );
   }
@@ -162,11 +156,19 @@ class FloatingHeader extends Component<Props & Surroundings, { isAway: boolean }
 export function FloatingHeaderScreen(props: Props) {
   const isOnline = useSelector(({ setting }: RootState) => setting.network === NETWORK_ONLINE);
   const { top = 0 } = useContext(SafeAreaInsetsContext) ?? {};
-  return <FloatingHeader {...props} isOnline={isOnline} statusBarHeight={top} />;
+  // What covers the page then is white.
+  const isSolid = props.isSolid || props.isReady === false || !isOnline;
+  // The sign of a refresh stands below the header. iPhones would draw it there behind the page, and grey.
+  const refreshLook = useMemo(
+    () => ({ progressViewOffset: top + HEADER.height, ...(!isBrowser && { style: styles.sign, ...(!isSolid && { tintColor: WHITE }) }) }),
+    [isSolid, top],
+  );
+  return <FloatingHeader {...props} isSolid={isSolid} refreshLook={refreshLook} />;
 }
 
 const styles = StyleSheet.create({
   header: { position: 'absolute', top: 0, right: 0, left: 0 },
   shade: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, pointerEvents: 'none' },
   ground: { backgroundColor: WHITE, pointerEvents: 'none' },
+  sign: { zIndex: 1 },
 });
