@@ -264,7 +264,7 @@ const styles = StyleSheet.create({
   inset: { paddingHorizontal: WP5 },
   durations: { flexGrow: 0 },
   durationRow: { flexGrow: 1, gap: WP2, paddingHorizontal: WP5 },
-  duration: { flexGrow: 1, width: WP25 },
+  duration: { flexGrow: 1, width: WP25, borderRadius: 9 },
   chip: { flexGrow: 1, minHeight: 48, justifyContent: 'center', paddingVertical: WP3, paddingHorizontal: WP4, borderWidth: 1, borderColor: SILVER },
   chosen: { borderColor: PURPLE },
   amount: { gap: WP1 },

@@ -3,7 +3,7 @@ import { SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { ICON_SIZE } from '@/core/util/sizes';
 
 import { Touchable } from '../buttons/Touchable';
-import { HEADER } from '../layout/sharedStyles';
+import { HEADER, TOUCH_OPACITY } from '../layout/sharedStyles';
 import { Icon } from '../pictures/Icon';
 import type { IconType } from '../pictures/Icon';
 import { Image } from '../pictures/Image';
@@ -28,7 +28,12 @@ export function HeaderIcon({ name, type = 'Entypo', image, accessibilityLabel, i
     <Tinted color={SHIP_GREY_CALM}>{(color) => <Icon centered name={name} type={type} size="large" color={color} />}</Tinted>
   );
   return (
-    <Touchable accessibilityLabel={accessibilityLabel} onPress={onPress} style={HEADER.rightIcon}>
+    <Touchable
+      opacity={isCircled ? TOUCH_OPACITY : undefined}
+      accessibilityLabel={accessibilityLabel}
+      onPress={onPress}
+      style={HEADER.rightIcon}
+    >
       {image ? <Image source={image} size={ICON_SIZE.large} /> : glyph}
     </Touchable>
   );

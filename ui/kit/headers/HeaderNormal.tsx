@@ -7,6 +7,7 @@ import { WP2, WP3, WP4 } from '@/core/util/sizes';
 import type { FontSize, IconSize } from '@/core/util/sizes';
 
 import { Touchable } from '../buttons/Touchable';
+import { TOUCH_OPACITY } from '../layout/sharedStyles';
 import { Icon } from '../pictures/Icon';
 import type { IconBackground, IconType } from '../pictures/Icon';
 import { LinearGradient } from '../pictures/LinearGradient';
@@ -92,6 +93,7 @@ export function HeaderNormal({
   );
   const left = iconLeft ? (
     <Touchable
+      opacity={iconLeftBackground === 'none' ? undefined : TOUCH_OPACITY}
       onPress={iconLeftOnPress}
       accessibilityLabel={/close|cross/.test(iconLeft) ? 'Tutup' : 'Kembali'}
       style={[styles.left, iconStyle]}
