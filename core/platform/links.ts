@@ -8,8 +8,8 @@ export interface LinkParameters {
   '$deeplink_path'?: unknown;
 }
 
-// On iOS the link service begins with this word, so that it tells nothing before somebody can hear it. Guests give it, too:
-// it also counts them, and keeps the link that brought them until they have signed in.
+// On iOS the link service waits for this, or it would tell what a link means before anybody hears it. It does so for guests,
+// too: it counts them, and keeps the link that brought them until they have signed in.
 if (isIos && process.env.EXPO_PUBLIC_BRANCH_KEY) NativeModules.RNBranch?.notifyNativeToInit();
 
 /** Hears every opened link, also the one that started the app. A build without the link service's key hears none. */
