@@ -8,10 +8,10 @@ const shared = {
 };
 
 module.exports = {
-  // What the phones give, and the screens, are tried on both systems; nothing else asks which one it is.
+  // What the phones give is tried on both systems; nothing else asks which one it is.
   projects: [
     { ...shared, preset: 'jest-expo/ios', testMatch: ['<rootDir>/{app,core,ui,features,service,scripts}/**/*.test.ts?(x)'] },
-    { ...shared, preset: 'jest-expo/android', testMatch: ['<rootDir>/{app/phoneScreens,core/platform/*}.test.ts?(x)'] },
+    { ...shared, preset: 'jest-expo/android', testMatch: ['<rootDir>/core/platform/*.test.ts?(x)'] },
   ],
   testTimeout: 120_000,
   workerIdleMemoryLimit: '150MB',

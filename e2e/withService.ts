@@ -22,7 +22,7 @@ async function untilUp(address: string): Promise<void> {
 
 /** A local service of one's own, serving the build in the folder. */
 export async function withService(dist: string | undefined, use: (address: string) => Promise<void>): Promise<void> {
-  if (!dist) throw new Error('Start the walks with `npm test` or `node scripts/run.mjs e2e`');
+  if (!dist) throw new Error('Start it with `npm run e2e` or `npm run phones`, which build the app first');
   const port = await freePort();
   const child = spawn(process.execPath, ['node_modules/tsx/dist/cli.mjs', 'service/main.ts', '--dist', dist], {
     env: { ...process.env, PORT: String(port) },

@@ -128,22 +128,21 @@ function fingerprint(paths) {
   return hash.digest('hex').slice(0, 12);
 }
 
-async function exportApp(platform, folder, env = {}) {
-  await node([EXPO, 'export', '--platform', platform, '--output-dir', folder], {
+async function exportApp(options, folder, env = {}) {
+  await node([EXPO, 'export', ...options, '--output-dir', folder], {
     env: { ...quiet, CI: '1', ...env },
     stdio: ['ignore', 'ignore', 'inherit'],
   });
 }
 
-const BUILDS = 'dist-web';
+const BUILDS = 'dist-builds';
 const KIT = 'gallery/index.ts';
 const EMPTY_APP = 'scripts/measure/emptyApp.tsx';
 const KEPT_BUILDS = 6;
 
-/** The browser build of the sources and settings as they are now; made only when there is none yet. Gives its folder. */
-async function exportWeb(entry) {
-  const kind = entry ? dirname(entry).replace(/\W/g, '-') : 'app';
-  const name = `${kind}-${fingerprint(entry ? [...SOURCES, dirname(entry)] : SOURCES)}`;
+/** Gives the folder of what `make` builds from the sources and settings as they are now; made only when there is none yet. */
+async function built(kind, title, sources, make) {
+  const name = `${kind}-${fingerprint(sources)}`;
   const folder = join(BUILDS, name);
   if (existsSync(folder)) {
     const now = new Date();
@@ -153,9 +152,8 @@ async function exportWeb(entry) {
   mkdirSync(BUILDS, { recursive: true });
   // Made beside its place and moved there when whole, so that nobody serves half a build.
   const unfinished = join(BUILDS, `unfinished-${name}-${process.pid}`);
-  console.log(`Building for the browser: ${entry ?? 'the app'} …`);
-  await exportApp('web', unfinished, entry && { VELUMO_ENTRY: entry });
-  deferShared(unfinished);
+  console.log(`Building for ${title} …`);
+  await make(unfinished);
   if (existsSync(folder)) rmSync(unfinished, { recursive: true });
   else renameSync(unfinished, folder);
   const builds = readdirSync(BUILDS)
@@ -167,6 +165,26 @@ async function exportWeb(entry) {
   }
   return folder;
 }
+
+function exportWeb(entry) {
+  const kind = entry ? dirname(entry).replace(/\W/g, '-') : 'app';
+  return built(kind, `the browser: ${entry ?? 'the app'}`, entry ? [...SOURCES, dirname(entry)] : SOURCES, async (folder) => {
+    await exportApp(['--platform', 'web'], folder, entry && { VELUMO_ENTRY: entry });
+    deferShared(folder);
+  });
+}
+
+/** What phones run, as `android.js` and `ios.js`: the code that releases compile. */
+const exportPhones = () =>
+  built('phones', 'phones', SOURCES, async (folder) => {
+    // Without a key the app hears of no links.
+    const env = { EXPO_PUBLIC_BRANCH_KEY: process.env.EXPO_PUBLIC_BRANCH_KEY || 'key' };
+    await exportApp(['--platform', 'android', '--platform', 'ios', '--no-minify', '--no-bytecode'], folder, env);
+    for (const os of ['android', 'ios']) {
+      const scripts = join(folder, '_expo/static/js', os);
+      renameSync(join(scripts, readdirSync(scripts)[0]), join(folder, `${os}.js`));
+    }
+  });
 
 const TSX = 'node_modules/tsx/dist/cli.mjs';
 
@@ -305,17 +323,23 @@ async function walks([app, gallery]) {
   });
 }
 
-/** The bundles that run on phones, down to Hermes bytecode. */
-const phones = () =>
-  togetherIfRoomy(
-    ...['android', 'ios'].map((platform) => async () => {
-      const folder = `dist-${platform}`;
-      console.log(`Building for ${platform} …`);
-      await exportApp(platform, folder);
-      rmSync(folder, { recursive: true, force: true });
-      console.log(`✓ The bundle for ${platform}`);
+const COMPILERS = { darwin: 'osx-bin', linux: 'linux64-bin' };
+
+/** Compiles what phones run, as releases do, and plays the scenes of `phone/` on it. */
+async function phones(...options) {
+  const folder = await exportPhones();
+  const compile = (os) => {
+    const made = join(folder, `${os}.hbc`);
+    return run(`node_modules/hermes-compiler/hermesc/${COMPILERS[process.platform]}/hermesc`, ['-w', '-O', '-emit-binary', '-out', made, join(folder, `${os}.js`)]);
+  };
+  await together(
+    () => aside('Scenes on phones', ['node_modules/@playwright/test/cli.js', 'test', '-c', 'phone/playwright.config.ts', ...options], {
+      WORKERS: process.env.WORKERS ?? String(workers()), VELUMO_PHONES: folder,
     }),
+    () => compile('android'),
+    () => compile('ios'),
   );
+}
 
 async function measure() {
   const folders = [await exportWeb(), await exportWeb(EMPTY_APP)];
@@ -335,10 +359,10 @@ const commands = {
   check,
   e2e: async () => walks(await builds()),
   export: async () => console.log(await exportWeb(args.includes('--kit') ? KIT : undefined)),
-  phones,
+  phones: () => phones(...args),
   measure,
   test: () => test(),
-  all: () => test(phones),
+  all: () => test(() => phones()),
 };
 
 const chosen = commands[command];

@@ -19,7 +19,18 @@ export function onLink(listener: (parameters: LinkParameters | undefined) => voi
   let stop: (() => void) | undefined;
   import('react-native-branch')
     .then(({ default: branch }) => {
-      if (isWanted) stop = branch.subscribe({ onOpenComplete: ({ params }) => listener(params) });
+      if (!isWanted) return;
+      let isHeard = false;
+      const hear = ({ params }: { params?: LinkParameters }) => {
+        isHeard = true;
+        if (isWanted) listener(params);
+      };
+      // By itself the library asks first and listens then: what the service says in between would be lost.
+      const options = { checkCachedEvents: false, onOpenComplete: hear };
+      stop = branch.subscribe(options);
+      return NativeModules.RNBranch.redeemInitSessionResult().then((known: Parameters<typeof hear>[0] | null) => {
+        if (known && !isHeard) hear(known);
+      });
     })
     // A phone without the native part runs the app without links.
     .catch(() => undefined);

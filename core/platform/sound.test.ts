@@ -1,10 +1,10 @@
 import { isAndroid } from '@/core/util/system';
-import { phone } from '@/test/phoneSound';
+import { phone } from '@/test/expoAudio';
 
 import { createSound } from './sound';
 import type { Sound } from './sound';
 
-jest.mock('expo-audio', () => jest.requireActual('@/test/phoneSound'));
+jest.mock('expo-audio', () => jest.requireActual('@/test/expoAudio'));
 
 const label = (title: string) => ({ label: { title } });
 

@@ -1,10 +1,10 @@
 import { readJourney } from '@/core/api/records/journey';
-import { phone } from '@/test/phoneSound';
+import { phone } from '@/test/expoAudio';
 
 import { NavigationService } from './navigationService';
 import { playThisSong } from './playThisSong';
 
-jest.mock('expo-audio', () => jest.requireActual('@/test/phoneSound'));
+jest.mock('expo-audio', () => jest.requireActual('@/test/expoAudio'));
 jest.mock('./viewerWorks', () => ({ viewWork: async () => undefined }));
 
 const song = (file: string) =>

@@ -1,66 +1,8 @@
-import {
-  Align, Direction, Display, Edge, Errata, FlexDirection, Gutter, Justify, loadYoga, MeasureMode, Overflow, PositionType, Wrap,
-} from 'yoga-layout/load';
+import { Direction, MeasureMode, Overflow } from 'yoga-layout/load';
 import type { MeasureFunction, Node } from 'yoga-layout/load';
 
+import { layoutEngine, setStyle } from '../../phone/yoga';
 import type { Box, Measured, Style, TreeNode } from './readTree';
-
-const engine = loadYoga();
-
-type Length = number | `${number}%`;
-type Setter = (node: Node, value: never) => void;
-
-/** "flex-start" is `FlexStart` there. */
-const among =
-  <E extends object>(values: E, set: (node: Node, value: E[keyof E]) => void) =>
-  (node: Node, word: string) => {
-    const name = word.replace(/(^|-)(.)/g, (_all, _line, first: string) => first.toUpperCase());
-    if (!(name in values)) throw new Error(`Phones know no "${word}"`);
-    set(node, values[name as keyof E]);
-  };
-
-const SIDES = ['Left', 'Top', 'Right', 'Bottom', 'Start', 'End', 'Horizontal', 'Vertical'] as const;
-
-const forSides = (before: string, after: string, set: (node: Node, edge: Edge, value: never) => void): Record<string, Setter> => ({
-  [before + after]: (node, value) => set(node, Edge.All, value),
-  ...Object.fromEntries(SIDES.map((side): [string, Setter] => [before + side + after, (node, value) => set(node, Edge[side], value)])),
-});
-
-/** How the engine is told each property that has a say in the layout. */
-const SETTERS: Readonly<Record<string, Setter>> = {
-  width: (node, value: Length) => node.setWidth(value),
-  height: (node, value: Length) => node.setHeight(value),
-  minWidth: (node, value: Length) => node.setMinWidth(value),
-  minHeight: (node, value: Length) => node.setMinHeight(value),
-  maxWidth: (node, value: Length) => node.setMaxWidth(value),
-  maxHeight: (node, value: Length) => node.setMaxHeight(value),
-  aspectRatio: (node, value: number) => node.setAspectRatio(value),
-  flex: (node, value: number) => node.setFlex(value),
-  flexGrow: (node, value: number) => node.setFlexGrow(value),
-  flexShrink: (node, value: number) => node.setFlexShrink(value),
-  flexBasis: (node, value: Length) => node.setFlexBasis(value),
-  flexDirection: among(FlexDirection, (node, value) => node.setFlexDirection(value)),
-  flexWrap: among({ Nowrap: Wrap.NoWrap, Wrap: Wrap.Wrap }, (node, value) => node.setFlexWrap(value)),
-  justifyContent: among(Justify, (node, value) => node.setJustifyContent(value)),
-  alignItems: among(Align, (node, value) => node.setAlignItems(value)),
-  alignSelf: among(Align, (node, value) => node.setAlignSelf(value)),
-  alignContent: among(Align, (node, value) => node.setAlignContent(value)),
-  display: among(Display, (node, value) => node.setDisplay(value)),
-  position: among(PositionType, (node, value) => node.setPositionType(value)),
-  overflow: among(Overflow, (node, value) => node.setOverflow(value)),
-  gap: (node, value: Length) => node.setGap(Gutter.All, value),
-  rowGap: (node, value: Length) => node.setGap(Gutter.Row, value),
-  columnGap: (node, value: Length) => node.setGap(Gutter.Column, value),
-  ...Object.fromEntries(
-    (['left', 'top', 'right', 'bottom', 'start', 'end'] as const).map((side): [string, Setter] => {
-      const edge = Edge[(side[0]!.toUpperCase() + side.slice(1)) as 'Left'];
-      return [side, (node, value: Length) => node.setPosition(edge, value)];
-    }),
-  ),
-  ...forSides('margin', '', (node, edge, value: Length) => node.setMargin(edge, value)),
-  ...forSides('padding', '', (node, edge, value: Length) => node.setPadding(edge, value)),
-  ...forSides('border', 'Width', (node, edge, value: number) => node.setBorder(edge, value)),
-};
 
 /**
  * Each system measures letters in its own way, and only the layout is to be compared: with the same room a text is as wide
@@ -77,19 +19,11 @@ const scrolls = ({ overflowX, overflowY }: Style) => [overflowX, overflowY].some
 
 /** Where React Native's layout engine puts each view on a phone whose window is as large as the browser's. */
 export async function layOut(tree: readonly TreeNode[]): Promise<Box[]> {
-  const yoga = await engine;
-  // As React Native sets it, which keeps some of the engine's older faults.
-  const config = yoga.Config.create();
-  config.setUseWebDefaults(false);
-  config.setErrata(Errata.All);
-  config.setPointScaleFactor(3);
-
+  const newNode = await layoutEngine;
   const parents: Node[] = [];
   const nodes = tree.map(({ depth, style, text }) => {
-    const node = yoga.Node.create(config);
-    for (const [name, value] of Object.entries(style)) {
-      if (value !== undefined && value !== null && typeof value !== 'object') SETTERS[name]?.(node, value as never);
-    }
+    const node = newNode();
+    setStyle(node, style);
     if (scrolls(style)) node.setOverflow(Overflow.Scroll);
     if (text) node.setMeasureFunc(measured(text));
     const parent = parents[depth - 1];
@@ -107,6 +41,5 @@ export async function layOut(tree: readonly TreeNode[]): Promise<Box[]> {
     return [box.left, box.top, box.width, box.height];
   });
   root!.freeRecursive();
-  config.free();
   return boxes;
 }

@@ -1,0 +1,34 @@
+import { rmSync } from 'node:fs';
+
+import { test as base } from '@playwright/test';
+
+import { Control } from '../e2e/fixtures';
+import { withService } from '../e2e/withService';
+import { Phone } from './phone';
+import type { Os, Start } from './system';
+import { layoutEngine } from './yoga';
+
+type OpenApp = (start?: Partial<Start>) => Promise<Phone>;
+
+export const test = base.extend<{ control: Control; openApp: OpenApp }, { os: Os; service: string }>({
+  os: ['android', { scope: 'worker', option: true }],
+  service: [({}, use) => withService(process.env.VELUMO_PHONES, use), { scope: 'worker' }],
+  control: async ({ service }, use) => {
+    const control = new Control(service);
+    await control.reset();
+    await use(control);
+  },
+  /** Fails the scene when the app does, or asks native code for what that refuses. */
+  openApp: async ({ control, os }, use) => {
+    const phones: Phone[] = [];
+    const newNode = await layoutEngine;
+    await use(async (start) => {
+      const phone = new Phone({ os, bundle: `${process.env.VELUMO_PHONES}/${os}.js`, service: control.address, newNode, ...start });
+      phones.push(phone);
+      return phone;
+    });
+    for (const phone of phones) rmSync(new URL(phone.end().folder), { recursive: true, force: true });
+    const troubles = phones.flatMap((phone) => [...phone.troubles]);
+    if (troubles.length > 0) throw new Error(troubles.join('\n'));
+  },
+});

@@ -1,0 +1,47 @@
+import type { System } from '../system';
+
+const FRAME = 1000 / 60;
+/** For those that say nothing of their length, as springs. */
+const USUAL = 400;
+
+interface Animation {
+  frames?: readonly number[];
+  iterations?: number;
+  toValue?: number;
+}
+type Callback = (end: { finished: boolean; value: number; offset: number }) => void;
+
+/** Native animations: their ends count, not their way. */
+export function animatedModule(phone: System) {
+  const nothing = () => undefined;
+  const values = new Map<number, number>();
+  const heard = new Set<number>();
+  const running = new Map<number, (finished: boolean) => void>();
+  const valueOf = (tag: number) => values.get(tag) ?? 0;
+  const settle = (tag: number, value: number) => {
+    values.set(tag, value);
+    if (heard.has(tag)) phone.emit('onAnimatedValueUpdate', { tag, value, offset: 0 });
+  };
+  return {
+    addListener: nothing, removeListeners: nothing, startOperationBatch: nothing, finishOperationBatch: nothing,
+    connectAnimatedNodes: nothing, disconnectAnimatedNodes: nothing, connectAnimatedNodeToView: nothing,
+    disconnectAnimatedNodeFromView: nothing, restoreDefaultValues: nothing, addAnimatedEventToView: nothing,
+    removeAnimatedEventFromView: nothing,
+    createAnimatedNode: (tag: number, { value }: { value?: number }) => void values.set(tag, value ?? 0),
+    dropAnimatedNode: (tag: number) => void values.delete(tag),
+    getValue: (tag: number, callback: (value: number) => void) => phone.later(() => callback(valueOf(tag))),
+    startListeningToAnimatedNodeValue: (tag: number) => void heard.add(tag),
+    stopListeningToAnimatedNodeValue: (tag: number) => void heard.delete(tag),
+    setAnimatedNodeValue: settle,
+    startAnimatingNode(id: number, tag: number, { frames, iterations = 1, toValue = valueOf(tag) }: Animation, callback: Callback) {
+      running.set(id, (finished) => {
+        running.delete(id);
+        if (finished) settle(tag, frames ? valueOf(tag) + (toValue - valueOf(tag)) * frames.at(-1)! : toValue);
+        callback({ finished, value: valueOf(tag), offset: 0 });
+      });
+      // -1 is one that never ends.
+      if (iterations > 0) phone.after((frames ? frames.length * FRAME : USUAL) * iterations, () => running.get(id)?.(true));
+    },
+    stopAnimation: (id: number) => phone.later(() => running.get(id)?.(false)),
+  };
+}

@@ -1,0 +1,45 @@
+import { createHash, randomUUID } from 'node:crypto';
+
+import appConfig from '../../app.config';
+import type { System } from '../system';
+
+const done = async () => undefined;
+const nothing = () => undefined;
+const allowed = async () => ({ status: 'granted', granted: true, canAskAgain: true, expires: 'never' });
+
+/** Expo's modules about the phone itself. */
+export function deviceModules(phone: System) {
+  const { insets, isAndroid, memory, os, start } = phone;
+  const { storage } = memory;
+  const fonts: string[] = [];
+  return {
+    ExpoSecureStore: {
+      getValueWithKeySync: (key: string) => storage.get(`secure ${key}`) ?? null,
+      setValueWithKeySync: (value: string, key: string) => void storage.set(`secure ${key}`, value),
+    },
+    ExponentConstants: {
+      sessionId: randomUUID(), executionEnvironment: 'bare', statusBarHeight: insets.top, deviceName: 'Phone', systemFonts: [],
+      manifest: isAndroid ? JSON.stringify(appConfig) : appConfig,
+      platform: isAndroid ? { android: {} } : { ios: { buildNumber: '1', model: 'iPhone 15 Pro', userInterfaceIdiom: 'handset' } },
+    },
+    // Without an update as in a build without a certificate: DisabledUpdatesController.
+    ExpoUpdates: {
+      isEmergencyLaunch: false, isEmbeddedLaunch: false, isEnabled: Boolean(start.update), isUsingEmbeddedAssets: true, runtimeVersion: '',
+      channel: '', checkAutomatically: 'NEVER', localAssets: {},
+      initialContext: { isUpdateAvailable: false, isUpdatePending: false, restartCount: 0 },
+      checkForUpdateAsync: async () => ({ isAvailable: true, manifest: {} }),
+      fetchUpdateAsync: () => start.update,
+    },
+    ExpoAsset: { downloadAsync: async (_uri: string, hash: string, type: string) => `${memory.folder}ExponentAsset-${hash}.${type}` },
+    ExpoFontLoader: { getLoadedFonts: () => fonts, loadAsync: async (name: string) => void fonts.push(name) },
+    ExpoSplashScreen: { preventAutoHideAsync: done, internalPreventAutoHideAsync: done, setOptions: nothing, hide: nothing, hideAsync: done },
+    ExpoApplication: { applicationName: 'Velumo', applicationId: 'app.velumo', nativeApplicationVersion: '1.0.0', nativeBuildVersion: '1' },
+    ExpoDevice: { isDevice: true, brand: 'Phone', modelName: 'Phone', osName: isAndroid ? 'Android' : 'iOS', osVersion: '18' },
+    ExpoCrypto: { randomUUID, digestStringAsync: async (_algorithm: string, text: string) => createHash('sha256').update(text).digest('hex') },
+    ExpoScreenOrientation: { lockAsync: done },
+    ExpoSystemUI: { setBackgroundColorAsync: done },
+    ExpoTrackingTransparency: { getAdvertisingId: randomUUID, requestPermissionsAsync: allowed, getPermissionsAsync: allowed },
+    ExpoKeepAwake: { activate: done, deactivate: done },
+    ExpoPushTokenManager: { getDevicePushTokenAsync: async () => `token-of-${os}` },
+  };
+}

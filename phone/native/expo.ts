@@ -1,0 +1,144 @@
+import { randomUUID } from 'node:crypto';
+
+import type { Os, System } from '../system';
+import { databaseModule } from './database';
+import { deviceModules } from './device';
+import { readDefinitions } from './expoDefinitions';
+import { Emitter, SharedObject, SharedRef } from './expoObjects';
+import { fetchModule } from './fetch';
+import { fileModule } from './files';
+import { notificationModules } from './notifications';
+import { pictureModules } from './pictures';
+
+class NativeModule extends Emitter {}
+
+type Definitions = ReturnType<typeof readDefinitions>;
+type Definition = Definitions extends Map<string, infer D> ? D : never;
+type NativeFunction = Definition['functions'][number];
+
+const definitions = new Map<Os, Definitions>();
+function definitionsFor(os: Os): Definitions {
+  const known = definitions.get(os) ?? readDefinitions(os);
+  definitions.set(os, known);
+  return known;
+}
+
+const isOptional = (type: string) => /\?$|=/.test(type);
+const KINDS: Readonly<Record<string, string | undefined>> = {
+  String: 'string', Bool: 'boolean', Boolean: 'boolean', Int: 'number', Long: 'number', Float: 'number', Double: 'number',
+};
+
+type Played = Readonly<Record<string, unknown>>;
+type Method = (this: unknown, ...given: unknown[]) => unknown;
+type Class = new (...given: never[]) => SharedObject;
+
+/** Plays a video without showing one. */
+class VideoPlayer extends SharedObject {
+  play() {}
+  pause() {}
+}
+
+/**
+ * Expo's modules: what they offer comes from their definitions, what they do from the files beside. What is asked for and not played here
+ * fails with its name, so that it can't pass for an answer.
+ */
+export function installExpo(phone: System) {
+  const offered = definitionsFor(phone.os);
+  const played: Readonly<Record<string, Played | undefined>> = {
+    ...deviceModules(phone),
+    ...notificationModules(phone),
+    ...pictureModules(phone),
+    ExpoAudio: phone.audio,
+    ExpoFetchModule: fetchModule(phone),
+    ExpoSQLite: databaseModule(phone.memory.databases),
+    ExpoVideo: { VideoPlayer },
+    FileSystem: fileModule(phone.memory.folder),
+  };
+
+  const notPlayed = (what: string) => {
+    phone.blame(`phone/ doesn't play ${what}`);
+    return phone.coded('ERR_NOT_PLAYED', what);
+  };
+  const refused = (code: string, message: string) => {
+    phone.refuse(message);
+    return phone.coded(code, message);
+  };
+  function check(path: string, wanted: readonly string[] | undefined, given: readonly unknown[]) {
+    if (!wanted) return;
+    const needed = wanted.findLastIndex((type) => !isOptional(type)) + 1;
+    if (given.length < needed || given.length > wanted.length) {
+      throw refused('ERR_INVALID_ARGS_NUMBER', `${path} takes (${wanted.join(', ')}), not ${given.length} arguments`);
+    }
+    given.forEach((value, index) => {
+      const type = wanted[index]!;
+      const kind = KINDS[type.replace(/\?.*$/, '')];
+      const isMissing = value === null || value === undefined;
+      if (isMissing ? isOptional(type) : !kind || typeof value === kind) return;
+      throw refused('ERR_ARGUMENT_CAST', `${path} takes ${type}, not ${isMissing ? String(value) : typeof value}`);
+    });
+  }
+
+  /** A function of the native side, as JavaScript has it. */
+  function native(path: string, { isAsync, name, types }: NativeFunction, owner: Played | undefined) {
+    const work = owner?.[name];
+    return function (this: unknown, ...given: unknown[]) {
+      const call = () => {
+        if (this instanceof SharedObject && this.isReleased) throw refused('ERR_USING_RELEASED_SHARED_OBJECT', `${path} is called after its release`);
+        check(path, types, given);
+        if (typeof work !== 'function') throw notPlayed(path);
+        return (work as Method).apply(this, given);
+      };
+      return isAsync ? phone.promise(call) : call();
+    };
+  }
+
+  function nativeClass(path: string, { constructorTypes, functions }: Definition['classes'][number], Own: Class | undefined) {
+    const Made = class extends (Own ?? SharedObject) {
+      constructor(...given: never[]) {
+        check(`new ${path}`, constructorTypes, given);
+        if (!Own) throw notPlayed(`new ${path}`);
+        super(...given);
+      }
+    };
+    const methods = functions.map((one) => [one.name, native(`${path}.${one.name}`, one, Own?.prototype as unknown as Played)]);
+    Object.assign(Made.prototype, Object.fromEntries(methods));
+    return Made;
+  }
+
+  function expoModule(name: string) {
+    const { classes, functions, views } = offered.get(name)!;
+    const own = played[name];
+    const values = Object.entries(own ?? {}).filter(([, value]) => typeof value !== 'function');
+    const module = Object.assign(new NativeModule(), { __expo_module_name__: name, ViewPrototypes: {} }, Object.fromEntries(values));
+    for (const one of functions) Object.assign(module, { [one.name]: native(`${name}.${one.name}`, one, own) });
+    for (const one of classes) Object.assign(module, { [one.name]: nativeClass(`${name}.${one.name}`, one, own?.[one.name] as Class | undefined) });
+    for (const view of views) {
+      const prototype = Object.fromEntries(view.functions.map((one) => [one.name, native(`${name}.${one.name}`, one, undefined)]));
+      Object.assign(module.ViewPrototypes, { [name]: prototype, [`${name}_${view.name}`]: prototype });
+    }
+    return module;
+  }
+  const made = new Map<string, NativeModule>();
+  const moduleOf = (name: string) => {
+    const module = made.get(name) ?? expoModule(name);
+    made.set(name, module);
+    return module;
+  };
+  const modules = {};
+  for (const name of offered.keys()) Object.defineProperty(modules, name, { enumerable: true, get: () => moduleOf(name) });
+
+  const getViewConfig = (module: string, name?: string) => {
+    const view = offered.get(module)?.views.find((one) => !name || one.name === name);
+    return view && {
+      validAttributes: Object.fromEntries(view.props.map((prop) => [prop, true])),
+      directEventTypes: Object.fromEntries(view.events.map((event) => [event.replace(/^on/, 'top'), { registrationName: event }])),
+    };
+  };
+  Object.assign(phone.world, {
+    expo: {
+      EventEmitter: Emitter, NativeModule, SharedObject, SharedRef, modules, getViewConfig, uuidv4: randomUUID,
+      cacheDir: phone.memory.folder, documentsDir: phone.memory.folder,
+    },
+  });
+  return (name: string, event: string, payload: unknown) => phone.later(() => moduleOf(name).emit(event, payload));
+}

@@ -1,0 +1,147 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import type { Os } from '../system';
+
+/** The kinds of its arguments, as its language writes them; none where they stand elsewhere. */
+type Types = readonly string[] | undefined;
+
+interface NativeFunction {
+  name: string;
+  isAsync: boolean;
+  types: Types;
+}
+
+interface Definition {
+  name: string;
+  functions: NativeFunction[];
+  /** Names that are more than functions. */
+  properties: string[];
+  events: string[];
+  props: string[];
+  classes: (Definition & { constructorTypes: Types })[];
+  views: Definition[];
+}
+
+const LANGUAGES = {
+  android: {
+    ending: '.kt',
+    definition: /ModuleDefinition\s*\{/,
+    parameters: /^\s*((?:\w+\s*:[^{}]*?)?)\s*->/,
+    constant: /"(\w+)"\s+to\b/g,
+  },
+  ios: {
+    ending: '.swift',
+    definition: /definition\(\)\s*->\s*ModuleDefinition\s*\{/,
+    parameters: /^\s*(?:\[[^\]]*\]\s*)?\(([^{}]*?)\)\s*(?:(?:async|throws)\s*)*(?:->\s*[^{}]*?)?\s*in\b/,
+    constant: /"(\w+)"\s*:/g,
+  },
+};
+type Language = (typeof LANGUAGES)[Os];
+
+const KINDS = 'Name|(?:Async)?Function|Property|Constants?|Events|Class|View|Prop|PropGroup|Constructor';
+
+/** The place after the bracket that closes the one at `from`. Texts and comments are stepped over. */
+function closing(text: string, from: number): number {
+  let depth = 0;
+  for (let i = from; i < text.length; i += 1) {
+    const char = text[i]!;
+    if (char === '"') for (i += 1; text[i] !== '"'; i += 1) i += text[i] === '\\' ? 1 : 0;
+    else if (char === '/' && text[i + 1] === '/') i = text.indexOf('\n', i);
+    else if (char === '/' && text[i + 1] === '*') i = text.indexOf('*/', i) + 1;
+    else if ('({['.includes(char)) depth += 1;
+    else if (')}]'.includes(char)) depth -= 1;
+    if (depth === 0) return i + 1;
+  }
+  return text.length;
+}
+
+/** What stands between the commas that are in no bracket. */
+function listed(text: string): string[] {
+  const parts = [''];
+  let depth = 0;
+  for (const char of text) {
+    if ('<([{'.includes(char)) depth += 1;
+    if ('>)]}'.includes(char)) depth -= 1;
+    if (char === ',' && depth === 0) parts.push('');
+    else parts[parts.length - 1] += char;
+  }
+  return parts.map((one) => one.trim()).filter(Boolean);
+}
+
+/** `Function("play") { (player: AudioPlayer) in … }`: what stands in the round brackets and in the others. */
+function* partsOf(text: string): Generator<{ kind: string; given: string[]; body?: string }> {
+  const start = new RegExp(`\\b(${KINDS})\\s*(?:<[^()]*?>)?\\s*([({])`, 'g');
+  for (let found = start.exec(text); found; found = start.exec(text)) {
+    const open = start.lastIndex - 1;
+    const behind = found[2] === '(' ? closing(text, open) : open;
+    const given = found[2] === '(' ? listed(text.slice(open + 1, behind - 1)) : [];
+    const [before] = /^\s*(?:Coroutine|SuspendBody|\.\w+)?\s*\{/.exec(text.slice(behind)) ?? [];
+    const end = before ? closing(text, behind + before.length - 1) : behind;
+    yield { kind: found[1]!, given, body: before && text.slice(behind + before.length, end - 1) };
+    start.lastIndex = end;
+  }
+}
+
+/** A module, and in the same way each of its classes and views. `texts` are the constants that some names are given by. */
+function describe(text: string, language: Language, texts: ReadonlyMap<string, string>): Definition & { constructorTypes: Types } {
+  const result: ReturnType<typeof describe> = {
+    name: '', functions: [], properties: [], events: [], props: [], classes: [], views: [], constructorTypes: [],
+  };
+  const word = (one = '') => /^"(.*?)"/.exec(one)?.[1] ?? texts.get(one.replace(/^.*\./, '')) ?? one.replace(/::class(\.java)?|\.self/g, '');
+  /** A promise doesn't come from JavaScript. */
+  const typesOf = (body: string | undefined): Types => {
+    if (body === undefined) return undefined;
+    const parameters = (language.parameters.exec(body)?.[1] ?? '').replace(/\/\/.*$/gm, '');
+    return listed(parameters).map((one) => one.slice(one.indexOf(':') + 1).trim()).filter((type) => type !== 'Promise');
+  };
+  /** Nor does what a method is called on. */
+  const within = (body: string) => {
+    const part = describe(body, language, texts);
+    for (const one of part.functions) one.types = one.types?.slice(1);
+    return part;
+  };
+
+  for (const { kind, given, body } of partsOf(text)) {
+    const name = word(given[0]);
+    if (kind === 'Name') result.name = name;
+    else if (kind === 'Events') result.events.push(...given.flatMap((one) => listed(one.replace(/^\[|\]$/g, ''))).map(word));
+    else if (kind.endsWith('Function')) result.functions.push({ name, isAsync: kind === 'AsyncFunction', types: typesOf(body) });
+    else if (kind === 'Property' || kind === 'Constant') result.properties.push(name);
+    else if (kind === 'Constants') for (const [, one] of (body ?? given.join()).matchAll(language.constant)) result.properties.push(one!);
+    else if (kind === 'Prop') result.props.push(name);
+    else if (kind === 'PropGroup') result.props.push(...given.flatMap((one) => /"(\w+)"/.exec(one)?.[1] ?? []));
+    else if (kind === 'Constructor') result.constructorTypes = typesOf(body);
+    else if (kind === 'Class') result.classes.push({ ...within(body ?? ''), name });
+    else {
+      const view = within(body ?? '');
+      result.views.push({ ...view, name: view.name || name });
+    }
+  }
+  return result;
+}
+
+/**
+ * What each Expo module in the app offers on phones, by name, read from its Kotlin or Swift: a function that isn't there is missing
+ * here, too, and one that gets too few, too many or the wrong kind of arguments refuses them, as it would there.
+ */
+export function readDefinitions(os: Os): Map<string, Definition> {
+  const language = LANGUAGES[os];
+  const modules = new Map<string, Definition>();
+  const packages = ['node_modules', 'node_modules/@expo'].flatMap((folder) => readdirSync(folder).map((name) => join(folder, name, os)));
+  for (const folder of packages.filter((path) => /expo/.test(path) && existsSync(path))) {
+    const files = readdirSync(folder, { recursive: true, encoding: 'utf8' });
+    const code = files.filter((path) => path.endsWith(language.ending) && !/(^|\/)(tests?|androidTest)\//i.test(path));
+    const texts = code.map((path) => readFileSync(join(folder, path), 'utf8'));
+    const constants = texts.join('\n').matchAll(/\b(?:va[lr]|let)\s+(\w+)\s*(?::\s*String)?\s*=\s*"([^"]*)"/g);
+    const named = new Map([...constants].map(([, name, text]) => [name!, text!]));
+    for (const text of texts) {
+      const start = language.definition.exec(text);
+      if (!start) continue;
+      const open = start.index + start[0].length - 1;
+      const module = describe(text.slice(open + 1, closing(text, open) - 1), language, named);
+      if (module.name && !modules.has(module.name)) modules.set(module.name, module);
+    }
+  }
+  return modules;
+}

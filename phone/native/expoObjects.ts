@@ -1,0 +1,34 @@
+type Listener = (...given: unknown[]) => void;
+
+/** The objects that Expo's modules are made of: expo-modules-core/common/cpp. */
+export class Emitter {
+  private readonly listeners = new Map<string, Listener[]>();
+
+  addListener(event: string, listener: Listener) {
+    this.listeners.set(event, [...(this.listeners.get(event) ?? []), listener]);
+    return { remove: () => this.removeListener(event, listener) };
+  }
+  removeListener(event: string, listener: Listener): void {
+    this.listeners.set(event, (this.listeners.get(event) ?? []).filter((one) => one !== listener));
+  }
+  removeAllListeners(event: string): void {
+    this.listeners.delete(event);
+  }
+  emit(event: string, ...given: unknown[]): void {
+    for (const listener of this.listeners.get(event) ?? []) listener(...given);
+  }
+}
+
+let objects = 0;
+
+/** What both sides hold. */
+export class SharedObject extends Emitter {
+  isReleased = false;
+  readonly __expo_shared_object_id__ = (objects += 1);
+
+  release(): void {
+    this.isReleased = true;
+  }
+}
+
+export class SharedRef extends SharedObject {}

@@ -1,0 +1,57 @@
+import { Buffer } from 'node:buffer';
+import { request as sendRequest } from 'node:http';
+import type { ClientRequest } from 'node:http';
+
+import type { System } from '../system';
+import { SharedObject } from './expoObjects';
+
+/** `fetch` as Expo brings it: ExpoFetchModule. */
+export function fetchModule(phone: System) {
+  class NativeResponse extends SharedObject {
+    state = 'initialized';
+    status = -1;
+    statusText = '';
+    url = '';
+    redirected = false;
+    bodyUsed = false;
+    _rawHeaders: [string, string][] = [];
+    whole: Promise<Buffer> = new Promise(() => undefined);
+
+    async text() {
+      this.bodyUsed = true;
+      return (await this.whole).toString();
+    }
+  }
+
+  class NativeRequest extends SharedObject {
+    private call?: ClientRequest;
+
+    constructor(private readonly response: NativeResponse) {
+      super();
+    }
+    async start(url: string, { headers = [], method = 'GET' }: { headers?: [string, string][]; method?: string }, body?: Uint8Array) {
+      const { response } = this;
+      phone.asked.push(`${method} ${url}`);
+      if (body && url.endsWith('/telemetry/errors')) phone.readReport(body);
+      await new Promise<void>((received, failed) => {
+        this.call = sendRequest(phone.reach(url), { method, headers: Object.fromEntries(headers), agent: false }, (answer) => {
+          const _rawHeaders = Object.entries(answer.headers).map(([name, value]) => [name, String(value)]);
+          Object.assign(response, { state: 'received', status: answer.statusCode, statusText: answer.statusMessage, url, _rawHeaders });
+          response.whole = answer.toArray().then((parts) => {
+            response.state = 'completed';
+            phone.later(() => response.emit('readyForJSFinalization'));
+            return Buffer.concat(parts as Buffer[]);
+          });
+          received();
+        });
+        this.call.on('error', failed);
+        this.call.end(body);
+      });
+    }
+    async cancel() {
+      this.call?.destroy(phone.coded('ERR_FETCH_REQUEST_CANCELED', 'Fetch request has been canceled'));
+    }
+  }
+
+  return { NativeRequest, NativeResponse };
+}

@@ -1,0 +1,41 @@
+import { Buffer } from 'node:buffer';
+import { existsSync, mkdirSync, readdirSync, writeFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+
+import { SharedObject } from './expoObjects';
+
+class Entry extends SharedObject {
+  constructor(readonly uri: string) {
+    super();
+  }
+  protected get path() {
+    return fileURLToPath(this.uri);
+  }
+  get exists() {
+    return existsSync(this.path);
+  }
+  validatePath() {}
+}
+
+class FileSystemFile extends Entry {
+  create() {
+    writeFileSync(this.path, '');
+  }
+  write(content: string, { encoding }: { encoding?: string } = {}) {
+    writeFileSync(this.path, encoding === 'base64' ? Buffer.from(content, 'base64') : content);
+  }
+}
+
+class FileSystemDirectory extends Entry {
+  create() {
+    mkdirSync(this.path, { recursive: true });
+  }
+  listAsRecords() {
+    return readdirSync(this.path).map((name) => ({ isDirectory: false, uri: `${this.uri}/${name}` }));
+  }
+}
+
+/** expo-file-system: what the app keeps in files. */
+export const fileModule = (folder: string) => ({
+  documentDirectory: folder, cacheDirectory: folder, bundleDirectory: 'asset:///', FileSystemFile, FileSystemDirectory,
+});

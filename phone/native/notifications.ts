@@ -1,0 +1,21 @@
+import type { System } from '../system';
+
+const nothing = async () => null;
+
+/** expo-notifications. The tap that started the app is kept for it. */
+export function notificationModules(phone: System) {
+  let { tap = null } = phone.start as { tap?: object | null };
+  const permission = async () => ({
+    status: 'granted', granted: true, canAskAgain: true, expires: 'never',
+    ...(phone.isAndroid ? { android: { importance: 3 } } : { ios: { status: 2 } }),
+  });
+  return {
+    ExpoNotificationsEmitter: { getLastNotificationResponse: () => tap, clearLastNotificationResponse: () => void (tap = null) },
+    ExpoNotificationPermissionsModule: { getPermissionsAsync: permission, requestPermissionsAsync: permission },
+    ExpoNotificationScheduler: { scheduleNotificationAsync: async (identifier: string) => identifier },
+    ExpoNotificationPresenter: { dismissAllNotificationsAsync: nothing, dismissNotificationAsync: nothing },
+    ExpoNotificationCategoriesModule: { setNotificationCategoryAsync: nothing, deleteNotificationCategoryAsync: nothing },
+    ExpoNotificationChannelManager: { setNotificationChannelAsync: nothing },
+    NotificationsServerRegistrationModule: { getRegistrationInfoAsync: nothing },
+  };
+}

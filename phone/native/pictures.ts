@@ -1,0 +1,128 @@
+import { copyFileSync, readFileSync, statSync } from 'node:fs';
+import { basename, extname } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
+import { fileURLToPath } from 'node:url';
+
+import type { System } from '../system';
+import { SharedObject, SharedRef } from './expoObjects';
+
+const SIZE = { width: 1200, height: 900 };
+/** How long the member looks at the system's screen, and how long an iPhone moves it. */
+const LOOK = 300;
+const MOTION = 600;
+
+/** What the member does in the system's screens: chooses the picture or file at this path, or thinks better of it. */
+export interface Choice {
+  picture?: string;
+  file?: string;
+}
+
+interface Size {
+  width?: number;
+  height?: number;
+}
+
+const granted = async () => ({ status: 'granted', granted: true, canAskAgain: true, expires: 'never' });
+const CANCELLED = { canceled: true, assets: null };
+
+/** Photos and documents that the member chooses: expo-image-picker, expo-document-picker, expo-image-manipulator. */
+export function pictureModules(phone: System) {
+  const { isAndroid } = phone;
+  let isOpen = false;
+
+  const copied = (path: string, ending: string) => {
+    const uri = phone.newFile(ending);
+    copyFileSync(path, fileURLToPath(uri));
+    return uri;
+  };
+
+  /** One of the system's screens over the app. iPhones answer before it has gone: ImagePickerHandler.swift. */
+  async function withScreen<T>(name: string, answer: () => T): Promise<T> {
+    phone.asked.push(`${name} opens`);
+    if (isAndroid) {
+      phone.turnTo('background');
+      await pause(LOOK);
+      phone.turnTo('active');
+      return answer();
+    }
+    const screen = { name };
+    // Nobody hears of one that can't be shown.
+    if (!phone.layers.present(screen, phone.layers.front)) return new Promise(() => undefined);
+    await pause(MOTION + LOOK);
+    phone.layers.dismiss(screen);
+    return answer();
+  }
+
+  async function pickImage(name: string, { allowsEditing, base64 }: { allowsEditing?: boolean; base64?: boolean }) {
+    if (isAndroid && isOpen) return CANCELLED;
+    isOpen = true;
+    try {
+      return await withScreen(name, () => {
+        const { picture } = phone.choice;
+        if (!picture) return CANCELLED;
+        const ending = extname(picture);
+        // Android names what it doesn't know ".jpeg"; an iPhone keeps the name when nothing is cut.
+        const kept = ending === '.png' || (!isAndroid && !allowsEditing) ? ending : isAndroid ? '.jpeg' : '.jpg';
+        const bytes = readFileSync(picture);
+        const asset = {
+          ...SIZE, uri: copied(picture, kept), type: 'image', fileName: isAndroid ? basename(picture) : null, fileSize: bytes.length,
+          mimeType: kept === '.png' ? 'image/png' : 'image/jpeg', base64: base64 ? bytes.toString('base64') : null,
+        };
+        return { canceled: false, assets: [asset] };
+      });
+    } finally {
+      isOpen = false;
+    }
+  }
+
+  const pickDocument = () =>
+    withScreen('the files', () => {
+      const { file } = phone.choice;
+      if (!file) return CANCELLED;
+      const name = basename(file);
+      return { canceled: false, assets: [{ uri: copied(file, extname(name)), name, size: statSync(file).size, mimeType: 'audio/mpeg' }] };
+    });
+
+  /** Only the size changes: what a picture shows is the same. */
+  class Image extends SharedRef {
+    constructor(
+      private readonly source: string,
+      readonly width: number,
+      readonly height: number,
+    ) {
+      super();
+    }
+    async saveAsync({ base64, format }: { base64?: boolean; format?: string }) {
+      const { height, source, width } = this;
+      return { uri: copied(source, `.${format}`), width, height, ...(base64 && { base64: readFileSync(source, 'base64') }) };
+    }
+  }
+  class Context extends SharedObject {
+    private readonly source: string;
+    private size = SIZE;
+
+    constructor(uri: string) {
+      super();
+      this.source = fileURLToPath(uri);
+    }
+    resize({ width, height }: Size) {
+      const ratio = this.size.width / this.size.height;
+      this.size = { width: width ?? Math.round((height ?? 0) * ratio), height: height ?? Math.round((width ?? 0) / ratio) };
+      return this;
+    }
+    async renderAsync() {
+      return new Image(this.source, this.size.width, this.size.height);
+    }
+  }
+
+  return {
+    ExponentImagePicker: {
+      requestMediaLibraryPermissionsAsync: granted,
+      requestCameraPermissionsAsync: granted,
+      launchImageLibraryAsync: (options: object) => pickImage('the photo library', options),
+      launchCameraAsync: (options: object) => pickImage('the camera', options),
+    },
+    ExpoDocumentPicker: { getDocumentAsync: pickDocument },
+    ExpoImageManipulator: { manipulate: (uri: string) => new Context(uri), Context, Image },
+  };
+}

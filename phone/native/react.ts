@@ -1,0 +1,131 @@
+import type { Os, System } from '../system';
+import { animatedModule } from './animations';
+import { linkModules } from './links';
+import { networkModules } from './network';
+
+const VERSION = { major: 0, minor: 86, patch: 3, prerelease: null };
+
+/** What libraries look for, and do without: the app brings none of these on either system. */
+const ABSENT = [
+  'EXDevLauncher', 'ExpoGo', 'ExpoObserve', 'FrameRateLogger', 'NativeUnimoduleProxy', 'PlatformLocalStorage', 'RNC_AsyncSQLiteDBStorage',
+  'RNVectorIconsManager', 'RNVectorIconsModule',
+];
+
+const nothing = () => undefined;
+const listenable = { addListener: nothing, removeListeners: nothing };
+
+/** React Native's own modules and those of other libraries, each with what its Java or Objective-C side does in the usual case. */
+export function reactModules(phone: System) {
+  const { insets, isAndroid, memory, window } = phone;
+  const { storage } = memory;
+  const answering = <T>(value: T) => (callback: (value: T) => void) => phone.later(() => callback(value));
+  const constants = (values: object) => ({ getConstants: () => values });
+  const flags = (names: readonly string[]) => Object.fromEntries(names.map((name) => [name, answering(false)]));
+
+  const { width, height, scale } = window;
+  const points = { width, height, scale, fontScale: 1 };
+  const pixels = { ...points, width: width * scale, height: height * scale, densityDpi: 160 * scale };
+  const size = isAndroid ? { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels } : { window: points, screen: points };
+
+  const links = linkModules(phone);
+  const network = networkModules(phone);
+
+  const shared = {
+    AppState: { ...constants({ initialAppState: 'active' }), ...listenable, getCurrentAppState: answering({ app_state: 'active' }) },
+    Appearance: listenable,
+    DeviceInfo: constants({ Dimensions: size, isEdgeToEdge: isAndroid }),
+    ExceptionsManager: {
+      reportException: ({ message, stack }: { message: string; stack: { methodName: string; lineNumber: number }[] }) =>
+        phone.blame(`the app throws "${message.split('\n')[0]}" in ${stack[0]?.methodName}, line ${stack[0]?.lineNumber}`),
+    },
+    I18nManager: constants({ doLeftAndRightSwapInRTL: true, isRTL: false, localeIdentifier: 'id_ID' }),
+    ImageLoader: {},
+    // What new apps turn on.
+    NativeReactNativeFeatureFlagsCxx: Object.fromEntries(
+      ['BridgelessArchitecture', 'FabricRenderer'].map((name) => [`enable${name}`, () => true]).concat(
+        ['NativeViewConfigsInBridgelessMode', 'TurboModuleInterop', 'TurboModules'].map((name) => [`use${name}`, () => true]),
+      ),
+    ),
+    SourceCode: constants({ scriptURL: isAndroid ? 'assets://index.android.bundle' : 'file:///Velumo.app/main.jsbundle' }),
+    StatusBarManager: {
+      ...constants({ HEIGHT: insets.top, DEFAULT_BACKGROUND_COLOR: '#000000' }),
+      ...listenable, getHeight: answering({ height: insets.top }), setColor: nothing, setTranslucent: nothing, setHidden: nothing,
+      setNetworkActivityIndicatorVisible: nothing,
+      setStyle: (style: string) => void (phone.clock = style),
+    },
+
+    AmplitudeReactNative: {
+      removeLegacyEvent: nothing,
+      getApplicationContext: () =>
+        phone.promise(() => ({ version: '1.0.0', platform: isAndroid ? 'Android' : 'iOS', language: 'in', country: 'ID' })),
+      getLegacySessionData: () => phone.promise(() => ({})),
+      getLegacyEvents: () => phone.promise(() => []),
+    },
+    AmplitudeReactNativeConnectivity: { ...listenable, getNetworkConnectivityStatus: () => phone.promise(() => ({ isConnected: true })) },
+    RNCAsyncStorage: {
+      multiGet: (keys: string[], callback: (error: null, pairs: unknown) => void) =>
+        phone.later(() => callback(null, keys.map((key) => [key, storage.get(key) ?? null]))),
+      multiSet: (pairs: [string, string][], callback: (error: null) => void) => {
+        for (const [key, value] of pairs) storage.set(key, value);
+        phone.later(() => callback(null));
+      },
+      multiRemove: (keys: string[], callback: (error: null) => void) => {
+        for (const key of keys) storage.delete(key);
+        phone.later(() => callback(null));
+      },
+      getAllKeys: (callback: (error: null, keys: string[]) => void) => phone.later(() => callback(null, [...storage.keys()])),
+    },
+    // RNCNetInfo.mm leaves open whether the internet is there; Android's ConnectivityReceiver knows it.
+    RNCNetInfo: {
+      ...listenable,
+      configure: nothing,
+      getCurrentState: () => phone.promise(() => ({ type: 'wifi', isConnected: true, details: null, ...(isAndroid && { isInternetReachable: true }) })),
+    },
+    RNCSafeAreaContext: constants({ initialWindowMetrics: { insets, frame: { x: 0, y: 0, width, height } } }),
+    RNCWebViewModule: { shouldStartLoadWithLockIdentifier: nothing },
+    RNSModule: {},
+    ...network.modules,
+    ...links.modules,
+  };
+
+  const own: Record<Os, Record<string, object>> = {
+    android: {
+      AccessibilityInfo: {
+        ...flags(['ReduceMotion', 'TouchExploration', 'AccessibilityService', 'InvertColors', 'HighTextContrast', 'Grayscale'].map((name) => `is${name}Enabled`)),
+        announceForAccessibility: nothing, setAccessibilityFocus: nothing,
+      },
+      DeviceEventManager: {},
+      DialogManagerAndroid: {},
+      HeadlessJsTaskSupport: { notifyTaskFinished: nothing },
+      IntentAndroid: {},
+      NativeAnimatedModule: animatedModule(phone),
+      PlatformConstants: constants({
+        isTesting: false, reactNativeVersion: VERSION, Version: 34, Release: '14', Serial: 'unknown', Fingerprint: 'phone', Model: 'Phone',
+        uiMode: 'normal', Brand: 'Phone', Manufacturer: 'Phone',
+      }),
+      SoundManager: { playTouchSound: nothing },
+      ToastAndroid: { ...constants({ SHORT: 0, LONG: 1, TOP: 49, BOTTOM: 81, CENTER: 17 }), show: nothing, showWithGravity: nothing },
+    },
+    ios: {
+      AccessibilityManager: {
+        ...flags(
+          ['ReduceMotion', 'VoiceOver', 'PrefersCrossFadeTransitions', 'BoldText', 'Grayscale', 'InvertColors', 'ReduceTransparency',
+            'DarkerSystemColors'].map((name) => `getCurrent${name}State`),
+        ),
+        announceForAccessibility: nothing, announceForAccessibilityWithOptions: nothing, setAccessibilityFocus: nothing,
+      },
+      AlertManager: {},
+      KeyboardObserver: listenable,
+      ModalManager: listenable,
+      LinkingManager: listenable,
+      NativeAnimatedTurboModule: animatedModule(phone),
+      PlatformConstants: constants({
+        isTesting: false, reactNativeVersion: VERSION, forceTouchAvailable: false, osVersion: '18.1', systemName: 'iOS', interfaceIdiom: 'phone',
+        isMacCatalyst: false,
+      }),
+    },
+  };
+
+  const missing = Object.fromEntries([...ABSENT, ...Object.keys({ ...own.android, ...own.ios })].map((name) => [name, null]));
+  return { links, network, modules: { ...missing, ...shared, ...own[phone.os] } };
+}

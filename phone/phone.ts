@@ -1,0 +1,157 @@
+import { readFileSync } from 'node:fs';
+import { setTimeout as pause } from 'node:timers/promises';
+
+import { authRoutes } from '../app/routes';
+import type { RouteName, RouteParams } from '../core/services/routeParams';
+import type { Sign } from './screen';
+import { System } from './system';
+import { INPUT, MODAL } from './tree';
+
+/** These only end what hangs: on a busy machine every step may take many times as long as usual. */
+const LIMIT = 40_000;
+
+interface Navigation {
+  navigate: (route: string, parameters?: object) => void;
+  navigationRef: {
+    isReady: () => boolean;
+    getCurrentRoute: () => { name: string };
+    navigate: (route: string, parameters: object, options: object) => void;
+  };
+}
+
+/** A phone with the app on it, in the hands of a member: what scenes are written with. */
+export class Phone extends System {
+  private navigation?: Navigation;
+
+  /** Modules have numbers in a release: the service is found by what its module exports. */
+  private findNavigation(): Navigation {
+    const source = readFileSync(this.start.bundle, 'utf8');
+    const number = /\n\}\)?,\s*(\d+),\s*\[/g;
+    number.lastIndex = source.indexOf('Object.defineProperty(exports, "NavigationService"');
+    return this.world.__r(Number(number.exec(source)?.[1])).NavigationService as Navigation;
+  }
+
+  // ---- Where the app is
+
+  get route(): string {
+    this.navigation ??= this.findNavigation();
+    const { navigationRef } = this.navigation;
+    return navigationRef.isReady() ? navigationRef.getCurrentRoute().name : 'nothing yet';
+  }
+
+  async open<K extends RouteName>(route: K, parameters?: RouteParams[K]): Promise<void> {
+    this.opened = route;
+    this.navigation ??= this.findNavigation();
+    const { navigate, navigationRef } = this.navigation;
+    const params = parameters ?? {};
+    // The screens of the sign-in lie in a navigator of their own, above everything else.
+    const target = { screen: 'AuthNavigator', params: { screen: route, params, initial: false } };
+    this.task(() => (route in authRoutes ? navigationRef.navigate('AppNavigator', target, { pop: true }) : navigate(route, params)));
+    await this.reaches(route);
+  }
+
+  async reaches(route: RouteName): Promise<void> {
+    if (!(await this.until(() => this.route === route))) throw new Error(`${route} never opened. ${this}`);
+  }
+
+  // ---- Eyes and hands of the member
+
+  private async until(isTrue: () => unknown): Promise<boolean> {
+    for (const end = Date.now() + LIMIT; Date.now() < end; await pause(20)) if (isTrue()) return true;
+    return false;
+  }
+
+  /** Waits for a text, a label or anything else that has to become true. */
+  async sees(what: Sign | (() => unknown)): Promise<void> {
+    if (!(await this.until(typeof what === 'function' ? what : () => this.screen.find(what)))) throw new Error(`${what} never came. ${this}`);
+  }
+
+  override toString(): string {
+    return `${this.route} shows: ${this.screen.texts().join(' | ').replace(/\s+/g, ' ').slice(0, 600)}`;
+  }
+
+  /** Waits until everything is answered and nothing changes any more. */
+  async calm(quiet = 250): Promise<void> {
+    const state = () => `${this.screen.commits} ${this.asked.length}`;
+    let before = '';
+    for (let tries = 0; tries < 40 && (before !== state() || this.waiting.size > 0); tries += 1) {
+      before = state();
+      await pause(quiet);
+    }
+  }
+
+  /** Waits for the connection that live events come by. */
+  async hearsEvents(): Promise<void> {
+    await this.sees(() => this.network.isConnectedTo('/app/'));
+    await this.calm(700);
+  }
+
+  /** By its text, label or placeholder. `times` is for impatient fingers. */
+  async press(what: Sign, times = 1): Promise<void> {
+    const { layers, screen } = this;
+    const touchable = () => {
+      const family = screen.find(what);
+      if (family) screen.reveal(family);
+      return family && screen.touchable(family);
+    };
+    const isUncovered = () => this.isAndroid || layers.top === this.layerOf(touchable()?.target);
+    await this.until(() => touchable() && isUncovered());
+    // People need a moment to find it, and wait until it stands still.
+    await this.calm();
+    const { target, at } = touchable() ?? {};
+    if (!target || !at) throw new Error(`${what} can't be touched. ${this}`);
+    if (!isUncovered()) throw new Error(`The iPhone doesn't react to a tap on "${what}": ${layers.top.name} lies over the app`);
+    for (let taps = 0; taps < times; taps += 1) {
+      screen.touch('topTouchStart', target, at);
+      await pause(90);
+      if (!target.isGone) screen.touch('topTouchEnd', target, at);
+      await pause(60);
+    }
+  }
+
+  /** Into the first field, or the one with this label or placeholder. */
+  async type(text: string, what?: Sign): Promise<void> {
+    const field = () => (what ? this.screen.find(what) : [...this.screen.seen()].find(({ name }) => INPUT.test(name)));
+    await this.sees(field);
+    await this.calm();
+    this.screen.type(field()!, text);
+  }
+
+  async signIn(): Promise<void> {
+    await this.press('Profile');
+    await this.press('Login with Email');
+    await this.type('raka.pratama@velumo.test', 'Email');
+    await this.type('velumo123', 'Password');
+    await this.press('Log In');
+  }
+
+  async leaveApp(): Promise<void> {
+    if (!this.isAndroid) this.turnTo('inactive');
+    this.turnTo('background');
+    await pause(100);
+  }
+
+  /** After some hours the connections are gone, and nobody has told the app. */
+  returnToApp(hours = 0): void {
+    if (hours > 0) {
+      const { Date } = this.world;
+      const { now } = Date;
+      this.network.cutConnections();
+      Date.now = () => now() + hours * 3_600_000;
+    }
+    if (!this.isAndroid) this.turnTo('inactive');
+    this.turnTo('active');
+  }
+
+  /** A notification, as the libraries' native sides write it. */
+  tap(response: object): void {
+    this.emitFrom('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', response);
+  }
+
+  /** Android's button. The window in front gets it: ReactModalHostView. */
+  back(): void {
+    const modal = [...this.screen.seen()].findLast(({ name }) => name === MODAL);
+    if (modal) this.screen.send(modal, 'topRequestClose');
+    else this.emit('hardwareBackPress');
+  }
+}

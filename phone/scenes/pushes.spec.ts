@@ -1,0 +1,41 @@
+import { expect } from '@playwright/test';
+
+import { test } from '../fixtures';
+import type { Os } from '../system';
+
+const data = { id: '4711', id_notif: '4711', id_user: '813', url_mobile: 'internal_link', url: 'profile/813' };
+
+/** Shown by the phone itself: NotificationSerializer.java, NotificationRecords.swift. */
+const SHOWN = {
+  android: { trigger: { type: 'push', channelId: null }, content: { title: null, data: { from: '123', ...data } } },
+  ios: { trigger: { type: 'push', payload: { aps: { alert: 'Velumo' }, ...data } }, content: { title: 'Velumo', data: null } },
+};
+const tapOn = (os: Os, identifier: string) => ({
+  actionIdentifier: 'expo.modules.notifications.actions.DEFAULT',
+  notification: { date: os === 'ios' ? Date.now() / 1000 : Date.now(), request: { identifier, ...SHOWN[os] } },
+});
+
+test('a tapped push opens its screen once: also when it starts the app, and not again at the next start', async ({ control, openApp, os }) => {
+  const first = tapOn(os, 'first');
+  const phone = await openApp({ member: '812', tap: first });
+  await phone.reaches('ProfileScreenNoTab');
+  await phone.calm();
+
+  await phone.open('ExploreScreen');
+  await phone.leaveApp();
+  phone.tap(tapOn(os, 'second'));
+  phone.returnToApp();
+  await phone.reaches('ProfileScreenNoTab');
+
+  await phone.open('ExploreScreen');
+  phone.tap(tapOn(os, 'third'));
+  await phone.reaches('ProfileScreenNoTab');
+  await phone.calm();
+  expect((await control.requests()).filter(({ path }) => path.includes('pushClicked'))).toHaveLength(3);
+
+  // Android gives the first one again when the app is started from its icon.
+  const next = await openApp({ memory: phone.end(), tap: os === 'android' ? first : undefined });
+  await next.sees('Artist Spotlight');
+  await next.calm();
+  await next.reaches('ExploreScreen');
+});

@@ -1,0 +1,19 @@
+import { routeSamples } from '../../e2e/routeSamples';
+import { test } from '../fixtures';
+
+test('a podcast goes on in the background, and stops when the member closes it', async ({ openApp }) => {
+  const phone = await openApp({ member: '812' });
+  const { audio } = phone;
+  const plays = (file: string) => audio.phone.sounds().join().endsWith(file);
+  await phone.sees('Artist Spotlight');
+  await phone.open('VelucastDetail', routeSamples.VelucastDetail);
+  await phone.press('Play');
+  await phone.sees(() => plays('01-lampu-kota.mp3'));
+  await phone.leaveApp();
+  await audio.phone.end();
+  await phone.sees(() => plays('02-hujan-di-stasiun.mp3'));
+  phone.returnToApp();
+  await phone.sees('Jeda');
+  phone.back();
+  await phone.sees(() => audio.phone.sounds().length === 0 && !audio.phone.shown());
+});

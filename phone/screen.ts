@@ -1,0 +1,185 @@
+import { INPUT, MODAL, rawText, SCREEN, SCROLL, TEXT, Tree } from './tree';
+import type { Family, Place } from './tree';
+import { nativeViews } from './views';
+
+const TRANSPARENT = /^(transparentModal|containedTransparentModal|formSheet)$/;
+
+/** A text, label or placeholder. */
+export type Sign = string | RegExp;
+
+const isPressed = ({ node }: Family) => Boolean(node.props.onStartShouldSetResponder);
+
+const isHidden = ({ node: { props } }: Family) => props.display === 'none' || props.opacity === 0;
+
+/** What is seen, what a finger does to it, and what the native views say by themselves. */
+export class Screen extends Tree {
+  private readonly views = nativeViews(this.phone, this);
+  private focused?: Family;
+
+  /** Tells the app of an event of a view. */
+  send: (family: Family, type: string, payload?: object) => void = () => undefined;
+
+  protected override mount(): void {
+    this.settle();
+    const { arrived, changed, moved } = this;
+    Object.assign(this, { arrived: [], changed: [], moved: [] });
+    for (const family of moved) {
+      const [x, y, width, height] = family.frame;
+      if (!family.isGone && family.node.props.onLayout) this.send(family, 'topLayout', { layout: { x, y, width, height } });
+    }
+    for (const family of arrived) if (!family.isGone) this.views.arrived(family);
+    for (const [family, before] of changed) if (!family.isGone) this.views.changed(family, before);
+    this.views.settled();
+  }
+
+  protected override left(family: Family): void {
+    this.blur(family);
+    this.views.left(family);
+  }
+
+  // ---- Eyes
+
+  /** Of the screens of a stack, those that are seen. */
+  seenChildren({ name, children }: Family): Family[] {
+    if (name !== 'RNSScreenStack') return children.filter(({ node }) => !(SCREEN.test(node.name) && node.props.activityState === 0));
+    const first = children.findLastIndex(({ node }) => !TRANSPARENT.test(String(node.props.stackPresentation)));
+    return children.slice(Math.max(0, first));
+  }
+
+  /** Every view that is seen, outer ones first. */
+  *seen(within?: Family): Generator<Family> {
+    this.settle();
+    if (!within) {
+      for (const rootTag of this.roots.keys()) yield* this.seen(this.families.get(rootTag));
+    } else if (!isHidden(within)) {
+      yield within;
+      for (const child of this.seenChildren(within)) yield* this.seen(child);
+    }
+  }
+
+  textOf({ node, typed }: Family): string {
+    const { name, props } = node;
+    if (INPUT.test(name)) return typed || props.text || props.placeholder || '';
+    return TEXT.test(name) ? rawText(node).trim() : '';
+  }
+
+  texts(within?: Family): string[] {
+    return [...this.seen(within)].map((family) => this.textOf(family)).filter(Boolean);
+  }
+
+  /** Of several, what can be pressed. */
+  find(what: Sign): Family | undefined {
+    const isIt = (said = '') => (what instanceof RegExp ? what.test(said) : said === what);
+    const found = [...this.seen()].filter((family) => {
+      const { accessibilityLabel, placeholder } = family.node.props;
+      return [this.textOf(family), accessibilityLabel, placeholder].some(isIt);
+    });
+    return found.find(isPressed) ?? found[0];
+  }
+
+  // ---- Fingers
+
+  /** The innermost view at a place of the window that takes touches. */
+  private hit(family: Family, x: number, y: number): Family | undefined {
+    const { hitSlop, overflow, pointerEvents } = family.node.props;
+    if (isHidden(family) || pointerEvents === 'none') return undefined;
+    const [left, top] = this.position(family);
+    const [, , width, height] = family.frame;
+    const beyond = (side: string) => (typeof hitSlop === 'number' ? hitSlop : ((hitSlop as Record<string, number> | undefined)?.[side] ?? 0));
+    const isAcross = x >= left - beyond('left') && x < left + width + beyond('right');
+    const isWithin = isAcross && y >= top - beyond('top') && y < top + height + beyond('bottom');
+    if (!isWithin && (overflow === 'hidden' || SCROLL.test(family.name))) return undefined;
+    if (pointerEvents !== 'box-only') {
+      const fromTop = [...this.seenChildren(family)].sort((a, b) => (a.node.props.zIndex ?? 0) - (b.node.props.zIndex ?? 0)).reverse();
+      for (const child of fromTop) {
+        const found = this.hit(child, x, y);
+        if (found) return found;
+      }
+    }
+    return isWithin && pointerEvents !== 'box-none' ? family : undefined;
+  }
+
+  /** What a finger at its middle touches. Nothing if it is disabled, or covered by what answers in its place. */
+  touchable(family: Family): { target: Family; at: Place } | undefined {
+    const [x, y] = this.position(family);
+    const at: Place = [x + family.frame[2] / 2, y + family.frame[3] / 2];
+    // A modal's window lies above all else.
+    const front = [...this.seen()].findLast(({ name }) => name === MODAL) ?? this.families.get(family.node.rootTag);
+    const target = front && this.hit(front, ...at);
+    const answering = (one: Family | undefined): Family | undefined => (!one || isPressed(one) ? one : answering(one.parent));
+    const button = answering(family);
+    const isDisabled = button?.node.props.accessibilityState?.disabled;
+    return target && answering(target) === button && !isDisabled ? { target, at } : undefined;
+  }
+
+  touch(type: 'topTouchStart' | 'topTouchEnd', target: Family, [pageX, pageY]: Place): void {
+    const [left, top] = this.position(target);
+    const { rootTag, tag } = target.node;
+    const place = { pageX, pageY, locationX: pageX - left, locationY: pageY - top };
+    const touch = { identifier: 0, target: tag, ...place, timestamp: Date.now(), force: 1 };
+    const touches = type === 'topTouchEnd' ? [] : [touch];
+    this.send(target, type, { ...touch, touches, changedTouches: [touch], targetTouches: touches, targetSurface: rootTag });
+  }
+
+  /** Moves the lists around it until it stands in the window. */
+  reveal(family: Family): void {
+    for (let outer = family.parent; outer; outer = outer.parent) {
+      if (!SCROLL.test(outer.name)) continue;
+      const [[x, y], [left, top]] = [this.position(family), this.position(outer)];
+      const [, , width, height] = outer.frame;
+      const [right, down] = outer.scroll;
+      const isSideways = outer.name.startsWith('Android') || outer.node.props.horizontal;
+      if (isSideways && (x < left || x + family.frame[2] > left + width)) this.scrollTo(outer, right + x - left, down);
+      if (!isSideways && (y < top || y + family.frame[3] > top + height)) this.scrollTo(outer, right, down + y - top - height / 3);
+    }
+  }
+
+  scrollTo(family: Family, x: number, y: number): void {
+    const [, , width, height] = family.frame;
+    // On iPhones the sign of a refresh comes first.
+    const [, , wide, high] = family.children.at(-1)!.frame;
+    const limited = (value: number, room: number) => Math.max(0, Math.min(value, room));
+    family.scroll = [limited(x, wide - width), limited(y, high - height)];
+    const payload = {
+      contentOffset: { x: family.scroll[0], y: family.scroll[1] }, contentSize: { width: wide, height: high },
+      layoutMeasurement: { width, height }, contentInset: { top: 0, left: 0, bottom: 0, right: 0 }, zoomScale: 1, velocity: { x: 0, y: 0 },
+    };
+    for (const type of ['ScrollBeginDrag', 'Scroll', 'ScrollEndDrag', 'MomentumScrollBegin', 'MomentumScrollEnd']) {
+      this.send(family, `top${type}`, payload);
+    }
+  }
+
+  // ---- Fields
+
+  command(family: Family, command: string, [first, second]: readonly unknown[]): void {
+    const isSideways = family.node.props.horizontal;
+    if (command === 'focus') this.focus(family);
+    if (command === 'blur') this.blur(family);
+    if (command === 'setTextAndSelection' && typeof second === 'string') family.typed = second;
+    if (command === 'scrollTo') this.scrollTo(family, Number(first), Number(second));
+    if (command === 'scrollToEnd') this.scrollTo(family, isSideways ? Infinity : 0, isSideways ? 0 : Infinity);
+  }
+
+  focus(family: Family): void {
+    if (this.focused === family) return;
+    if (this.focused) this.blur(this.focused);
+    this.focused = family;
+    this.send(family, 'topFocus');
+  }
+
+  blur(family: Family): void {
+    if (this.focused !== family) return;
+    this.focused = undefined;
+    this.send(family, 'topEndEditing', { text: family.typed ?? '' });
+    this.send(family, 'topBlur');
+  }
+
+  /** Letter by letter would be truer; one change shows the same. */
+  type(family: Family, letters: string): void {
+    this.focus(family);
+    const text = (family.typed ?? family.node.props.text ?? '') + letters;
+    family.typed = text;
+    this.send(family, 'topChange', { text, eventCount: text.length });
+  }
+}
+

@@ -1,0 +1,300 @@
+import { Direction, MeasureMode } from 'yoga-layout/load';
+import type { MeasureFunction, Node } from 'yoga-layout/load';
+
+import type { Layer } from './layers';
+import type { System } from './system';
+import { isOfLayout, setStyle } from './yoga';
+
+export interface Props {
+  readonly [name: string]: unknown;
+  readonly accessibilityLabel?: string;
+  readonly accessibilityRole?: string;
+  readonly accessibilityState?: { readonly busy?: boolean; readonly disabled?: boolean };
+  readonly edges?: Readonly<Record<string, string>>;
+  readonly fontSize?: number;
+  readonly horizontal?: boolean;
+  readonly lineHeight?: number;
+  readonly maximumNumberOfLines?: number;
+  readonly numberOfLines?: number;
+  readonly multiline?: boolean;
+  readonly placeholder?: string;
+  readonly testID?: string;
+  readonly text?: string;
+  readonly zIndex?: number;
+}
+
+/** What React makes of an element: it never changes, but is replaced. */
+export interface ShadowNode {
+  readonly tag: number;
+  readonly name: string;
+  readonly rootTag: number;
+  readonly props: Props;
+  readonly instance: unknown;
+  readonly children: ShadowNode[];
+}
+
+type Frame = readonly [x: number, y: number, width: number, height: number];
+export type Place = readonly [x: number, y: number];
+
+export const TEXT = /^RCT(Selectable)?Text$/;
+export const INPUT = /TextInput/;
+export const SCROLL = /^(RCTScrollView|AndroidHorizontalScrollView)$/;
+export const SCREEN = /^RNS(Modal)?Screen$/;
+export const MODAL = 'RCTModalHostView';
+
+/** Views that measure themselves. */
+const SIZES: Readonly<Record<string, Place | undefined>> = {
+  AndroidSwitch: [48, 27], Switch: [51, 31], RNDateTimePicker: [320, 216], AndroidProgressBar: [20, 20], ActivityIndicatorView: [20, 20],
+};
+
+export const rawText = ({ children, name, props }: ShadowNode): string =>
+  name === 'RCTRawText' ? (props.text ?? '') : children.map(rawText).join('');
+const fontSizeOf = ({ children, props }: ShadowNode): number | undefined => props.fontSize ?? children.map(fontSizeOf).find(Boolean);
+
+interface Measured {
+  text: string;
+  size: number;
+  lineHeight?: number;
+  limit?: number;
+}
+
+/** Letters are taken to be half as wide as they are high: what stands where is only nearly right. */
+const measured =
+  ({ text, size, lineHeight, limit }: Measured): MeasureFunction =>
+  (room, widthMode) => {
+    const widths = text.split('\n').map((line) => line.length * size * 0.52);
+    const rowsOf = (width: number) => (widthMode === MeasureMode.Undefined ? 1 : Math.max(1, Math.ceil(width / room - 0.001)));
+    const rows = widths.reduce((sum, width) => sum + rowsOf(width), 0);
+    const widest = Math.ceil(Math.max(...widths));
+    const width = widthMode === MeasureMode.Exactly || (widthMode === MeasureMode.AtMost && widest > room) ? room : widest;
+    return { width, height: Math.min(rows, limit || rows) * (lineHeight || Math.ceil(size * 1.25)) };
+  };
+
+/** What stays of a view from one commit to the next. */
+export class Family {
+  parent?: Family;
+  children: Family[] = [];
+  frame: Frame = [0, 0, 0, 0];
+  scroll: Place = [0, 0];
+  isPlaced = false;
+  isGone = false;
+  /** What a member has written into a field. */
+  typed?: string;
+  /** A modal's, on iPhones. */
+  layer?: Layer;
+  private style = '';
+  private measures = '';
+
+  constructor(
+    public node: ShadowNode,
+    readonly layout: Node,
+    private readonly plain: Node,
+  ) {}
+
+  get name(): string {
+    return this.node.name;
+  }
+
+  setStyle(style: Props): void {
+    const text = JSON.stringify(Object.entries(style).filter(([name]) => isOfLayout(name)));
+    if (text === this.style) return;
+    this.style = text;
+    this.layout.copyStyle(this.plain);
+    setStyle(this.layout, style);
+  }
+
+  setText(facts: Measured): void {
+    const text = JSON.stringify(facts);
+    if (text === this.measures) return;
+    const isFirst = this.measures === '';
+    this.measures = text;
+    this.layout.setMeasureFunc(measured(facts));
+    if (!isFirst) this.layout.markDirty();
+  }
+
+  setChildren(children: Family[]): void {
+    if (children.length === this.children.length && children.every((child, index) => child === this.children[index])) return;
+    for (const child of this.children) if (child.parent === this) this.letGo(child);
+    children.forEach((child, index) => {
+      child.parent?.letGo(child);
+      this.layout.insertChild(child.layout, index);
+      child.parent = this;
+    });
+    this.children = children;
+  }
+
+  private letGo(child: Family): void {
+    this.layout.removeChild(child.layout);
+    this.children = this.children.filter((one) => one !== child);
+    child.parent = undefined;
+  }
+}
+
+const isBroken = (value: unknown): boolean =>
+  typeof value === 'number' ? !Number.isFinite(value) : typeof value === 'object' && value !== null && Object.values(value).some(isBroken);
+
+/** The shadow tree, with every view in its place. */
+export class Tree {
+  readonly families = new Map<number, Family>();
+  protected readonly roots = new Map<number, ShadowNode>();
+  /** How often the app has drawn. */
+  commits = 0;
+  protected arrived: Family[] = [];
+  protected changed: [Family, Props][] = [];
+  protected moved: Family[] = [];
+  private isStale = false;
+
+  constructor(protected readonly phone: System) {}
+
+  /** What the views themselves do about it comes afterwards, as on phones. */
+  protected mount(): void {
+    this.settle();
+  }
+  protected left(_family: Family): void {}
+
+  // ---- What the engine asks for
+
+  commit(rootTag: number, children: ShadowNode[]): void {
+    this.commits += 1;
+    this.roots.set(rootTag, { ...this.rootOf(rootTag), children });
+    this.isStale = true;
+    this.phone.later(() => this.mount());
+  }
+
+  rootOf = (rootTag: number, instance?: unknown): ShadowNode =>
+    this.roots.get(rootTag) ?? { tag: rootTag, name: 'RootView', rootTag, instance, props: {}, children: [] };
+
+  familyOf(node: ShadowNode): Family | undefined {
+    this.settle();
+    return this.families.get(node.tag);
+  }
+
+  frameOf = (node: ShadowNode): Frame => this.familyOf(node)?.frame ?? [0, 0, 0, 0];
+
+  positionOf(node: ShadowNode): Place {
+    const family = this.familyOf(node);
+    return family ? this.position(family) : [0, 0];
+  }
+
+  // ---- From commit to commit
+
+  /** Takes over what was committed, and puts everything in its place. */
+  protected settle(): void {
+    if (!this.isStale) return;
+    this.isStale = false;
+    const { height, width } = this.phone.window;
+    for (const node of this.roots.values()) {
+      const gone = new Set<Family>();
+      const root = this.take(node, gone);
+      for (const family of gone) if (!family.parent) this.drop(family);
+      root.layout.setWidth(width);
+      root.layout.setHeight(height);
+      root.layout.calculateLayout(width, height, Direction.LTR);
+      this.place(root);
+    }
+  }
+
+  private newFamily(node: ShadowNode): Family {
+    const { newNode } = this.phone.start;
+    const family = new Family(node, newNode(), (this.plain ??= newNode()));
+    this.families.set(node.tag, family);
+    this.arrived.push(family);
+    return family;
+  }
+  private plain?: Node;
+
+  private take(node: ShadowNode, gone: Set<Family>, parent?: ShadowNode): Family {
+    const known = this.families.get(node.tag);
+    if (known?.node === node) return known;
+    const before = known?.node.props;
+    const family = known ?? this.newFamily(node);
+    family.node = node;
+    this.examine(node, parent);
+    const { children, name, props } = node;
+    if (before !== props) {
+      family.setStyle(this.styleOf(node));
+      if (before) this.changed.push([family, before]);
+    }
+    if (TEXT.test(name)) {
+      const examineWithin = (outer: ShadowNode) =>
+        outer.children.forEach((inner) => {
+          this.examine(inner, outer);
+          examineWithin(inner);
+        });
+      examineWithin(node);
+      const limit = props.numberOfLines ?? props.maximumNumberOfLines;
+      family.setText({ text: rawText(node), size: fontSizeOf(node) ?? 14, lineHeight: props.lineHeight, limit });
+    } else if (INPUT.test(name)) {
+      const { fontSize: size = 14, lineHeight, multiline, numberOfLines } = props;
+      family.setText({ text: multiline ? (family.typed ?? props.text ?? '') : '', size, lineHeight, limit: multiline ? numberOfLines : 1 });
+    } else {
+      const taken = children.map((child) => this.take(child, gone, node));
+      for (const child of family.children) if (!taken.includes(child)) gone.add(child);
+      family.setChildren(taken);
+    }
+    return family;
+  }
+
+  /** What native views can't bear, or draw in another way than meant. */
+  private examine({ name, props }: ShadowNode, parent?: ShadowNode): void {
+    const broken = Object.keys(props).filter((key) => isBroken(props[key]));
+    if (broken.length > 0) this.phone.refuse(`${name} gets no number as ${broken.join(', ')}`);
+    if (name === 'RCTRawText' && parent && !/Text$/.test(parent.name)) {
+      this.phone.refuse(`"${props.text}" stands in ${parent.name}, outside of any text`);
+    }
+    if (props.fontStyle === 'italic' && props.fontFamily) this.phone.refuse(`${props.fontFamily} isn't slanted`);
+    if ((props.nativeBackgroundAndroid || props.nativeForegroundAndroid) && Number(props.borderRadius) > 0) {
+      this.phone.refuse(`what has round corners ("${props.accessibilityLabel}") gets a square ripple`);
+    }
+  }
+
+  private styleOf({ name, props }: ShadowNode): Props {
+    const { insets, window } = this.phone;
+    const size = SIZES[name];
+    if (size) return { width: size[0], height: size[1], ...props };
+    if (name === MODAL) return { position: 'absolute', left: 0, top: 0, width: window.width, height: window.height };
+    if (name === 'RNSScreenStackHeaderConfig') return { display: 'none' };
+    if (SCREEN.test(name)) return { ...props, position: 'absolute', left: 0, top: 0, right: 0, bottom: 0 };
+    if (SCROLL.test(name)) return { ...props, overflow: 'scroll', ...(name.startsWith('Android') && { flexDirection: 'row' }) };
+    if (/^(RNC|RCT)SafeAreaView$/.test(name)) {
+      const side = (edge: 'top' | 'bottom') => (props.edges?.[edge] === 'off' ? 0 : insets[edge]);
+      return { ...props, paddingTop: side('top'), paddingBottom: side('bottom') };
+    }
+    return props;
+  }
+
+  private drop(family: Family): void {
+    // What is inside goes first: Differentiator.cpp.
+    for (const child of family.children) {
+      this.drop(child);
+      family.layout.removeChild(child.layout);
+    }
+    this.families.delete(family.node.tag);
+    this.left(family);
+    family.isGone = true;
+    family.layout.free();
+  }
+
+  private place(family: Family): void {
+    if (!family.layout.hasNewLayout()) return;
+    family.layout.markLayoutSeen();
+    const { left, top, width, height } = family.layout.getComputedLayout();
+    const frame: Frame = [left, top, width, height];
+    if (!family.isPlaced || frame.some((value, index) => value !== family.frame[index])) {
+      Object.assign(family, { frame, isPlaced: true });
+      this.moved.push(family);
+    }
+    for (const child of family.children) this.place(child);
+  }
+
+  /** In the window; what lies in a modal stands in a window of its own. */
+  position(family: Family): Place {
+    if (family.name === MODAL) return [0, 0];
+    let [x, y] = family.frame;
+    for (let outer = family.parent; outer && outer.name !== MODAL; outer = outer.parent) {
+      x += outer.frame[0] - outer.scroll[0];
+      y += outer.frame[1] - outer.scroll[1];
+    }
+    return [x, y];
+  }
+}

@@ -1,0 +1,93 @@
+import type { Screen } from './screen';
+import type { System } from './system';
+import { INPUT, MODAL } from './tree';
+import type { Family, Props } from './tree';
+
+const PICTURE = /^(ViewManagerAdapter_ExpoImage|RCTImageView)$/;
+const TRANSITION = 350;
+
+interface Source {
+  uri?: string;
+  width?: number;
+  height?: number;
+}
+
+/** What single native views do by themselves. */
+export function nativeViews(phone: System, screen: Screen) {
+  /** The screen in front of each stack. */
+  const stacks = new Map<Family, Family | undefined>();
+  const after = (time: number, family: Family, work: () => void) => phone.after(time, () => !family.isGone && work());
+
+  function loadPicture(family: Family) {
+    const [source] = [family.node.props.source as Source | Source[] | undefined].flat();
+    if (!source?.uri) return;
+    const { height = 900, uri, width = 1200 } = source;
+    screen.send(family, 'topLoadStart');
+    after(30, family, () => {
+      screen.send(family, 'topLoad', { cacheType: 'none', source: { url: uri, uri, width, height, isAnimated: false } });
+      screen.send(family, family.name === 'RCTImageView' ? 'topLoadEnd' : 'topDisplay');
+    });
+  }
+
+  function loadPage(family: Family) {
+    const { newSource, source = newSource } = family.node.props as { newSource?: Source; source?: Source };
+    const state = { url: source?.uri ?? 'about:blank', title: '', canGoBack: false, canGoForward: false, lockIdentifier: 0 };
+    screen.send(family, 'topLoadingStart', { ...state, loading: true, navigationType: 'other' });
+    after(60, family, () => screen.send(family, 'topLoadingFinish', { ...state, loading: false }));
+  }
+
+  const isAnimated = ({ node }: Family) => node.props.animationType !== 'none';
+
+  function showModal(family: Family) {
+    const shown = () => !family.isGone && screen.send(family, 'topShow');
+    if (phone.isAndroid) {
+      after(20, family, shown);
+      return;
+    }
+    const below = phone.layerOf(family.parent);
+    family.layer = { name: `the sheet with "${screen.texts(family)[0]}"` };
+    phone.layers.present(family.layer, below, isAnimated(family), shown);
+  }
+
+  /** ScreenStack.kt, ScreenFragment.kt: the screen that goes is told first. */
+  function settleStack(stack: Family, former?: Family) {
+    const top = screen.seenChildren(stack).at(-1);
+    if (top === former) return;
+    stacks.set(stack, top);
+    const leaving = former?.isGone ? undefined : former;
+    if (leaving) screen.send(leaving, 'topWillDisappear');
+    if (top) screen.send(top, 'topWillAppear');
+    after(former ? TRANSITION : 20, stack, () => {
+      if (leaving) screen.send(leaving, 'topDisappear');
+      if (top) screen.send(top, 'topAppear');
+      screen.send(stack, 'topFinishTransitioning');
+    });
+  }
+
+  return {
+    arrived(family: Family) {
+      const { insets, window } = phone;
+      const { name, node } = family;
+      if (name === 'RNCSafeAreaProvider') {
+        screen.send(family, 'topInsetsChange', { insets, frame: { x: 0, y: 0, width: window.width, height: window.height } });
+      }
+      if (PICTURE.test(name)) loadPicture(family);
+      if (name === MODAL) showModal(family);
+      if (name === 'RNCWebView') loadPage(family);
+      if (name === 'RNSScreenStack') stacks.set(family, undefined);
+      if (INPUT.test(name) && node.props.autoFocus) after(20, family, () => screen.focus(family));
+    },
+    changed(family: Family, before: Props) {
+      const isNew = (key: string) => JSON.stringify(before[key]) !== JSON.stringify(family.node.props[key]);
+      if (PICTURE.test(family.name) && isNew('source')) loadPicture(family);
+      if (family.name === 'RNCWebView' && isNew('newSource')) loadPage(family);
+    },
+    left(family: Family) {
+      stacks.delete(family);
+      if (family.layer) phone.layers.dismiss(family.layer, isAnimated(family));
+    },
+    settled() {
+      for (const [stack, top] of stacks) settleStack(stack, top);
+    },
+  };
+}

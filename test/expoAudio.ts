@@ -1,0 +1,10 @@
+import { isAndroid } from '@/core/util/system';
+import { soundLibrary } from '@/phone/native/sound';
+
+const { AudioPlayer, phone, setAudioModeAsync } = soundLibrary(isAndroid, (work) => void setTimeout(work));
+
+/** Stands in for expo-audio. Tests move its phone by hand: nothing loads before `arrive`. */
+export { phone, setAudioModeAsync };
+
+export const createAudioPlayer = (source: { uri: string }, options: { updateInterval: number; keepAudioSessionActive: boolean }) =>
+  new AudioPlayer(source, options.updateInterval, options.keepAudioSessionActive);
