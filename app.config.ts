@@ -116,6 +116,7 @@ const config: ExpoConfig = {
       }
     : { enabled: false },
   plugins: [
+    './plugins/withUprightTablets',
     'expo-sqlite',
     // The podcast goes on while the phone is locked. Nothing is ever recorded.
     ['expo-audio', { enableBackgroundPlayback: true, microphonePermission: false, recordAudioAndroid: false }],

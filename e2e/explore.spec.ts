@@ -180,6 +180,25 @@ test('a first load that fails offers another try', async ({ app, control, page }
   await expect(card(page, 'Uang dan Nada')).toBeVisible();
 });
 
+test('what is missing at the first load leaves no heading over nothing, and no "OK" over a failure', async ({ app, control, page }) => {
+  await control.answer({ path: ANNOUNCEMENTS, drop: true });
+  await control.answer({ path: CONTENT, body: { code: 200, message: 'OK', result: null } });
+  await app.openAs('812');
+  const again = page.getByRole('button', { name: 'Coba lagi' });
+  await expect(again).toBeVisible();
+  await expect(page.getByText('OK', { exact: true })).toBeHidden();
+
+  await control.answer({ path: ANNOUNCEMENTS, drop: true });
+  await again.click();
+  await expect(heading(page, 'Kategori Pilihan')).toBeVisible();
+  await expect(heading(page, 'Portal')).toBeHidden();
+  // An answer without any is one.
+  await control.answer({ path: ANNOUNCEMENTS, body: { code: 200, result: [] } });
+  await app.goTo('ChatScreen');
+  await app.phone('back');
+  await expect(heading(page, 'Portal')).toBeVisible();
+});
+
 test('only a second press of the back button in time leaves the app', async ({ app, page }) => {
   await page.clock.install();
   await app.openAs('812');

@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
@@ -16,12 +17,24 @@ export function usedGlyphs(): Record<string, number> {
   return Object.fromEntries(Object.entries(all).filter(([name]) => named.has(name)));
 }
 
+const utf16 = (text: string) => Buffer.from(text, 'utf16le').swap16();
+
+const WHOLE = 'MaterialDesignIcons';
+
+/**
+ * The name inside the cut font, which differs with its signs. iPhones keep the first font of a name until the app is ended:
+ * after an update over the air the new signs would be missing. It is written over the whole font's, and as long.
+ */
+export const nameOf = (glyphs: object): Buffer =>
+  utf16(`Icons${createHash('md5').update(JSON.stringify(glyphs)).digest('hex')}`.slice(0, WHOLE.length));
+
 /** All 7447 signs would be half of what a browser loads at its first visit. */
 export async function cutIconFont(): Promise<void> {
   // It comes without types.
   const subset = require('subset-font') as (font: Buffer, text: string, options: object) => Promise<Buffer>;
   const glyphs = usedGlyphs();
   const whole = readFileSync(`${VENDOR}/Fonts/MaterialCommunityIcons.ttf`);
+  whole.set(nameOf(glyphs), whole.indexOf(utf16(WHOLE)));
   writeFileSync(`${FONT}.ttf`, await subset(whole, String.fromCodePoint(...Object.values(glyphs)), { noHinting: true }));
   writeFileSync(`${FONT}.json`, `${JSON.stringify(glyphs, null, 1)}\n`);
 }

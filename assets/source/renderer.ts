@@ -58,6 +58,7 @@ const renderEach = async <T extends Omit<Picture, 'file'>>(
   type: (picture: T) => 'png' | 'jpeg',
   done: (picture: T, data: Buffer) => void,
 ) => {
+  if (pictures.length === 0) return;
   const browser = await browsers.launch({
     executablePath: process.env.CHROMIUM || (await chromium.executablePath()),
   });

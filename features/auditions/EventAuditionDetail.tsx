@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
@@ -15,7 +15,7 @@ import { BulletLines } from '@/ui/kit/texts/BulletLines';
 import { Text } from '@/ui/kit/texts/Text';
 import { ListingPicture } from '@/ui/widgets/cards/ListingPicture';
 
-import { AuditionHtml, AuditionSection } from './AuditionSection';
+import { AuditionHtml, AuditionSection, FoldedAuditionHtml } from './AuditionSection';
 import { hasEnded, isEvent, statusLine } from './auditionState';
 import { ReferenceCard } from './ReferenceCard';
 
@@ -134,6 +134,7 @@ function AuditionFacts({ ads: { additional_data: additional } }: Props) {
 /** All that a listing says about itself; what it doesn't say has no heading either. */
 export function EventAuditionDetail({ ads }: Props) {
   const { submission_reference: reference } = ads.additional_data;
+  const hasUsualLetters = useWindowDimensions().fontScale === 1;
   return (
     <>
       <Summary ads={ads} />
@@ -141,9 +142,13 @@ export function EventAuditionDetail({ ads }: Props) {
         {isEvent(ads) ? <EventFacts ads={ads} /> : <AuditionFacts ads={ads} />}
         {ads.description ? (
           <AuditionSection title={`Tentang ${isEvent(ads) ? 'Event' : 'Submission'} ini`}>
-            <FoldedPanel more="Selengkapnya" less="Tampilkan sedikit" foldedHeight={FOLDED}>
-              <AuditionHtml html={ads.description} />
-            </FoldedPanel>
+            {hasUsualLetters ? (
+              <FoldedPanel more="Selengkapnya" less="Tampilkan sedikit" foldedHeight={FOLDED}>
+                <AuditionHtml html={ads.description} />
+              </FoldedPanel>
+            ) : (
+              <FoldedAuditionHtml html={ads.description} />
+            )}
           </AuditionSection>
         ) : null}
         {reference && <ReferenceCard reference={reference} />}

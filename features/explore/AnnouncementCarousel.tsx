@@ -18,6 +18,8 @@ import { WelcomeFounders } from './WelcomeFounders';
 
 interface Props {
   list: readonly AdRecord[];
+  /** Nobody knows whether there are any: then only those from before are shown. */
+  isLost: boolean;
   loading: boolean;
   idUser: Id;
   navigateTo: NavigateTo;
@@ -64,7 +66,8 @@ export class AnnouncementCarousel extends PureComponent<Props, State> {
   );
 
   render() {
-    const { list, loading } = this.props;
+    const { list, isLost, loading } = this.props;
+    if (isLost && !loading && list.length === 0) return <View style={styles.none} />;
     return (
       <View style={styles.block}>
         <SectionHeading title="Portal" />
@@ -81,6 +84,7 @@ export class AnnouncementCarousel extends PureComponent<Props, State> {
 
 const styles = StyleSheet.create({
   block: { gap: WP3, paddingTop: WP4, paddingBottom: WP6 },
+  none: { height: WP4 },
   slide: { width: WP90, aspectRatio: 16 / 9, borderRadius: 8, overflow: 'hidden', backgroundColor: PALE_GREY },
   dots: { marginTop: WP3 },
 });

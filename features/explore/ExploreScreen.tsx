@@ -4,7 +4,7 @@ import { connect } from 'react-redux';
 import { ask } from '@/core/api/ask';
 import { getAllAds, getAnnouncements } from '@/core/api/endpoints/listings';
 import { getSettingDetail } from '@/core/api/endpoints/settings';
-import { isAccepted } from '@/core/api/envelope';
+import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { ExploreScreenData } from '@/core/api/records/exploreContent';
 import type { PopupBanner } from '@/core/api/records/popupBanner';
 import { readPremiumPackages } from '@/core/api/records/settingValues';
@@ -58,6 +58,8 @@ interface State {
   isRefreshing: boolean;
   /** Why there is nothing to show yet. */
   failure?: { message?: string };
+  /** No answer said whether there are announcements. */
+  areAnnouncementsLost: boolean;
   packages: readonly PremiumPackage[];
   /** The popup banner may come late, and waits for the member to be back on this screen. */
   isFocused: boolean;
@@ -68,7 +70,7 @@ const SECOND_PRESS = 2000;
 
 /** What the service offers at the moment; the phone's cache fills it before any answer comes. */
 class ExploreScreen extends Component<Props, State> {
-  state: State = { isRefreshing: false, packages: [], isFocused: false };
+  state: State = { isRefreshing: false, areAnnouncementsLost: false, packages: [], isFocused: false };
 
   _subscriptions: (() => void)[] = [];
   _releaseBack?: () => void;
@@ -132,6 +134,7 @@ class ExploreScreen extends Component<Props, State> {
 
   async _getAdList(load: number) {
     const answer = await ask(getAnnouncements, PAGE);
+    if (load === this._lastLoad) this.setState({ areAnnouncementsLost: outcomeOf(answer) === 'none' });
     if (!isAccepted(answer) || load < this._shown.announcements) return;
     this._shown.announcements = load;
     this._keep({ announcementList: answer.result });
@@ -145,7 +148,8 @@ class ExploreScreen extends Component<Props, State> {
       this._keep({ ...content, isLoaded: true });
     }
     if (load === this._lastLoad) {
-      this.setState({ isRefreshing: false, failure: content ? undefined : { message: answer.message } });
+      // An accepted answer that lacks the content still says "OK".
+      this.setState({ isRefreshing: false, failure: content ? undefined : { message: isAccepted(answer) ? undefined : answer.message } });
     }
     await this._getPackages();
   }
@@ -222,7 +226,7 @@ class ExploreScreen extends Component<Props, State> {
     const { artist, session, eventAudition, collaboration, news } = exploreCards;
     return (
       <Apart>
-        <AnnouncementCarousel list={explore.announcementList} {...shared} />
+        <AnnouncementCarousel list={explore.announcementList} isLost={this.state.areAnnouncementsLost} {...shared} />
         <CategoryTiles list={explore.categoryList} {...shared} />
         <ExploreSection category="band" adList={explore.artistList} cardOf={artist} {...shared} />
         <GamificationBanner data={explore.gamificationData} {...shared} />

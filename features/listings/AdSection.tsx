@@ -45,7 +45,7 @@ export function AdDetail({ label, icon, children, isUnderlined, onPress }: FactP
       {icon ? <Icon centered type="MaterialCommunityIcons" name={icon} size="small" color={GREY} /> : null}
       {label ? (
         <>
-          <Text size="mini" color={GREY} style={styles.label}>
+          <Text maxFontSizeMultiplier={1.5} size="mini" color={GREY} style={styles.label}>
             {label}
           </Text>
           <Text size="mini" color={GREY}>

@@ -31,7 +31,15 @@ export const PackageCard = ({ package_name: name, benefit, currency_price: curre
       <View style={styles.table}>
         <View style={styles.row}>
           {['Features', 'Free', 'Premium'].map((title, index) => (
-            <Text key={title} centered={index > 0} size="tiny" weight={500} color={look.text} style={[styles.feature, styles.free, styles.premium][index]}>
+            <Text
+              key={title}
+              centered={index > 0}
+              maxFontSizeMultiplier={1.1}
+              size="tiny"
+              weight={500}
+              color={look.text}
+              style={[styles.feature, styles.free, styles.premium][index]}
+            >
               {title}
             </Text>
           ))}

@@ -22,7 +22,7 @@ interface Props {
 
 const Count = ({ count, of }: { count: number; of: string }) => (
   // Large counts push the word to a line of its own.
-  <Text centered size="mini" color={SHIP_GREY}>
+  <Text centered maxFontSizeMultiplier={1.3} size="mini" color={SHIP_GREY}>
     <Text size="mini" weight={500} color={GUN_METAL}>
       {count}
     </Text>

@@ -20,31 +20,35 @@ interface Props {
 
 /** The heading of a part of a screen: all begin at one edge. */
 export function SectionHeading({ title, subtitle, loading, onSeeAll, link }: Props) {
-  // Texts that the phone enlarges need the room.
-  const lines = useWindowDimensions().fontScale > 1 ? 2 : 1;
+  // Texts that the phone enlarges need the room: another line, and soon the whole width.
+  const { fontScale } = useWindowDimensions();
+  const lines = fontScale > 1 ? 2 : 1;
+  const isWide = fontScale > 1.4;
   if (loading) {
     const { header } = explorePlaceholder;
     return <Skeleton layout={subtitle ? header : header.slice(0, 1)} containerStyle={styles.heading} />;
   }
+  const seeAll = onSeeAll && (
+    <Touchable onPress={onSeeAll} accessibilityLabel={link ?? `Lihat Semua ${title}`}>
+      <Text size="xmini" weight={400} color={RED_GOOGLE}>
+        {link ?? 'Lihat Semua'}
+      </Text>
+    </Touchable>
+  );
   return (
     <View style={styles.heading}>
       <View style={styles.row}>
         <Text role="heading" numberOfLines={lines} size="large" weight={500} lineHeight={WP6} color={GUN_METAL} style={styles.title}>
           {title}
         </Text>
-        {onSeeAll && (
-          <Touchable onPress={onSeeAll} accessibilityLabel={link ?? `Lihat Semua ${title}`}>
-            <Text size="xmini" weight={400} color={RED_GOOGLE}>
-              {link ?? 'Lihat Semua'}
-            </Text>
-          </Touchable>
-        )}
+        {!isWide && seeAll}
       </View>
       {subtitle ? (
         <Text numberOfLines={lines} size="xmini" lineHeight={WP4} color={SHIP_GREY} style={styles.subtitle}>
           {subtitle}
         </Text>
       ) : null}
+      {isWide && seeAll}
     </View>
   );
 }

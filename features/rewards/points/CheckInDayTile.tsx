@@ -48,7 +48,7 @@ export const CheckInDayTile = memo(function CheckInDayTile({ day }: Props) {
           <Icon centered name="check-circle" type="MaterialCommunityIcons" size={WP4} color={GREEN_DARK} />
         </View>
       )}
-      <Text centered size="tiny" color={SHIP_GREY} style={styles.label}>
+      <Text centered maxFontSizeMultiplier={1.3} size="tiny" color={SHIP_GREY} style={styles.label}>
         {`Hari ${day.day}`}
       </Text>
     </View>

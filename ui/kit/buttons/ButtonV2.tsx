@@ -90,7 +90,7 @@ export class ButtonV2 extends PureComponent<ButtonV2Props> {
         ) : null}
         {drawn(leftComponent)}
         {text ? (
-          <Text numberOfLines={1} color={textColor} size={textSize} weight={textWeight} style={styles.text}>
+          <Text numberOfLines={1} maxFontSizeMultiplier={1.3} color={textColor} size={textSize} weight={textWeight} style={styles.text}>
             {text}
           </Text>
         ) : null}

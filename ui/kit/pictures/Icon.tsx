@@ -77,7 +77,10 @@ export function loadIcons(type: IconType, name = ''): Promise<IconFont> {
 
 function letterOf({ fontFamily, glyphs }: IconFont, name: string): string {
   const glyph = glyphs[RENAMED[name] ?? name];
-  if (glyph === undefined && __DEV__) console.warn(`${fontFamily} has no glyph "${name}"`);
+  if (glyph === undefined && __DEV__) {
+    const remedy = glyphs === MATERIAL_GLYPHS ? ': `npx tsx assets/source/draw.ts font` takes new ones in' : '';
+    console.warn(`${fontFamily} has no glyph "${name}"${remedy}`);
+  }
   return typeof glyph === 'number' ? String.fromCodePoint(glyph) : (glyph ?? '');
 }
 

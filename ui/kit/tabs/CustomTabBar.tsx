@@ -128,7 +128,7 @@ export class CustomTabBar extends Component<Props> {
             style={[styles.tab, tab, share !== undefined && { flex: share }]}
           >
             {image && <Image source={image} size={WP4} />}
-            <Text centered size={size} weight={weight} color={index === activeIndex ? activeColor : color}>
+            <Text centered maxFontSizeMultiplier={1.3} size={size} weight={weight} color={index === activeIndex ? activeColor : color}>
               {title || text}
             </Text>
           </Touchable>
