@@ -1,4 +1,4 @@
-import { HttpError } from '@/core/api/clientHttp';
+import { HttpError, serviceNow } from '@/core/api/clientHttp';
 import type { ApiResponse, Endpoint } from '@/core/api/endpoint';
 import { isAccepted, NO_ANSWER, outcomeOf, Unanswered } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
@@ -67,7 +67,7 @@ export function sendOnce<P extends object, R, Row>(endpoint: Endpoint<P, R>, kno
 
   function mayBe(row: Row, sent: P): boolean {
     // A whole day, since the service writes the time of its own zone.
-    if (madeAt && dayjs().diff(madeAt(row), 'hour') >= 24) return false;
+    if (madeAt && dayjs(serviceNow()).diff(madeAt(row), 'hour') >= 24) return false;
     return Object.entries(sentAs?.(row) ?? {}).every(([name, value]) => plain(value) === plain(sent[name as keyof P]));
   }
 
