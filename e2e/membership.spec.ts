@@ -110,7 +110,7 @@ test('an order whose answer was lost is shown, and another one placed only on pu
   await button(page, 'GoPay').click();
   await closeAlert(page);
   await button(page, 'BCA Virtual Account').click();
-  await sendAnyway(page, 'Premium Pro 1 bulan', 'Pesan lagi');
+  await sendAnyway(page, 'Premium Pro 1 bulan', 'Pesan');
   // The second answer was lost, too.
   await sendAnyway(page, 'Premium Pro 1 bulan', 'Tidak');
   await expect(gateway(page).getByText('Rp59.000')).toBeVisible();

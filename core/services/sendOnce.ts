@@ -99,7 +99,9 @@ export function sendOnce<P extends object, R, Row>(endpoint: Endpoint<P, R>, kno
         .filter((row) => former.some((one) => mayBe(row, one)))
         .sort((a, b) => Number(mayBe(b, sent)) - Number(mayBe(a, sent)) || timeOf(b) - timeOf(a));
       if (!found) return undefined;
-      const isWanted = sentAs !== undefined && (await askWhetherToSend(nameOf?.(found) ?? '', !mayBe(found, sent), kind));
+      // An order shows nothing of what was sent.
+      const isAnother = !mayBe(found, sent) || !former.some(isSent);
+      const isWanted = sentAs !== undefined && (await askWhetherToSend(nameOf?.(found) ?? '', isAnother, kind));
       // Nobody has said anything when another dialog took the question's place.
       if (isWanted === undefined || member !== sender) throw new Unanswered();
       settle();
