@@ -27,7 +27,7 @@ interface Known<P, R, Row> {
   placeOf?: (sent: NoInfer<P>) => string;
 }
 
-export const UNSURE = 'Belum pasti yang tadi sudah masuk atau belum. Cek dulu, ya. Kalau belum ada, coba lagi.';
+export const UNSURE = 'Belum pasti yang tadi sudah berhasil atau belum. Cek dulu, ya. Kalau belum, coba lagi.';
 
 /** So long a form waits for a look. */
 const PATIENCE = 10_000;
