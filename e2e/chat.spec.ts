@@ -243,6 +243,23 @@ test('what came while the live connection was gone comes with it', async ({ app,
   await expect(room(raka).getByText('Halo, di mana?')).toBeVisible();
 });
 
+test('days are named anew at midnight, in the chat list and in a room that stay open', async ({ app, control, page }) => {
+  const raka = { page, app };
+  await page.clock.install();
+  await app.openAt(RAKA, 'ChatScreen');
+  await sendAs(control, '12', RAKA, ['Sampai besok!']);
+  await control.emit(RAKA, 'new_message', {});
+  await expect(row(raka, 'Budi')).toContainText(/Sampai besok!\d\d:\d\d/);
+  await page.clock.fastForward('24:00:00');
+  await expect(row(raka, 'Budi')).toContainText('Kemarin');
+
+  await openRoom(raka, 'Budi');
+  const yesterday = room(raka).getByText('Kemarin', { exact: true });
+  await expect(yesterday).toBeVisible();
+  await page.clock.fastForward('24:00:00');
+  await expect(yesterday).toHaveCount(0);
+});
+
 test('reading further up, nobody is moved by a new message, and it draws no other bubble', async ({ app, control, page }) => {
   const raka = { page, app };
   await app.openAt(RAKA, 'ChatScreen');

@@ -84,7 +84,10 @@ test('an album that was rated begins again after its last episode, another asks 
 });
 
 test('a link begins its episode, and an upgrade counts without opening the album anew', async ({ app, control, page }) => {
-  await app.openAs('812', '/velucast/2801/280101');
+  // Without a touch a browser lets no sound begin. One on the page before counts, too.
+  await app.openAs('812');
+  await page.getByRole('tab', { name: /^Home/ }).click();
+  await page.evaluate(() => window.location.assign('/velucast/2801/280101'));
   await expect(text(page, 'Band pertama').last()).toBeVisible();
   await expect.poll(() => control.requests(PLAYS)).toMatchObject([{ body: { id_ads: '2801', id_episode: '280101', id_user: '812' } }]);
   await expect(text(page, 'Now Playing')).toBeVisible();

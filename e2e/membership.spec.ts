@@ -102,13 +102,15 @@ test('an order is placed once it is accepted, and paid on its page', async ({ ap
 });
 
 test('an order whose answer was lost is shown, and another one placed only on purpose', async ({ app, control, page }) => {
+  // Some phones are set wrong.
+  await page.clock.install({ time: Date.now() + 48 * 3_600_000 });
   await app.openAt('812', 'PaymentMethodScreen', { payment_type: 'membership', body: { package_type: 'Pro', duration: '1 bulan' } });
   await loseAnswers(page, /payment\/premium_user/, 2);
   await control.answer({ path: '/v1/payment/list', drop: true });
   await button(page, 'GoPay').click();
   await closeAlert(page);
   await button(page, 'BCA Virtual Account').click();
-  await sendAnyway(page, 'Premium Pro 1 bulan', 'Pesan lagi');
+  await sendAnyway(page, 'Premium Pro 1 bulan', 'Pesan');
   // The second answer was lost, too.
   await sendAnyway(page, 'Premium Pro 1 bulan', 'Tidak');
   await expect(gateway(page).getByText('Rp59.000')).toBeVisible();

@@ -33,7 +33,7 @@ export async function closeAlert(page: Page, says = '') {
 }
 
 /** Answers whether what seems to have arrived will do. */
-export async function sendAnyway(page: Page, found: string, answer: 'Tidak' | 'Kirim' | 'Pesan lagi' | 'Buat') {
+export async function sendAnyway(page: Page, found: string, answer: 'Tidak' | 'Kirim' | 'Pesan' | 'Buat') {
   const question = page.getByRole('alertdialog', { name: /^Sudah (terkirim|dipesan|dibuat)\?$/ });
   await expect(question).toContainText(`“${found}” sepertinya sudah`);
   await question.getByRole('button', { name: answer }).click();

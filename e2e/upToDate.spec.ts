@@ -165,3 +165,48 @@ test('back after a long time members see what is new, unless they hear a song or
   await page.getByRole('tab', { name: /^Feed/ }).click();
   await expect.poll(asked).toBe(before + 1);
 });
+
+test('a blink of the connection leaves whoever reads or hears a song where they are, and brings what had failed', async ({ app, control, page }) => {
+  const POSTS = /timeline\/topic/;
+  const feed = page.getByTestId('feed').filter({ visible: true });
+  const blink = async () => {
+    await app.phone('network', { connected: false });
+    await app.phone('network', { connected: true });
+  };
+  await send(control, '/v1/share/timeline', { id_user: '812', related_to: 'id_journey', id: '5001', description: 'Dengarkan ini', topics: [] });
+  await app.openAt('812', 'TimelineScreen');
+  await button(feed, 'Putar Lampu Kota').first().click();
+  await expect(button(feed, 'Jeda Lampu Kota')).toBeVisible();
+  await blink();
+  await page.waitForTimeout(500);
+  await button(feed, 'Jeda Lampu Kota').click();
+
+  await page.route(POSTS, (route) => route.abort());
+  const again = feed.getByText('Coba lagi');
+  await page.mouse.move(180, 300);
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000);
+    await expect(again).toBeInViewport({ timeout: 100 });
+  }).toPass();
+  const last = await feed.getByTestId(/^post-/).last().getAttribute('data-testid');
+  await page.unroute(POSTS);
+  await blink();
+  await expect(again).toHaveCount(0);
+  await expect(feed.getByTestId(last ?? '')).toBeInViewport();
+});
+
+test('after a night the circle is new for whoever comes back to it, and so are the news', async ({ app, control, page }) => {
+  const asked = async (path: string) => (await control.requests(path)).length;
+  await app.openAt('812', 'TimelineScreen', { defaultTab: 'circle' });
+  await expect(page.getByTestId('feed').filter({ visible: true }).getByTestId(/^post-/).first()).toBeVisible();
+  const circle = await asked('/v1/timeline');
+  await app.goTo('SettingScreen');
+  await stayAway(page, 600);
+  await app.phone('back');
+  await expect.poll(() => asked('/v1/timeline')).toBe(circle + 1);
+
+  await app.openAt('812', 'TimelineScreen', { topicId: '13' });
+  await expect(page.getByText('All News')).toBeVisible();
+  await stayAway(page, 600);
+  await expect.poll(() => asked('/v2/ads/news')).toBe(2);
+});

@@ -133,6 +133,8 @@ export class Service {
     }
 
     response.setHeader('Access-Control-Allow-Origin', '*');
+    // Phones read every header, browsers only what they are told of.
+    response.setHeader('Access-Control-Expose-Headers', 'Date');
     if (message.method === 'OPTIONS') {
       response.writeHead(204, {
         'Access-Control-Allow-Methods': 'GET, POST, PATCH, PUT, DELETE',

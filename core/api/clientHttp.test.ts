@@ -27,6 +27,7 @@ class Connection {
   open(method: string, address: string) {
     this.address = `${method} ${address}`;
   }
+  getResponseHeader = () => null;
   setRequestHeader(name: string, value: string) {
     this.headers[name] = value;
   }

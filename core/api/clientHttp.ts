@@ -61,6 +61,11 @@ export function defaultHeaders(): Record<string, string> {
   };
 }
 
+/** How far the phone's clock is ahead of the service's: some are set wrong by days. */
+let ahead = 0;
+
+export const serviceNow = (): number => Date.now() - ahead;
+
 function parseBody(text: string): unknown {
   try {
     return JSON.parse(text) as unknown;
@@ -108,6 +113,8 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
         // A hotspot's sign-in page, for example: somebody answered, but not the service.
         reject(new HttpError(path, "the answer isn't JSON"));
       } else {
+        const date = Date.parse(request.getResponseHeader('date') ?? '');
+        if (date) ahead = Date.now() - date;
         resolve(response);
       }
     };

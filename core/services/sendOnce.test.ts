@@ -249,6 +249,13 @@ test.each([
   expect(sentOut()).toBe(count);
 });
 
+test('another order is not taken for the lost one, though the list shows no difference', async () => {
+  fates = { post: ['late'], get: ['never'] };
+  expect(await go(placeOrder, order())).toBe('none');
+  expect(await go(placeOrder, order({ duration: '12 months' }))).toBe('accepted');
+  expect(asked.mock.calls).toEqual([[expect.any(String), true, 'order']]);
+});
+
 test.each([
   ['the same words, two days ago', publishPost, post('Pagi'), post('Pagi')],
   ['the same name on another day', addConcert, { ...concert('Tur'), event_date: '2030-01-01 19:00' }, concert('Tur')],

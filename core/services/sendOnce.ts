@@ -1,4 +1,4 @@
-import { HttpError } from '@/core/api/clientHttp';
+import { HttpError, serviceNow } from '@/core/api/clientHttp';
 import type { ApiResponse, Endpoint } from '@/core/api/endpoint';
 import { isAccepted, NO_ANSWER, outcomeOf, Unanswered } from '@/core/api/envelope';
 import type { Answer } from '@/core/api/envelope';
@@ -27,7 +27,7 @@ interface Known<P, R, Row> {
   placeOf?: (sent: NoInfer<P>) => string;
 }
 
-export const UNSURE = 'Belum pasti yang tadi sudah masuk atau belum. Cek dulu, ya. Kalau belum ada, coba lagi.';
+export const UNSURE = 'Belum pasti yang tadi sudah berhasil atau belum. Cek dulu, ya. Kalau belum, coba lagi.';
 
 /** So long a form waits for a look. */
 const PATIENCE = 10_000;
@@ -67,7 +67,7 @@ export function sendOnce<P extends object, R, Row>(endpoint: Endpoint<P, R>, kno
 
   function mayBe(row: Row, sent: P): boolean {
     // A whole day, since the service writes the time of its own zone.
-    if (madeAt && dayjs().diff(madeAt(row), 'hour') >= 24) return false;
+    if (madeAt && dayjs(serviceNow()).diff(madeAt(row), 'hour') >= 24) return false;
     return Object.entries(sentAs?.(row) ?? {}).every(([name, value]) => plain(value) === plain(sent[name as keyof P]));
   }
 
@@ -99,7 +99,9 @@ export function sendOnce<P extends object, R, Row>(endpoint: Endpoint<P, R>, kno
         .filter((row) => former.some((one) => mayBe(row, one)))
         .sort((a, b) => Number(mayBe(b, sent)) - Number(mayBe(a, sent)) || timeOf(b) - timeOf(a));
       if (!found) return undefined;
-      const isWanted = sentAs !== undefined && (await askWhetherToSend(nameOf?.(found) ?? '', !mayBe(found, sent), kind));
+      // An order shows nothing of what was sent.
+      const isAnother = !mayBe(found, sent) || !former.some(isSent);
+      const isWanted = sentAs !== undefined && (await askWhetherToSend(nameOf?.(found) ?? '', isAnother, kind));
       // Nobody has said anything when another dialog took the question's place.
       if (isWanted === undefined || member !== sender) throw new Unanswered();
       settle();

@@ -18,6 +18,8 @@ interface Props {
   messageId: number;
   message: string;
   timestamp: string;
+  /** On another day it is drawn again: what was "19:48" is "Kemarin" then. */
+  today: string;
   isRead: boolean;
   unReadMessage: number;
   isPremium: boolean;

@@ -34,6 +34,7 @@ import { ChatRow } from './ChatRow';
 import { Conversation } from './conversation';
 import type { ConversationState } from './conversation';
 import { onNewMessages } from './liveMessages';
+import { onNewDay, today } from './newDay';
 import { colorsOf } from './participantColors';
 import { readUpTo } from './roomList';
 
@@ -89,6 +90,8 @@ class ChatRoomScreen extends Component<Props, State> {
     this._leave = [
       onNewMessages(userData.id_user ?? '', conversation.loadNewer),
       conversation.listen(this._changed),
+      // Draws the rows again.
+      onNewDay(() => this._changed({ ...conversation.state })),
       navigation.addListener('focus', this._look),
     ];
     void conversation.refresh();
@@ -176,6 +179,7 @@ class ChatRoomScreen extends Component<Props, State> {
       <ChatRow
         comment={comment}
         isNewDay={day !== '' && day !== (older ? dayOf(older) : formatDate(new Date(), 'YYYY-MM-DD'))}
+        today={today()}
         isOwn={isOwn(comment, userData.id_user)}
         isGroup={this._isGroup()}
         color={this._colors[comment.user_id_str ?? '']}

@@ -13,6 +13,8 @@ interface Props {
   comment: ChatComment;
   /** The first message of its day. */
   isNewDay: boolean;
+  /** On another day it is drawn again: what was "Hari ini" is "Kemarin" then. */
+  today: string;
   isOwn: boolean;
   isGroup: boolean;
   color: string | undefined;

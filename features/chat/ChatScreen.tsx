@@ -41,6 +41,7 @@ import { ChatRoomListItem } from './ChatRoomListItem';
 import { CHAT_PLACEHOLDER } from './chatSkeletonLayout';
 import { Conversation } from './conversation';
 import { onNewMessages } from './liveMessages';
+import { onNewDay, today } from './newDay';
 import { arrange, CommentReloads, keepRooms, uploadPictures } from './roomList';
 
 const mapParams = (getParam: GetParam<'ChatScreen'>): { fromScreen: RouteName } => ({
@@ -69,7 +70,7 @@ class ChatScreen extends Component<Props, State> {
 
   _sheet = createRef<Modal<{ id: Id }>>();
   _reloads = new CommentReloads();
-  _stopListening?: () => void;
+  _subscriptions: (() => void)[] = [];
   _isOpening = false;
   /** Emptied while the list was being loaded: the answer may still have them. */
   _emptied = new Set<Id>();
@@ -77,13 +78,17 @@ class ChatScreen extends Component<Props, State> {
   componentDidMount() {
     if (leftAsGuest(this.props)) return;
     void forgetNewMessages();
-    this._stopListening = onNewMessages(this.props.userData.id_user ?? '', this._load);
+    this._subscriptions = [
+      onNewMessages(this.props.userData.id_user ?? '', this._load),
+      // Draws the rows again.
+      onNewDay(() => this.setState(({ accountTypes }) => ({ accountTypes: [...accountTypes] }))),
+    ];
     void this._start();
   }
 
   componentWillUnmount() {
-    if (!this._stopListening) return;
-    this._stopListening();
+    if (!this._subscriptions.length) return;
+    this._subscriptions.forEach((stop) => stop());
     this._reloads.stop();
     void forgetNewMessages();
   }
@@ -206,6 +211,7 @@ class ChatScreen extends Component<Props, State> {
         messageId={room.last_comment_id}
         message={room.last_comment_message}
         timestamp={room.last_comment_message_created_at}
+        today={today()}
         isRead={room.count_notif === 0}
         unReadMessage={room.count_notif}
         isPremium={account?.account_type === 'premium'}

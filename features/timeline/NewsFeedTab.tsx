@@ -5,6 +5,7 @@ import { ask } from '@/core/api/ask';
 import { getNews } from '@/core/api/endpoints/listings';
 import { isAccepted } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
+import { afterLongAbsence } from '@/core/services/afterLongAbsence';
 import { paging } from '@/core/services/loading/paging';
 import type { PagedRows } from '@/core/services/loading/paging';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
@@ -62,8 +63,15 @@ export class NewsFeedTab extends PureComponent<Props, State> {
   });
   state: State = { page: this._list.page, latestNews: [] };
 
+  _stopListening?: () => void;
+
   componentDidMount() {
     void this._list.reload();
+    this._stopListening = afterLongAbsence(() => void this._list.refresh());
+  }
+
+  componentWillUnmount() {
+    this._stopListening?.();
   }
 
   _renderArticle = (article: AdRecord) => <NewsListItem ads={article} navigateTo={this.props.navigateTo} />;

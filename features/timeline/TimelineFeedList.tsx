@@ -87,6 +87,13 @@ export class TimelineFeedList extends Component<Props, State> {
     return this._list.reload();
   };
 
+  /** After a time away. Whoever reads further down or hears a song is left alone: for them only what had failed comes. */
+  renew = (): void => {
+    const { rows, isMoreFailed } = this.state.page;
+    if (!rows || this.isIdle()) void this._list.reload();
+    else if (isMoreFailed) void this._list.loadMore();
+  };
+
   /** Nobody reads further down, nor listens to a song: a reload would end both. */
   isIdle = (): boolean => this._offset < NEAR_TOP && !sharedSound.status.isPlaying;
 

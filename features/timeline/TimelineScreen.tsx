@@ -77,7 +77,7 @@ class TimelineScreen extends Component<Props, State> {
   _releaseBack?: () => void;
   _isLoadingTopics = false;
   /** Whom the viewer had followed when they left this screen. */
-  _follows = appStore.getState().follows;
+  _follows: RootState['follows'] | undefined = appStore.getState().follows;
 
   componentDidMount() {
     const { navigation, pendingTopic, setTopicId } = this.props;
@@ -132,15 +132,21 @@ class TimelineScreen extends Component<Props, State> {
   _onBackOnline = () => {
     void this._loadTopics();
     void this._loadMembership();
-    this._reloadPosts();
+    this._community.current?.renew();
+    this._circle.current?.renew();
   };
 
   /** Behind another screen the new posts wait until somebody comes for them. */
   _onReturn = () => {
     const { navigation, shouldReloadFeed } = this.props;
     if (!this._feedOn(this.state.index)?.isIdle()) return;
-    if (navigation.isFocused()) this._onBackOnline();
-    else shouldReloadFeed(true);
+    if (navigation.isFocused()) {
+      this._onBackOnline();
+    } else {
+      shouldReloadFeed(true);
+      // The posts of those they follow, too.
+      this._follows = undefined;
+    }
   };
 
   _onFocus = () => {

@@ -5,7 +5,7 @@ import type { Page } from './page';
 export const businessPage = (): Page => ({
   html: pageOf(
     'Velumo Business',
-    '<h1>Velumo Business</h1><p>Kelola audisi dan acaramu: lihat siapa yang mendaftar, dengarkan karyanya, dan kabari yang terpilih.</p>' +
+    '<h1>Velumo Business</h1><p>Kelola audition dan acaramu: lihat siapa yang mendaftar, dengarkan karyanya, dan kabari yang terpilih.</p>' +
       '<p>Butuh bantuan? Tulis ke bisnis@velumo.test.</p>',
   ),
 });

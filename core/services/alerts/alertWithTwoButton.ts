@@ -54,7 +54,7 @@ export const askWhetherToSend = (found: string, isAnother: boolean, kind: Kind):
     alertWithTwoButton(
       `Sudah ${done}?`,
       `${name ? `${noun}“${name}”` : 'Yang tadi'} sepertinya sudah ${done}. ${again} ${isAnother ? 'yang baru juga' : 'lagi'}?`,
-      { text: 'Tidak', action: () => resolve(false) },
+      { text: 'Tidak usah', action: () => resolve(false) },
       { text: isAnother ? again : `${again} lagi`, action: () => resolve(true) },
       () => resolve(undefined),
     );

@@ -1,0 +1,22 @@
+import { AppState } from 'react-native';
+
+const MINUTE = 60_000;
+
+export const today = (): string => new Date().toDateString();
+
+/** Calls back once another day has begun: "Hari ini" is over then. Gives the function that ends it. */
+export function onNewDay(listener: () => void): () => void {
+  let day = today();
+  const look = () => {
+    if (day === today()) return;
+    day = today();
+    listener();
+  };
+  // Not one wait until midnight: a phone that sleeps stops its timers.
+  const timer = setInterval(look, MINUTE);
+  const subscription = AppState.addEventListener('change', look);
+  return () => {
+    clearInterval(timer);
+    subscription.remove();
+  };
+}
