@@ -325,20 +325,15 @@ async function walks([app, gallery]) {
 
 const COMPILERS = { darwin: 'osx-bin', linux: 'linux64-bin' };
 
-/** Compiles what phones run, as releases do, and plays the scenes of `phone/` on it. */
+/** Takes what phones run through the compiler, as releases do, and plays the scenes of `phone/` on it. */
 async function phones(...options) {
   const folder = await exportPhones();
-  const compile = (os) => {
-    const made = join(folder, `${os}.hbc`);
-    return run(`node_modules/hermes-compiler/hermesc/${COMPILERS[process.platform]}/hermesc`, ['-w', '-O', '-emit-binary', '-out', made, join(folder, `${os}.js`)]);
-  };
-  await together(
-    () => aside('Scenes on phones', ['node_modules/@playwright/test/cli.js', 'test', '-c', 'phone/playwright.config.ts', ...options], {
-      WORKERS: process.env.WORKERS ?? String(workers()), VELUMO_PHONES: folder,
-    }),
-    () => compile('android'),
-    () => compile('ios'),
-  );
+  const compiler = `node_modules/hermes-compiler/hermesc/${COMPILERS[process.platform]}/hermesc`;
+  const compile = (os) => run(compiler, ['-w', '-O', '-emit-binary', '-out', join(folder, `${os}.hbc`), join(folder, `${os}.js`)]);
+  // They leave room for the walks beside them.
+  const env = { WORKERS: process.env.WORKERS ?? String(Math.ceil(workers() / 2)), VELUMO_PHONES: folder };
+  const scenes = ['node_modules/@playwright/test/cli.js', 'test', '-c', 'phone/playwright.config.ts', ...options];
+  await together(() => compile('android'), () => compile('ios'), () => aside('Scenes on phones', scenes, env));
 }
 
 async function measure() {
