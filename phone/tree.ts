@@ -242,6 +242,11 @@ export class Tree {
     if (name === 'RCTRawText' && parent && !/Text$/.test(parent.name)) {
       this.phone.refuse(`"${props.text}" stands in ${parent.name}, outside of any text`);
     }
+    const { colors = [], locations = colors } = props as { colors?: unknown[]; locations?: unknown[] };
+    // Android ends the app.
+    if (name.includes('LinearGradient') && (colors.length < 2 || locations?.length !== colors.length)) {
+      this.phone.refuse(`a gradient has ${colors.length} colours and ${locations?.length} places`);
+    }
     if (props.fontStyle === 'italic' && props.fontFamily) this.phone.refuse(`${props.fontFamily} isn't slanted`);
     if ((props.nativeBackgroundAndroid || props.nativeForegroundAndroid) && Number(props.borderRadius) > 0) {
       this.phone.refuse(`what has round corners ("${props.accessibilityLabel}") gets a square ripple`);

@@ -48,7 +48,7 @@ export function installExpo(phone: System) {
     ...deviceModules(phone),
     ...notificationModules(phone),
     ...pictureModules(phone),
-    ExpoAudio: phone.audio,
+    ExpoAudio: { AudioPlayer: phone.audio.AudioPlayer, setAudioModeAsync: phone.audio.setAudioModeAsync },
     ExpoFetchModule: fetchModule(phone),
     ExpoSQLite: databaseModule(phone.memory.databases),
     ExpoVideo: { VideoPlayer },
