@@ -1,5 +1,6 @@
 import { BLACK50, GREY, GREY_LABEL, LIPSTICK, NAVY_DARK, WHITE } from '@/core/util/colors';
 import { STEADY } from '@/core/util/TapArea';
+import { windowWidth } from '@/core/util/window';
 
 import { onBackButton } from './backButton';
 import { element, openLayer } from './browserLayer';
@@ -27,7 +28,14 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
   const before = document.activeElement;
   const layer = openLayer({
     blocking: true,
-    style: { alignItems: 'center', justifyContent: 'center', padding: '24px', background: BLACK50 },
+    style: {
+      alignItems: 'center',
+      justifyContent: 'center',
+      padding: '24px',
+      // Only the column gets dark, but a click beside it would close a sheet beneath.
+      maxWidth: 'none',
+      background: `linear-gradient(${BLACK50} 0 0) center / ${windowWidth}px no-repeat`,
+    },
   });
   const box = element('div', {
     width: '100%',
@@ -46,9 +54,14 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
   box.setAttribute('aria-modal', 'true');
   box.setAttribute('aria-label', title || message || 'Velumo');
 
+  // A sheet beneath would take the focus back.
+  const keepFocus = (event: FocusEvent) => event.stopPropagation();
+  window.addEventListener('focus', keepFocus, { capture: true });
+
   const close = () => {
     if (!layer.isConnected) return;
     layer.remove();
+    window.removeEventListener('focus', keepFocus, { capture: true });
     forgetBack();
     if (before instanceof HTMLElement) before.focus();
   };
@@ -98,8 +111,10 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
   layer.append(box);
 
   let start = { x: 0, y: 0 };
-  layer.onmousedown = ({ x, y }) => {
-    start = { x, y };
+  layer.onmousedown = (event) => {
+    start = { x: event.x, y: event.y };
+    // The focus stays in the box.
+    if (event.target === layer) event.preventDefault();
   };
   layer.onclick = ({ target, x, y }) => {
     // A drag that marks something in the box may end here, too.
@@ -108,11 +123,15 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
   layer.onkeydown = (event) => {
     // Keys typed in a dialog are no business of the fields beneath it.
     event.stopPropagation();
-    if (event.key === 'Escape') dismiss();
+    if (event.key === 'Escape') {
+      // A sheet beneath would close when the key comes up.
+      window.addEventListener('keyup', (up) => up.stopPropagation(), { capture: true, once: true });
+      dismiss();
+    }
     if (event.key !== 'Tab') return;
     const stops = Array.from(box.querySelectorAll<HTMLElement>('button, input, select'));
     const edge = event.shiftKey ? stops[0] : stops[stops.length - 1];
-    if (document.activeElement !== edge) return;
+    if (document.activeElement !== edge && document.activeElement !== box) return;
     event.preventDefault();
     (event.shiftKey ? stops[stops.length - 1] : stops[0])?.focus();
   };
