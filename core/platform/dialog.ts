@@ -5,6 +5,9 @@ import { windowWidth } from '@/core/util/window';
 import { onBackButton } from './backButton';
 import { element, openLayer } from './browserLayer';
 
+/** Longer than two quick taps lie apart, in milliseconds. */
+const TWO_TAPS = 500;
+
 const BOLD = 'CircularBold, system-ui, sans-serif';
 
 interface DialogButton {
@@ -110,15 +113,18 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
   box.append(row);
   layer.append(box);
 
+  const openedAt = Date.now();
   let start = { x: 0, y: 0 };
   layer.onmousedown = (event) => {
     start = { x: event.x, y: event.y };
     // The focus stays in the box.
     if (event.target === layer) event.preventDefault();
   };
+  // The second of two quick clicks was meant for what opened this.
+  layer.addEventListener('click', (event) => event.detail > 1 && event.stopPropagation(), { capture: true });
   layer.onclick = ({ target, x, y }) => {
-    // A drag that marks something in the box may end here, too.
-    if (target === layer && Math.hypot(x - start.x, y - start.y) < STEADY) dismiss();
+    // Not every browser counts taps. A drag that marks something in the box may end here, too.
+    if (target === layer && Date.now() - openedAt > TWO_TAPS && Math.hypot(x - start.x, y - start.y) < STEADY) dismiss();
   };
   layer.onkeydown = (event) => {
     // Keys typed in a dialog are no business of the fields beneath it.
