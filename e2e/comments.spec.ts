@@ -335,6 +335,22 @@ test('the next reply stays open when the one before has arrived', async ({ app, 
   await expect(field(page)).toHaveValue('Budi kapan?');
 });
 
+test('a message over a half-written reply has the clicks and keys to itself', async ({ app, control, page }) => {
+  await page.setViewportSize({ width: 900, height: 640 });
+  await openPost(app, '812');
+  await page.getByTestId('comment-30001').getByRole('button', { name: 'Balas' }).first().click();
+  await field(page).pressSequentially('siap');
+  await control.answer({ path: '/v1/timeline/create_comment', refuse: { code: 500, message: 'Komentar ditutup' } });
+  await post(page);
+  const message = page.getByRole('alertdialog', { name: 'Oops!' });
+  await expect(message).toBeVisible();
+  // Beside the app's column, and on the dark part of it.
+  for (const x of [40, 450]) await page.mouse.click(x, 60);
+  for (const key of ['Escape', 'Tab', 'Enter']) await page.keyboard.press(key);
+  await expect(message).toHaveCount(0);
+  await expect(field(page)).toHaveValue(/siap$/);
+});
+
 test('of a comment that carries code only its words are shown', async ({ app, control, page }) => {
   const code = 'document.title="x"';
   await control.answer({

@@ -1,8 +1,9 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import { expect, holdBack, loseAnswers, test } from './fixtures';
 import type { App, SetAnswer } from './fixtures';
 import { sendAnyway } from './page';
+import { routeSamples } from './routeSamples';
 
 const CREATE = '/v1/journey/create_journey/post';
 const SHARE = '/v1/share/timeline';
@@ -274,6 +275,24 @@ test('a post is only dropped by choice, and guests are led to sign in', async ({
     }
   }
   expect(await page.title()).toBe('Velumo');
+});
+
+test('the second of two quick clicks presses nothing that the first one has brought', async ({ app, page }) => {
+  const clickTwice = async (target: Locator) => {
+    await target.click();
+    await page.waitForTimeout(110);
+    await page.mouse.down({ clickCount: 2 });
+    await page.mouse.up({ clickCount: 2 });
+    // Whatever it pressed would have opened or closed by then.
+    await page.waitForTimeout(500);
+  };
+  await app.openAt('812', 'FeedPostScreen', {});
+  await clickTwice(page.getByText('Lainnya'));
+  await expect(page.getByText('Add Collaboration Project')).toBeVisible();
+
+  await app.openAt('812', 'VenueBookingScreen', routeSamples.VenueBookingScreen);
+  await clickTwice(page.getByRole('button', { name: /^End Time/ }));
+  await expect(page.getByRole('alertdialog', { name: 'Pilih tanggal dan jam' })).toBeVisible();
 });
 
 test('what is gone can not be shared', async ({ app, page }) => {

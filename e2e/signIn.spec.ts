@@ -76,6 +76,16 @@ test('the right password opens the app for the member, also after a reload, and 
   await expectNoSecrets(control, [PASSWORD]);
 });
 
+test('the first tap on "Log In" counts while the keyboard takes half of the screen', async ({ app, control, page }) => {
+  const { id_user, email } = await control.member('free');
+  await app.openAt(null, 'LoginEmailScreen');
+  await page.setViewportSize({ width: 360, height: 380 });
+  await page.getByLabel('Email', { exact: true }).fill(email);
+  await page.getByLabel('Password', { exact: true }).fill(PASSWORD);
+  await page.getByRole('button', { name: 'Log In' }).tap();
+  await expectSignedIn(app, page, id_user);
+});
+
 for (const [how, answer] of [
   // A "failed" in `status` would speak of address and password.
   ['refused', { body: { code: 500, message: 'Coba sebentar lagi ya', result: null } }],

@@ -158,6 +158,26 @@ test('Feed does not wait for what other screens share', async ({ app, page }) =>
   await expect(app.screen('TimelineScreen').getByTestId(/^post-/).first()).toBeVisible();
 });
 
+test('a text font and the live events come although their files fail at first', async ({ app, control, page }) => {
+  const failed = new Set<string>();
+  await page.route(/\/js\/web\/shared-|\/Figtree_400Regular\./, (route) => {
+    const address = route.request().url();
+    if (failed.has(address)) return route.fallback();
+    failed.add(address);
+    return route.abort();
+  });
+  await app.openAs('812');
+  await expect.poll(() => failed.size).toBe(2);
+  const isFontThere = () => page.evaluate(() => [...document.fonts].some(({ family, status }) => family === 'CircularBook' && status === 'loaded'));
+  await expect.poll(isFontThere).toBe(true);
+  await expect
+    .poll(async () => {
+      await control.emit('812', 'new_message', {});
+      return stored(page, 'unreadMessageCount');
+    })
+    .not.toBeNull();
+});
+
 test('the screens opened most are there before the tap, also without a connection', async ({ app, context, page }) => {
   const composer = page.waitForResponse(/FeedPostScreen-[^/]*\.js/);
   const next = page.waitForResponse(/LoginScreen-[^/]*\.js/);

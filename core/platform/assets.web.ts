@@ -11,17 +11,19 @@ export const loadAsset = (asset: BundledAsset): Promise<void> => prefetchPicture
 const faces = new Map<string, FontFace>();
 
 /**
- * Registers a font file under the name that texts ask for, once more if it didn't arrive. Not by expo-font: it adds each to
- * one style sheet, and Firefox never finishes a font whose sheet changes meanwhile.
+ * Registers a font file under the name that texts ask for, and again after a while if it didn't arrive: texts ask only once.
+ * Not by expo-font: it adds each to one style sheet, and Firefox never finishes a font whose sheet changes meanwhile.
  */
-function faceOf([family, source]: [string, FontSource]): FontFace {
+function faceOf([family, source]: [string, FontSource], wait = 2_000): FontFace {
   const former = faces.get(family);
   if (former?.status === 'error') document.fonts.delete(former);
   else if (former) return former;
   const address = typeof source === 'number' || typeof source === 'string' ? Asset.fromModule(source).uri : source.uri;
-  const face = new FontFace(family, `url("${address}")`);
+  // By the second time the texts can be read in another font, and aren't hidden for this one.
+  const face = new FontFace(family, `url("${address}")`, { display: former ? 'swap' : 'auto' });
   faces.set(family, face);
   document.fonts.add(face);
+  face.loaded.catch(() => setTimeout(() => faceOf([family, source], 2 * wait), wait));
   return face;
 }
 
@@ -31,7 +33,7 @@ export async function loadFonts(fonts: Record<string, FontSource>): Promise<void
 
 /** Browsers fetch a font that was only announced when a text first asks for it. */
 export async function followFonts(fonts: Record<string, FontSource>): Promise<void> {
-  Object.entries(fonts).forEach(faceOf);
+  Object.entries(fonts).forEach((font) => faceOf(font));
 }
 
 /** Puts a picture into the browser's cache; rejects when it can't be had. */

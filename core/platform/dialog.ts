@@ -1,8 +1,12 @@
 import { BLACK50, GREY, GREY_LABEL, LIPSTICK, NAVY_DARK, WHITE } from '@/core/util/colors';
 import { STEADY } from '@/core/util/TapArea';
+import { windowWidth } from '@/core/util/window';
 
 import { onBackButton } from './backButton';
 import { element, openLayer } from './browserLayer';
+
+/** Longer than two quick taps lie apart, in milliseconds. */
+const TWO_TAPS = 500;
 
 const BOLD = 'CircularBold, system-ui, sans-serif';
 
@@ -27,7 +31,14 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
   const before = document.activeElement;
   const layer = openLayer({
     blocking: true,
-    style: { alignItems: 'center', justifyContent: 'center', padding: '24px', background: BLACK50 },
+    style: {
+      alignItems: 'center',
+      justifyContent: 'center',
+      padding: '24px',
+      // Only the column gets dark, but a click beside it would close a sheet beneath.
+      maxWidth: 'none',
+      background: `linear-gradient(${BLACK50} 0 0) center / ${windowWidth}px no-repeat`,
+    },
   });
   const box = element('div', {
     width: '100%',
@@ -46,9 +57,14 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
   box.setAttribute('aria-modal', 'true');
   box.setAttribute('aria-label', title || message || 'Velumo');
 
+  // A sheet beneath would take the focus back.
+  const keepFocus = (event: FocusEvent) => event.stopPropagation();
+  window.addEventListener('focus', keepFocus, { capture: true });
+
   const close = () => {
     if (!layer.isConnected) return;
     layer.remove();
+    window.removeEventListener('focus', keepFocus, { capture: true });
     forgetBack();
     if (before instanceof HTMLElement) before.focus();
   };
@@ -97,22 +113,31 @@ export function openDialog({ title, message, content, buttons, cancelable, onDis
   box.append(row);
   layer.append(box);
 
+  const openedAt = Date.now();
   let start = { x: 0, y: 0 };
-  layer.onmousedown = ({ x, y }) => {
-    start = { x, y };
+  layer.onmousedown = (event) => {
+    start = { x: event.x, y: event.y };
+    // The focus stays in the box.
+    if (event.target === layer) event.preventDefault();
   };
+  // The second of two quick clicks was meant for what opened this.
+  layer.addEventListener('click', (event) => event.detail > 1 && event.stopPropagation(), { capture: true });
   layer.onclick = ({ target, x, y }) => {
-    // A drag that marks something in the box may end here, too.
-    if (target === layer && Math.hypot(x - start.x, y - start.y) < STEADY) dismiss();
+    // Not every browser counts taps. A drag that marks something in the box may end here, too.
+    if (target === layer && Date.now() - openedAt > TWO_TAPS && Math.hypot(x - start.x, y - start.y) < STEADY) dismiss();
   };
   layer.onkeydown = (event) => {
     // Keys typed in a dialog are no business of the fields beneath it.
     event.stopPropagation();
-    if (event.key === 'Escape') dismiss();
+    if (event.key === 'Escape') {
+      // A sheet beneath would close when the key comes up.
+      window.addEventListener('keyup', (up) => up.stopPropagation(), { capture: true, once: true });
+      dismiss();
+    }
     if (event.key !== 'Tab') return;
     const stops = Array.from(box.querySelectorAll<HTMLElement>('button, input, select'));
     const edge = event.shiftKey ? stops[0] : stops[stops.length - 1];
-    if (document.activeElement !== edge) return;
+    if (document.activeElement !== edge && document.activeElement !== box) return;
     event.preventDefault();
     (event.shiftKey ? stops[stops.length - 1] : stops[0])?.focus();
   };

@@ -14,13 +14,19 @@ const opensKeyboard = (target: EventTarget | null): boolean =>
 /** What the on-screen keyboard takes from the page; 0 beside a real keyboard. */
 const keyboardHeight = () => Math.max(0, window.innerHeight - (window.visualViewport?.height ?? window.innerHeight));
 
+/** How long it takes to leave, in milliseconds. */
+const LEAVING = 250;
+
 /** Browsers don't report the keyboard: it is up while a text field has the focus. */
 export function onKeyboard({ show, hide }: KeyboardListener): () => void {
   let isUp = false;
+  const isLeft = () => isUp && !opensKeyboard(document.activeElement);
+  // As on phones, told once it has gone: what is being pressed would move away under the finger.
+  const look = () => {
+    if (isLeft()) setTimeout(() => isLeft() && went(), LEAVING);
+  };
   // Firefox and Safari don't tell when a field that has the focus is taken away.
-  const removals = new MutationObserver(() => {
-    if (!opensKeyboard(document.activeElement)) went();
-  });
+  const removals = new MutationObserver(look);
   const came = () => {
     isUp = true;
     removals.observe(document.body, { childList: true, subtree: true });
@@ -36,19 +42,17 @@ export function onKeyboard({ show, hide }: KeyboardListener): () => void {
     came();
     show?.(keyboardHeight());
   };
-  const blurred = (event: FocusEvent) => {
-    if (isUp && !opensKeyboard(event.relatedTarget)) went();
-  };
   const resized = () => {
     if (isUp && keyboardHeight() > 0) show?.(keyboardHeight());
   };
   document.addEventListener('focusin', focused);
-  document.addEventListener('focusout', blurred);
+  document.addEventListener('focusout', look);
   window.visualViewport?.addEventListener('resize', resized);
   return () => {
+    isUp = false;
     removals.disconnect();
     document.removeEventListener('focusin', focused);
-    document.removeEventListener('focusout', blurred);
+    document.removeEventListener('focusout', look);
     window.visualViewport?.removeEventListener('resize', resized);
   };
 }

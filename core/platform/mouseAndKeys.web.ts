@@ -20,6 +20,9 @@ const FOCUS_RING = `
   pointer-events: none;
 }`;
 
+/** A finger that goes to the right, as on a slider or at the beginning of a row, doesn't mean "Back". */
+const NO_SWIPE_BACK = 'html { overscroll-behavior-x: none; }';
+
 /** How long a row that was thrown goes on, in ms at the speed that it had. */
 const THROWN = 200;
 
@@ -140,7 +143,7 @@ function pressOther(event: KeyboardEvent): void {
 
 export function followMouseAndKeys(): void {
   const sheet = document.createElement('style');
-  sheet.textContent = FOCUS_RING;
+  sheet.textContent = FOCUS_RING + NO_SWIPE_BACK;
   document.head.append(sheet);
   document.addEventListener('focusin', showWhole);
   // What the link stands in keeps the key to itself.

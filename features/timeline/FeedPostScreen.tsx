@@ -24,6 +24,7 @@ import { Container } from '@/ui/kit/screen/Container';
 import { KeyboardRoom } from '@/ui/kit/screen/KeyboardRoom';
 import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
+import { TapShield } from '@/ui/kit/sheets/TapShield';
 import { Collapsible } from '@/ui/kit/texts/Collapsible';
 import { Text } from '@/ui/kit/texts/Text';
 import { choosePhoto } from '@/ui/widgets/photo/choosePhoto';
@@ -231,6 +232,7 @@ class FeedPostScreen extends Component<Props, State> {
             </Container>
           )}
         </LeaveQuestion>
+        {viewOthers && <TapShield />}
       </KeyboardRoom>
     );
   }

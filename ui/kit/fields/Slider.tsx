@@ -120,8 +120,8 @@ export class Slider extends PureComponent<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  // As high as a finger needs.
-  area: { height: 44, justifyContent: 'center' },
+  // As high as a finger needs. Browsers would take one that goes to a side for scrolling.
+  area: { height: 44, justifyContent: 'center', ...(isBrowser && { touchAction: 'pan-y' }) },
   track: { height: 4, borderRadius: 2, overflow: 'hidden', pointerEvents: 'none' },
   played: { height: '100%' },
   thumb: { position: 'absolute', width: THUMB, height: THUMB, borderRadius: THUMB / 2, pointerEvents: 'none' },

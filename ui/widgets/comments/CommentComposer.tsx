@@ -209,6 +209,8 @@ const styles = StyleSheet.create({
   guest: { height: FIELD_HEIGHT, borderRadius: 8, backgroundColor: PALE_GREY },
   text: {
     flex: undefined,
+    // Browsers leave out what is undefined.
+    flexBasis: 'auto',
     maxHeight: 5 * FONT_SIZE.mini + 2 * WP2,
     paddingHorizontal: WP3,
     paddingVertical: WP2,
