@@ -1,16 +1,12 @@
 // What every `import()` of the app calls (see metro.config.js).
 const importModule = require('expo/internal/async-require-module');
 
-/** In a build for browsers: Feed with all that it needs, and what else several screens share (see scripts/deferShared.mjs). */
-const files = globalThis.velumoFiles;
+/** In a build for browsers: the file with all that several screens share (see scripts/run.mjs). */
+const shared = globalThis.velumoShared;
 
-const load = (path) => globalThis.__loadBundleAsync(path);
+const load = () => globalThis.__loadBundleAsync(shared);
 
-// Feed is where most go first: its file comes while the start is being set up, when the line has nothing else to do.
-if (files) load(files.feed).catch(() => undefined);
+// It comes while the start is being set up, when the line has nothing else to do.
+if (shared) load().catch(() => undefined);
 
-module.exports = Object.assign((id, paths, ...request) => {
-  if (!files) return importModule(id, paths, ...request);
-  const needed = paths?.[id] === files.feedScreen ? [files.feed] : [files.feed, files.shared];
-  return Promise.all(needed.map(load)).then(() => importModule(id, paths, ...request));
-}, importModule);
+module.exports = Object.assign((...request) => (shared ? load().then(() => importModule(...request)) : importModule(...request)), importModule);

@@ -1,6 +1,6 @@
 import { registerRootComponent } from 'expo';
 
-// Before all else: it has Feed's file fetched while the rest is set up.
+// Before all else: it has what screens share fetched while the rest is set up.
 import './asyncRequire';
 
 import { App } from './App';

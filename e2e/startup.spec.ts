@@ -151,16 +151,9 @@ test('a screen whose file did not arrive can be asked for again', async ({ app, 
   await expect(app.screen('TimelineScreen')).toBeVisible();
 });
 
-test('Feed does not wait for what other screens share', async ({ app, page }) => {
-  await page.route(/\/js\/web\/shared-/, (route) => route.abort());
-  await app.openAs('812');
-  await tab(page, 'Feed').click();
-  await expect(app.screen('TimelineScreen').getByTestId(/^post-/).first()).toBeVisible();
-});
-
 test('a text font and the live events come although their files fail at first', async ({ app, control, page }) => {
   const failed = new Set<string>();
-  await page.route(/\/js\/web\/shared-|\/Figtree_400Regular\./, (route) => {
+  await page.route(/\/js\/web\/__common-|\/Figtree_400Regular\./, (route) => {
     const address = route.request().url();
     if (failed.has(address)) return route.fallback();
     failed.add(address);

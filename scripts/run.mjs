@@ -11,7 +11,6 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 
 import { buildSettings } from './buildSettings.js';
-import { deferShared } from './deferShared.mjs';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
 process.chdir(root);
@@ -111,7 +110,7 @@ async function install() {
 /** What the browser build is made of; Expo takes settings from the `.env` files, too. */
 const SOURCES = [
   'app', 'core', 'ui', 'features', 'assets', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json',
-  '.env', '.env.local', '.env.production', '.env.production.local', 'scripts/deferShared.mjs',
+  '.env', '.env.local', '.env.production', '.env.production.local',
 ];
 
 function fingerprint(paths) {
@@ -164,6 +163,13 @@ async function built(kind, title, sources, make) {
     if (Date.now() - at > 3_600_000) rmSync(join(BUILDS, entry), { recursive: true, force: true });
   }
   return folder;
+}
+
+/** Its page would load what any two screens share before the first one is drawn: `app/asyncRequire.js` fetches it instead. */
+function deferShared(folder) {
+  const page = join(folder, 'index.html');
+  const html = readFileSync(page, 'utf8');
+  writeFileSync(page, html.replace(/<script src="([^"]+\/__common-[^"]+)" defer>/, '<script>window.velumoShared="$1"'));
 }
 
 function exportWeb(entry) {
