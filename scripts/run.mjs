@@ -110,7 +110,7 @@ async function install() {
 /** What the browser build is made of; Expo takes settings from the `.env` files, too. */
 const SOURCES = [
   'app', 'core', 'ui', 'features', 'assets', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json',
-  '.env', '.env.local', '.env.production', '.env.production.local',
+  '.env', '.env.local', '.env.production', '.env.production.local', 'scripts/run.mjs',
 ];
 
 function fingerprint(paths) {
