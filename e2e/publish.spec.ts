@@ -55,7 +55,11 @@ const write = async (app: App, page: Page) => {
   await next.click();
 
   const topics = app.screen('FeedPostTopic');
-  for (const name of ['Kolaborasi', 'Karya Baru']) await topics.getByRole('button', { name, exact: true }).click();
+  for (const name of ['Kolaborasi', 'Karya Baru']) {
+    await topics.getByRole('button', { name, exact: true }).click();
+    // Its card moves the next ones down.
+    await expect(topics.getByRole('button', { name: `Hapus ${name}` })).toBeInViewport({ ratio: 1 });
+  }
   await expect(topics.getByRole('button', { name: 'Obrolan' })).toBeDisabled();
 };
 

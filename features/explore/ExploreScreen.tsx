@@ -187,6 +187,8 @@ class ExploreScreen extends Component<Props, State> {
   };
 
   _onBack = (): boolean => {
+    // A link or notification may have opened another screen a moment ago.
+    if (!this.props.navigation.isFocused()) return false;
     if (this._exitTimer) {
       minimizeApp();
     } else {

@@ -4,6 +4,7 @@ import type { Os, System } from '../system';
 import { databaseModule } from './database';
 import { deviceModules } from './device';
 import { readDefinitions } from './expoDefinitions';
+import type { Definition, NativeFunction } from './expoDefinitions';
 import { Emitter, SharedObject, SharedRef } from './expoObjects';
 import { fetchModule } from './fetch';
 import { fileModule } from './files';
@@ -12,12 +13,8 @@ import { pictureModules } from './pictures';
 
 class NativeModule extends Emitter {}
 
-type Definitions = ReturnType<typeof readDefinitions>;
-type Definition = Definitions extends Map<string, infer D> ? D : never;
-type NativeFunction = Definition['functions'][number];
-
-const definitions = new Map<Os, Definitions>();
-function definitionsFor(os: Os): Definitions {
+const definitions = new Map<Os, Map<string, Definition>>();
+function definitionsFor(os: Os): Map<string, Definition> {
   const known = definitions.get(os) ?? readDefinitions(os);
   definitions.set(os, known);
   return known;
@@ -92,7 +89,7 @@ export function installExpo(phone: System) {
     };
   }
 
-  function nativeClass(path: string, { constructorTypes, functions }: Definition['classes'][number], Own: Class | undefined) {
+  function nativeClass(path: string, { constructorTypes, functions }: Definition, Own: Class | undefined) {
     const Made = class extends (Own ?? SharedObject) {
       constructor(...given: never[]) {
         check(`new ${path}`, constructorTypes, given);

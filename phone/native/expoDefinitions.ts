@@ -6,20 +6,21 @@ import type { Os } from '../system';
 /** The kinds of its arguments, as its language writes them; none where they stand elsewhere. */
 type Types = readonly string[] | undefined;
 
-interface NativeFunction {
+export interface NativeFunction {
   name: string;
   isAsync: boolean;
   types: Types;
 }
 
-interface Definition {
+/** A module, or one of its classes or views. */
+export interface Definition {
   name: string;
+  /** A class's. */
+  constructorTypes: Types;
   functions: NativeFunction[];
-  /** Names that are more than functions. */
-  properties: string[];
   events: string[];
   props: string[];
-  classes: (Definition & { constructorTypes: Types })[];
+  classes: Definition[];
   views: Definition[];
 }
 
@@ -28,18 +29,16 @@ const LANGUAGES = {
     ending: '.kt',
     definition: /ModuleDefinition\s*\{/,
     parameters: /^\s*((?:\w+\s*:[^{}]*?)?)\s*->/,
-    constant: /"(\w+)"\s+to\b/g,
   },
   ios: {
     ending: '.swift',
     definition: /definition\(\)\s*->\s*ModuleDefinition\s*\{/,
     parameters: /^\s*(?:\[[^\]]*\]\s*)?\(([^{}]*?)\)\s*(?:(?:async|throws)\s*)*(?:->\s*[^{}]*?)?\s*in\b/,
-    constant: /"(\w+)"\s*:/g,
   },
 };
 type Language = (typeof LANGUAGES)[Os];
 
-const KINDS = 'Name|(?:Async)?Function|Property|Constants?|Events|Class|View|Prop|PropGroup|Constructor';
+const KINDS = 'Name|(?:Async)?Function|Events|Class|View|Prop|PropGroup|Constructor';
 
 /** The place after the bracket that closes the one at `from`. Texts and comments are stepped over. */
 function closing(text: string, from: number): number {
@@ -84,10 +83,8 @@ function* partsOf(text: string): Generator<{ kind: string; given: string[]; body
 }
 
 /** A module, and in the same way each of its classes and views. `texts` are the constants that some names are given by. */
-function describe(text: string, language: Language, texts: ReadonlyMap<string, string>): Definition & { constructorTypes: Types } {
-  const result: ReturnType<typeof describe> = {
-    name: '', functions: [], properties: [], events: [], props: [], classes: [], views: [], constructorTypes: [],
-  };
+function describe(text: string, language: Language, texts: ReadonlyMap<string, string>): Definition {
+  const result: Definition = { name: '', constructorTypes: [], functions: [], events: [], props: [], classes: [], views: [] };
   const word = (one = '') => /^"(.*?)"/.exec(one)?.[1] ?? texts.get(one.replace(/^.*\./, '')) ?? one.replace(/::class(\.java)?|\.self/g, '');
   /** A promise doesn't come from JavaScript. */
   const typesOf = (body: string | undefined): Types => {
@@ -107,13 +104,11 @@ function describe(text: string, language: Language, texts: ReadonlyMap<string, s
     if (kind === 'Name') result.name = name;
     else if (kind === 'Events') result.events.push(...given.flatMap((one) => listed(one.replace(/^\[|\]$/g, ''))).map(word));
     else if (kind.endsWith('Function')) result.functions.push({ name, isAsync: kind === 'AsyncFunction', types: typesOf(body) });
-    else if (kind === 'Property' || kind === 'Constant') result.properties.push(name);
-    else if (kind === 'Constants') for (const [, one] of (body ?? given.join()).matchAll(language.constant)) result.properties.push(one!);
     else if (kind === 'Prop') result.props.push(name);
     else if (kind === 'PropGroup') result.props.push(...given.flatMap((one) => /"(\w+)"/.exec(one)?.[1] ?? []));
     else if (kind === 'Constructor') result.constructorTypes = typesOf(body);
     else if (kind === 'Class') result.classes.push({ ...within(body ?? ''), name });
-    else {
+    else if (kind === 'View') {
       const view = within(body ?? '');
       result.views.push({ ...view, name: view.name || name });
     }
