@@ -8,7 +8,7 @@ import { Phone } from './phone';
 import type { Os, Start } from './system';
 import { layoutEngine } from './yoga';
 
-type OpenApp = (start?: Partial<Start>) => Promise<Phone>;
+type OpenApp = (start?: Partial<Start>) => Phone;
 
 export const test = base.extend<{ control: Control; openApp: OpenApp }, { os: Os; service: string }>({
   os: ['android', { scope: 'worker', option: true }],
@@ -22,7 +22,7 @@ export const test = base.extend<{ control: Control; openApp: OpenApp }, { os: Os
   openApp: async ({ control, os }, use) => {
     const phones: Phone[] = [];
     const newNode = await layoutEngine;
-    await use(async (start) => {
+    await use((start) => {
       const phone = new Phone({ os, bundle: `${process.env.VELUMO_PHONES}/${os}.js`, service: control.address, newNode, ...start });
       phones.push(phone);
       return phone;

@@ -21,27 +21,28 @@ interface Navigation {
 
 /** A phone with the app on it, in the hands of a member: what scenes are written with. */
 export class Phone extends System {
-  private navigation?: Navigation;
+  private found?: Navigation;
 
   /** Modules have numbers in a release: the service is found by what its module exports. */
-  private findNavigation(): Navigation {
-    const source = readFileSync(this.start.bundle, 'utf8');
-    const number = /\n\}\)?,\s*(\d+),\s*\[/g;
-    number.lastIndex = source.indexOf('Object.defineProperty(exports, "NavigationService"');
-    return this.world.__r(Number(number.exec(source)?.[1])).NavigationService as Navigation;
+  private get navigation(): Navigation {
+    if (!this.found) {
+      const source = readFileSync(this.start.bundle, 'utf8');
+      const number = /\n\}\)?,\s*(\d+),\s*\[/g;
+      number.lastIndex = source.indexOf('Object.defineProperty(exports, "NavigationService"');
+      this.found = this.world.__r(Number(number.exec(source)?.[1])).NavigationService as Navigation;
+    }
+    return this.found;
   }
 
   // ---- Where the app is
 
   get route(): string {
-    this.navigation ??= this.findNavigation();
     const { navigationRef } = this.navigation;
     return navigationRef.isReady() ? navigationRef.getCurrentRoute().name : 'nothing yet';
   }
 
   async open<K extends RouteName>(route: K, parameters?: RouteParams[K]): Promise<void> {
     this.opened = route;
-    this.navigation ??= this.findNavigation();
     const { navigate, navigationRef } = this.navigation;
     const params = parameters ?? {};
     // The screens of the sign-in lie in a navigator of their own, above everything else.

@@ -332,13 +332,13 @@ async function walks([app, gallery]) {
 const COMPILERS = { darwin: 'osx-bin', linux: 'linux64-bin' };
 
 /** Takes what phones run through the compiler, as releases do, and plays the scenes of `phone/` on it. */
-async function phones(...options) {
+async function phones() {
   const folder = await exportPhones();
   const compiler = `node_modules/hermes-compiler/hermesc/${COMPILERS[process.platform]}/hermesc`;
   const compile = (os) => run(compiler, ['-w', '-O', '-emit-binary', '-out', join(folder, `${os}.hbc`), join(folder, `${os}.js`)]);
   // They leave room for the walks beside them.
   const env = { WORKERS: process.env.WORKERS ?? String(Math.ceil(workers() / 2)), VELUMO_PHONES: folder };
-  const scenes = ['node_modules/@playwright/test/cli.js', 'test', '-c', 'phone/playwright.config.ts', ...options];
+  const scenes = ['node_modules/@playwright/test/cli.js', 'test', '-c', 'phone/playwright.config.ts', ...args];
   await together(() => compile('android'), () => compile('ios'), () => aside('Scenes on phones', scenes, env));
 }
 
@@ -360,10 +360,10 @@ const commands = {
   check,
   e2e: async () => walks(await builds()),
   export: async () => console.log(await exportWeb(args.includes('--kit') ? KIT : undefined)),
-  phones: () => phones(...args),
+  phones,
   measure,
   test: () => test(),
-  all: () => test(() => phones()),
+  all: () => test(phones),
 };
 
 const chosen = commands[command];

@@ -178,7 +178,7 @@ class ChatRoomScreen extends Component<Props, State> {
     return (
       <ChatRow
         comment={comment}
-        isNewDay={day !== '' && day !== (older ? dayOf(older) : formatDate(new Date(), 'YYYY-MM-DD'))}
+        isNewDay={day !== '' && day !== (older ? dayOf(older) : today())}
         today={today()}
         isOwn={isOwn(comment, userData.id_user)}
         isGroup={this._isGroup()}

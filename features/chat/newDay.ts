@@ -1,8 +1,11 @@
 import { AppState } from 'react-native';
 
+import { formatDate } from '@/core/util/dateText';
+
 const MINUTE = 60_000;
 
-export const today = (): string => new Date().toDateString();
+/** As the days of messages are written. */
+export const today = (): string => formatDate(new Date(), 'YYYY-MM-DD');
 
 /** Calls back once another day has begun: "Hari ini" is over then. Gives the function that ends it. */
 export function onNewDay(listener: () => void): () => void {

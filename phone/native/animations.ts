@@ -1,4 +1,5 @@
 import type { System } from '../system';
+import { listenable, nothing } from './usual';
 
 const FRAME = 1000 / 60;
 /** For those that say nothing of their length, as springs. */
@@ -13,7 +14,6 @@ type Callback = (end: { finished: boolean; value: number; offset: number }) => v
 
 /** Native animations: their ends count, not their way. */
 export function animatedModule(phone: System) {
-  const nothing = () => undefined;
   const values = new Map<number, number>();
   const heard = new Set<number>();
   const running = new Map<number, (finished: boolean) => void>();
@@ -23,7 +23,7 @@ export function animatedModule(phone: System) {
     if (heard.has(tag)) phone.emit('onAnimatedValueUpdate', { tag, value, offset: 0 });
   };
   return {
-    addListener: nothing, removeListeners: nothing, startOperationBatch: nothing, finishOperationBatch: nothing,
+    ...listenable, startOperationBatch: nothing, finishOperationBatch: nothing,
     connectAnimatedNodes: nothing, disconnectAnimatedNodes: nothing, connectAnimatedNodeToView: nothing,
     disconnectAnimatedNodeFromView: nothing, restoreDefaultValues: nothing, addAnimatedEventToView: nothing,
     removeAnimatedEventFromView: nothing,

@@ -2,10 +2,10 @@ import { createHash, randomUUID } from 'node:crypto';
 
 import appConfig from '../../app.config';
 import type { System } from '../system';
+import { granted, nothing } from './usual';
 
 const done = async () => undefined;
-const nothing = () => undefined;
-const allowed = async () => ({ status: 'granted', granted: true, canAskAgain: true, expires: 'never' });
+const allowed = async () => granted;
 
 /** Expo's modules about the phone itself. */
 export function deviceModules(phone: System) {

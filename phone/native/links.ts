@@ -1,6 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises';
 
 import type { System } from '../system';
+import { listenable } from './usual';
 
 const OPENED = 'RNBranch.initSessionSuccess';
 
@@ -41,7 +42,7 @@ export function linkModules(phone: System) {
             return known;
           }),
       },
-      RNBranchEventEmitter: phone.isAndroid ? null : { addListener: () => void (isHeard = true), removeListeners: () => undefined },
+      RNBranchEventEmitter: phone.isAndroid ? null : { ...listenable, addListener: () => void (isHeard = true) },
     },
   };
 }

@@ -8,6 +8,7 @@ import { fileURLToPath } from 'node:url';
 import WebSocket from 'ws';
 
 import type { System } from '../system';
+import { listenable, nothing } from './usual';
 
 /** RCTFileRequestHandler tells a file's type by its ending. */
 const TYPES: Readonly<Record<string, string | undefined>> = { jpg: 'image/jpeg', png: 'image/png', mp3: 'audio/mpeg' };
@@ -40,8 +41,6 @@ interface Request {
 /** Requests, sockets and blobs: NetworkingModule.kt and WebSocketModule.kt over OkHttp, RCTNetworking.mm and RCTWebSocketModule.mm. */
 export function networkModules(phone: System) {
   const { isAndroid } = phone;
-  const nothing = () => undefined;
-  const listenable = { addListener: nothing, removeListeners: nothing };
 
   const blobs = new Map<string, Buffer>();
   const blobOf = ({ blobId, offset, size }: Blob) => blobs.get(blobId)!.subarray(offset, offset + size);

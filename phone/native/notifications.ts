@@ -1,4 +1,5 @@
 import type { System } from '../system';
+import { granted } from './usual';
 
 const nothing = async () => null;
 
@@ -6,7 +7,7 @@ const nothing = async () => null;
 export function notificationModules(phone: System) {
   let { tap = null } = phone.start as { tap?: object | null };
   const permission = async () => ({
-    status: 'granted', granted: true, canAskAgain: true, expires: 'never',
+    ...granted,
     ...(phone.isAndroid ? { android: { importance: 3 } } : { ios: { status: 2 } }),
   });
   return {

@@ -5,6 +5,7 @@ import { fileURLToPath } from 'node:url';
 
 import type { System } from '../system';
 import { SharedObject, SharedRef } from './expoObjects';
+import { granted } from './usual';
 
 const SIZE = { width: 1200, height: 900 };
 /** How long the member looks at the system's screen, and how long an iPhone moves it. */
@@ -22,7 +23,7 @@ interface Size {
   height?: number;
 }
 
-const granted = async () => ({ status: 'granted', granted: true, canAskAgain: true, expires: 'never' });
+const allowed = async () => granted;
 const CANCELLED = { canceled: true, assets: null };
 
 /** Photos and documents that the member chooses: expo-image-picker, expo-document-picker, expo-image-manipulator. */
@@ -117,8 +118,8 @@ export function pictureModules(phone: System) {
 
   return {
     ExponentImagePicker: {
-      requestMediaLibraryPermissionsAsync: granted,
-      requestCameraPermissionsAsync: granted,
+      requestMediaLibraryPermissionsAsync: allowed,
+      requestCameraPermissionsAsync: allowed,
       launchImageLibraryAsync: (options: object) => pickImage('the photo library', options),
       launchCameraAsync: (options: object) => pickImage('the camera', options),
     },

@@ -2,6 +2,7 @@ import type { Os, System } from '../system';
 import { animatedModule } from './animations';
 import { linkModules } from './links';
 import { networkModules } from './network';
+import { listenable, nothing } from './usual';
 
 const VERSION = { major: 0, minor: 86, patch: 3, prerelease: null };
 
@@ -10,9 +11,6 @@ const ABSENT = [
   'EXDevLauncher', 'ExpoGo', 'ExpoObserve', 'FrameRateLogger', 'NativeUnimoduleProxy', 'PlatformLocalStorage', 'RNC_AsyncSQLiteDBStorage',
   'RNVectorIconsManager', 'RNVectorIconsModule',
 ];
-
-const nothing = () => undefined;
-const listenable = { addListener: nothing, removeListeners: nothing };
 
 /** React Native's own modules and those of other libraries, each with what its Java or Objective-C side does in the usual case. */
 export function reactModules(phone: System) {

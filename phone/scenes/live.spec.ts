@@ -3,7 +3,7 @@ import { test } from '../fixtures';
 const NEW_MESSAGE = 'Pesan, ada yang baru';
 
 test('what happens elsewhere shows at once', async ({ control, openApp }) => {
-  const phone = await openApp({ member: '812' });
+  const phone = openApp({ member: '812' });
   await phone.hearsEvents();
   await control.emit('812', 'new_message', {});
   await phone.sees(NEW_MESSAGE);
@@ -15,7 +15,7 @@ test('what happens elsewhere shows at once', async ({ control, openApp }) => {
 });
 
 test('after hours in the background what is on the screen comes anew, and so do live events', async ({ control, openApp }) => {
-  const phone = await openApp({ member: '812' });
+  const phone = openApp({ member: '812' });
   await phone.sees('Artist Spotlight');
   for (const [tab, address] of [['Feed', 'timeline'], ['Notifications', 'v1/notif'], ['Home', 'v2/ads']] as const) {
     await phone.press(tab);
@@ -31,7 +31,7 @@ test('after hours in the background what is on the screen comes anew, and so do 
 });
 
 test('a line that fell silent behind another app is noticed', async ({ control, openApp }) => {
-  const phone = await openApp({ member: '812' });
+  const phone = openApp({ member: '812' });
   await phone.hearsEvents();
   await phone.leaveApp();
   phone.network.silence();

@@ -5,7 +5,7 @@ import { test } from '../fixtures';
 const PICTURE = 'service/media/artworks/batik.jpg';
 
 test('a photo is chosen, or not after all, and the screen still takes touches', async ({ openApp }) => {
-  const phone = await openApp({ member: '812' });
+  const phone = openApp({ member: '812' });
   await phone.sees('Artist Spotlight');
   for (const choice of [{}, { picture: PICTURE }]) {
     phone.choice = choice;
@@ -19,7 +19,7 @@ test('a photo is chosen, or not after all, and the screen still takes touches', 
 });
 
 test('two quick taps open one camera, and its photo is taken over', async ({ openApp }) => {
-  const phone = await openApp({ member: '812' });
+  const phone = openApp({ member: '812' });
   phone.choice = { picture: PICTURE };
   await phone.sees('Artist Spotlight');
   await phone.open('FeedPostScreen');

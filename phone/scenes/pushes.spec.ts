@@ -17,7 +17,7 @@ const tapOn = (os: Os, identifier: string) => ({
 
 test('a tapped push opens its screen once: also when it starts the app, and not again at the next start', async ({ control, openApp, os }) => {
   const first = tapOn(os, 'first');
-  const phone = await openApp({ member: '812', tap: first });
+  const phone = openApp({ member: '812', tap: first });
   await phone.reaches('ProfileScreenNoTab');
   await phone.calm();
 
@@ -34,7 +34,7 @@ test('a tapped push opens its screen once: also when it starts the app, and not 
   expect((await control.requests()).filter(({ path }) => path.includes('pushClicked'))).toHaveLength(3);
 
   // Android gives the first one again when the app is started from its icon.
-  const next = await openApp({ memory: phone.end(), tap: os === 'android' ? first : undefined });
+  const next = openApp({ memory: phone.end(), tap: os === 'android' ? first : undefined });
   await next.sees('Artist Spotlight');
   await next.calm();
   await next.reaches('ExploreScreen');

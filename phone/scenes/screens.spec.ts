@@ -43,7 +43,7 @@ function doubleKeys(family: Family): string[] {
 
 for (let group = 0; group < GROUPS; group += 1) {
   test(`every screen is drawn with its content, and nothing fails (${group + 1})`, async ({ openApp }) => {
-    const phone = await openApp({ member: '812' });
+    const phone = openApp({ member: '812' });
     await phone.sees('Artist Spotlight');
     await phone.calm();
     for (const route of routes.filter((_route, index) => index % GROUPS === group)) {

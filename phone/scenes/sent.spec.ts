@@ -9,7 +9,7 @@ const PICTURE = 'service/media/artworks/batik.jpg';
 const SONG = 'service/media/songs/03-kopi-terakhir.mp3';
 
 test('a photo reaches the service whole, in a post and in a chat', async ({ control, openApp }) => {
-  const phone = await openApp();
+  const phone = openApp();
   phone.choice = { picture: PICTURE };
   const photo = readFileSync(PICTURE, 'base64');
   const bodies = async (path: string) => JSON.stringify((await control.requests(path)).map(({ body }) => body));
@@ -35,7 +35,7 @@ test('a photo reaches the service whole, in a post and in a chat', async ({ cont
 });
 
 test("a song from the phone's files reaches the service whole", async ({ control, openApp }) => {
-  const phone = await openApp({ member: '812' });
+  const phone = openApp({ member: '812' });
   phone.choice = { file: SONG, picture: PICTURE };
   await phone.sees('Artist Spotlight');
   await phone.open('SongFileForm', { accountType: 'premium' });

@@ -2,7 +2,7 @@ import { routeSamples } from '../../e2e/routeSamples';
 import { test } from '../fixtures';
 
 test('a podcast goes on in the background, and stops when the member closes it', async ({ openApp }) => {
-  const phone = await openApp({ member: '812' });
+  const phone = openApp({ member: '812' });
   const { audio } = phone;
   const plays = (file: string) => audio.phone.sounds().join().endsWith(file);
   await phone.sees('Artist Spotlight');

@@ -3,7 +3,7 @@ import { expect } from '@playwright/test';
 import { test } from '../fixtures';
 
 test('a shared link opens its screen, also when it starts the app', async ({ openApp }) => {
-  const phone = await openApp({ member: '812', link: 'profile/813' });
+  const phone = openApp({ member: '812', link: 'profile/813' });
   await phone.reaches('ProfileScreenNoTab');
   await phone.calm();
   await phone.open('ExploreScreen');
@@ -12,20 +12,20 @@ test('a shared link opens its screen, also when it starts the app', async ({ ope
 });
 
 test('a link that a guest has opened is followed after the sign-in', async ({ openApp }) => {
-  const phone = await openApp({ link: 'profile/813' });
+  const phone = openApp({ link: 'profile/813' });
   await phone.signIn();
   await phone.reaches('ProfileScreenNoTab');
 });
 
 test('an update that never ends holds nobody up', async ({ openApp }) => {
-  const phone = await openApp({ member: '812', update: new Promise(() => undefined) });
+  const phone = openApp({ member: '812', update: new Promise(() => undefined) });
   await phone.sees('Artist Spotlight');
 });
 
 test('on a phone that lies on its side texts are as large as upright, and nobody outside is asked', async ({ openApp }) => {
   const largest: number[] = [];
   for (const isLying of [false, true]) {
-    const phone = await openApp({ member: '812', isLying });
+    const phone = openApp({ member: '812', isLying });
     await phone.sees('Artist Spotlight');
     await phone.calm();
     expect(phone.asked.filter((asked) => !asked.includes('127.0.0.1'))).toEqual([]);
@@ -35,7 +35,7 @@ test('on a phone that lies on its side texts are as large as upright, and nobody
 });
 
 test('the clock stays readable over a dark head, and once that has gone', async ({ openApp }) => {
-  const phone = await openApp({ member: '812' });
+  const phone = openApp({ member: '812' });
   await phone.sees('Artist Spotlight');
   await phone.open('VideoListScreen');
   await phone.sees(() => phone.clock === 'light-content');
