@@ -41,6 +41,8 @@ export interface Start {
   link?: string;
   /** The phone lies on its side. */
   isLying?: boolean;
+  /** Its key store takes nothing. */
+  hasBrokenKeys?: boolean;
   /** A new version of the app's code, while it loads. */
   update?: Promise<unknown>;
 }

@@ -86,10 +86,11 @@ for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
   });
 }
 
-/** Installs the packages when the lock has changed since the last time. */
+/** Installs the packages when the lock or a patch has changed since the last time. */
 async function install() {
   const stamp = 'node_modules/.setup';
-  const wanted = createHash('sha1').update(readFileSync('package-lock.json')).digest('hex');
+  const files = ['package-lock.json', ...readdirSync('patches').map((name) => join('patches', name))];
+  const wanted = files.reduce((hash, file) => hash.update(readFileSync(file)), createHash('sha1')).digest('hex');
   const isDone = () => existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted;
   if (isDone()) return;
   // Two commands started together must not install over each other.
@@ -109,7 +110,7 @@ async function install() {
 
 /** What the browser build is made of; Expo takes settings from the `.env` files, too. */
 const SOURCES = [
-  'app', 'core', 'ui', 'features', 'assets', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json',
+  'app', 'core', 'ui', 'features', 'assets', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json', 'patches',
   '.env', '.env.local', '.env.production', '.env.production.local', 'scripts/run.mjs',
 ];
 

@@ -15,7 +15,10 @@ export function deviceModules(phone: System) {
   return {
     ExpoSecureStore: {
       getValueWithKeySync: (key: string) => storage.get(`secure ${key}`) ?? null,
-      setValueWithKeySync: (value: string, key: string) => void storage.set(`secure ${key}`, value),
+      setValueWithKeySync: (value: string, key: string) => {
+        if (start.hasBrokenKeys) throw phone.coded('ERR_SECURESTORE_ENCRYPT_FAILURE', 'Could not encrypt the value for SecureStore');
+        storage.set(`secure ${key}`, value);
+      },
     },
     ExponentConstants: {
       sessionId: randomUUID(), executionEnvironment: 'bare', statusBarHeight: insets.top, deviceName: 'Phone', systemFonts: [],

@@ -17,6 +17,11 @@ test('a link that a guest has opened is followed after the sign-in', async ({ op
   await phone.reaches('ProfileScreenNoTab');
 });
 
+test('a phone whose key store takes nothing starts the app', async ({ openApp }) => {
+  const phone = openApp({ member: '812', hasBrokenKeys: true });
+  await phone.sees('Artist Spotlight');
+});
+
 test('an update that never ends holds nobody up', async ({ openApp }) => {
   const phone = openApp({ member: '812', update: new Promise(() => undefined) });
   await phone.sees('Artist Spotlight');
