@@ -83,6 +83,8 @@ const config: ExpoConfig = {
       UISupportedInterfaceOrientations: [
         'UIInterfaceOrientationPortrait', 'UIInterfaceOrientationLandscapeLeft', 'UIInterfaceOrientationLandscapeRight',
       ],
+      // A web page may ask for a video. iPhones record it with sound, and end an app that doesn't say what for.
+      NSMicrophoneUsageDescription: 'Velumo memerlukan akses ke mikrofon agar kamu bisa merekam video untuk halaman web yang memintanya.',
     },
   },
   android: {
@@ -117,9 +119,13 @@ const config: ExpoConfig = {
     : { enabled: false },
   plugins: [
     './plugins/withUprightTablets',
+    './plugins/withLaunchScreen',
+    './plugins/withMeasuredTexts',
+    // Without it, what Xcode 27 builds ends at its start.
+    ['expo-build-properties', { ios: { enableSceneSupport: true } }],
     'expo-sqlite',
     // The podcast goes on while the phone is locked. Nothing is ever recorded.
-    ['expo-audio', { enableBackgroundPlayback: true, microphonePermission: false, recordAudioAndroid: false }],
+    ['expo-audio', { enableBackgroundPlayback: true, recordAudioAndroid: false }],
     ['expo-video', { supportsBackgroundPlayback: false, supportsPictureInPicture: false }],
     // Android draws the sign in the colour: only its outline counts.
     ['expo-notifications', { icon: './assets/images/notificationSign.png', color: '#ff651f' }],
@@ -128,7 +134,6 @@ const config: ExpoConfig = {
       {
         photosPermission: 'Velumo memerlukan akses ke fotomu agar kamu bisa memilih foto untuk profil, postingan, dan karyamu.',
         cameraPermission: 'Velumo memerlukan akses ke kamera agar kamu bisa mengambil foto untuk profil, postingan, dan karyamu.',
-        microphonePermission: false,
       },
     ],
     [

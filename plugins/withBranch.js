@@ -5,17 +5,7 @@ const {
 const { readFileSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
 
-/** Puts `added` behind the first place where `anchor` stands; fails when the generated project has changed. */
-function behind(source, anchor, added) {
-  if (source.includes(added.trim())) return source;
-  if (!source.includes(anchor)) throw new Error(`withBranch: the native project has no "${anchor.trim()}"`);
-  return source.replace(anchor, () => `${anchor}${added}`);
-}
-
-const edit = (changes) => (config) => {
-  config.modResults.contents = changes.reduce((source, [anchor, added]) => behind(source, anchor, added), config.modResults.contents);
-  return config;
-};
+const edit = require('./edit');
 
 const ON_START = `
   override fun onStart() {
