@@ -3,7 +3,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 
 import { authRoutes } from '../app/routes';
 import type { RouteName, RouteParams } from '../core/services/routeParams';
-import type { Sign } from './screen';
+import type { Sign, Touchable } from './screen';
 import { System } from './system';
 import { INPUT, MODAL } from './tree';
 
@@ -102,12 +102,14 @@ export class Phone extends System {
     const { target, at } = touchable() ?? {};
     if (!target || !at) throw new Error(`${what} can't be touched. ${this}`);
     if (!isUncovered()) throw new Error(`The iPhone doesn't react to a tap on "${what}": ${layers.top.name} lies over the app`);
-    for (let taps = 0; taps < times; taps += 1) {
-      screen.touch('topTouchStart', target, at);
-      await pause(90);
-      if (!target.isGone) screen.touch('topTouchEnd', target, at);
-      await pause(60);
-    }
+    for (let taps = 0; taps < times; taps += 1) await this.touch({ target, at });
+  }
+
+  async touch({ target, at }: Touchable): Promise<void> {
+    this.screen.touch('topTouchStart', target, at);
+    await pause(90);
+    if (!target.isGone) this.screen.touch('topTouchEnd', target, at);
+    await pause(60);
   }
 
   /** Into the first field, or the one with this label or placeholder. */

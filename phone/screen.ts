@@ -7,6 +7,12 @@ const TRANSPARENT = /^(transparentModal|containedTransparentModal|formSheet)$/;
 /** A text, label or placeholder. */
 export type Sign = string | RegExp;
 
+/** What a finger touches, and where. */
+export interface Touchable {
+  target: Family;
+  at: Place;
+}
+
 const isPressed = ({ node }: Family) => Boolean(node.props.onStartShouldSetResponder);
 
 const isHidden = ({ node: { props } }: Family) => props.display === 'none' || props.opacity === 0;
@@ -100,7 +106,7 @@ export class Screen extends Tree {
   }
 
   /** What a finger at its middle touches. Nothing if it is disabled, or covered by what answers in its place. */
-  touchable(family: Family): { target: Family; at: Place } | undefined {
+  touchable(family: Family): Touchable | undefined {
     const [x, y] = this.position(family);
     const at: Place = [x + family.frame[2] / 2, y + family.frame[3] / 2];
     // A modal's window lies above all else.

@@ -71,8 +71,10 @@ test.each([
   ['a photo', 'photo.jpeg', 0, 'jpeg'],
   ['a screenshot', 'screenshot.png', 0, 'jpeg'],
   ['a logo without a ground', 'logo.png', 128, isAndroid ? 'png' : 'jpeg'],
+  ['a picture that nobody can examine', 'strange.webp', undefined, isAndroid ? 'png' : 'jpeg'],
 ])('%s is made smaller in its right format', async (_what, uri, thirdByte, format) => {
-  mockThumbhash.mockResolvedValue(Buffer.from([200, 80, thirdByte, 7, 7]).toString('base64'));
+  if (thirdByte === undefined) mockThumbhash.mockRejectedValue(new Error('unable to getPixels()'));
+  else mockThumbhash.mockResolvedValue(Buffer.from([200, 80, thirdByte, 7, 7]).toString('base64'));
   mockSave.mockResolvedValue({});
   await resizeToJpeg(uri, { width: 60 });
   expect(mockSave).toHaveBeenLastCalledWith(expect.objectContaining({ format }));

@@ -1,16 +1,15 @@
 import { isDataAddress, stringBase64ToContent } from '@/core/util/base64';
 import { secured } from '@/core/util/secured';
-import { isAndroid, isIos } from '@/core/util/system';
+import { isAndroid } from '@/core/util/system';
 
 import { centreCut } from './centreCut';
+import { pickerGone, pickerOpens } from './pickerOver';
 
 export interface PickOptions {
   /** Whether the member may cut the picture before it is taken over. */
   allowsEditing?: boolean;
   /** Width and height of the cut, such as [18, 7]. */
   aspect?: readonly [number, number];
-  /** A sheet lies below the picker, and closes with the answer. */
-  isOverSheet?: boolean;
 }
 
 export interface PickedPicture {
@@ -21,12 +20,6 @@ export interface PickedPicture {
   /** Without a "data:" prefix. */
   base64: string;
 }
-
-/**
- * The pickers of iOS answer while they still cover the screen, and nothing tells when they have gone. A sheet that closes
- * below one stays for good: unseen, it takes every touch.
- */
-const PICKER_LEAVES = 700;
 
 const picker = () => import('expo-image-picker');
 
@@ -45,20 +38,16 @@ async function pick(source: 'library' | 'camera', { allowsEditing = false, aspec
   return { uri: picked.uri, width: picked.width, height: picked.height, base64: picked.base64 ?? '' };
 }
 
-let open: Promise<PickedPicture | null> | undefined;
-
 /**
  * One picker at a time: iPhones would open a second one, and lose what is chosen in the first. The second of two quick taps
  * gives nothing, and not before the first picker has gone.
  */
-async function pickAlone(source: 'library' | 'camera', { isOverSheet, ...options }: PickOptions): Promise<PickedPicture | null> {
-  if (open) return open.then(() => null);
-  open = pick(source, options).finally(() => isIos && isOverSheet && new Promise((resolve) => setTimeout(resolve, PICKER_LEAVES)));
-  try {
-    return await open;
-  } finally {
-    open = undefined;
-  }
+async function pickAlone(source: 'library' | 'camera', options: PickOptions): Promise<PickedPicture | null> {
+  const first = pickerGone(Date.now());
+  if (first) return first.then(() => null);
+  const picked = pick(source, options);
+  pickerOpens(picked);
+  return picked;
 }
 
 /** Nothing when the member cancels. */
@@ -71,7 +60,8 @@ const SHINES_THROUGH = /^..[CDGHKLOPSTWXabefijmnqruvyz2367+/]/;
 async function isSeeThrough(uri: string): Promise<boolean> {
   if (/\.jpe?g$/.test(uri)) return false;
   const { Image } = await import('expo-image');
-  return SHINES_THROUGH.test(await Image.generateThumbhashAsync(uri));
+  // What can't be examined might.
+  return Image.generateThumbhashAsync(uri).then((hash) => SHINES_THROUGH.test(hash), () => true);
 }
 
 /**

@@ -16,6 +16,8 @@ const MOTION = 600;
 export interface Choice {
   picture?: string;
   file?: string;
+  /** Nobody hears of it: the app was made anew meanwhile, or the picture never arrives from the cloud. */
+  isLost?: boolean;
 }
 
 interface Size {
@@ -40,22 +42,27 @@ export function pictureModules(phone: System) {
   /** One of the system's screens over the app. iPhones answer before it has gone: ImagePickerHandler.swift. */
   async function withScreen<T>(name: string, answer: () => T): Promise<T> {
     phone.asked.push(`${name} opens`);
+    const answered = () => (phone.choice.isLost ? new Promise<T>(() => undefined) : answer());
     if (isAndroid) {
       phone.turnTo('background');
       await pause(LOOK);
       phone.turnTo('active');
-      return answer();
+      return answered();
     }
     const screen = { name };
     // Nobody hears of one that can't be shown.
     if (!phone.layers.present(screen, phone.layers.front)) return new Promise(() => undefined);
     await pause(MOTION + LOOK);
     phone.layers.dismiss(screen);
-    return answer();
+    return answered();
   }
 
   async function pickImage(name: string, { allowsEditing, base64 }: { allowsEditing?: boolean; base64?: boolean }) {
-    if (isAndroid && isOpen) return CANCELLED;
+    if (isAndroid && isOpen) {
+      // ImagePickerModule.kt forgets the first one with this answer.
+      isOpen = false;
+      return CANCELLED;
+    }
     isOpen = true;
     try {
       return await withScreen(name, () => {

@@ -1,3 +1,5 @@
+import { setTimeout as pause } from 'node:timers/promises';
+
 import { expect } from '@playwright/test';
 
 import { test } from '../fixtures';
@@ -26,4 +28,44 @@ test('two quick taps open one camera, and its photo is taken over', async ({ ope
   await phone.press('Ambil foto', 2);
   await phone.sees(/^Hapus foto/);
   expect(phone.asked.filter((asked) => asked === 'the camera opens')).toHaveLength(1);
+});
+
+test('a sheet that is closed while a photo is chosen leaves the screen to the member', async ({ openApp }) => {
+  const phone = openApp({ member: '812' });
+  await phone.sees('Artist Spotlight');
+  await phone.open('FeedbackScreen');
+
+  await phone.press('Upload Foto');
+  await phone.press('Choose from Library');
+  phone.openLink('profile/813');
+  await phone.reaches('ProfileScreenNoTab');
+  await phone.press('Kembali');
+  await phone.reaches('FeedbackScreen');
+
+  await phone.sees('Tutup');
+  await phone.calm();
+  const close = phone.screen.touchable(phone.screen.find('Tutup')!)!;
+  await phone.press('Choose from Library');
+  await phone.touch(close);
+  await phone.press('Kembali');
+  await phone.reaches('ExploreScreen');
+});
+
+test('a photo that never arrives holds up neither the screen nor the next one', async ({ openApp }) => {
+  const phone = openApp({ member: '812' });
+  phone.choice = { isLost: true };
+  await phone.sees('Artist Spotlight');
+  await phone.open('FeedbackScreen');
+  await phone.press('Upload Foto');
+  await phone.press('Take Photo');
+  await pause(2000);
+  await phone.press('Tutup');
+  phone.choice = { picture: PICTURE };
+  // Android takes the next one for a second tap.
+  for (let tries = 0; tries < 2 && !phone.screen.find('UPLOADED FILES'); tries += 1) {
+    await phone.press('Upload Foto');
+    await phone.press('Take Photo');
+    await pause(2000);
+  }
+  await phone.sees('UPLOADED FILES');
 });

@@ -6,10 +6,11 @@ import type {
 } from 'react-native';
 
 import { onBackButton, passBackOn } from '@/core/platform/backButton';
+import { pickerGone } from '@/core/platform/pickerOver';
 import { isOnScrolledContent } from '@/core/platform/scrolledContent';
 import { nameSheet } from '@/core/platform/sheetName';
 import { BLACK } from '@/core/util/colors';
-import { isBrowser } from '@/core/util/system';
+import { isBrowser, isIos } from '@/core/util/system';
 import { STEADY, TapArea } from '@/core/util/TapArea';
 import { windowHeight, windowWidth } from '@/core/util/window';
 
@@ -17,6 +18,7 @@ import { MODAL_STYLE } from '../layout/sharedStyles';
 import { AppColumn } from '../screen/AppColumn';
 import { BottomInset, RoomBelow } from '../screen/BottomInset';
 import { KeyboardRoom } from '../screen/KeyboardRoom';
+import { lastTouch } from '../screen/touchPlace';
 import { useIsInFront } from '../screen/useIsInFront';
 import { SheetWindow } from './SheetWindow';
 import { TapShield } from './TapShield';
@@ -53,6 +55,8 @@ export interface SheetProps {
 interface SheetState {
   /** Still drawn: a closed sheet stays until it has left the screen. */
   isDrawn: boolean;
+  /** Its empty window waits for the end of a picker. */
+  isBelowPicker: boolean;
   /** The way from the panel's place to below the screen. */
   travel: number;
 }
@@ -75,10 +79,10 @@ interface LayerProps extends SheetProps {
 
 class Layer extends Component<LayerProps, SheetState> {
   static getDerivedStateFromProps({ isVisible }: LayerProps, { isDrawn }: SheetState): Partial<SheetState> | null {
-    return isVisible && !isDrawn ? { isDrawn: true } : null;
+    return isVisible && !isDrawn ? { isDrawn: true, isBelowPicker: false } : null;
   }
 
-  state: SheetState = { isDrawn: false, travel: windowHeight };
+  state: SheetState = { isDrawn: false, isBelowPicker: false, travel: windowHeight };
 
   private readonly progress = new Animated.Value(0);
   private isPlaced = false;
@@ -170,11 +174,20 @@ class Layer extends Component<LayerProps, SheetState> {
     if (this.isShown) this.props.onBackdrop?.();
   };
 
+  /** On iPhones a window that closes below a picker stays for good: unseen, it takes every touch. */
   _hidden = (): void => {
+    const picker = isIos ? pickerGone(lastTouch().at) : undefined;
     this.isPlaced = false;
-    this.setState({ isDrawn: false }, () => {
-      if (!this.props.isCovered) this.props.onHidden?.();
-    });
+    this.setState({ isDrawn: false, isBelowPicker: !!picker }, picker ? undefined : this._gone);
+    void picker?.then(this._pickerGone);
+  };
+
+  _pickerGone = (): void => {
+    if (this.state.isBelowPicker) this.setState({ isBelowPicker: false }, this._gone);
+  };
+
+  _gone = (): void => {
+    if (!this.props.isCovered) this.props.onHidden?.();
   };
 
   _back = (): boolean => {
@@ -193,7 +206,15 @@ class Layer extends Component<LayerProps, SheetState> {
   };
 
   render(): ReactNode {
-    const { isDrawn, travel } = this.state;
+    const { isDrawn, isBelowPicker, travel } = this.state;
+    if (isBelowPicker) {
+      // Whoever can touch it has no picker before them any more, though that may never answer.
+      return (
+        <SheetWindow onRequestClose={this._back}>
+          <TapArea onTap={this._pickerGone} />
+        </SheetWindow>
+      );
+    }
     if (!isDrawn) return null;
     const {
       isVisible, children, position = 'bottom', motionIn = 'slide', motionOut = motionIn, dimming = 0.6, layerStyle,

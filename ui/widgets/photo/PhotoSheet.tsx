@@ -44,7 +44,11 @@ export class PhotoSheet extends PureComponent<PhotoSheetProps> {
       <Modal ref={this.sheet} renderModalContent={() => renderRows((source) => void this._choose(source), this._close)}>
         {({ toggleModal }, modal) => (
           <>
-            {children(() => toggleModal())}
+            {children(() => {
+              // A picker may never have answered.
+              this.isChoosing = false;
+              toggleModal();
+            })}
             {modal}
           </>
         )}
