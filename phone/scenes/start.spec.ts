@@ -39,7 +39,7 @@ test('on a phone that lies on its side texts are as large as upright, and nobody
   expect(largest[1]).toBe(largest[0]);
 });
 
-test('the clock stays readable over a dark head, and once that has gone', async ({ openApp }) => {
+test('the clock stays readable over a dark head, once that has gone, and where a link leads from there', async ({ openApp }) => {
   const phone = openApp({ member: '812' });
   await phone.sees('Artist Spotlight');
   await phone.open('VideoListScreen');
@@ -47,4 +47,16 @@ test('the clock stays readable over a dark head, and once that has gone', async 
   const list = [...phone.screen.seen()].find(({ name }) => name === 'RCTScrollView');
   phone.screen.scrollTo(list!, 0, 400);
   await phone.sees(() => phone.clock === 'dark-content');
+
+  await phone.press('Kembali');
+  await phone.press('Feed');
+  await phone.press(/^(\d )?Foto$/i);
+  await phone.reaches('GalleryScreen');
+  await phone.sees(() => phone.clock === 'light-content');
+  phone.openLink('profile/813');
+  await phone.reaches('ProfileScreenNoTab');
+  await phone.press('Kembali');
+  await phone.reaches('ExploreScreen');
+  await phone.calm();
+  expect(phone.clock).toBe('dark-content');
 });

@@ -2,7 +2,9 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { PureComponent, useContext } from 'react';
 import type { ContextType, ReactElement, ReactNode } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView, ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
+import type {
+  NativeScrollEvent, NativeSyntheticEvent, ScrollView, ScrollViewProps, StatusBarProps, StyleProp, ViewStyle,
+} from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { untilEnded } from '@/core/api/untilEnded';
@@ -21,6 +23,7 @@ import { RoomBelow } from './BottomInset';
 import { PageScroll } from './PageScroll';
 import { ReviewPrompt } from './ReviewPrompt';
 import { TabBarRoom } from './TabBarRoom';
+import { useIsInFront } from './useIsInFront';
 
 export interface ContainerProps {
   /** The gradient behind the whole screen. */
@@ -89,6 +92,9 @@ interface FrameState {
 const NEAR_END = 20;
 const LOAD_MORE_REST = 1000;
 
+/** Of all there are, React Native follows the one that came last. So only the screen in front has one. */
+const FrontStatusBar = (look: StatusBarProps) => useIsInFront() && <StatusBar {...look} />;
+
 class ContainerFrame extends PureComponent<FrameProps, FrameState> {
   state: FrameState = { isRefreshing: false, isLoadMore: false };
 
@@ -97,9 +103,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
 
   componentDidMount() {
     this._stopFocus = this.props.navigation?.addListener('focus', () => {
-      const { onRefocusScreen, theme = 'dark' } = this.props;
-      onRefocusScreen?.();
-      StatusBar.setBarStyle(`${theme}-content`);
+      this.props.onRefocusScreen?.();
     });
   }
 
@@ -210,7 +214,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
         ]}
       >
         {!isPlain && <LinearGradient colors={colors} {...LINEAR_TYPE[type]} radius={0} style={StyleSheet.absoluteFill} />}
-        <StatusBar
+        <FrontStatusBar
           animated
           translucent
           hidden={this.props.noStatusBar}
