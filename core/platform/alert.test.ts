@@ -1,10 +1,8 @@
 import { Alert, AppState } from 'react-native';
 
-import { isAndroid } from '@/core/util/system';
-
 import { alert } from './alert';
 
-test('a dialog that comes while another app is in front waits until Android can show it', () => {
+test('a dialog that comes while another app is in front waits until the phone can show it', () => {
   const shown = jest.spyOn(Alert, 'alert').mockImplementation();
   let change = (_state: string) => {};
   jest.mocked(AppState.addEventListener).mockImplementation((_type, listener) => {
@@ -13,7 +11,8 @@ test('a dialog that comes while another app is in front waits until Android can 
   });
   AppState.currentState = 'background';
   alert('Oops!');
-  expect(shown).toHaveBeenCalledTimes(isAndroid ? 0 : 1);
+  change('inactive');
+  expect(shown).not.toHaveBeenCalled();
   change('active');
   change('active');
   expect(shown).toHaveBeenCalledTimes(1);

@@ -1,6 +1,6 @@
-import { Alert, AppState } from 'react-native';
+import { Alert } from 'react-native';
 
-import { isAndroid } from '@/core/util/system';
+import { whenInFront } from './inFront';
 
 export interface AlertButton {
   text: string;
@@ -15,13 +15,9 @@ export interface AlertOptions {
   onDismiss?: () => void;
 }
 
+/**
+ * While another app is in front, Android shows none, and forgets it. iPhones lay it into the upper left corner, where it stays.
+ */
 export function alert(title: string, message?: string, buttons?: readonly AlertButton[], options?: AlertOptions): void {
-  const show = () => Alert.alert(title, message, buttons && [...buttons], options);
-  if (!isAndroid || AppState.currentState !== 'background') return show();
-  // Android shows none while another app is in front, and forgets it.
-  const subscription = AppState.addEventListener('change', (state) => {
-    if (state !== 'active') return;
-    subscription.remove();
-    show();
-  });
+  whenInFront(() => Alert.alert(title, message, buttons && [...buttons], options));
 }
