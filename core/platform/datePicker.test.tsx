@@ -9,6 +9,7 @@ import type { DatePickerProps } from './datePicker';
 interface Dialog {
   mode: string;
   value: Date;
+  minimumDate?: Date;
   onValueChange: (event: object, date: Date) => void;
   onDismiss?: () => void;
 }
@@ -57,6 +58,11 @@ test('a moment stays within its limits, also when it is taken as the picker open
   expect(await pick({ minimumDate: START }, 10)).toEqual(START);
   expect(await pick({ minimumDate: START }, 16)).toEqual(new Date(2031, 2, 5, 16));
   expect(await pick({ value: START, maximumDate: START }, 16)).toEqual(START);
+});
+
+(isIos ? test.skip : test)('a birthday may lie before 1970', async () => {
+  await pick({ mode: 'date', maximumDate: START });
+  expect(mockDialog.minimumDate?.getFullYear()).toBe(1900);
 });
 
 (isIos ? test.skip : test)('a dialog stays as it was turned while the form behind it is drawn anew, and tells the form as it is by then', async () => {

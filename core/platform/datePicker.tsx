@@ -35,6 +35,9 @@ export function DatePicker({ isVisible, value, onConfirm, ...rest }: DatePickerP
   );
 }
 
+/** Without a first day the library takes 1970 for one as soon as there is a last: whoever is older couldn't enter a birthday. */
+const FIRST_DAY = new Date(1900, 0, 1);
+
 /**
  * Android has a dialog for the day and one for the time, so a moment takes both. Each goes back to its first day whenever it
  * is given another value or handler, and then tells only the first ones: it keeps those that it opens with.
@@ -50,7 +53,7 @@ function AndroidPicker({ mode = 'date', value, ...rest }: OpenPickerProps) {
   const isHalf = mode === 'datetime' && !day;
   const _take = useCallback((_event: object, date: Date) => (isHalf ? setDay(date) : latest.current.onConfirm(date)), [isHalf]);
   const _dismiss = useCallback(() => latest.current.onCancel(), []);
-  const { minimumDate, maximumDate } = rest;
+  const { minimumDate = FIRST_DAY, maximumDate } = rest;
   return (
     <Picker
       key={step}

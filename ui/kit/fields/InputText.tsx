@@ -258,6 +258,8 @@ export class InputText extends PureComponent<InputTextProps, State> {
               editable={editable}
               multiline={multiline}
               secureTextEntry={!showValue}
+              // Keyboards would correct a password that is shown, and learn it.
+              autoCorrect={this.props.secureTextEntry ? false : undefined}
               autoCapitalize="none"
               returnKeyType={returnKeyType}
               style={[

@@ -136,6 +136,8 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
           textAlignVertical={multiline ? textAlignVertical : undefined}
           maxLength={maxLength}
           secureTextEntry={!showValue}
+          // Keyboards would correct a password that is shown, and learn it.
+          autoCorrect={this.props.secureTextEntry ? false : undefined}
           keyboardType={keyboardType}
           autoComplete={autoComplete}
           autoCapitalize={autoCapitalize}
