@@ -10,6 +10,8 @@ export interface PickOptions {
   allowsEditing?: boolean;
   /** Width and height of the cut, such as [18, 7]. */
   aspect?: readonly [number, number];
+  /** A sheet lies below the picker, and may be gone with the answer. */
+  isOverSheet?: boolean;
 }
 
 export interface PickedPicture {
@@ -38,16 +40,21 @@ async function pick(source: 'library' | 'camera', { allowsEditing = false, aspec
   return { uri: picked.uri, width: picked.width, height: picked.height, base64: picked.base64 ?? '' };
 }
 
+let latest: Promise<PickedPicture | null> | undefined;
+
 /**
  * One picker at a time: iPhones would open a second one, and lose what is chosen in the first. The second of two quick taps
- * gives nothing, and not before the first picker has gone.
+ * gives nothing, and not before the first picker has gone. Neither does a photo that arrives after another was asked for.
  */
-async function pickAlone(source: 'library' | 'camera', options: PickOptions): Promise<PickedPicture | null> {
+async function pickAlone(source: 'library' | 'camera', { isOverSheet, ...options }: PickOptions): Promise<PickedPicture | null> {
   const first = pickerGone(Date.now());
   if (first) return first.then(() => null);
   const picked = pick(source, options);
-  pickerOpens(picked);
-  return picked;
+  latest = picked;
+  const gone = pickerOpens(picked);
+  if (isOverSheet) await gone;
+  const picture = await picked;
+  return latest === picked ? picture : null;
 }
 
 /** Nothing when the member cancels. */

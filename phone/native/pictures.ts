@@ -118,6 +118,10 @@ export function pictureModules(phone: System) {
       this.size = { width: width ?? Math.round((height ?? 0) * ratio), height: height ?? Math.round((width ?? 0) / ratio) };
       return this;
     }
+    crop({ width, height }: typeof SIZE) {
+      this.size = { width, height };
+      return this;
+    }
     async renderAsync() {
       return new Image(this.source, this.size.width, this.size.height);
     }

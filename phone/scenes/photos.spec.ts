@@ -20,6 +20,18 @@ test('a photo is chosen, or not after all, and the screen still takes touches', 
   }
 });
 
+test('a sheet that is gone with the answer leaves the screen to the member', async ({ openApp }) => {
+  const phone = openApp({ member: '813' });
+  phone.choice = { picture: PICTURE };
+  await phone.sees('Artist Spotlight');
+  await phone.press('Profile');
+  await phone.press('Ganti sampul');
+  await phone.press('Choose from Library');
+  await phone.sees(() => !phone.screen.find('Choose from Library'));
+  await phone.press('Ganti sampul');
+  await phone.sees('Choose from Library');
+});
+
 test('two quick taps open one camera, and its photo is taken over', async ({ openApp }) => {
   const phone = openApp({ member: '812' });
   phone.choice = { picture: PICTURE };

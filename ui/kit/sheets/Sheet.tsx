@@ -125,7 +125,7 @@ class Layer extends Component<LayerProps, SheetState> {
   componentDidUpdate(previous: LayerProps): void {
     const { isVisible, isCovered, openness, onHidden } = this.props;
     // Closed by its caller after it had gone with its screen.
-    if (previous.isCovered && !isCovered && !isVisible && !this.state.isDrawn) onHidden?.();
+    if (previous.isCovered && !isCovered && !isVisible && !this.state.isDrawn && !this.state.isBelowPicker) onHidden?.();
     if (isVisible !== previous.isVisible) {
       this.isShown = false;
       if (isVisible) {

@@ -4,6 +4,7 @@ import {
 } from '@/core/platform/pictures';
 import type { PickedPicture, PickOptions } from '@/core/platform/pictures';
 import { isIos } from '@/core/util/system';
+import { isSheetOpen } from '@/ui/kit/sheets/SheetWindow';
 
 export type PhotoSource = 'library' | 'camera';
 
@@ -24,7 +25,7 @@ async function isAllowed(source: PhotoSource): Promise<boolean> {
 export async function choosePhoto(source: PhotoSource, { resize, ...options }: PhotoWishes = {}): Promise<PickedPicture | null> {
   try {
     if (!(await isAllowed(source))) return null;
-    const picked = await (source === 'camera' ? takeWithCamera : pickFromLibrary)(options);
+    const picked = await (source === 'camera' ? takeWithCamera : pickFromLibrary)({ ...options, isOverSheet: isSheetOpen() });
     if (!picked || !resize) return picked;
     const [width, height] = resize;
     // The crop editor of iOS gives a square whatever it is asked for.
