@@ -103,7 +103,10 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
 
   componentDidMount() {
     this._stopFocus = this.props.navigation?.addListener('focus', () => {
-      this.props.onRefocusScreen?.();
+      const { onRefocusScreen, theme = 'dark' } = this.props;
+      onRefocusScreen?.();
+      // Also for what may follow without a status bar of its own.
+      StatusBar.setBarStyle(`${theme}-content`);
     });
   }
 
