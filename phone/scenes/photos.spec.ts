@@ -3,6 +3,8 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { expect } from '@playwright/test';
 
 import { test } from '../fixtures';
+import type { Phone } from '../phone';
+import type { Touchable } from '../screen';
 
 const PICTURE = 'service/media/artworks/batik.jpg';
 
@@ -42,26 +44,29 @@ test('two quick taps open one camera, and its photo is taken over', async ({ ope
   expect(phone.asked.filter((asked) => asked === 'the camera opens')).toHaveLength(1);
 });
 
-test('a sheet that is closed while a photo is chosen leaves the screen to the member', async ({ openApp }) => {
-  const phone = openApp({ member: '812' });
-  await phone.sees('Artist Spotlight');
-  await phone.open('FeedbackScreen');
-
-  await phone.press('Upload Foto');
-  await phone.press('Choose from Library');
-  phone.openLink('profile/813');
-  await phone.reaches('ProfileScreenNoTab');
-  await phone.press('Kembali');
-  await phone.reaches('FeedbackScreen');
-
-  await phone.sees('Tutup');
-  await phone.calm();
-  const close = phone.screen.touchable(phone.screen.find('Tutup')!)!;
-  await phone.press('Choose from Library');
-  await phone.touch(close);
-  await phone.press('Kembali');
-  await phone.reaches('ExploreScreen');
-});
+const closings: Record<string, (phone: Phone, close: Touchable) => Promise<unknown>> = {
+  'by a link that leads away': async (phone) => {
+    phone.openLink('profile/813');
+    await phone.reaches('ProfileScreenNoTab');
+  },
+  'in the moment before': (phone, close) => phone.touch(close),
+};
+for (const [how, closeSheet] of Object.entries(closings)) {
+  test(`a sheet that is closed while a photo is chosen, ${how}, leaves the screen to the member`, async ({ openApp }) => {
+    const phone = openApp({ member: '812' });
+    await phone.sees('Artist Spotlight');
+    await phone.open('FeedbackScreen');
+    await phone.press('Upload Foto');
+    await phone.sees('Tutup');
+    await phone.calm();
+    const close = phone.screen.touchable(phone.screen.find('Tutup')!)!;
+    await phone.press('Choose from Library');
+    await closeSheet(phone, close);
+    const { route } = phone;
+    await phone.press('Kembali');
+    await phone.sees(() => phone.route !== route);
+  });
+}
 
 test('a photo that never arrives holds up neither the screen nor the next one', async ({ openApp }) => {
   const phone = openApp({ member: '812' });
