@@ -40,21 +40,17 @@ async function pick(source: 'library' | 'camera', { allowsEditing = false, aspec
   return { uri: picked.uri, width: picked.width, height: picked.height, base64: picked.base64 ?? '' };
 }
 
-let latest: Promise<PickedPicture | null> | undefined;
-
 /**
  * One picker at a time: iPhones would open a second one, and lose what is chosen in the first. The second of two quick taps
- * gives nothing, and not before the first picker has gone. Neither does a photo that arrives after another was asked for.
+ * gives nothing, and not before the first picker has gone.
  */
 async function pickAlone(source: 'library' | 'camera', { isOverSheet, ...options }: PickOptions): Promise<PickedPicture | null> {
   const first = pickerGone(Date.now());
   if (first) return first.then(() => null);
   const picked = pick(source, options);
-  latest = picked;
   const gone = pickerOpens(picked);
   if (isOverSheet) await gone;
-  const picture = await picked;
-  return latest === picked ? picture : null;
+  return picked;
 }
 
 /** Nothing when the member cancels. */

@@ -39,6 +39,9 @@ type Entries = Pick<FormRenderProps<Report>, 'formData' | 'onChange'>;
 class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolean }> {
   state = { popUpVisible: false };
 
+  /** When the attached photo was asked for. */
+  _askedAt = 0;
+
   componentDidMount() {
     leftAsGuest(this.props);
   }
@@ -82,8 +85,11 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
 
   _renderUpload({ onChange }: Entries) {
     const _attach = async (source: PhotoSource) => {
+      const askedAt = Date.now();
       const picture = await choosePhoto(source);
-      if (!picture) return;
+      // An older one may take longer to come from the cloud.
+      if (!picture || askedAt < this._askedAt) return;
+      this._askedAt = askedAt;
       onChange('attachmentUri')(picture.uri);
       onChange('attachmentb64')(picture.base64);
     };
