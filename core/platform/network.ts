@@ -1,11 +1,18 @@
 import { addEventListener } from '@react-native-community/netinfo';
 import { AppState } from 'react-native';
 
+import { subscribe } from '@/core/util/subscribe';
+
 /** So long a phone that has woken up may call itself offline, though it isn't. */
 const WAKES = 5000;
 
-/** Tells at once, and at every change, whether the device is connected. */
-export function onNetwork(listener: (isConnected: boolean) => void): () => void {
+const returns = new Set<() => void>();
+
+/** Calls back when a connection that was missed is there again, also when nobody was told that it was. */
+export const onReturn = (listener: () => void): (() => void) => subscribe(returns, listener);
+
+/** Tells at once, and at every change, whether the device is connected, for as long as the app runs. */
+export function onNetwork(listener: (isConnected: boolean) => void): void {
   let isLost = false;
   let awakeSince = 0;
   let waiting: ReturnType<typeof setTimeout> | undefined;
@@ -16,20 +23,20 @@ export function onNetwork(listener: (isConnected: boolean) => void): () => void 
     if (rest > 0) waiting = setTimeout(tellLoss, rest);
     else listener(false);
   };
-  const stop = addEventListener(({ isConnected }) => {
+  addEventListener(({ isConnected }) => {
     // The first report comes before the device has looked, and says neither yes nor no.
     if (isConnected === null) return;
+    const wasLost = isLost;
     isLost = !isConnected;
-    if (isLost) tellLoss();
-    else listener(true);
+    if (isLost) {
+      tellLoss();
+      return;
+    }
+    if (wasLost) returns.forEach((notify) => notify());
+    listener(true);
   });
-  const phone = AppState.addEventListener('change', (state) => {
+  AppState.addEventListener('change', (state) => {
     awakeSince = state === 'active' ? Date.now() : Infinity;
     tellLoss();
   });
-  return () => {
-    stop();
-    phone.remove();
-    clearTimeout(waiting);
-  };
 }

@@ -1,19 +1,12 @@
-/** Tells at once, and at every change, whether the device is connected. */
-export function onNetwork(listener: (isConnected: boolean) => void): () => void {
-  const online = () => listener(true);
-  const offline = () => listener(false);
-  const told = (event: Event) => {
+/** Browsers tell of every loss at once, and so of every return. */
+export const onReturn = (_listener: () => void): (() => void) => () => undefined;
+
+/** Tells at once, and at every change, whether the device is connected, for as long as the app runs. */
+export function onNetwork(listener: (isConnected: boolean) => void): void {
+  window.addEventListener('online', () => listener(true));
+  window.addEventListener('offline', () => listener(false));
+  window.addEventListener('velumo:network', (event) => {
     if (event instanceof CustomEvent) listener(Boolean(event.detail?.connected));
-  };
-  window.addEventListener('online', online);
-  window.addEventListener('offline', offline);
-  window.addEventListener('velumo:network', told);
-  let isWanted = true;
-  queueMicrotask(() => isWanted && listener(navigator.onLine));
-  return () => {
-    isWanted = false;
-    window.removeEventListener('online', online);
-    window.removeEventListener('offline', offline);
-    window.removeEventListener('velumo:network', told);
-  };
+  });
+  queueMicrotask(() => listener(navigator.onLine));
 }

@@ -3,21 +3,36 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { expect } from '@playwright/test';
 
 import { test } from '../fixtures';
+import type { Phone } from '../phone';
 
 const OFFLINE = 'You seem to be offline';
 
+const tell = (phone: Phone, isConnected: boolean) =>
+  phone.emit('netInfo.networkStatusDidChange', { type: isConnected ? 'wifi' : 'none', isConnected, details: null, isInternetReachable: isConnected });
+
 test('a phone that wakes up and first calls itself offline covers nothing; a loss that lasts is told', async ({ openApp }) => {
   const phone = openApp({ member: '812' });
-  const tell = (isConnected: boolean) =>
-    phone.emit('netInfo.networkStatusDidChange', { type: isConnected ? 'wifi' : 'none', isConnected, details: null, isInternetReachable: isConnected });
   await phone.sees('Artist Spotlight');
   await phone.leaveApp();
   phone.returnToApp();
-  tell(false);
+  tell(phone, false);
   await pause(800);
   expect(phone.screen.find(OFFLINE)).toBeUndefined();
-  tell(true);
+  tell(phone, true);
   await phone.calm();
-  tell(false);
+  tell(phone, false);
   await phone.sees(OFFLINE);
+});
+
+test('after a night Home comes anew once more when the connection is there a moment after the member', async ({ openApp }) => {
+  const phone = openApp({ member: '812' });
+  await phone.sees('Artist Spotlight');
+  await phone.calm();
+  await phone.leaveApp();
+  phone.returnToApp(10);
+  tell(phone, false);
+  await phone.calm();
+  const before = phone.asked.length;
+  tell(phone, true);
+  await phone.sees(() => phone.asked.slice(before).some((asked) => asked.includes('v2/ads')));
 });
