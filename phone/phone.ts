@@ -6,6 +6,7 @@ import type { RouteName, RouteParams } from '../core/services/routeParams';
 import type { Sign, Touchable } from './screen';
 import { System } from './system';
 import { INPUT, MODAL } from './tree';
+import type { Family } from './tree';
 
 /** These only end what hangs: on a busy machine every step may take many times as long as usual. */
 const LIMIT = 40_000;
@@ -118,6 +119,29 @@ export class Phone extends System {
     await this.sees(field);
     await this.calm();
     this.screen.type(field()!, text);
+  }
+
+  /** A member who hears the screen: the double tap on what was read out. */
+  async doubleTap(what: Sign): Promise<void> {
+    await this.sees(what);
+    await this.calm();
+    let heard: Family | undefined;
+    // VoiceOver takes a button with all that is in it for one thing: RCTViewComponentView.
+    for (let outer = this.screen.find(what); outer && !(heard && this.isAndroid); outer = outer.parent) {
+      if (outer.node.props.accessible) heard = outer;
+    }
+    if (!heard) throw new Error(`${what} can't be pressed by ear. ${this}`);
+    if (!this.isAndroid && !heard.node.props.onAccessibilityTap) throw new Error(`A double tap on ${what} presses whatever lies at its middle`);
+    this.screen.send(heard, this.isAndroid ? 'topClick' : 'topAccessibilityTap', {});
+  }
+
+  /** The same member's way back from a sheet: Android's button, or two fingers that scrub. */
+  escape(from: Sign): void {
+    if (this.isAndroid) return this.back();
+    let leaving = this.screen.find(from);
+    while (leaving && !leaving.node.props.onAccessibilityEscape) leaving = leaving.parent;
+    if (!leaving) throw new Error(`VoiceOver can't leave ${from}. ${this}`);
+    this.screen.send(leaving, 'topAccessibilityEscape', {});
   }
 
   async signIn(): Promise<void> {

@@ -83,6 +83,25 @@ export class Screen extends Tree {
     return found.find(isPressed) ?? found[0];
   }
 
+  // ---- Ears
+
+  /** What a screen reader calls it. */
+  nameOf(family: Family): string {
+    const { accessibilityElementsHidden, accessibilityLabel, importantForAccessibility } = family.node.props;
+    const isSilent = accessibilityElementsHidden || importantForAccessibility === 'no-hide-descendants';
+    if (isHidden(family) || isSilent) return '';
+    const inside = () => this.seenChildren(family).map((child) => this.nameOf(child)).filter(Boolean).join(', ');
+    return accessibilityLabel || this.textOf(family) || inside();
+  }
+
+  /** Buttons and fields that it reaches and can't name. */
+  nameless(): Family[] {
+    return [...this.seen()].filter((family) => {
+      const isReached = INPUT.test(family.name) || (isPressed(family) && family.node.props.accessible);
+      return isReached && !this.nameOf(family);
+    });
+  }
+
   // ---- Fingers
 
   /** The innermost view at a place of the window that takes touches. */

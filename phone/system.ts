@@ -43,6 +43,8 @@ export interface Start {
   isLying?: boolean;
   /** Its key store takes nothing. */
   hasBrokenKeys?: boolean;
+  /** TalkBack or VoiceOver is on. */
+  isReadOut?: boolean;
   /** A new version of the app's code, while it loads. */
   update?: Promise<unknown>;
 }

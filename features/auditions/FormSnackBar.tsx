@@ -8,6 +8,7 @@ import { WP2, WP3, WP4, WP7 } from '@/core/util/sizes';
 import { isBrowser } from '@/core/util/system';
 import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { Icon } from '@/ui/kit/pictures/Icon';
+import { LiveView } from '@/ui/kit/texts/LiveView';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
@@ -18,6 +19,8 @@ interface Props {
   /** In milliseconds; 0 for good. */
   showDuration?: number;
 }
+
+const LiveBar = Animated.createAnimatedComponent(LiveView);
 
 const FADE = { delay: 100, duration: 500, useNativeDriver: !isBrowser, isInteraction: false };
 
@@ -48,7 +51,7 @@ export class FormSnackBar extends PureComponent<Props, { isVisible: boolean }> {
     const { label = '', iconName, rightComponent, style } = this.props;
     if (!this.state.isVisible) return null;
     return (
-      <Animated.View role="status" aria-live="polite" style={[styles.bar, style, { opacity: this._opacity }]}>
+      <LiveBar role="status" style={[styles.bar, style, { opacity: this._opacity }]}>
         <Text size="mini" color={SHIP_GREY}>
           {label}
         </Text>
@@ -58,7 +61,7 @@ export class FormSnackBar extends PureComponent<Props, { isVisible: boolean }> {
           </View>
         )}
         {rightComponent}
-      </Animated.View>
+      </LiveBar>
     );
   }
 }

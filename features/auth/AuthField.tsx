@@ -9,6 +9,7 @@ import { authStyles } from '@/ui/kit/fields/authStyles';
 import { PLACEHOLDER_COLOR } from '@/ui/kit/fields/fieldStyle';
 import { SecureToggle } from '@/ui/kit/fields/SecureToggle';
 import { BORDER_COLOR_ACTIVE } from '@/ui/kit/layout/sharedStyles';
+import { LiveView } from '@/ui/kit/texts/LiveView';
 import { Text } from '@/ui/kit/texts/Text';
 
 export interface AuthFieldProps
@@ -67,7 +68,7 @@ export function AuthField({ label, isSecret = false, shown, error, note, onBlur,
         ) : null}
       </View>
       {error || note ? (
-        <View aria-live="polite" style={styles.error}>
+        <LiveView style={styles.error}>
           {typeof error === 'string' && error ? (
             <Text size="tiny" color={LIPSTICK_TWO}>
               {error}
@@ -75,7 +76,7 @@ export function AuthField({ label, isSecret = false, shown, error, note, onBlur,
           ) : (
             error || note
           )}
-        </View>
+        </LiveView>
       ) : null}
     </View>
   );

@@ -3,6 +3,7 @@ import { Component, useContext } from 'react';
 import type { ContextType } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
 
+import { onScreenReader } from '@/core/platform/screenReader';
 import { NOTHING_LOADED } from '@/core/platform/soundStatus';
 import type { SoundStatus } from '@/core/platform/soundStatus';
 import { Video } from '@/core/platform/video';
@@ -56,16 +57,26 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
   _opacity = new Animated.Value(0);
   _timer?: ReturnType<typeof setTimeout>;
   _stopBlur?: () => void;
+  _stopReader?: () => void;
+  _isReadOut = false;
 
   componentDidMount() {
     this._stopBlur = this.props.navigation?.addListener('blur', () => this._video?.pause());
+    this._stopReader = onScreenReader(this._onReader);
   }
 
   componentWillUnmount() {
     clearTimeout(this._timer);
     this._opacity.stopAnimation();
     this._stopBlur?.();
+    this._stopReader?.();
   }
+
+  /** Phones read out only what can be seen: with a screen reader the controls stay. */
+  _onReader = (isOn: boolean) => {
+    this._isReadOut = isOn;
+    if (isOn) this.toggleControls();
+  };
 
   _onStatus = (status: SoundStatus) => {
     // An earbud, or a slow start, can begin a video that another screen covers by now.
@@ -91,6 +102,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
     clearTimeout(this._timer);
     this.setState({ controlShown: true });
     this._fade(1, 400, () => {
+      if (this._isReadOut) return;
       this._timer = setTimeout(() => this._fade(0, 500, () => this.setState({ controlShown: false })), SHOWN_FOR);
     });
   };

@@ -4,6 +4,7 @@ import type { VoucherEntry } from '@/core/services/vouchers/typedVoucher';
 import { GREEN_DARK, LIGHT_TEAL, PINK_WHITE, RED_GOOGLE } from '@/core/util/colors';
 import { WP1 } from '@/core/util/sizes';
 import { ActionPopup } from '@/ui/kit/dialogs/ActionPopup';
+import { LiveView } from '@/ui/kit/texts/LiveView';
 import { Text } from '@/ui/kit/texts/Text';
 import { VoucherCodeField } from '@/ui/widgets/VoucherCodeField';
 
@@ -47,9 +48,11 @@ export function VoucherField({ voucher, onType, onCheck }: Props) {
         textInputStyle={[styles.box, look && { borderColor: look.color, backgroundColor: look.backgroundColor }]}
       />
       {look && (
-        <Text size="xmini" color={look.color} style={styles.outcome}>
-          {look.text}
-        </Text>
+        <LiveView style={styles.outcome}>
+          <Text size="xmini" color={look.color}>
+            {look.text}
+          </Text>
+        </LiveView>
       )}
       <ActionPopup
         visible={popup !== undefined}

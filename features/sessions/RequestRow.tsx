@@ -17,7 +17,7 @@ export const RequestRow = ({ isRequested, isRequesting, onRequest, onListen }: P
   <View style={styles.row}>
     <ButtonV2
       text={isRequesting ? '' : 'Request sesi ini'}
-      accessibilityLabel={isRequesting ? 'Mengirim request' : undefined}
+      accessibilityLabel={isRequesting ? 'Mengirim request' : 'Request sesi ini'}
       icon={isRequesting ? undefined : isRequested ? 'check' : 'history'}
       iconColor={SHIP_GREY}
       textColor={SHIP_GREY}

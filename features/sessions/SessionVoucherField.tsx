@@ -7,6 +7,7 @@ import { RED_GOOGLE, TEAL } from '@/core/util/colors';
 import { WP1 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Icon } from '@/ui/kit/pictures/Icon';
+import { LiveView } from '@/ui/kit/texts/LiveView';
 import { Text } from '@/ui/kit/texts/Text';
 import { VoucherCodeField } from '@/ui/widgets/VoucherCodeField';
 
@@ -49,12 +50,12 @@ export function SessionVoucherField({ entry: { code, isValid, isChecking }, onCh
         }
       />
       {look && (
-        <View style={styles.outcome} role="status">
+        <LiveView style={styles.outcome} role="status">
           <Icon centered name={look.icon} type="MaterialCommunityIcons" size="small" color={look.color} />
           <Text size="xmini" color={look.color}>
             {look.text}
           </Text>
-        </View>
+        </LiveView>
       )}
     </View>
   );

@@ -12,6 +12,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
+import { LiveView } from '@/ui/kit/texts/LiveView';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { HEADER_ROW } from './headerRow';
@@ -28,6 +29,8 @@ const TEXTS: Record<PublicationForm['route'], Record<Publication['status'], stri
     failed: 'Gagal membagikan. Ketuk untuk mencoba lagi',
   },
 };
+
+const Strip = Animated.createAnimatedComponent(LiveView);
 
 const FADE = 500;
 const GROW = 1000;
@@ -102,7 +105,7 @@ class ProgressStrip extends Component<Props> {
     const hasFailed = status === 'failed';
     const barStyle = { transform: [{ translateX: this._progress.interpolate({ inputRange: [0, 1], outputRange: [-WP100, 0] }) }] };
     return (
-      <Animated.View
+      <Strip
         role="status"
         style={[styles.strip, hasFailed ? styles.failed : isOverRow && styles.overRow, { opacity: this._fade }]}
       >
@@ -120,7 +123,7 @@ class ProgressStrip extends Component<Props> {
             <Animated.View style={[styles.bar, barStyle]} />
           </View>
         )}
-      </Animated.View>
+      </Strip>
     );
   }
 }

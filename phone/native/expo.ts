@@ -30,10 +30,21 @@ type Method = (this: unknown, ...given: unknown[]) => unknown;
 type Class = new (...given: never[]) => SharedObject;
 
 /** Plays a video without showing one. */
-class VideoPlayer extends SharedObject {
-  play() {}
-  pause() {}
-}
+const videoModule = (phone: System) => ({
+  VideoPlayer: class extends SharedObject {
+    private tell(event: string, payload: object) {
+      phone.later(() => this.emit(event, payload));
+    }
+    play() {
+      this.tell('sourceLoad', { duration: 190 });
+      this.tell('playingChange', { isPlaying: true });
+      this.tell('timeUpdate', { currentTime: 1 });
+    }
+    pause() {
+      this.tell('playingChange', { isPlaying: false });
+    }
+  },
+});
 
 /**
  * Expo's modules: what they offer comes from their definitions, what they do from the files beside. What is asked for and not played here
@@ -48,7 +59,7 @@ export function installExpo(phone: System) {
     ExpoAudio: { AudioPlayer: phone.audio.AudioPlayer, setAudioModeAsync: phone.audio.setAudioModeAsync },
     ExpoFetchModule: fetchModule(phone),
     ExpoSQLite: databaseModule(phone.memory.databases),
-    ExpoVideo: { VideoPlayer },
+    ExpoVideo: videoModule(phone),
     FileSystem: fileModule(phone.memory.folder),
   };
 

@@ -14,11 +14,12 @@ const ABSENT = [
 
 /** React Native's own modules and those of other libraries, each with what its Java or Objective-C side does in the usual case. */
 export function reactModules(phone: System) {
-  const { insets, isAndroid, memory, window } = phone;
+  const { insets, isAndroid, memory, start, window } = phone;
   const { storage } = memory;
   const answering = <T>(value: T) => (callback: (value: T) => void) => phone.later(() => callback(value));
   const constants = (values: object) => ({ getConstants: () => values });
-  const flags = (names: readonly string[]) => Object.fromEntries(names.map((name) => [name, answering(false)]));
+  const isOn = (name: string) => Boolean(start.isReadOut) && /TouchExploration|VoiceOver/.test(name);
+  const flags = (names: readonly string[]) => Object.fromEntries(names.map((name) => [name, answering(isOn(name))]));
 
   const { width, height, scale } = window;
   const points = { width, height, scale, fontScale: 1 };
@@ -110,7 +111,7 @@ export function reactModules(phone: System) {
           ['ReduceMotion', 'VoiceOver', 'PrefersCrossFadeTransitions', 'BoldText', 'Grayscale', 'InvertColors', 'ReduceTransparency',
             'DarkerSystemColors'].map((name) => `getCurrent${name}State`),
         ),
-        announceForAccessibility: nothing, announceForAccessibilityWithOptions: nothing, setAccessibilityFocus: nothing,
+        announceForAccessibilityWithOptions: (words: string) => void phone.asked.push(`says ${words}`), setAccessibilityFocus: nothing,
       },
       AlertManager: {},
       KeyboardObserver: listenable,

@@ -23,6 +23,7 @@ test('a photo reaches the service whole, in a post and in a chat', async ({ cont
   await phone.press('Karya Baru');
   await phone.press('Publish');
   await phone.sees('Publish post berhasil');
+  if (!phone.isAndroid) expect(phone.asked).toContain('says Publish post berhasil');
   expect(await bodies('/v1/journey/create_journey/post')).toContain(photo);
 
   await phone.open('ChatScreen');

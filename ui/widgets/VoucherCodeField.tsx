@@ -43,7 +43,7 @@ export const VoucherCodeField = ({ hint, code, isChecking, canUse = true, noButt
           textSize="mini"
           textColor={WHITE}
           color={REDDISH}
-          accessibilityLabel={isChecking ? 'Memeriksa voucher' : undefined}
+          accessibilityLabel={isChecking ? 'Memeriksa voucher' : 'Pakai'}
           disabled={!canUse}
           onPress={onUse}
           style={styles.button}

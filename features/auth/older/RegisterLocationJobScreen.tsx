@@ -22,6 +22,7 @@ import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
+import { LiveView } from '@/ui/kit/texts/LiveView';
 import { Text } from '@/ui/kit/texts/Text';
 import { FurtherJobs } from '@/ui/widgets/pickers/FurtherJobs';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
@@ -124,12 +125,12 @@ class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, St
           />
         </View>
         {banner && (
-          <View style={[styles.banner, { backgroundColor: banner.backgroundColor }]} aria-live="polite">
+          <LiveView style={[styles.banner, { backgroundColor: banner.backgroundColor }]}>
             <Icon centered name={banner.icon} size="mini" color={banner.color} />
             <Text size="xmini" weight={500} color={banner.color}>
               {`Your code is ${isValidCode}`}
             </Text>
-          </View>
+          </LiveView>
         )}
       </View>
     );

@@ -28,7 +28,7 @@ export const CheckInCountdown = memo(function CheckInCountdown({ onFinish, isHid
   if (isHidden) return null;
   const { hours, minutes, seconds } = timeLeft(now, end);
   return (
-    <View role="timer" style={styles.row}>
+    <View accessible role="timer" style={styles.row}>
       {[hours, minutes, seconds].map((part, index) => (
         <View key={index} style={styles.row}>
           {index > 0 && (

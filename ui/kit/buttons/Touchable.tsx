@@ -1,15 +1,16 @@
 import type { ReactNode, Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { GestureResponderEvent, LayoutChangeEvent, Role, StyleProp, ViewStyle } from 'react-native';
+import type { LayoutChangeEvent, Role, StyleProp, ViewStyle } from 'react-native';
 
 import { GREY20 } from '@/core/util/colors';
 import { isAndroid, isBrowser } from '@/core/util/system';
 
 import { TOUCH_OPACITY } from '../layout/sharedStyles';
+import { notePress } from '../screen/touchPlace';
 
 interface TouchableProps {
-  onPress?: (event: GestureResponderEvent) => void;
-  onLongPress?: (event: GestureResponderEvent) => void;
+  onPress?: () => void;
+  onLongPress?: () => void;
   disabled?: boolean;
   /** Android: the ripple runs over the content instead of behind it. */
   useForeground?: boolean;
@@ -69,6 +70,11 @@ export function Touchable({
       {pressed && isBrowser && dimmed === undefined && areaWith([styles.tint, { borderRadius: StyleSheet.flatten(style)?.borderRadius ?? 8 }])}
     </>
   );
+  /** Otherwise VoiceOver touches the middle, where another button or the tab bar may lie. */
+  const pressByEar = () => {
+    notePress();
+    press.onPress?.();
+  };
   return (
     <Pressable
       {...press}
@@ -77,6 +83,7 @@ export function Touchable({
       // In a browser a button that stays in is pressed, not selected.
       {...{ [isBrowser && role === 'button' ? 'aria-pressed' : 'aria-selected']: selected }}
       aria-checked={checked}
+      onAccessibilityTap={press.disabled ? undefined : pressByEar}
       android_ripple={dimmed === undefined ? { color: GREY20, foreground: useForeground } : undefined}
       style={dimmed === undefined ? style : ({ pressed }) => [style, pressed && { opacity: dimmed }]}
     >

@@ -62,6 +62,7 @@ export function CodeConfirmationInput({
       {Array.from({ length: codeLength }, (_empty, index) => (
         <View
           key={index}
+          aria-hidden
           style={[
             styles.box,
             size ? { width: size, height: size } : styles.shared,

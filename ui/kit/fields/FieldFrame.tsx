@@ -13,6 +13,7 @@ import { BORDER_COLOR, BORDER_COLOR_ACTIVE, BORDER_WIDTH } from '../layout/share
 import { Icon } from '../pictures/Icon';
 import { Image } from '../pictures/Image';
 import type { FontFamily } from '../texts/fonts';
+import { LiveView } from '../texts/LiveView';
 import { Text } from '../texts/Text';
 import { RequiredMark } from './RequiredMark';
 
@@ -149,12 +150,12 @@ export function FieldFrame(props: OwnProps) {
       </View>
       {hint || hasCounter ? (
         <View style={styles.below}>
-          <View style={styles.hint} aria-live={error ? 'polite' : undefined}>
+          <LiveView style={styles.hint} aria-live={error ? 'polite' : 'off'}>
             <Text size="tiny" color={error ? RED_GOOGLE : GREY_DISABLE}>
               {hint}
             </Text>
             {!error && wording && required ? <RequiredMark size="xxtiny" /> : null}
-          </View>
+          </LiveView>
           {hasCounter ? <Counter {...props} /> : null}
         </View>
       ) : null}

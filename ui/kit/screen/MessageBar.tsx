@@ -11,6 +11,7 @@ import { WP100, WP2, WP3, WP4 } from '@/core/util/sizes';
 
 import { Touchable } from '../buttons/Touchable';
 import { Icon } from '../pictures/Icon';
+import { LiveView } from '../texts/LiveView';
 import { Text } from '../texts/Text';
 
 export { setClearBlueMessage };
@@ -53,11 +54,11 @@ class Bar extends Component<StoreProps> {
     if (!message) return <View />;
     return (
       <Touchable opacity={0.8} style={styles.bar} onPress={empty}>
-        <View style={styles.text} role="status" aria-live="polite">
+        <LiveView role="status" style={styles.text}>
           <Text size="slight" color={WHITE}>
             {message}
           </Text>
-        </View>
+        </LiveView>
         <Icon centered type="MaterialCommunityIcons" name="check-circle" size="huge" color={WHITE} />
       </Touchable>
     );

@@ -19,3 +19,8 @@ export function noteTouch({ nativeEvent: { pageX, pageY } }: GestureResponderEve
   last = { x: pageX - (Dimensions.get('window').width - windowWidth) / 2, y: pageY, at: Date.now() };
   return false;
 }
+
+/** VoiceOver presses without a finger. */
+export function notePress(): void {
+  last = { ...last, at: Date.now() };
+}

@@ -238,6 +238,8 @@ class Layer extends Component<LayerProps, SheetState> {
                 ref={nameSheet}
                 // Takes the focus when the sheet opens, so that screen readers and keys begin here.
                 tabIndex={-1}
+                // What Android's back button is for others: VoiceOver reaches nothing beside the panel.
+                onAccessibilityEscape={this._back}
                 style={[styles.panel, panelStyle, motion]}
                 onLayout={this._placePanel}
                 {...this.responder.panHandlers}
