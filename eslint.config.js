@@ -89,6 +89,6 @@ module.exports = defineConfig([
   { files: ['core/**/*.test.{ts,tsx}'], rules: { 'import/no-restricted-paths': ['error', { zones: floors }] } },
   { files: ['core/platform/**/*.{ts,tsx}', '{app,gallery}/index.ts'], rules: { 'no-restricted-imports': 'off' } },
   // A fixture of the walks hands its value to a function that is called `use`.
-  { files: ['{e2e,phone}/**/*.ts'], rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' } },
+  { files: ['{e2e,phone,test}/**/*.ts'], rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' } },
   { files: ['test/**/*.js'], languageOptions: { globals: { jest: 'readonly' } } },
 ]);

@@ -1,6 +1,6 @@
+import { routeSamples } from '../test/routeSamples';
+import type { WalkRoute } from '../test/routeSamples';
 import { expect, test } from './fixtures';
-import type { WalkRoute } from './fixtures';
-import { routeSamples } from './routeSamples';
 import { standUnderBars } from './touch';
 
 /** Screens with a picture behind their header, and a text on the picture or right below it. */

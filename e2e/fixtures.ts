@@ -1,84 +1,13 @@
 import { test as base, expect } from '@playwright/test';
 import type { Locator, Page, Route } from '@playwright/test';
 
-import type { OpenableRoute } from '../core/services/routeMapping';
-import type { AuthRoute, RouteParams } from '../core/services/routeParams';
-import { withService } from './withService';
+import type { RouteParams } from '../core/services/routeParams';
+import { Control } from '../test/control';
+import type { WalkRoute } from '../test/routeSamples';
+import { withService } from '../test/withService';
 
 export { expect };
-
-interface LoggedRequest {
-  method: string;
-  path: string;
-  query: Record<string, unknown>;
-  body: Record<string, unknown>;
-  headers: Record<string, string>;
-  at: string;
-}
-
-interface SeededMember {
-  id_user: string;
-  email: string;
-  password: string;
-  full_name: string;
-  about: string;
-  recovery_code?: string;
-}
-
-export interface SetAnswer {
-  path: string;
-  method?: string;
-  query?: Record<string, unknown>;
-  times?: number;
-  delayMs?: number;
-  body?: unknown;
-  refuse?: { code: number; message: string };
-  status?: number;
-  drop?: true;
-}
-
-interface Telemetry {
-  events: { name: string; user: string | null }[];
-  errors: { message: string; breadcrumbs: unknown[] }[];
-}
-
-/** The control calls of the local service. */
-export class Control {
-  constructor(readonly address: string) {}
-
-  private async call<T>(method: string, path: string, data?: unknown): Promise<T> {
-    const response = await fetch(`${this.address}/__control/${path}`, {
-      method,
-      headers: { 'Content-Type': 'application/json' },
-      body: data === undefined ? undefined : JSON.stringify(data),
-    });
-    if (!response.ok) throw new Error(`${method} ${path}: ${response.status} ${await response.text()}`);
-    const text = await response.text();
-    return (text ? JSON.parse(text) : undefined) as T;
-  }
-
-  reset = () => this.call<void>('POST', 'reset');
-  members = () => this.call<SeededMember[]>('GET', 'members');
-  patchMember = (id: string, fields: object) => this.call<void>('PATCH', `members/${id}`, fields);
-  answer = (answer: SetAnswer) => this.call<void>('POST', 'answers', answer);
-  emit = (channel: string, event: string, data: unknown) => this.call<void>('POST', 'emit', { channel, event, data });
-  telemetry = () => this.call<Telemetry>('GET', 'telemetry');
-
-  /** The requests since the reset, or only those of one path. */
-  async requests(path?: string): Promise<LoggedRequest[]> {
-    const all = await this.call<LoggedRequest[]>('GET', 'requests');
-    return path ? all.filter((request) => request.path === path) : all;
-  }
-
-  async member(about: string): Promise<SeededMember> {
-    const found = (await this.members()).find((member) => member.about === about);
-    if (!found) throw new Error(`No seeded member is for "${about}"`);
-    return found;
-  }
-}
-
-/** Where a walk can begin. */
-export type WalkRoute = OpenableRoute | AuthRoute;
+export type { Control };
 
 export interface App {
   /** Opens the app as a guest, or where it was. */

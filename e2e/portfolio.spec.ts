@@ -2,12 +2,12 @@ import { readFileSync } from 'node:fs';
 
 import type { FileChooser, Page } from '@playwright/test';
 
+import { routeSamples } from '../test/routeSamples';
 import { expect, holdBack, loseAnswers, test } from './fixtures';
 import type { App } from './fixtures';
 import { listen } from './listen';
 import { noise } from './noise';
 import { bodies, button, chooseFile, closeAlert, sendAnyway } from './page';
-import { routeSamples } from './routeSamples';
 import { watchRows } from './watchRows';
 
 const SONG = 'service/media/songs/02-hujan-di-stasiun.mp3';

@@ -1,9 +1,10 @@
 import type { Locator, Page } from '@playwright/test';
 
+import type { SetAnswer } from '../test/control';
+import { routeSamples } from '../test/routeSamples';
 import { expect, holdBack, loseAnswers, test } from './fixtures';
-import type { App, SetAnswer } from './fixtures';
+import type { App } from './fixtures';
 import { sendAnyway } from './page';
-import { routeSamples } from './routeSamples';
 
 const CREATE = '/v1/journey/create_journey/post';
 const SHARE = '/v1/share/timeline';

@@ -4,10 +4,10 @@ import { authRoutes, sharedRoutes, tabBarHiddenRoutes } from '../app/routes';
 import type { AuthRoute, SharedRoute } from '../core/services/routeParams';
 import { FIRST_STEPS, FIRST_STEPS_OF_PURCHASES } from '../core/services/routes/firstSteps';
 import { openableRoutes } from '../core/services/routes/openableRoutes';
+import { routeSamples } from '../test/routeSamples';
 import { expect, test } from './fixtures';
 import type { App } from './fixtures';
 import { differsOnPhone } from './phone/differsOnPhone';
-import { routeSamples } from './routeSamples';
 import { cutAtBar, PHONES, pressedUnderBars, standUnderBars, tapsOfNeighbours } from './touch';
 
 /** In groups of alike size, each of which shares one start of the app. */

@@ -2,11 +2,11 @@ import { rmSync } from 'node:fs';
 
 import { test as base } from '@playwright/test';
 
-import { Control } from '../e2e/fixtures';
-import { withService } from '../e2e/withService';
+import { Control } from '../test/control';
+import { withService } from '../test/withService';
+import { layoutEngine } from '../test/yoga';
 import { Phone } from './phone';
 import type { Os, Start } from './system';
-import { layoutEngine } from './yoga';
 
 type OpenApp = (start?: Partial<Start>) => Phone;
 

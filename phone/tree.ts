@@ -1,9 +1,9 @@
 import { Direction, MeasureMode } from 'yoga-layout/load';
 import type { MeasureFunction, Node } from 'yoga-layout/load';
 
+import { isOfLayout, setStyle } from '../test/yoga';
 import type { Layer } from './layers';
 import type { System } from './system';
-import { isOfLayout, setStyle } from './yoga';
 
 export interface Props {
   readonly [name: string]: unknown;

@@ -1,7 +1,7 @@
 import { Direction, MeasureMode, Overflow } from 'yoga-layout/load';
 import type { MeasureFunction, Node } from 'yoga-layout/load';
 
-import { layoutEngine, setStyle } from '../../phone/yoga';
+import { layoutEngine, setStyle } from '../../test/yoga';
 import type { Box, Measured, Style, TreeNode } from './readTree';
 
 /**

@@ -1,8 +1,8 @@
 import { expect } from '@playwright/test';
 
 import { authRoutes, sharedRoutes } from '../../app/routes';
-import type { WalkRoute } from '../../e2e/fixtures';
-import { routeSamples } from '../../e2e/routeSamples';
+import { routeSamples } from '../../test/routeSamples';
+import type { WalkRoute } from '../../test/routeSamples';
 import { test } from '../fixtures';
 import type { Family } from '../tree';
 

@@ -1,4 +1,4 @@
-import { routeSamples } from '../../e2e/routeSamples';
+import { routeSamples } from '../../test/routeSamples';
 import { test } from '../fixtures';
 
 test('a podcast goes on in the background, and stops when the member closes it', async ({ openApp }) => {

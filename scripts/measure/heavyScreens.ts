@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test';
 
-import type { SetAnswer, WalkRoute } from '../../e2e/fixtures';
 import { noise } from '../../e2e/noise';
 import { readChatRoom } from '../../core/api/records/chatRecords';
 import type { RouteParams } from '../../core/services/routeParams';
+import type { SetAnswer } from '../../test/control';
+import type { WalkRoute } from '../../test/routeSamples';
 
 /** A list of the service's answer, drawn out to 500 rows. */
 interface DrawnOut {

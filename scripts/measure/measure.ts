@@ -5,8 +5,9 @@ import { gzipSync } from 'node:zlib';
 import { chromium } from '@playwright/test';
 import type { Browser, BrowserContext } from '@playwright/test';
 
-import { appIn, Control } from '../../e2e/fixtures';
-import { withService } from '../../e2e/withService';
+import { appIn } from '../../e2e/fixtures';
+import { Control } from '../../test/control';
+import { withService } from '../../test/withService';
 import { heavyScreens } from './heavyScreens';
 import type { HeavyScreen } from './heavyScreens';
 import { longestFrame, SLOWED } from './longestFrame';

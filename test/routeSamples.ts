@@ -4,11 +4,12 @@ import { readJourney } from '../core/api/records/journey';
 import type { OpenableRoute } from '../core/services/routeMapping';
 import type { AuthRoute, RouteParams } from '../core/services/routeParams';
 
-type SampledRoute = OpenableRoute | AuthRoute;
+/** Where a walk can begin. */
+export type WalkRoute = OpenableRoute | AuthRoute;
 /** They open without parameters, too. */
-type BareRoute = { [K in SampledRoute]: undefined extends RouteParams[K] ? K : never }[SampledRoute];
+type BareRoute = { [K in WalkRoute]: undefined extends RouteParams[K] ? K : never }[WalkRoute];
 
-type Samples = Readonly<{ [K in BareRoute]?: RouteParams[K] } & { [K in Exclude<SampledRoute, BareRoute>]: RouteParams[K] }>;
+type Samples = Readonly<{ [K in BareRoute]?: RouteParams[K] } & { [K in Exclude<WalkRoute, BareRoute>]: RouteParams[K] }>;
 
 const PICTURE = '/media/artworks/sketsa-sampul.jpg';
 const EMAIL = 'raka-pratama@velumo.test';
