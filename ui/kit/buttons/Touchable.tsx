@@ -11,8 +11,6 @@ interface TouchableProps {
   onPress?: (event: GestureResponderEvent) => void;
   onLongPress?: (event: GestureResponderEvent) => void;
   disabled?: boolean;
-  /** Android: the ripple runs over the content instead of behind it. */
-  useForeground?: boolean;
   /** Dims to this opacity while pressed, on both systems; 1 gives no feedback. */
   opacity?: number;
   /** Larger than a finger whatever its content, so that no room is added round it. */
@@ -38,7 +36,6 @@ interface TouchableProps {
  * hit, however small the content is drawn.
  */
 export function Touchable({
-  useForeground = false,
   opacity,
   isLarge = false,
   gap,
@@ -77,7 +74,7 @@ export function Touchable({
       // In a browser a button that stays in is pressed, not selected.
       {...{ [isBrowser && role === 'button' ? 'aria-pressed' : 'aria-selected']: selected }}
       aria-checked={checked}
-      android_ripple={dimmed === undefined ? { color: GREY20, foreground: useForeground } : undefined}
+      android_ripple={dimmed === undefined ? { color: GREY20 } : undefined}
       style={dimmed === undefined ? style : ({ pressed }) => [style, pressed && { opacity: dimmed }]}
     >
       {({ pressed }) => content(pressed)}
