@@ -1,6 +1,8 @@
 import { Asset } from 'expo-asset';
 import type { FontSource } from 'expo-font';
 
+import { persistently } from '@/core/util/persistently';
+
 import type { BundledAsset } from './assets';
 
 export type { BundledAsset } from './assets';
@@ -14,7 +16,7 @@ const faces = new Map<string, FontFace>();
  * Registers a font file under the name that texts ask for, and again after a while if it didn't arrive: texts ask only once.
  * Not by expo-font: it adds each to one style sheet, and Firefox never finishes a font whose sheet changes meanwhile.
  */
-function faceOf([family, source]: [string, FontSource], wait = 2_000): FontFace {
+function faceOf([family, source]: [string, FontSource]): FontFace {
   const former = faces.get(family);
   if (former?.status === 'error') document.fonts.delete(former);
   else if (former) return former;
@@ -23,7 +25,7 @@ function faceOf([family, source]: [string, FontSource], wait = 2_000): FontFace 
   const face = new FontFace(family, `url("${address}")`, { display: former ? 'swap' : 'auto' });
   faces.set(family, face);
   document.fonts.add(face);
-  face.loaded.catch(() => setTimeout(() => faceOf([family, source], 2 * wait), wait));
+  if (!former) void persistently(() => faceOf([family, source]).loaded);
   return face;
 }
 

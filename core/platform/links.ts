@@ -13,29 +13,22 @@ export interface LinkParameters {
 if (isIos && process.env.EXPO_PUBLIC_BRANCH_KEY) NativeModules.RNBranch?.notifyNativeToInit();
 
 /** Hears every opened link, also the one that started the app. A build without the link service's key hears none. */
-export function onLink(listener: (parameters: LinkParameters | undefined) => void): () => void {
-  if (!process.env.EXPO_PUBLIC_BRANCH_KEY) return () => undefined;
-  let isWanted = true;
-  let stop: (() => void) | undefined;
+export function onLink(listener: (parameters: LinkParameters | undefined) => void): void {
+  if (!process.env.EXPO_PUBLIC_BRANCH_KEY) return;
   import('react-native-branch')
     .then(({ default: branch }) => {
-      if (!isWanted) return;
       let isHeard = false;
       const hear = ({ params }: { params?: LinkParameters }) => {
         isHeard = true;
-        if (isWanted) listener(params);
+        listener(params);
       };
       // By itself the library asks first and listens then: what the service says in between would be lost.
       const options = { checkCachedEvents: false, onOpenComplete: hear };
-      stop = branch.subscribe(options);
+      branch.subscribe(options);
       return NativeModules.RNBranch.redeemInitSessionResult().then((known: Parameters<typeof hear>[0] | null) => {
         if (known && !isHeard) hear(known);
       });
     })
     // A phone without the native part runs the app without links.
     .catch(() => undefined);
-  return () => {
-    isWanted = false;
-    stop?.();
-  };
 }

@@ -1,5 +1,3 @@
-import { subscribe } from '@/core/util/subscribe';
-
 import type { LinkParameters } from './links';
 
 export type { LinkParameters } from './links';
@@ -34,9 +32,8 @@ if (typeof window !== 'undefined' && window.location) {
 }
 
 /** Hears every opened link, also the one that started the app. */
-export function onLink(listener: (parameters: LinkParameters | undefined) => void): () => void {
-  const stop = subscribe(listeners, listener);
+export function onLink(listener: (parameters: LinkParameters | undefined) => void): void {
+  listeners.add(listener);
   if (starting !== null) listener(asOpened(starting));
   starting = null;
-  return stop;
 }

@@ -69,7 +69,7 @@ test('two quick taps open one picker, and the second gives nothing before that i
 
 test.each([
   ['a photo', 'photo.jpeg', 0, 'jpeg'],
-  ['a screenshot', 'screenshot.png', 0, 'jpeg'],
+  ['a screenshot', 'screenshot.png', 127, 'jpeg'],
   ['a logo without a ground', 'logo.png', 128, isAndroid ? 'png' : 'jpeg'],
   ['a picture that nobody can examine', 'strange.webp', undefined, isAndroid ? 'png' : 'jpeg'],
 ])('%s is made smaller in its right format', async (_what, uri, thirdByte, format) => {

@@ -57,14 +57,11 @@ async function pickAlone(source: 'library' | 'camera', { isOverSheet, ...options
 export const pickFromLibrary = (options: PickOptions = {}) => pickAlone('library', options);
 export const takeWithCamera = (options: PickOptions = {}) => pickAlone('camera', options);
 
-/** A thumbhash in which bit 23 is set, by its third letter: what lies behind the picture shines through. */
-const SHINES_THROUGH = /^..[CDGHKLOPSTWXabefijmnqruvyz2367+/]/;
-
 async function isSeeThrough(uri: string): Promise<boolean> {
   if (/\.jpe?g$/.test(uri)) return false;
   const { Image } = await import('expo-image');
-  // What can't be examined might.
-  return Image.generateThumbhashAsync(uri).then((hash) => SHINES_THROUGH.test(hash), () => true);
+  // A thumbhash says it in the highest bit of its third byte. What can't be examined might be.
+  return Image.generateThumbhashAsync(uri).then((hash) => atob(hash).charCodeAt(2) >= 128).catch(() => true);
 }
 
 /**

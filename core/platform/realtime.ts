@@ -2,6 +2,8 @@ import type { Channel, Options } from 'pusher-js';
 import type Pusher from 'pusher-js';
 import { AppState } from 'react-native';
 
+import { persistently } from '@/core/util/persistently';
+
 import { AppConfig } from './appConfig';
 import { ErrorReporter } from './errorReporter';
 
@@ -35,19 +37,9 @@ type Library = typeof import('pusher-js') & { Pusher?: typeof Pusher };
 /** How long a phone waits for the answer whether its connection still holds, in milliseconds. */
 const PATIENCE = 10_000;
 
-/** In a browser its file may not arrive, and nobody else would ask for it again. */
-async function loadLibrary(wait = 2_000): Promise<Library> {
-  try {
-    return await import('pusher-js');
-  } catch (error) {
-    ErrorReporter.notify(error);
-    await new Promise((resolve) => setTimeout(resolve, wait));
-    return loadLibrary(2 * wait);
-  }
-}
-
 async function open(): Promise<Pusher> {
-  const { default: BrowserClient, Pusher: PhoneClient } = await loadLibrary();
+  // In a browser its file may not arrive, and nobody else would ask for it again.
+  const { default: BrowserClient, Pusher: PhoneClient } = await persistently<Library>(() => import('pusher-js'), ErrorReporter.notify);
   if (!PhoneClient) return new BrowserClient(pusherConstant.APP_KEY, options());
   // Connections break without a word while another app is in front. By itself the library asks after two minutes of
   // silence; told of a gap in the network, it does so at once.

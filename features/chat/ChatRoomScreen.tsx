@@ -56,6 +56,7 @@ type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 interface State {
   conversation?: ConversationState;
   accountType?: MemberAccount;
+  today: string;
 }
 
 const dayOf = ({ timestamp }: ChatComment): string => formatDate(timestamp || new Date(), 'YYYY-MM-DD');
@@ -70,7 +71,7 @@ const pickFrom = (source: PhotoSource) => async () => {
 
 /** One conversation, with another member or in a group. */
 class ChatRoomScreen extends Component<Props, State> {
-  state: State = { accountType: this.props.accountType };
+  state: State = { accountType: this.props.accountType, today: today() };
 
   _conversation?: Conversation;
   _list = createRef<List<ChatComment>>();
@@ -90,8 +91,7 @@ class ChatRoomScreen extends Component<Props, State> {
     this._leave = [
       onNewMessages(userData.id_user ?? '', conversation.loadNewer),
       conversation.listen(this._changed),
-      // Draws the rows again.
-      onNewDay(() => this._changed({ ...conversation.state })),
+      onNewDay(() => this._changed(conversation.state)),
       navigation.addListener('focus', this._look),
     ];
     void conversation.refresh();
@@ -109,7 +109,7 @@ class ChatRoomScreen extends Component<Props, State> {
   _changed = (conversation: ConversationState) => {
     const before = this.state.conversation;
     if (conversation.room.participants !== before?.room.participants) this._colors = colorsOf(conversation.room.participants);
-    this.setState({ conversation });
+    this.setState({ conversation, today: today() });
     if (conversation.comments !== before?.comments) this._look();
   };
 
@@ -178,8 +178,8 @@ class ChatRoomScreen extends Component<Props, State> {
     return (
       <ChatRow
         comment={comment}
-        isNewDay={day !== '' && day !== (older ? dayOf(older) : today())}
-        today={today()}
+        isNewDay={day !== '' && day !== (older ? dayOf(older) : this.state.today)}
+        today={this.state.today}
         isOwn={isOwn(comment, userData.id_user)}
         isGroup={this._isGroup()}
         color={this._colors[comment.user_id_str ?? '']}
@@ -213,7 +213,7 @@ class ChatRoomScreen extends Component<Props, State> {
         rows={comments}
         keyOf={this._keyOf}
         renderRow={this._renderComment}
-        extra={conversation}
+        extra={this.state}
         header={photos ? <ChatBubble isSendingFile navigateTo={this.props.navigateTo} /> : null}
         isLoadingMore={isLoadingMore}
         isMoreFailed={isMoreFailed || isFailed}

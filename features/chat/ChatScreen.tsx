@@ -59,6 +59,7 @@ interface State {
   isReady: boolean;
   isFailed: boolean;
   accountTypes: readonly MemberAccount[];
+  today: string;
 }
 
 const MENU = featureMenu([FEEDBACK_ROW]);
@@ -66,7 +67,7 @@ const PLACEHOLDERS = 10;
 
 /** The member's conversations. */
 class ChatScreen extends Component<Props, State> {
-  state: State = { isReady: false, isFailed: false, accountTypes: [] };
+  state: State = { isReady: false, isFailed: false, accountTypes: [], today: today() };
 
   _sheet = createRef<Modal<{ id: Id }>>();
   _reloads = new CommentReloads();
@@ -80,8 +81,7 @@ class ChatScreen extends Component<Props, State> {
     void forgetNewMessages();
     this._subscriptions = [
       onNewMessages(this.props.userData.id_user ?? '', this._load),
-      // Draws the rows again.
-      onNewDay(() => this.setState(({ accountTypes }) => ({ accountTypes: [...accountTypes] }))),
+      onNewDay(() => this.setState({ today: today() })),
     ];
     void this._start();
   }
@@ -211,7 +211,7 @@ class ChatScreen extends Component<Props, State> {
         messageId={room.last_comment_id}
         message={room.last_comment_message}
         timestamp={room.last_comment_message_created_at}
-        today={today()}
+        today={this.state.today}
         isRead={room.count_notif === 0}
         unReadMessage={room.count_notif}
         isPremium={account?.account_type === 'premium'}
@@ -234,7 +234,7 @@ class ChatScreen extends Component<Props, State> {
 
   render() {
     const { rooms, userData, navigateTo, navigateBack } = this.props;
-    const { isReady, isFailed, accountTypes } = this.state;
+    const { isReady, isFailed } = this.state;
     const isEmpty = isReady && !rooms.length;
     return (
       <Container
@@ -247,7 +247,7 @@ class ChatScreen extends Component<Props, State> {
           rows={isReady ? rooms : undefined}
           keyOf={this._keyOf}
           renderRow={this._renderRoom}
-          extra={accountTypes}
+          extra={this.state}
           isFailed={isFailed && isEmpty}
           noPull
           onRefresh={this._load}

@@ -9,7 +9,7 @@ import { List } from '@/ui/kit/lists/List';
 import type { ListProps } from '@/ui/kit/lists/List';
 import { followed, turnedTo } from '@/ui/kit/tabs/pageTurn';
 
-interface Props<R> extends Pick<ListProps<R>, 'keyOf' | 'onRefresh' | 'onScroll' | 'scrollEventThrottle'> {
+interface Props<R> extends Pick<ListProps<R>, 'keyOf' | 'onRefresh' | 'onScroll' | 'refreshLook' | 'scrollEventThrottle'> {
   /** The page in front, from 0, and its rows. */
   index: number;
   count: number;

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ask } from '@/core/api/ask';
 import { getAds } from '@/core/api/endpoints/listings';
+import { mapResult } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { loading } from '@/core/services/loading/loading';
 import type { LoadedRecord } from '@/core/services/loading/loading';
@@ -32,7 +33,7 @@ interface Cell {
 
 interface State {
   announcements: LoadedRecord<readonly AdRecord[]>;
-  listings: LoadedRecord<readonly AdRecord[]>;
+  listings: LoadedRecord<readonly Cell[]>;
   /** The cards that are there already say so, too. */
   isLoading: boolean;
 }
@@ -41,6 +42,7 @@ const BANNER = require('@/assets/images/bgConnect.png');
 const BANNER_RATIO = 320 / 221;
 const PLACEHOLDERS: readonly Cell[] = Array.from({ length: 4 }, (_, index) => ({ key: `placeholder ${index}` }));
 
+const cellsOf = (listings: readonly AdRecord[]): readonly Cell[] => listings.map((ads) => ({ key: ads.id_ads, ads }));
 const keyOf = ({ key }: Cell) => key;
 
 /** All open sessions, or all who speak there. */
@@ -50,9 +52,9 @@ class VmListScreen extends Component<Props, State> {
     load: () => ask(getAds, { status: 'active', category: 'vm_announcement' }),
   });
 
-  _listings = loading<readonly AdRecord[]>({
+  _listings = loading<readonly Cell[]>({
     onChange: (listings) => this.setState({ listings }),
-    load: () => ask(getAds, { status: 'active', category: `vm_${this.props.category}` }),
+    load: async () => mapResult(await ask(getAds, { status: 'active', category: `vm_${this.props.category}` }), cellsOf),
   });
 
   state: State = { announcements: {}, listings: {}, isLoading: true };
@@ -121,7 +123,7 @@ class VmListScreen extends Component<Props, State> {
         {(scrolling) => (
           <List<Cell>
             {...scrolling}
-            rows={record?.map((ads) => ({ key: ads.id_ads, ads })) ?? PLACEHOLDERS}
+            rows={record ?? PLACEHOLDERS}
             keyOf={keyOf}
             numColumns={column}
             isFailed={isFailed}

@@ -75,7 +75,6 @@ export class ButtonV2 extends PureComponent<ButtonV2Props> {
     const border = color && !forceBorderColor ? 'transparent' : borderColor;
     return (
       <Touchable
-        useForeground
         disabled={disabled}
         selected={selected}
         onPress={onPress}

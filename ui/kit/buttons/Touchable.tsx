@@ -12,8 +12,6 @@ interface TouchableProps {
   onPress?: () => void;
   onLongPress?: () => void;
   disabled?: boolean;
-  /** Android: the ripple runs over the content instead of behind it. */
-  useForeground?: boolean;
   /** Dims to this opacity while pressed, on both systems; 1 gives no feedback. */
   opacity?: number;
   /** Larger than a finger whatever its content, so that no room is added round it. */
@@ -39,7 +37,6 @@ interface TouchableProps {
  * hit, however small the content is drawn.
  */
 export function Touchable({
-  useForeground = false,
   opacity,
   isLarge = false,
   gap,
@@ -84,7 +81,7 @@ export function Touchable({
       {...{ [isBrowser && role === 'button' ? 'aria-pressed' : 'aria-selected']: selected }}
       aria-checked={checked}
       onAccessibilityTap={press.disabled ? undefined : pressByEar}
-      android_ripple={dimmed === undefined ? { color: GREY20, foreground: useForeground } : undefined}
+      android_ripple={dimmed === undefined ? { color: GREY20 } : undefined}
       style={dimmed === undefined ? style : ({ pressed }) => [style, pressed && { opacity: dimmed }]}
     >
       {({ pressed }) => content(pressed)}
