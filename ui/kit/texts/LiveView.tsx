@@ -1,4 +1,4 @@
-import { Children, isValidElement, useEffect } from 'react';
+import { Children, isValidElement, useEffect, useRef } from 'react';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { ViewProps } from 'react-native';
@@ -16,9 +16,13 @@ const wordsIn = (drawn: ReactNode): string =>
 /** What appears by itself, written out in its children: screen readers say it without being led there. */
 export function LiveView({ 'aria-live': live = 'polite', ...view }: ViewProps) {
   const isLive = live !== 'off';
-  const words = useIsInFront(isLive) && isLive ? wordsIn(view.children) : '';
+  const isInFront = useIsInFront(isLive);
+  const words = isLive ? wordsIn(view.children) : '';
+  const told = useRef('');
   useEffect(() => {
+    if (!isInFront || words === told.current) return;
+    told.current = words;
     if (words) announce(words);
-  }, [words]);
+  }, [isInFront, words]);
   return <View {...view} aria-live={live} />;
 }
