@@ -74,8 +74,9 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
 
   /** Phones read out only what can be seen: with a screen reader the controls stay. */
   _onReader = (isOn: boolean) => {
+    if (isOn === this._isReadOut) return;
     this._isReadOut = isOn;
-    if (isOn) this.toggleControls();
+    this.toggleControls();
   };
 
   _onStatus = (status: SoundStatus) => {

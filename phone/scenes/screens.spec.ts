@@ -54,7 +54,7 @@ for (let group = 0; group < GROUPS; group += 1) {
       await phone.sees(() => route === LOADS_LATER || !seen().some(isBusy));
       const [, view] = seen();
       expect(doubleKeys(view!), route).toEqual([]);
-      expect(phone.screen.nameless().map(({ node }) => node.props), `${route} has what no screen reader can name`).toEqual([]);
+      await phone.sees(() => phone.screen.nameless().length === 0);
       if (phone.screen.find('Coba lagi')) phone.blame('its content failed to load');
     }
   });

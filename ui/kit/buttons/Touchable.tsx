@@ -80,7 +80,7 @@ export function Touchable({
       // In a browser a button that stays in is pressed, not selected.
       {...{ [isBrowser && role === 'button' ? 'aria-pressed' : 'aria-selected']: selected }}
       aria-checked={checked}
-      onAccessibilityTap={press.disabled ? undefined : pressByEar}
+      onAccessibilityTap={press.disabled || !press.onPress ? undefined : pressByEar}
       android_ripple={dimmed === undefined ? { color: GREY20 } : undefined}
       style={dimmed === undefined ? style : ({ pressed }) => [style, pressed && { opacity: dimmed }]}
     >

@@ -18,7 +18,7 @@ import { MODAL_STYLE } from '../layout/sharedStyles';
 import { AppColumn } from '../screen/AppColumn';
 import { BottomInset, RoomBelow } from '../screen/BottomInset';
 import { KeyboardRoom } from '../screen/KeyboardRoom';
-import { lastTouch } from '../screen/touchPlace';
+import { lastTouch, notePress } from '../screen/touchPlace';
 import { useIsInFront } from '../screen/useIsInFront';
 import { SheetWindow } from './SheetWindow';
 import { TapShield } from './TapShield';
@@ -44,7 +44,7 @@ export interface SheetProps {
   onBackdrop?: () => void;
   /** A tap on the panel that nothing in it takes. */
   onPanel?: () => void;
-  /** Android's back button. Without a handler the sheet stays, and so does the screen behind it. */
+  /** Android's back button, and VoiceOver's scrub. Without a handler the sheet stays, and so does the screen behind it. */
   onBack?: () => void;
   swipeDirection?: SwipeDirection;
   onSwipe?: () => void;
@@ -197,6 +197,11 @@ class Layer extends Component<LayerProps, SheetState> {
     return true;
   };
 
+  _scrub = (): void => {
+    notePress();
+    this._back();
+  };
+
   _placePanel = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
     const travel = Math.max(windowHeight - layout.y, layout.height);
     if (travel !== this.state.travel) this.setState({ travel });
@@ -238,8 +243,7 @@ class Layer extends Component<LayerProps, SheetState> {
                 ref={nameSheet}
                 // Takes the focus when the sheet opens, so that screen readers and keys begin here.
                 tabIndex={-1}
-                // What Android's back button is for others: VoiceOver reaches nothing beside the panel.
-                onAccessibilityEscape={this._back}
+                onAccessibilityEscape={this._scrub}
                 style={[styles.panel, panelStyle, motion]}
                 onLayout={this._placePanel}
                 {...this.responder.panHandlers}
