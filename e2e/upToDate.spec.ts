@@ -93,7 +93,9 @@ test('on the timeline, too, whatever failed is asked for again: once, also when 
     if (isOffline) await app.phone('network', { connected: false });
     await app.phone('network', { connected: true });
     await expect(again, path).toHaveCount(0);
-    if (path === POSTS) expect(await control.requests(path)).toHaveLength(length + 1);
+    if (path !== POSTS) continue;
+    await expect(timeline.getByTestId(/^post-/).first()).toBeVisible();
+    expect(await control.requests(path)).toHaveLength(length + 1);
   }
 });
 
