@@ -8,7 +8,7 @@ const WAKES = 5000;
 
 const returns = new Set<() => void>();
 
-/** Calls back when a connection that was missed is there again, also when nobody was told that it was. */
+/** Calls back when a phone that has just woken up finds its connection, of whose loss nobody was told. */
 export const onReturn = (listener: () => void): (() => void) => subscribe(returns, listener);
 
 /** Tells at once, and at every change, whether the device is connected, for as long as the app runs. */
@@ -18,6 +18,7 @@ export function onNetwork(listener: (isConnected: boolean) => void): void {
   let waiting: ReturnType<typeof setTimeout> | undefined;
   const tellLoss = () => {
     clearTimeout(waiting);
+    waiting = undefined;
     const rest = awakeSince + WAKES - Date.now();
     if (!isLost || rest === Infinity) return;
     if (rest > 0) waiting = setTimeout(tellLoss, rest);
@@ -26,13 +27,11 @@ export function onNetwork(listener: (isConnected: boolean) => void): void {
   addEventListener(({ isConnected }) => {
     // The first report comes before the device has looked, and says neither yes nor no.
     if (isConnected === null) return;
-    const wasLost = isLost;
     isLost = !isConnected;
-    if (isLost) {
-      tellLoss();
-      return;
-    }
-    if (wasLost) returns.forEach((notify) => notify());
+    const isUntold = waiting !== undefined;
+    tellLoss();
+    if (isLost) return;
+    if (isUntold) returns.forEach((notify) => notify());
     listener(true);
   });
   AppState.addEventListener('change', (state) => {

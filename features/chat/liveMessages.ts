@@ -1,5 +1,6 @@
 import { AppState } from 'react-native';
 
+import { onReturn } from '@/core/platform/network';
 import { pusherClientForChannel } from '@/core/services/realtime';
 import type { Id } from '@/core/util/read';
 
@@ -12,8 +13,10 @@ export function onNewMessages(idUser: Id, handler: () => unknown): () => void {
   const subscription = AppState.addEventListener('change', (state) => {
     if (state === 'active') void handler();
   });
+  const stopWaiting = onReturn(() => void handler());
   return () => {
     unbind.forEach((stop) => stop());
     subscription.remove();
+    stopWaiting();
   };
 }

@@ -36,3 +36,21 @@ test('after a night Home comes anew once more when the connection is there a mom
   tell(phone, true);
   await phone.sees(() => phone.asked.slice(before).some((asked) => asked.includes('v2/ads')));
 });
+
+test('a chat loads what came meanwhile as soon as the connection is there, not only with the live events', async ({ openApp }) => {
+  const phone = openApp({ member: '812' });
+  await phone.hearsEvents();
+  await phone.open('ChatScreen');
+  await phone.press('Ayu Larasati');
+  await phone.calm();
+  await phone.leaveApp();
+  phone.network.silence();
+  const before = phone.asked.length;
+  const since = (what: string) => phone.asked.slice(before).filter((asked) => asked.includes(what));
+  phone.returnToApp();
+  await phone.sees(() => since('load_comments').length === 1);
+  tell(phone, false);
+  tell(phone, true);
+  await phone.sees(() => since('load_comments').length === 2);
+  expect(since('socket')).toEqual([]);
+});
