@@ -16,8 +16,8 @@ const MOTION = 600;
 export interface Choice {
   picture?: string;
   file?: string;
-  /** Nobody hears of it: the app was made anew meanwhile, or the picture never arrives from the cloud. */
-  isLost?: boolean;
+  /** The picture comes from the cloud, and may never arrive: nobody hears of it before. */
+  arrival?: Promise<unknown>;
 }
 
 interface Size {
@@ -42,7 +42,10 @@ export function pictureModules(phone: System) {
   /** One of the system's screens over the app. iPhones answer before it has gone: ImagePickerHandler.swift. */
   async function withScreen<T>(name: string, answer: () => T): Promise<T> {
     phone.asked.push(`${name} opens`);
-    const answered = () => (phone.choice.isLost ? new Promise<T>(() => undefined) : answer());
+    const answered = async () => {
+      await phone.choice.arrival;
+      return answer();
+    };
     if (isAndroid) {
       phone.turnTo('background');
       await pause(LOOK);

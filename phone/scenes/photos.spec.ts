@@ -70,7 +70,7 @@ for (const [how, closeSheet] of Object.entries(closings)) {
 
 test('a photo that never arrives holds up neither the screen nor the next one', async ({ openApp }) => {
   const phone = openApp({ member: '812' });
-  phone.choice = { isLost: true };
+  phone.choice = { arrival: new Promise(() => undefined) };
   await phone.sees('Artist Spotlight');
   await phone.open('FeedbackScreen');
   await phone.press('Upload Foto');
@@ -85,4 +85,27 @@ test('a photo that never arrives holds up neither the screen nor the next one', 
     await pause(2000);
   }
   await phone.sees('UPLOADED FILES');
+});
+
+test('a photo that comes slowly from the cloud is sent once, though the member presses again', async ({ openApp }) => {
+  const phone = openApp({ member: '812' });
+  await phone.sees('Artist Spotlight');
+  await phone.open('ChatScreen');
+  await phone.press('Ayu Larasati');
+  await phone.press('Kirim foto');
+  await phone.sees('Choose from library');
+  await phone.calm();
+  const row = phone.screen.touchable(phone.screen.find('Choose from library')!)!;
+  let arrive = (): void => undefined;
+  phone.choice = { picture: PICTURE, arrival: new Promise<void>((resolve) => (arrive = resolve)) };
+  await phone.touch(row);
+  await pause(2500);
+  await phone.touch(row);
+  // A second library would be open by then.
+  await pause(1500);
+  arrive();
+  const sent = () => phone.asked.filter((asked) => asked.includes('post_comment'));
+  await phone.sees(() => sent().length > 0);
+  await phone.calm();
+  expect(sent()).toHaveLength(1);
 });

@@ -15,7 +15,8 @@ import { isAndroid } from '@/core/util/system';
 
 import type { NavigateTo } from '../screen/screenProps';
 import { Text } from '../texts/Text';
-import { MenuLine, MenuRow } from './MenuRow';
+import { MenuActionRow } from './MenuActionRow';
+import { MenuLine } from './MenuRow';
 
 export interface PopupMenuItem {
   type: 'menu' | 'separator';
@@ -25,8 +26,8 @@ export interface PopupMenuItem {
   imageStyle?: StyleProp<ImageStyle>;
   /** A glyph in its place. */
   iconName?: string;
-  /** Closes the sheet itself, with the `onClose` that the factory was given. */
-  onPress?: () => void;
+  /** Closes the sheet itself, with the `onClose` that the factory was given. The row is busy until what it gives has ended. */
+  onPress?: () => unknown;
   /** The "Join Now" pill. */
   joinButton?: boolean;
   /** Shown on Android only. */
@@ -80,7 +81,7 @@ class Rows extends Component<PopupMenuProps<object>, { menus: readonly PopupMenu
       if (type === 'separator') return <MenuLine key={index} color={GREY_CALM} />;
       if (isPremiumMenu && !isAndroid) return null;
       return (
-        <MenuRow
+        <MenuActionRow
           key={index}
           title={name}
           titleSize="medium"
