@@ -3,6 +3,7 @@ import { connect } from 'react-redux';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { askToTrack } from '@/core/platform/tracking';
 import { checkForUpdate, fetchUpdate, reloadApp } from '@/core/platform/updates';
+import { isTargetWaiting } from '@/core/services/coldStartNotification';
 import type { AuthRoute } from '@/core/services/routeParams';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { inTime } from '@/core/util/inTime';
@@ -22,7 +23,9 @@ class Loading extends StartUpScreen {
     afterInteractions(async () => {
       try {
         const isNew = await inTime(checkForUpdate(), UPDATE_CHECK_LIMIT);
-        if (isNew && (await inTime(fetchUpdate().then(() => true), UPDATE_FETCH_LIMIT))) {
+        // Whoever has tapped a notification gets its screen at once, and the new code at the next start.
+        const patience = isTargetWaiting() ? 0 : UPDATE_FETCH_LIMIT;
+        if (isNew && (await inTime(fetchUpdate().then(() => !isTargetWaiting()), patience))) {
           await reloadApp();
           return;
         }

@@ -28,6 +28,9 @@ export function openPageWhenStarted(address: string, open: () => void): void {
   else open();
 }
 
+/** It would be lost if the app's code started anew. */
+export const isTargetWaiting = (): boolean => coldStartNotification !== null || waitingPage !== null;
+
 export function takeColdStartNotification(): RouteTarget | null {
   const taken = coldStartNotification;
   coldStartNotification = null;

@@ -1,3 +1,5 @@
+import { setTimeout as pause } from 'node:timers/promises';
+
 import { expect } from '@playwright/test';
 
 import { test } from '../fixtures';
@@ -38,4 +40,12 @@ test('a tapped push opens its screen once: also when it starts the app, and not 
   await next.sees('Artist Spotlight');
   await next.calm();
   await next.reaches('ExploreScreen');
+});
+
+test('a push that starts the app while there is new code opens its screen at once', async ({ openApp, os }) => {
+  const before = openApp({ member: '812' });
+  await before.sees('Artist Spotlight');
+  await before.calm();
+  const phone = openApp({ memory: before.end(), tap: tapOn(os, 'first'), update: pause(500, { manifest: {} }) });
+  await phone.reaches('ProfileScreenNoTab');
 });
