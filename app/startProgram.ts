@@ -1,13 +1,15 @@
-import { LogBox } from 'react-native';
+import { Dimensions, LogBox } from 'react-native';
 
 import { followMouseAndKeys } from '@/core/platform/mouseAndKeys';
 import { onNetwork } from '@/core/platform/network';
+import { reloadApp } from '@/core/platform/updates';
 import { listenForTappedPushes } from '@/core/services/push';
 import { watchRefusals } from '@/core/services/refusedRequests';
 import { watchSilence } from '@/core/services/unansweredRequests';
 import { NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
 import { giveSecondTry } from '@/core/util/SecondTry';
+import { isBrowser } from '@/core/util/system';
 
 import { listenForRoutes } from './routeEvents';
 
@@ -19,9 +21,23 @@ function networkChecker(): void {
   });
 }
 
+/**
+ * Once another display size is set in Android's settings, the app is drawn anew, but its code goes on with the sizes that it
+ * measured at its start (`core/util/window.ts`): that starts anew, too.
+ */
+function followDisplaySize(): void {
+  const { scale } = Dimensions.get('window');
+  const subscription = Dimensions.addEventListener('change', ({ window }) => {
+    if (isBrowser || window.scale === scale) return;
+    subscription.remove();
+    void reloadApp();
+  });
+}
+
 /** What happens once, before anything is drawn. */
 export function startProgram(): void {
   networkChecker();
+  followDisplaySize();
   watchRefusals();
   watchSilence();
   listenForTappedPushes();
