@@ -32,8 +32,8 @@ test.each([
 });
 
 test('the age of a comment has a word for one of each unit', () => {
-  expect([20 * SECOND, 60 * SECOND, HOUR, 11 * HOUR, 30 * HOUR].map((age) => toAge(ago(age)))).toEqual(
-    ['baru saja', 'semenit', 'sejam', '11 jam', 'sehari'],
+  expect([-2 * SECOND, 20 * SECOND, 60 * SECOND, HOUR, 11 * HOUR, 30 * HOUR].map((age) => toAge(ago(age)))).toEqual(
+    ['baru saja', 'baru saja', 'semenit', 'sejam', '11 jam', 'sehari'],
   );
 });
 

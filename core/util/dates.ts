@@ -90,5 +90,6 @@ export function toRelativeTime(date: DateInput): string {
   return seconds > 0 ? `dalam ${age}` : `${age} lalu`;
 }
 
-/** "5 menit", "sejam", where it is clear that it has been. */
-export const toAge = (date: DateInput): string => toRelativeTime(date).replace(/ lalu$/, '').replace(/^1 /, 'se');
+/** "baru saja", "5 menit", "sejam", where it is clear that it has been: a phone's clock may be slow. */
+export const toAge = (date: DateInput): string =>
+  toRelativeTime(date).replace(/^dalam | lalu$/, '').replace('beberapa detik', 'baru saja').replace(/^1 /, 'se');
