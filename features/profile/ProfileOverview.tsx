@@ -23,7 +23,6 @@ interface Props {
   isMine: boolean;
   userData: UserRecord;
   navigateTo: NavigateTo;
-  isLoadingSong: boolean;
   refreshProfile: () => unknown;
   refreshFollow: () => unknown;
   getArtwork: () => Promise<readonly Journey[]>;
@@ -42,7 +41,7 @@ export class ProfileOverview extends PureComponent<Props, State> {
   _showAll = () => this.setState({ showAllSong: true });
 
   render() {
-    const { page, isOldAsWhole, isMine, userData, navigateTo, isLoadingSong, refreshProfile, refreshFollow, getArtwork } = this.props;
+    const { page, isOldAsWhole, isMine, userData, navigateTo, refreshProfile, refreshFollow, getArtwork } = this.props;
     const { profile, works, isOld, accountType } = page;
     const { showAllSong } = this.state;
     const isCut = !showAllSong && !!works.song && works.song.length > SHOWN_SONGS;
@@ -56,7 +55,6 @@ export class ProfileOverview extends PureComponent<Props, State> {
             items={isCut ? works.song?.slice(0, SHOWN_SONGS) : works.song}
             idViewer={userData.id_user}
             accountType={accountType}
-            loading={isLoadingSong}
             refreshFollow={refreshFollow}
           />
           {isCut && (

@@ -39,7 +39,6 @@ export function ProfileTab({ index, page, data, loaded, userData, refreshProfile
         page={page}
         isOldAsWhole={isOldAsWhole(loaded.page)}
         userData={userData}
-        isLoadingSong={loaded.isLoadingSong}
         refreshProfile={refreshProfile}
         refreshFollow={data.refreshSongOnFollow}
         getArtwork={data.getArtwork}

@@ -21,8 +21,6 @@ export interface LoadedProfile {
   page: LoadedRecord<ProfilePage>;
   posts: PagedRows<TimelinePost>;
   schedules: LoadedRecord<readonly PerformanceSchedule[]>;
-  /** The songs are being loaded again. */
-  isLoadingSong: boolean;
 }
 
 interface Options {
@@ -101,7 +99,6 @@ class ProfileData {
     page: this.page.loaded,
     posts: this.posts.page,
     schedules: this.schedules.loaded,
-    isLoadingSong: false,
   };
 
   constructor(options: Options) {
@@ -132,14 +129,12 @@ class ProfileData {
   refreshSongOnFollow = async (): Promise<void> => {
     const { look, hasContent } = this._options;
     if (!hasContent) return this.refreshDetail();
-    this._show({ isLoadingSong: true });
     const [song] = await Promise.all([askWorks('song', look), this.refreshDetail()]);
     this.page.update((page) => ({
       ...page,
       works: { ...page.works, song: song ?? page.works.song },
       isOld: { ...page.isOld, song: !song },
     }));
-    this._show({ isLoadingSong: false });
   };
 
   /** The artworks anew, for a screen of their own. */

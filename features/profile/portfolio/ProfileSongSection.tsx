@@ -28,13 +28,9 @@ interface Props extends SectionProps {
   idViewer: Id | undefined;
   /** The owner's package, which says how many songs it holds. */
   accountType: string;
-  /** The songs are being loaded again. */
-  loading: boolean;
   /** Loads the profile and its songs anew. */
   refreshFollow: () => unknown;
 }
-
-const PLACEHOLDERS = [0, 1, 2];
 
 export class ProfileSongSection extends PureComponent<Props> {
   _add = () => {
@@ -43,7 +39,7 @@ export class ProfileSongSection extends PureComponent<Props> {
   };
 
   render() {
-    const { idViewer, isMine, isOld, items, loading, name, navigateTo, refreshFollow, refreshProfile } = this.props;
+    const { idViewer, isMine, isOld, items, name, navigateTo, refreshFollow, refreshProfile } = this.props;
     return (
       <ProfileSection
         title="Semua Lagu"
@@ -59,22 +55,18 @@ export class ProfileSongSection extends PureComponent<Props> {
       >
         <View style={styles.songs}>
           <Apart>
-            {loading
-              ? PLACEHOLDERS.map((place) => (
-                  <SongItem loading key={place} firstSong={place === 0} idViewer={idViewer} navigateTo={navigateTo} />
-                ))
-              : items?.map((song, index) => (
-                  <SongItem
-                    isProfileScreen
-                    key={song.id_journey}
-                    song={song}
-                    firstSong={index === 0}
-                    idViewer={idViewer}
-                    isMine={isMine}
-                    navigateTo={navigateTo}
-                    refreshData={refreshFollow}
-                  />
-                ))}
+            {items?.map((song, index) => (
+              <SongItem
+                isProfileScreen
+                key={song.id_journey}
+                song={song}
+                firstSong={index === 0}
+                idViewer={idViewer}
+                isMine={isMine}
+                navigateTo={navigateTo}
+                refreshData={refreshFollow}
+              />
+            ))}
           </Apart>
         </View>
       </ProfileSection>
