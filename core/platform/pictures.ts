@@ -65,8 +65,8 @@ async function isSeeThrough(uri: string): Promise<boolean> {
 }
 
 /**
- * Makes a JPEG of the given size. A side that is left out follows the picture's proportions; with both given, what
- * doesn't fit is cut off. Android would turn see-through parts black: such a picture stays a PNG there.
+ * Makes a JPEG of the given size, or of the picture's own. A side that is left out follows its proportions; with both given,
+ * what doesn't fit is cut off. Android would turn see-through parts black: such a picture stays a PNG there.
  */
 export async function resizeToJpeg(uri: string, size: { width?: number | null; height?: number | null }, quality = 0.9): Promise<PickedPicture> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
@@ -77,7 +77,8 @@ export async function resizeToJpeg(uri: string, size: { width?: number | null; h
     const original = await ImageManipulator.manipulate(uri).renderAsync();
     context.crop(centreCut(original, { width, height }));
   }
-  const rendered = await context.resize({ width, height }).renderAsync();
+  if (width || height) context.resize({ width, height });
+  const rendered = await context.renderAsync();
   const format = isAndroid && (await isSeeThrough(uri)) ? SaveFormat.PNG : SaveFormat.JPEG;
   const saved = await rendered.saveAsync({ base64: true, compress: quality, format });
   return { uri: saved.uri, width: saved.width, height: saved.height, base64: saved.base64 ?? '' };

@@ -3,7 +3,7 @@ import {
   askCameraPermission, askLibraryPermission, pickFromLibrary, resizeToJpeg, takeWithCamera,
 } from '@/core/platform/pictures';
 import type { PickedPicture, PickOptions } from '@/core/platform/pictures';
-import { isIos } from '@/core/util/system';
+import { isAndroid, isBrowser, isIos } from '@/core/util/system';
 import { isSheetOpen } from '@/ui/kit/sheets/SheetWindow';
 
 export type PhotoSource = 'library' | 'camera';
@@ -26,8 +26,10 @@ export async function choosePhoto(source: PhotoSource, { resize, ...options }: P
   try {
     if (!(await isAllowed(source))) return null;
     const picked = await (source === 'camera' ? takeWithCamera : pickFromLibrary)({ ...options, isOverSheet: isSheetOpen() });
-    if (!picked || !resize) return picked;
-    const [width, height] = resize;
+    // Android's crop editor makes three times as much of a photo as it was.
+    const isSwollen = isAndroid && !isBrowser && options.allowsEditing;
+    if (!picked || !(resize || isSwollen)) return picked;
+    const [width, height] = resize ?? [];
     // The crop editor of iOS gives a square whatever it is asked for.
     return await resizeToJpeg(picked.uri, { width, height: isIos ? width : height });
   } catch (error) {
