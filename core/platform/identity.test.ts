@@ -38,8 +38,17 @@ const mockGoogle = {
   signOut: async () => (mockGoogle.last = undefined),
   signIn: async () => ({ type: 'success', data: { user: { id: '7', email: mockGoogle.last ?? 'chosen@velumo.test' } } }),
 };
-jest.mock('@react-native-google-signin/google-signin', () => ({ GoogleSignin: mockGoogle }));
+const mockCodes = { PLAY_SERVICES_NOT_AVAILABLE: 'PLAY_SERVICES_NOT_AVAILABLE' };
+jest.mock('@react-native-google-signin/google-signin', () => ({ GoogleSignin: mockGoogle, statusCodes: mockCodes }));
 
 test('Google asks for the account each time', async () => {
   expect(await signInWithGoogle()).toMatchObject({ email: 'chosen@velumo.test' });
+});
+
+test("without Google's services its own dialog is enough; any other failure is told", async () => {
+  const fail = (code: string) => jest.spyOn(mockGoogle, 'hasPlayServices').mockRejectedValueOnce(Object.assign(new Error(code), { code }));
+  fail('PLAY_SERVICES_NOT_AVAILABLE');
+  expect(await signInWithGoogle()).toBeNull();
+  fail('NULL_PRESENTER');
+  await expect(signInWithGoogle()).rejects.toThrow('NULL_PRESENTER');
 });

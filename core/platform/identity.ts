@@ -67,15 +67,20 @@ export async function signInWithFacebook(): Promise<FacebookProfile | null> {
   return facebookProfile({ id: own.userID, name: own.name, email: own.email, picture: own.imageURL });
 }
 
-/** Nothing when the person cancels. */
+/** Nothing when the person cancels, nor on phones without Google's services: a dialog of Google's says so there. */
 export async function signInWithGoogle(): Promise<GoogleProfile | null> {
-  const { GoogleSignin } = await import('@react-native-google-signin/google-signin');
+  const { GoogleSignin, statusCodes } = await import('@react-native-google-signin/google-signin');
   GoogleSignin.configure({
     webClientId: AppConfig.googleAuthClientId,
     iosClientId: AppConfig.googleAuthIosStandaloneAppClientId,
     scopes: [...AppConfig.googleAuthScopes],
   });
-  await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
+  try {
+    await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
+  } catch (error) {
+    if (readFields(error).code === statusCodes.PLAY_SERVICES_NOT_AVAILABLE) return null;
+    throw error;
+  }
   // Or it takes the last account without asking which one.
   await GoogleSignin.signOut();
   const { data, type } = await GoogleSignin.signIn();

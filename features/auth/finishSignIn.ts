@@ -24,7 +24,7 @@ export async function finishSignIn(
     await changeMember(member);
   } catch (error) {
     ErrorReporter.notify(error);
-    alertMessage();
+    alertMessage('Belum bisa masuk', 'Penyimpanan ponselmu mungkin penuh. Hapus yang tidak kamu perlukan, lalu coba lagi.');
     return;
   }
   // A member needs the start-up in any case: without it no live event arrives.
