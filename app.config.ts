@@ -79,6 +79,9 @@ const config: ExpoConfig = {
     config: { usesNonExemptEncryption: false },
     associatedDomains: LINK_DOMAIN ? [`applinks:${LINK_DOMAIN}`] : [],
     infoPlist: {
+      // Otherwise iOS and the App Store take the app for an English one.
+      CFBundleDevelopmentRegion: 'id',
+      CFBundleLocalizations: ['id'],
       // Videos that fill the screen lie on their side; everything else is held upright by expo-screen-orientation.
       UISupportedInterfaceOrientations: [
         'UIInterfaceOrientationPortrait', 'UIInterfaceOrientationLandscapeLeft', 'UIInterfaceOrientationLandscapeRight',
@@ -90,6 +93,8 @@ const config: ExpoConfig = {
   android: {
     package: 'app.velumo',
     versionCode: BUILD,
+    // A backup from before a sign-out would sign that member in again, on whichever phone it is restored.
+    allowBackup: false,
     adaptiveIcon: { foregroundImage: './assets/images/iconForeground.png', backgroundColor: '#f9253a' },
     // Firebase's file of the deployment: without it Android delivers no push notifications.
     googleServicesFile: process.env.VELUMO_GOOGLE_SERVICES,
@@ -120,7 +125,8 @@ const config: ExpoConfig = {
   plugins: [
     './plugins/withUprightTablets',
     './plugins/withLaunchScreen',
-    './plugins/withMeasuredTexts',
+    './plugins/withThemeItems',
+    './plugins/withSafeFocus',
     // Without it, what Xcode 27 builds ends at its start.
     ['expo-build-properties', { ios: { enableSceneSupport: true } }],
     'expo-sqlite',
@@ -143,6 +149,8 @@ const config: ExpoConfig = {
         savePhotosPermission: 'Velumo memerlukan izin untuk menyimpan foto ke galerimu.',
         // Photos are chosen in the system's own picker, and the album is only written to.
         granularPermissions: [],
+        // Whoever allows selected photos only would be asked in every run whether to select others. The picker has them all.
+        preventAutomaticLimitedAccessAlert: true,
       },
     ],
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
