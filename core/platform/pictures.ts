@@ -12,6 +12,8 @@ export interface PickOptions {
   aspect?: readonly [number, number];
   /** A sheet lies below the picker, and may be gone with the answer. */
   isOverSheet?: boolean;
+  /** Another picture is made of its file: `base64` may stay empty. */
+  isFileOnly?: boolean;
 }
 
 export interface PickedPicture {
@@ -31,10 +33,11 @@ export const askLibraryPermission = async (): Promise<boolean> =>
 export const askCameraPermission = async (): Promise<boolean> =>
   (await (await picker()).requestCameraPermissionsAsync()).granted;
 
-async function pick(source: 'library' | 'camera', { allowsEditing = false, aspect }: PickOptions): Promise<PickedPicture | null> {
+async function pick(source: 'library' | 'camera', options: PickOptions): Promise<PickedPicture | null> {
+  const { allowsEditing = false, aspect, isFileOnly = false } = options;
   const { launchCameraAsync, launchImageLibraryAsync } = await picker();
   const open = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
-  const { assets } = await open({ mediaTypes: ['images'], base64: true, allowsEditing, ...(aspect && { aspect: [...aspect] }) });
+  const { assets } = await open({ mediaTypes: ['images'], base64: !isFileOnly, allowsEditing, ...(aspect && { aspect: [...aspect] }) });
   const picked = assets?.[0];
   if (!picked) return null;
   return { uri: picked.uri, width: picked.width, height: picked.height, base64: picked.base64 ?? '' };

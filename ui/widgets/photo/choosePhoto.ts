@@ -25,10 +25,12 @@ async function isAllowed(source: PhotoSource): Promise<boolean> {
 export async function choosePhoto(source: PhotoSource, { resize, ...options }: PhotoWishes = {}): Promise<PickedPicture | null> {
   try {
     if (!(await isAllowed(source))) return null;
-    const picked = await (source === 'camera' ? takeWithCamera : pickFromLibrary)({ ...options, isOverSheet: isSheetOpen() });
     // Android's crop editor makes three times as much of a photo as it was.
     const isSwollen = isAndroid && !isBrowser && options.allowsEditing;
-    if (!picked || !(resize || isSwollen)) return picked;
+    const isFileOnly = Boolean(resize || isSwollen);
+    const pick = source === 'camera' ? takeWithCamera : pickFromLibrary;
+    const picked = await pick({ ...options, isOverSheet: isSheetOpen(), isFileOnly });
+    if (!picked || !isFileOnly) return picked;
     const [width, height] = resize ?? [];
     // The crop editor of iOS gives a square whatever it is asked for.
     return await resizeToJpeg(picked.uri, { width, height: isIos ? width : height });
