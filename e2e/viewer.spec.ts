@@ -55,7 +55,7 @@ test('a refusal about somebody else signs nobody out, one about the member does'
   expect(JSON.stringify(own)).not.toContain('812');
 
   const { errors } = await control.telemetry();
-  expect(errors.filter(({ message }) => /timeline\/detail.*User not found/.test(message))).toHaveLength(2);
+  expect(errors.filter(({ message }) => /timeline\/detail.*User not found/.test(message))).toHaveLength(1);
   expect(JSON.stringify(errors)).not.toContain(POST);
 });
 

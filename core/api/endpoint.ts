@@ -50,6 +50,8 @@ interface Fixed {
   list?: 'empty' | 'refused';
   /** Makes, buys or books something. */
   isPatient?: boolean;
+  /** Checks what a member has typed, or gives what others may have taken. */
+  mayRefuse?: boolean;
 }
 
 /** For an endpoint that lists listings. */
@@ -58,17 +60,20 @@ export const LIST: Fixed = { list: 'empty' };
 /** For an endpoint that makes, buys or books something: what is given up early is often done all the same, and the next try then does it twice. */
 export const PATIENT: Fixed = { isPatient: true };
 
+/** For an endpoint that checks what a member has typed, or gives what others may have taken: its refusals are no faults, and no report. */
+export const MAY_REFUSE: Fixed = { mayRefuse: true };
+
 /** How the service refuses to list nothing. */
 const EMPTY_LIST = 'Ads is empty';
 
 /** Only what was accepted is read: a refusal carries no record. */
-function settle<R>(path: string, response: HttpResponse, read: Reader<R> | undefined, list?: Fixed['list']): ApiResponse<R> {
+function settle<R>(path: string, response: HttpResponse, read: Reader<R> | undefined, { list, mayRefuse }: Fixed): ApiResponse<R> {
   const answer = readEnvelope(response.data);
-  const isEmptyList = list !== undefined && answer.message === EMPTY_LIST;
-  const data = isEmptyList && list === 'empty' ? { ...answer, code: 200, result: [] } : answer;
+  const isEmpty = answer.message === EMPTY_LIST;
+  const data = isEmpty && list === 'empty' ? { ...answer, code: 200, result: [] } : answer;
   if (isAccepted(data) && read) return { ...response, data: { ...data, result: read(data.result) } };
-  // Nothing went wrong where there is nothing to list.
-  if (!isAccepted(data) && !isEmptyList) tellRefusal(factsOf(path, response));
+  // Nothing went wrong where there is nothing to list, or no longer the listing itself.
+  if (!isAccepted(data) && !isEmpty && !mayRefuse) tellRefusal(factsOf(path, response));
   // Without a reader `R` is `unknown`, and nobody reads a refusal's result.
   return { ...response, data } as ApiResponse<R>;
 }
@@ -88,12 +93,12 @@ function routeOf(method: Route['method'], address: string, fixed: Query = {}): R
 export function get<P extends object = Record<string, never>, R = unknown>(
   path: string,
   read?: Reader<R>,
-  { query, defaults, withoutParameters, list }: Fixed = {},
+  { query, defaults, withoutParameters, list, mayRefuse }: Fixed = {},
 ): CatalogueEndpoint<P, R> {
   const route = routeOf('GET', path, query);
   const call: Endpoint<P, R> = async (parameters, options) => {
     const params = { ...defaults, ...(withoutParameters ? {} : parameters), ...query };
-    return settle(route.path, await clientHttp.get(path, { ...options, params }), read, list);
+    return settle(route.path, await clientHttp.get(path, { ...options, params }), read, { list, mayRefuse });
   };
   return Object.assign(call, { route });
 }
@@ -102,10 +107,10 @@ export function get<P extends object = Record<string, never>, R = unknown>(
 export function post<P extends object = Record<string, never>, R = unknown>(
   path: string,
   read?: Reader<R>,
-  { query, isPatient }: Pick<Fixed, 'query' | 'isPatient'> = {},
+  { query, isPatient, mayRefuse }: Pick<Fixed, 'query' | 'isPatient' | 'mayRefuse'> = {},
 ): CatalogueEndpoint<P, R> {
   const route = routeOf('POST', path, query);
   const call: Endpoint<P, R> = async (parameters, options) =>
-    settle(route.path, await clientHttp.post(path, parameters, { ...options, params: query, isPatient }), read);
+    settle(route.path, await clientHttp.post(path, parameters, { ...options, params: query, isPatient }), read, { mayRefuse });
   return Object.assign(call, { route });
 }

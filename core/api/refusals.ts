@@ -5,7 +5,7 @@ type Listener = (refusal: RequestFacts) => void;
 
 const listeners = new Set<Listener>();
 
-/** Hears of every request that the service refuses, whoever sent it. Gives the function that takes the listener away. */
+/** Hears of each refusal that nobody had to expect, whoever sent the request. Gives the function that takes the listener away. */
 export const onRefusal = (listener: Listener): (() => void) => subscribe(listeners, listener);
 
 /** Told by the endpoints, which all answers pass. */

@@ -19,10 +19,31 @@ function describe(failure: unknown): string {
   }
 }
 
+/** A report takes more of the member's data than the request that it is about: for so long the same fault isn't told again. */
+const REST = 3_600_000;
+const told = new Map<string, number>();
+
+function isNew(fault: string): boolean {
+  const now = Date.now();
+  // Clocks are also set back.
+  if (Math.abs(now - (told.get(fault) ?? -Infinity)) < REST) return false;
+  told.set(fault, now);
+  return true;
+}
+
+/** What was thrown, and where. */
+const placeOf = (error: Error) => `${error.message}\n${error.stack?.split('\n').find((line) => /:\d+:\d+/.test(line))}`;
+
 /** Tells the error-reporting service what went wrong, never a password, key, code, token or picture body. */
 export const ErrorReporter = {
+  /** Once an hour. What nobody catches, the service's client reports by itself, each time. */
   notify(failure: unknown): void {
-    notify(failure instanceof Error ? failure : new Error(describe(failure)));
+    const error: Error & { facts?: RequestFacts } = failure instanceof Error ? failure : new Error(describe(failure));
+    const { facts } = error;
+    // A line that is down fails all requests.
+    if (!isNew(facts && !facts.status ? 'no answer' : placeOf(error))) return;
+    // They all fail at the same line, by which the service would take them for one fault.
+    notify(error, facts && `${facts.path} ${facts.status ?? facts.message}`);
   },
 
   /** A text, or what is known of a failed request. */

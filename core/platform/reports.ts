@@ -1,5 +1,6 @@
 import Bugsnag from '@bugsnag/expo';
 import { configure } from '@react-native-community/netinfo';
+import { isEmbeddedLaunch, updateId } from 'expo-updates';
 
 import { isIos } from '@/core/util/system';
 import { withoutSecrets } from '@/core/util/withoutSecrets';
@@ -23,6 +24,8 @@ const client = Bugsnag.start({
     if (isIos) delete metadata.isInternetReachable;
   },
   releaseStage: releaseChannel ?? 'prod',
+  // Which update over the air it runs. The version is that of the store's build, whose own code needs nothing else.
+  codeBundleId: isEmbeddedLaunch ? undefined : (updateId ?? undefined),
   // A build that has no place to report to keeps what happened to itself.
   enabledReleaseStages: AppConfig.bugsnagKey || AppConfig.reportsUrl ? null : [],
   endpoints: AppConfig.reportsUrl ? { notify: AppConfig.reportsUrl, sessions: AppConfig.reportsUrl } : undefined,
@@ -32,8 +35,11 @@ const client = Bugsnag.start({
   enabledBreadcrumbTypes: ['error', 'manual', 'navigation', 'state', 'user'],
 });
 
-export function notify(error: Error): void {
-  client.notify(error);
+/** Errors with the same `group` are one fault to the service; without one it goes by the line that threw them. */
+export function notify(error: Error, group?: string): void {
+  client.notify(error, (event) => {
+    event.groupingHash = group;
+  });
 }
 
 export function leaveBreadcrumb(message: string, details?: Record<string, unknown>): void {

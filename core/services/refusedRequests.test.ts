@@ -1,6 +1,7 @@
 import { ask } from '@/core/api/ask';
 import { clientHttp } from '@/core/api/clientHttp';
 import { post } from '@/core/api/endpoint';
+import { postLogin } from '@/core/api/endpoints/accounts';
 import { postMusicFile } from '@/core/api/endpoints/portfolio';
 import { outcomeOf } from '@/core/api/envelope';
 import { ErrorReporter } from '@/core/platform/errorReporter';
@@ -27,7 +28,7 @@ beforeEach(() => {
 });
 afterEach(() => stop());
 
-test('every refusal is reported, without what was sent or came back', async () => {
+test('a refusal is reported, without what was sent or came back', async () => {
   const message = { id_timeline: ['wajib'] };
   send.mockResolvedValueOnce({ status: 200, data: { code: 422, message, result: { token: 'mine' } } });
   const answer = await ask(endpoint, { password: 'mine' });
@@ -47,6 +48,12 @@ test('so is a refused song file, whose answers have a form of their own', async 
   await ask(postMusicFile, new FormData());
   await ask(postMusicFile, new FormData());
   expect(notify.mock.calls).toEqual([[new Error('{"path":"v1/music/upload","status":200,"code":"413","message":"Too large"}')]]);
+});
+
+test('a mistyped password is no fault of the app', async () => {
+  send.mockResolvedValueOnce({ status: 200, data: { code: 500, message: 'Email or password is wrong' } });
+  await ask(postLogin, { email: 'raka.pratama@velumo.test', password: 'mistyped' });
+  expect(notify).not.toHaveBeenCalled();
 });
 
 test('somebody else who is gone signs nobody out; the member who is gone is signed out', async () => {

@@ -32,9 +32,9 @@ async function signOutIfGone(): Promise<void> {
 }
 
 function takeRefusal(refusal: RequestFacts): void {
-  ErrorReporter.notify(new Error(JSON.stringify(refusal)));
+  ErrorReporter.notify(Object.assign(new Error(JSON.stringify(refusal)), { facts: refusal }));
   if (refusal.message === USER_NOT_FOUND) void signOutIfGone();
 }
 
-/** Reports every refused request, and signs out a member whom the service no longer knows. */
+/** Reports refused requests, and signs out a member whom the service no longer knows. */
 export const watchRefusals = (): (() => void) => onRefusal(takeRefusal);

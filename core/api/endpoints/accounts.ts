@@ -1,25 +1,26 @@
 import type { Id } from '@/core/util/read';
 
-import { PATIENT, post } from '../endpoint';
+import { MAY_REFUSE, PATIENT, post } from '../endpoint';
 import { readUserRecord } from '../records/userRecord';
 import type { UserRecord } from '../records/userRecord';
 import type { Asker } from './parameters';
 
 // Sign-in and password recovery
 
-export const postLogin = post<{ email: string; password: string }, UserRecord>('/v1/authentication/login', readUserRecord);
-export const postCheckEmail = post<{ email: string }>('v1/authentication/check_email');
+export const postLogin = post<{ email: string; password: string }, UserRecord>('/v1/authentication/login', readUserRecord, MAY_REFUSE);
+export const postCheckEmail = post<{ email: string }>('v1/authentication/check_email', undefined, MAY_REFUSE);
 export const postForgotPassword = post<{ email: string }, UserRecord>(
   '/v1/authentication/forgot_password',
   readUserRecord,
+  MAY_REFUSE,
 );
 
 interface RecoveryCode {
   email: string;
   forgotten_password_code: string;
 }
-export const postInputForgotPassword = post<RecoveryCode>('/v1/authentication/check_forgot_password_code');
-export const postCheckRecoveryCode = post<RecoveryCode>('v1/authentication/check_forgot_password_code');
+export const postInputForgotPassword = post<RecoveryCode>('/v1/authentication/check_forgot_password_code', undefined, MAY_REFUSE);
+export const postCheckRecoveryCode = post<RecoveryCode>('v1/authentication/check_forgot_password_code', undefined, MAY_REFUSE);
 
 interface NewPassword {
   email: string;
@@ -27,7 +28,7 @@ interface NewPassword {
   confirm_password: string;
   forgotten_password_code?: string;
 }
-export const postForgotNewPassword = post<NewPassword>('/v1/authentication/change_password', undefined, PATIENT);
+export const postForgotNewPassword = post<NewPassword>('/v1/authentication/change_password', undefined, { ...PATIENT, ...MAY_REFUSE });
 
 // First registration
 
@@ -47,7 +48,7 @@ interface RegistrationForm {
   password: string;
   password_confirmation: string;
 }
-export const postRegister_v2 = post<RegistrationForm, UserRecord>('/v2/registration/submit', readUserRecord, PATIENT);
+export const postRegister_v2 = post<RegistrationForm, UserRecord>('/v2/registration/submit', readUserRecord, { ...PATIENT, ...MAY_REFUSE });
 
 interface RegistrationStep1 extends Asker {
   id_city: Id;
@@ -76,7 +77,7 @@ export const postVerificationLink = post<VerificationMail>('/v2/registration/sen
 export const postRegisterV3 = post<Asker & { email: string; password: string }, UserRecord>(
   'v3/registration/submit',
   readUserRecord,
-  PATIENT,
+  { ...PATIENT, ...MAY_REFUSE },
 );
 export const postRegisterV3SendVerificationEmail = post<VerificationMail>('v3/registration/send_verification_email');
 

@@ -1,6 +1,6 @@
 import type { Id } from '@/core/util/read';
 
-import { get, LIST, PATIENT, post } from '../endpoint';
+import { get, LIST, MAY_REFUSE, PATIENT, post } from '../endpoint';
 import { readAdRecords } from '../records/adRecord';
 import type { AdRecord } from '../records/adRecord';
 import { readLearnHub } from '../records/learnHub';
@@ -40,4 +40,4 @@ interface SessionEntry extends Asker {
   /** Null when a voucher pays it all. */
   payment_channel?: string | null;
 }
-export const postJoinSession = post<SessionEntry, PlacedOrder>('v2/ads/join_session', readPlacedOrder, PATIENT);
+export const postJoinSession = post<SessionEntry, PlacedOrder>('v2/ads/join_session', readPlacedOrder, { ...PATIENT, ...MAY_REFUSE });

@@ -2,7 +2,7 @@ import { recordOf } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { change } from '../change';
-import { get, LIST, PATIENT, post } from '../endpoint';
+import { get, LIST, MAY_REFUSE, PATIENT, post } from '../endpoint';
 import { readAdRecord, readAdRecords } from '../records/adRecord';
 import type { AdRecord } from '../records/adRecord';
 import { readExploreContent } from '../records/exploreContent';
@@ -79,4 +79,4 @@ interface BookingForm extends Asker {
   start_date: string;
   end_date: string;
 }
-export const postBooking = post<BookingForm>('/v1/booking/send', undefined, PATIENT);
+export const postBooking = post<BookingForm>('/v1/booking/send', undefined, { ...PATIENT, ...MAY_REFUSE });

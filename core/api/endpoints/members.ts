@@ -2,7 +2,7 @@ import { readFields, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
 import { change } from '../change';
-import { get, post } from '../endpoint';
+import { get, MAY_REFUSE, post } from '../endpoint';
 import { readArtistSpotlight } from '../records/artistSpotlight';
 import type { ArtistSpotlight } from '../records/artistSpotlight';
 import { readFollowEntries } from '../records/followEntry';
@@ -55,7 +55,7 @@ interface PasswordForm extends Asker {
   new_password: string;
   confirm_new_password: string;
 }
-export const postProfileUpdatePassword = post<PasswordForm>('/v1/users/change_password');
+export const postProfileUpdatePassword = post<PasswordForm>('/v1/users/change_password', undefined, MAY_REFUSE);
 
 interface ProfileForm extends Asker {
   full_name?: string;
@@ -121,4 +121,5 @@ export const getArtistSpotlight = get<SpotlightSearch, ArtistSpotlight | undefin
 export const getDetailReferralCode = get<{ referral_code: string }, { full_name: string }>(
   'v1/referral/detail',
   (result) => ({ full_name: readText(readFields(result).full_name) }),
+  MAY_REFUSE,
 );

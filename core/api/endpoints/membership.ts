@@ -1,6 +1,6 @@
 import type { Id } from '@/core/util/read';
 
-import { get, PATIENT, post } from '../endpoint';
+import { get, MAY_REFUSE, PATIENT, post } from '../endpoint';
 import { readMembershipDetail, readMembershipOffer } from '../records/membershipOffer';
 import type { MembershipDetail, MembershipOffer } from '../records/membershipOffer';
 import { readPaymentHistory, readPlacedOrder } from '../records/paymentOrder';
@@ -38,8 +38,8 @@ interface VoucherCheck extends Asker {
   package_duration?: string | number;
 }
 /** Both check a code; a valid one comes with its percentage and token. */
-export const getSubscriptionVoucher = get<VoucherCheck, Voucher | undefined>('/v1/voucher/detail', readVoucher);
-export const getSingleVoucherDetail = get<VoucherCheck, Voucher | undefined>('v1/voucher/detail', readVoucher);
+export const getSubscriptionVoucher = get<VoucherCheck, Voucher | undefined>('/v1/voucher/detail', readVoucher, MAY_REFUSE);
+export const getSingleVoucherDetail = get<VoucherCheck, Voucher | undefined>('v1/voucher/detail', readVoucher, MAY_REFUSE);
 export const getVoucherUser = get<Asker, readonly Voucher[]>('v1/voucher/user', readVouchers);
 export const getVoucherDetail = get<Asker & { id_voucher_code?: Id; voucher_code?: string }, Voucher | undefined>(
   '/v1/voucher',

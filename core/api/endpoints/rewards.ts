@@ -1,6 +1,6 @@
 import type { Id } from '@/core/util/read';
 
-import { get, PATIENT, post } from '../endpoint';
+import { get, MAY_REFUSE, PATIENT, post } from '../endpoint';
 import { readCheckInResult, readLeaderboard, readLuckyTovoHome } from '../records/luckyTovo';
 import type { CheckInResult, Leaderboard, LuckyTovoHome } from '../records/luckyTovo';
 import { readMissionCategories, readMissionList } from '../records/luckyTovoMission';
@@ -17,7 +17,7 @@ import type { Asker, Page } from './parameters';
 // Star stages
 
 export const getReward = get<Asker, StarRewardsSummary>('/v1/gamification/reward', readStarRewards);
-export const postCheckClaim = post<Asker & { feature: string }>('/v1/gamification/check_claim');
+export const postCheckClaim = post<Asker & { feature: string }>('/v1/gamification/check_claim', undefined, MAY_REFUSE);
 
 interface StageClaim extends Asker {
   type: string;
@@ -57,4 +57,4 @@ interface RewardClaim extends Asker {
   address: string;
   phone: string;
 }
-export const postClaimReward = post<RewardClaim>('/v2/gamification/claim_reward', undefined, PATIENT);
+export const postClaimReward = post<RewardClaim>('/v2/gamification/claim_reward', undefined, { ...PATIENT, ...MAY_REFUSE });

@@ -9,10 +9,6 @@ interface Props {
   children?: ReactNode;
 }
 
-/** What was thrown, and where: a row that comes back while a list is scrolled fails again and again. */
-const reported = new Set<string>();
-const placeOf = (error: Error) => `${error.message}\n${error.stack?.split('\n').find((line) => /:\d+:\d+/.test(line))}`;
-
 /** Keeps a failure while drawing from what stands around it, and reports it. */
 export class ErrorBoundary extends Component<Props, { hasFailed: boolean }> {
   static getDerivedStateFromError() {
@@ -22,9 +18,7 @@ export class ErrorBoundary extends Component<Props, { hasFailed: boolean }> {
   state = { hasFailed: false };
 
   componentDidCatch(error: Error) {
-    const place = placeOf(error);
-    if (!reported.has(place)) ErrorReporter.notify(error);
-    reported.add(place);
+    ErrorReporter.notify(error);
   }
 
   _again = () => this.setState({ hasFailed: false });

@@ -1,0 +1,32 @@
+import { ErrorReporter } from './errorReporter';
+import type { RequestFacts } from './errorReporter';
+import { notify } from './reports';
+
+jest.mock('./reports', () => ({ notify: jest.fn() }));
+
+const HOUR = 3_600_000;
+
+test('the same fault is told once an hour, a line that is down also when it fails other requests', () => {
+  jest.useFakeTimers();
+  const failed = (facts: RequestFacts) => Object.assign(new Error(JSON.stringify(facts)), { facts });
+  const failures = [
+    failed({ path: 'v1/one', message: 'no connection' }),
+    failed({ path: 'v1/two', message: 'no answer within 15 s' }),
+    failed({ path: 'v1/one', status: 500 }),
+    failed({ path: 'v1/one', status: 500 }),
+    failed({ path: 'v1/one', status: 502 }),
+    failed({ path: 'v1/two', status: 500 }),
+    new Error('No room'),
+  ];
+  const groups = () => {
+    jest.mocked(notify).mockClear();
+    failures.forEach(ErrorReporter.notify);
+    return jest.mocked(notify).mock.calls.map(([, group]) => group);
+  };
+  const all = ['v1/one no connection', 'v1/one 500', 'v1/one 502', 'v1/two 500', undefined];
+  expect(groups()).toEqual(all);
+  jest.advanceTimersByTime(HOUR - 1);
+  expect(groups()).toEqual([]);
+  jest.advanceTimersByTime(1);
+  expect(groups()).toEqual(all);
+});
