@@ -10,29 +10,53 @@ interface Socket {
   close: () => void;
   onopen?: () => void;
   onmessage?: (event: { data: string }) => void;
+  onclose?: (event: object) => void;
 }
 
-test('live events arrive on phones, and soon again after the connection was lost behind another app', async () => {
-  jest.useFakeTimers();
-  const sockets: Socket[] = [];
-  globalThis.WebSocket = jest.fn(() => {
-    const socket: Socket = { send: () => undefined, close: () => undefined };
-    sockets.push(socket);
-    return socket;
-  }) as unknown as typeof WebSocket;
-  const tell = (event: string, data: object, channel?: string) =>
-    sockets.at(-1)?.onmessage?.({ data: JSON.stringify({ event, channel, data: JSON.stringify(data) }) });
+jest.useFakeTimers();
+const sockets: Socket[] = [];
+globalThis.WebSocket = jest.fn(() => {
+  const socket: Socket = { send: () => undefined, close: () => undefined };
+  sockets.push(socket);
+  return socket;
+}) as unknown as typeof WebSocket;
 
+const tell = (event: string, data: object, channel?: string) =>
+  sockets.at(-1)?.onmessage?.({ data: JSON.stringify({ event, channel, data: JSON.stringify(data) }) });
+const connect = () => {
+  sockets.at(-1)?.onopen?.();
+  tell('pusher:connection_established', { socket_id: '1.1', activity_timeout: 120 });
+};
+const comeBack = () => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, listener]) => listener('active'));
+
+test('live events arrive on phones, and soon again after the connection was lost behind another app', async () => {
   const heard = jest.fn();
   subscribeChannel('812').bind('new_message', heard);
   await jest.advanceTimersByTimeAsync(50);
-  sockets[0]?.onopen?.();
-  tell('pusher:connection_established', { socket_id: '1.1', activity_timeout: 120 });
+  connect();
   await jest.advanceTimersByTimeAsync(50);
   tell('new_message', { from: '813' }, '812');
   expect(heard).toHaveBeenCalledWith({ from: '813' });
 
-  jest.mocked(AppState.addEventListener).mock.calls.forEach(([, listener]) => listener('active'));
+  comeBack();
   await jest.advanceTimersByTimeAsync(11_000);
   expect(sockets).toHaveLength(2);
+});
+
+test('a server that ends every connection at once is asked less and less, and at once when the member comes back', async () => {
+  /** Seconds until the next try. */
+  const pauseAfterBreak = async () => {
+    connect();
+    sockets.at(-1)?.onclose?.({});
+    const { length } = sockets;
+    const since = Date.now();
+    while (sockets.length === length) await jest.advanceTimersByTimeAsync(100);
+    return (Date.now() - since) / 1000;
+  };
+  expect(await pauseAfterBreak()).toBeLessThan(2.5);
+  for (let times = 0; times < 5; times += 1) await pauseAfterBreak();
+  expect(await pauseAfterBreak()).toBeGreaterThan(59);
+
+  setTimeout(comeBack, 3000);
+  expect(await pauseAfterBreak()).toBeCloseTo(3, 0);
 });

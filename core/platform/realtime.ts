@@ -37,16 +37,43 @@ type Library = typeof import('pusher-js') & { Pusher?: typeof Pusher };
 /** How long a phone waits for the answer whether its connection still holds, in milliseconds. */
 const PATIENCE = 10_000;
 
+/** In milliseconds. A connection that breaks off sooner never really stood. */
+const STEADY = 10_000;
+const LONGEST_PAUSE = 60_000;
+
+/** By itself the library tries again after a second, for ever: all phones at once, also where no connection holds. */
+function slowDown(client: Pusher): void {
+  let pause = 0;
+  let since = 0;
+  client.connection.bind('connecting_in', () => {
+    pause = Date.now() - since > STEADY ? 1000 : Math.min(2 * pause, LONGEST_PAUSE);
+    // A moment later, since only then it has set the timer that this ends.
+    setTimeout(() => {
+      client.disconnect();
+      setTimeout(() => {
+        since = Date.now();
+        client.connect();
+      }, pause * (1 + Math.random()));
+    });
+  });
+}
+
 async function open(): Promise<Pusher> {
   // In a browser its file may not arrive, and nobody else would ask for it again.
   const { default: BrowserClient, Pusher: PhoneClient } = await persistently<Library>(() => import('pusher-js'), ErrorReporter.notify);
-  if (!PhoneClient) return new BrowserClient(pusherConstant.APP_KEY, options());
-  // Connections break without a word while another app is in front. By itself the library asks after two minutes of
-  // silence; told of a gap in the network, it does so at once.
+  const client = PhoneClient
+    ? new PhoneClient(pusherConstant.APP_KEY, { ...options(), pongTimeout: PATIENCE })
+    : new BrowserClient(pusherConstant.APP_KEY, options());
+  slowDown(client);
   AppState.addEventListener('change', (state) => {
-    if (state === 'active') PhoneClient.Runtime.getNetwork().emit('offline');
+    if (state !== 'active') return;
+    // Connections break without a word while another app is in front. By itself the library asks after two minutes of
+    // silence; told of a gap in the network, it does so at once.
+    PhoneClient?.Runtime.getNetwork().emit('offline');
+    // Nobody who comes back waits for the end of a pause.
+    client.connect();
   });
-  return new PhoneClient(pusherConstant.APP_KEY, { ...options(), pongTimeout: PATIENCE });
+  return client;
 }
 
 let connection: Promise<Pusher> | undefined;
