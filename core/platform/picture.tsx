@@ -1,8 +1,9 @@
 import { Image } from 'expo-image';
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { View } from 'react-native';
 import type { ImageStyle, StyleProp } from 'react-native';
 
+import { ArePicturesFar } from '@/core/util/ArePicturesFar';
 import { SecondTry } from '@/core/util/SecondTry';
 import { secured } from '@/core/util/secured';
 
@@ -22,7 +23,8 @@ export interface PictureProps {
 }
 
 export function Picture({ source, fit = 'cover', onLoad, onError, accessibilityLabel, style }: PictureProps) {
-  const address = typeof source === 'number' ? undefined : (source.uri ?? undefined);
+  const isFar = useContext(ArePicturesFar);
+  const address = isFar || typeof source === 'number' ? undefined : (source.uri ?? undefined);
   const [failed, setFailed] = useState<string>();
   if (address && address === failed) {
     return (

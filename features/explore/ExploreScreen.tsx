@@ -1,4 +1,5 @@
 import { Component } from 'react';
+import type { NativeScrollEvent } from 'react-native';
 import { connect } from 'react-redux';
 
 import { ask } from '@/core/api/ask';
@@ -23,6 +24,7 @@ import { appStore } from '@/core/store/store';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { PALE_WHITE, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
+import { HP100 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
@@ -38,6 +40,7 @@ import { ExplorePopup } from './ExplorePopup';
 import { ExploreSection } from './ExploreSection';
 import { GamificationBanner } from './GamificationBanner';
 import { LearnSection } from './LearnSection';
+import { Reach } from './WhenNear';
 
 interface StoreProps {
   newMessageCount: number;
@@ -63,14 +66,18 @@ interface State {
   packages: readonly PremiumPackage[];
   /** The popup banner may come late, and waits for the member to be back on this screen. */
   isFocused: boolean;
+  reach: number;
 }
 
 const PAGE = { start: 0, limit: 5 };
 const SECOND_PRESS = 2000;
 
+/** How far down pictures are fetched after so many screens: at least half a screen more than is seen. */
+const reachAfter = (screens: number): number => (screens + 1.5) * HP100;
+
 /** What the service offers at the moment; the phone's cache fills it before any answer comes. */
 class ExploreScreen extends Component<Props, State> {
-  state: State = { isRefreshing: false, areAnnouncementsLost: false, packages: [], isFocused: false };
+  state: State = { isRefreshing: false, areAnnouncementsLost: false, packages: [], isFocused: false, reach: reachAfter(0) };
 
   _subscriptions: (() => void)[] = [];
   _releaseBack?: () => void;
@@ -166,6 +173,12 @@ class ExploreScreen extends Component<Props, State> {
     setExploreCache(appStore.getState().screen.lv0.explore).catch(() => undefined);
   }
 
+  _onScroll = ({ contentOffset }: NativeScrollEvent) => {
+    // By whole screens, so that it seldom changes.
+    const reach = reachAfter(Math.ceil(contentOffset.y / HP100));
+    if (reach > this.state.reach) this.setState({ reach });
+  };
+
   _readNotificationFlag = async () => {
     const flag = await getNotificationFlagCache().catch(() => null);
     this.props.setNotificationFlag(Boolean(flag));
@@ -252,12 +265,17 @@ class ExploreScreen extends Component<Props, State> {
         hasBottomNavbar
         scrollBackgroundColor={hasFailed ? PALE_WHITE : WHITE}
         renderHeader={this._renderHeader}
+        onScroll={this._onScroll}
         onPullDownToRefresh={this._onPullDownToRefresh}
         // Behind another screen it waits until it is back, and loads anyway then.
         onBackOnline={isFocused ? this._refreshData : undefined}
         outsideContent={this._renderPopup}
       >
-        {hasFailed ? <LoadFailed full message={failure.message} onRetry={this._refreshData} /> : this._renderSections()}
+        {hasFailed ? (
+          <LoadFailed full message={failure.message} onRetry={this._refreshData} />
+        ) : (
+          <Reach value={this.state.reach}>{this._renderSections()}</Reach>
+        )}
       </Container>
     );
   }

@@ -18,6 +18,7 @@ import { adsConfig } from './adsConfig';
 import type { SectionKey } from './adsConfig';
 import type { ExploreCard } from './exploreCards';
 import { openFeatureHome } from './openFeatureHome';
+import { WhenNear } from './WhenNear';
 
 interface Props<A> {
   category: SectionKey;
@@ -69,7 +70,7 @@ export class ExploreSection<A> extends PureComponent<Props<A>> {
       ? PLACEHOLDERS[numColumns].map(this._renderPlaceholder)
       : adList.map(this._renderCard);
     return (
-      <View style={styles.section}>
+      <WhenNear style={styles.section}>
         <SectionHeading title={title} subtitle={subtitle} loading={loading} onSeeAll={this._onSeeAll} />
         {children}
         {numColumns === 0 ? (
@@ -79,7 +80,7 @@ export class ExploreSection<A> extends PureComponent<Props<A>> {
         ) : (
           <View style={numColumns === 2 ? styles.grid : styles.column}><Apart>{content}</Apart></View>
         )}
-      </View>
+      </WhenNear>
     );
   }
 }

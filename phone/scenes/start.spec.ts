@@ -27,6 +27,19 @@ test('an update that never ends holds nobody up', async ({ openApp }) => {
   await phone.sees('Artist Spotlight');
 });
 
+test("Home's pictures are fetched when they are near, not all at the start", async ({ openApp }) => {
+  const phone = openApp({ member: '812' });
+  await phone.sees('Artist Spotlight');
+  await phone.calm();
+  const fetched = () => [...phone.screen.seen()].filter(({ node }) => JSON.stringify(node.props.source)?.includes('/media/')).length;
+  const atStart = fetched();
+  const page = [...phone.screen.seen()].find(({ name }) => name === 'RCTScrollView');
+  phone.screen.scrollTo(page!, 0, 1);
+  await phone.sees(() => fetched() > atStart);
+  phone.screen.scrollTo(page!, 0, 2 * phone.window.height);
+  await phone.sees(() => fetched() > atStart + 10);
+});
+
 test('on a phone that lies on its side texts are as large as upright, and nobody outside is asked', async ({ openApp }) => {
   const largest: number[] = [];
   for (const isLying of [false, true]) {
