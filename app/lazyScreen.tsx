@@ -2,6 +2,7 @@ import { createContext, lazy, useContext, useEffect, useState } from 'react';
 import type { ComponentType } from 'react';
 
 import { ErrorReporter } from '@/core/platform/errorReporter';
+import { reloadIfOutdated } from '@/core/platform/updates';
 import { isBrowser } from '@/core/util/system';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
@@ -49,6 +50,7 @@ export function lazyScreen(load: LoadScreen): ComponentType {
       return arrived.get(load) ?? Awaited;
     });
     const again = () => {
+      void reloadIfOutdated();
       Awaited = fetched();
       setScreen(() => Awaited);
     };

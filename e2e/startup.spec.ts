@@ -151,6 +151,22 @@ test('a screen whose file did not arrive can be asked for again', async ({ app, 
   await expect(app.screen('TimelineScreen')).toBeVisible();
 });
 
+test('a page from before a release starts anew when the file of a screen or of the chat library is gone', async ({ app, page }) => {
+  const again = page.getByRole('button', { name: 'Coba lagi' });
+  await page.route(/LikesScreen-|qiscus/, (route) => route.fulfill({ status: 404 }));
+  await app.openAs('812');
+  for (const open of [() => app.goTo('LikesScreen', { idTimeline: '9001' }), () => app.goTo('ChatScreen')]) {
+    await open();
+    // The page that a browser gets now begins with another file.
+    await page.route('/', async (route) => {
+      const response = await route.fetch();
+      await route.fulfill({ response, body: (await response.text()).replace('/index-', '/index-0') });
+    }, { times: 1 });
+    await Promise.all([page.waitForEvent('load'), again.click()]);
+    await expect(app.screen('ExploreScreen')).toBeVisible();
+  }
+});
+
 test('a text font and the live events come although their files fail at first', async ({ app, control, page }) => {
   const failed = new Set<string>();
   await page.route(/\/js\/web\/__common-|\/Figtree_400Regular\./, (route) => {

@@ -16,5 +16,8 @@ export async function fetchUpdate(): Promise<void> {
   await fetchUpdateAsync();
 }
 
+/** For what couldn't be loaded. Phones have all the app's files from the start. */
+export const reloadIfOutdated = async (): Promise<void> => undefined;
+
 /** Starts the app's code again. */
 export const reloadApp = (): Promise<void> => reloadAsync();

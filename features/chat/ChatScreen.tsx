@@ -8,6 +8,7 @@ import { isAccepted } from '@/core/api/envelope';
 import type { ChatRoom } from '@/core/api/records/chatRecords';
 import type { MemberAccount } from '@/core/api/records/memberAccount';
 import { ErrorReporter } from '@/core/platform/errorReporter';
+import { reloadIfOutdated } from '@/core/platform/updates';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { initQiscus } from '@/core/services/chat/chat';
 import { othersIn } from '@/core/services/chat/chatRooms';
@@ -133,6 +134,12 @@ class ChatScreen extends Component<Props, State> {
     }
   });
 
+  _again = () => {
+    // The chat service's library may be what is missing.
+    void reloadIfOutdated();
+    return this._load();
+  };
+
   /** Without them the rows only lack their badges. */
   _loadAccounts = onceMore(async () => {
     const ids = appStore.getState().message.message
@@ -250,7 +257,7 @@ class ChatScreen extends Component<Props, State> {
           extra={this.state}
           isFailed={isFailed && isEmpty}
           noPull
-          onRefresh={this._load}
+          onRefresh={this._again}
           placeholder={CHAT_PLACEHOLDER}
           placeholders={PLACEHOLDERS}
           empty={this._renderEmpty()}
