@@ -67,7 +67,8 @@ const config: ExpoConfig = {
   icon: './assets/images/icon.png',
   // On Android that is expo-system-ui's work, which nothing imports.
   userInterfaceStyle: 'light',
-  // The number that the service's minimum version is compared with.
+  // The first number is compared with the service's minimum version. The last one goes up with every change of the native
+  // side (a library, a patch, a plugin): updates over the air reach only the stores' builds with the same three.
   runtimeVersion: '40.0.0',
   extra: { build: BUILD, channel: CHANNEL },
   ios: {

@@ -86,12 +86,15 @@ for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
   });
 }
 
-/** Installs the packages when the lock or a patch has changed since the last time. */
+/**
+ * Installs the packages when the lock or a patch has changed since the last time, or what npm has put there: an update that was
+ * tried and taken back leaves its packages behind.
+ */
 async function install() {
   const stamp = 'node_modules/.setup';
-  const files = ['package-lock.json', ...readdirSync('patches').map((name) => join('patches', name))];
-  const wanted = files.reduce((hash, file) => hash.update(readFileSync(file)), createHash('sha1')).digest('hex');
-  const isDone = () => existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted;
+  const files = ['package-lock.json', 'node_modules/.package-lock.json', ...readdirSync('patches').map((name) => join('patches', name))];
+  const state = () => files.reduce((hash, file) => hash.update(readFileSync(file)), createHash('sha1')).digest('hex');
+  const isDone = () => existsSync(stamp) && readFileSync(stamp, 'utf8') === state();
   if (isDone()) return;
   // Two commands started together must not install over each other.
   const lock = '.installing';
@@ -102,7 +105,7 @@ async function install() {
   try {
     console.log('Installing packages (about a minute) …');
     await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
-    writeFileSync(stamp, wanted);
+    writeFileSync(stamp, state());
   } finally {
     rmSync(lock, { force: true });
   }

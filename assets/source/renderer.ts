@@ -43,14 +43,9 @@ const svg = ({ width, height, draw }: Pick<Picture, 'width' | 'height' | 'draw'>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${pixels}" ` +
   `height="${Math.round((pixels * height) / width)}" style="display:block">${draw()}</svg>`;
 
-/** Fewer colours make a flat drawing a third of its size. Without the program the picture is only larger. */
-const squeeze = (png: Buffer, colors: number) => {
-  try {
-    return execFileSync('pngquant', [String(colors), '--speed', '1', '--strip', '-'], { input: png, maxBuffer: 1e8 });
-  } catch {
-    return png;
-  }
-};
+/** Fewer colours make a flat drawing a third of its size. Without the program every picture would change, and be larger. */
+const squeeze = (png: Buffer, colors: number) =>
+  execFileSync('pngquant', [String(colors), '--speed', '1', '--strip', '-'], { input: png, maxBuffer: 1e8 });
 
 /** Draws in several pages side by side and hands every finished picture over. */
 const renderEach = async <T extends Omit<Picture, 'file'>>(

@@ -2,6 +2,7 @@ import { ActivityIndicator, View } from 'react-native';
 
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
 import { REDDISH, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { hexToRGB } from '@/core/util/hexToRGB';
 import { WP16 } from '@/core/util/sizes';
 import { isIos } from '@/core/util/system';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
@@ -71,7 +72,7 @@ function FollowAction({ profile, following, onFollow }: FollowProps) {
       // Not the button's own `color`: it would fade while the button is disabled.
       borderColor={isFilled || !isBusy ? REDDISH : 'transparent'}
       disabled={isBusy}
-      style={[ACTION_STYLE.button, { backgroundColor: isFilled ? REDDISH : 'rgba(255, 101, 31, .1)' }]}
+      style={[ACTION_STYLE.button, { backgroundColor: isFilled ? REDDISH : hexToRGB(REDDISH, 0.1) }]}
       onPress={() => onFollow(!isOn)}
     />
   );

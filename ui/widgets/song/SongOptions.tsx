@@ -10,6 +10,7 @@ import { likeSong } from '@/core/services/viewerWorks';
 import type { RootState } from '@/core/store/rootReducer';
 import { lookOfWork } from '@/core/store/works';
 import { GUN_METAL, ORANGE_BRIGHT, PALE_BLUE_TWO, REDDISH, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
+import { hexToRGB } from '@/core/util/hexToRGB';
 import { WP12, WP2, WP3, WP5 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
 import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
@@ -100,7 +101,7 @@ class Options extends PureComponent<Props & StoreProps, State> {
         titleColor: isFollowed ? REDDISH : undefined,
         iconName: isFollowed ? 'check-bold' : 'account-plus',
         iconColor: isFollowed ? REDDISH : undefined,
-        iconBackground: isFollowed ? 'rgba(255, 101, 31, 0.2)' : undefined,
+        iconBackground: isFollowed ? hexToRGB(REDDISH, 0.2) : undefined,
         iconSize: isFollowed ? 'mini' : undefined,
         validation: !isMine,
         onPress: this._onFollow,
