@@ -6,12 +6,12 @@ jest.mock('./reports', () => ({ notify: jest.fn() }));
 
 const HOUR = 3_600_000;
 
-test('the same fault is told once an hour, a line that is down also when it fails other requests', () => {
+test('the same fault is told once an hour, a connection that is down also when it fails other requests', () => {
   jest.useFakeTimers();
   const failed = (facts: RequestFacts) => Object.assign(new Error(JSON.stringify(facts)), { facts });
   const failures = [
     failed({ path: 'v1/one', message: 'no connection' }),
-    failed({ path: 'v1/two', message: 'no answer within 15 s' }),
+    failed({ path: 'v1/two', message: 'no connection' }),
     failed({ path: 'v1/one', status: 500 }),
     failed({ path: 'v1/one', status: 500 }),
     failed({ path: 'v1/one', status: 502 }),

@@ -40,10 +40,11 @@ export const ErrorReporter = {
   notify(failure: unknown): void {
     const error: Error & { facts?: RequestFacts } = failure instanceof Error ? failure : new Error(describe(failure));
     const { facts } = error;
-    // A line that is down fails all requests.
-    if (!isNew(facts && !facts.status ? 'no answer' : placeOf(error))) return;
-    // They all fail at the same line, by which the service would take them for one fault.
-    notify(error, facts && `${facts.path} ${facts.status ?? facts.message}`);
+    // Requests all fail at the same line of the code, by which the service would take them for one fault.
+    const group = facts && `${facts.path} ${facts.status ?? facts.message}`;
+    // A connection that is down fails all of them, in the same way.
+    const fault = facts && !facts.status ? facts.message : group;
+    if (isNew(fault ?? placeOf(error))) notify(error, group);
   },
 
   /** A text, or what is known of a failed request. */
