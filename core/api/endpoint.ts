@@ -73,7 +73,7 @@ function settle<R>(path: string, response: HttpResponse, read: Reader<R> | undef
   const data = isEmpty && list === 'empty' ? { ...answer, code: 200, result: [] } : answer;
   if (isAccepted(data) && read) return { ...response, data: { ...data, result: read(data.result) } };
   // Nothing went wrong where there is nothing to list, or no longer the listing itself.
-  if (!isAccepted(data) && !isEmpty && !mayRefuse) tellRefusal(factsOf(path, response));
+  if (!isAccepted(data) && !isEmpty) tellRefusal(factsOf(path, response), mayRefuse);
   // Without a reader `R` is `unknown`, and nobody reads a refusal's result.
   return { ...response, data } as ApiResponse<R>;
 }

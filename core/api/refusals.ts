@@ -1,14 +1,15 @@
 import type { RequestFacts } from '@/core/platform/errorReporter';
 import { subscribe } from '@/core/util/subscribe';
 
-type Listener = (refusal: RequestFacts) => void;
+/** `isExpected` where the service has to refuse now and then. */
+type Listener = (refusal: RequestFacts, isExpected: boolean) => void;
 
 const listeners = new Set<Listener>();
 
-/** Hears of each refusal that nobody had to expect, whoever sent the request. Gives the function that takes the listener away. */
+/** Hears of every request that the service refuses, whoever sent it. Gives the function that takes the listener away. */
 export const onRefusal = (listener: Listener): (() => void) => subscribe(listeners, listener);
 
 /** Told by the endpoints, which all answers pass. */
-export function tellRefusal(refusal: RequestFacts): void {
-  listeners.forEach((listener) => listener(refusal));
+export function tellRefusal(refusal: RequestFacts, isExpected = false): void {
+  listeners.forEach((listener) => listener(refusal, isExpected));
 }

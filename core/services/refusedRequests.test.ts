@@ -2,6 +2,7 @@ import { ask } from '@/core/api/ask';
 import { clientHttp } from '@/core/api/clientHttp';
 import { post } from '@/core/api/endpoint';
 import { postLogin } from '@/core/api/endpoints/accounts';
+import { postProfileUpdatePassword } from '@/core/api/endpoints/members';
 import { postMusicFile } from '@/core/api/endpoints/portfolio';
 import { outcomeOf } from '@/core/api/envelope';
 import { ErrorReporter } from '@/core/platform/errorReporter';
@@ -87,4 +88,13 @@ test.each([
   await ask(endpoint, {});
   await settled();
   expect([viewer(), startWithSignIn.mock.calls.length]).toEqual([id_user, 0]);
+});
+
+test('a member who is gone is signed out by a refusal that is no fault, too', async () => {
+  const notFound = { status: 200, data: { code: 500, message: 'User not found' } };
+  send.mockResolvedValueOnce(notFound);
+  ownRecord.mockResolvedValueOnce(notFound);
+  await ask(postProfileUpdatePassword, { id_user: '812', current_password: 'old', new_password: 'new', confirm_new_password: 'new' });
+  await settled();
+  expect([viewer(), startWithSignIn.mock.calls.length]).toEqual([undefined, 1]);
 });

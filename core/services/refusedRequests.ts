@@ -31,10 +31,10 @@ async function signOutIfGone(): Promise<void> {
   }
 }
 
-function takeRefusal(refusal: RequestFacts): void {
-  ErrorReporter.notify(Object.assign(new Error(JSON.stringify(refusal)), { facts: refusal }));
+function takeRefusal(refusal: RequestFacts, isExpected: boolean): void {
+  if (!isExpected) ErrorReporter.notify(Object.assign(new Error(JSON.stringify(refusal)), { facts: refusal }));
   if (refusal.message === USER_NOT_FOUND) void signOutIfGone();
 }
 
-/** Reports refused requests, and signs out a member whom the service no longer knows. */
+/** Reports refusals that nobody had to expect, and signs out a member whom the service no longer knows. */
 export const watchRefusals = (): (() => void) => onRefusal(takeRefusal);
