@@ -3,7 +3,7 @@ import { render, screen } from '@testing-library/react-native';
 import { App } from './App';
 
 // What listens to the phone has nothing to listen to here.
-jest.mock('./startProgram', () => ({ startProgram: () => undefined }));
+jest.mock('./initializeApp', () => ({ initializeApp: () => undefined }));
 jest.mock('./RootNavigator', () => ({
   RootNavigator: () => {
     throw new Error('A screen that fails while drawing');

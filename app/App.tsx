@@ -9,7 +9,7 @@ import { hideLaunchScreen, keepLaunchScreen } from '@/core/platform/splash';
 import { initDb } from '@/core/storage/chatRoomsDb';
 import { appStore } from '@/core/store/store';
 import { PALE_BLUE_TWO, WHITE } from '@/core/util/colors';
-import { inTime } from '@/core/util/inTime';
+import { withTimeout } from '@/core/util/withTimeout';
 import { isBrowser } from '@/core/util/system';
 import { container } from '@/ui/kit/layout/sharedStyles';
 import { loadIcons } from '@/ui/kit/pictures/Icon';
@@ -21,10 +21,10 @@ import { splashPicture, SplashView } from '@/ui/widgets/SplashPicture';
 import { fetchScreen } from './lazyScreen';
 import { RootNavigator } from './RootNavigator';
 import { authRoutes, sharedRoutes } from './routes';
-import { laterPictures, startPictures } from './startPictures';
-import { startProgram } from './startProgram';
+import { deferredImages, startImages } from './startImages';
+import { initializeApp } from './initializeApp';
 
-startProgram();
+initializeApp();
 
 /** Phones have all of them at hand, and a text that is drawn before its font has come keeps the system's. */
 const isOfFirstScreen = ([family]: [string, unknown]) => !isBrowser || family.startsWith('Circular');
@@ -32,13 +32,13 @@ const firstFonts = Object.fromEntries(Object.entries(fontFiles).filter(isOfFirst
 const otherFonts = Object.fromEntries(Object.entries(fontFiles).filter((font) => !isOfFirstScreen(font)));
 
 /** After as long, browsers draw a text without its font, until that is there. */
-const FONTS_HAVE = 3000;
+const FONT_TIMEOUT_MS = 3000;
 
 /** By then the first tab is drawn, and nothing takes the processor from it. */
-const REST_AFTER = 1500;
+const BACKGROUND_LOAD_DELAY_MS = 1500;
 
 /** Where members go first: their files are fetched ahead, so that no tap waits for one. */
-const nextScreens = [
+const SCREENS_TO_PREFETCH = [
   sharedRoutes.TimelineScreen, sharedRoutes.FeedDetailScreen, sharedRoutes.FeedPostScreen, sharedRoutes.ShareScreen,
   sharedRoutes.NotificationScreen, sharedRoutes.ChatScreen, authRoutes.LoginScreen,
 ];
@@ -54,53 +54,53 @@ interface AppRootState {
 }
 
 /** What can't be had is reported, and the app opens without it. */
-const settle = (work: Promise<unknown>) => work.catch((error: unknown) => ErrorReporter.notify(error));
+const reportFailure = (task: Promise<unknown>) => task.catch((error: unknown) => ErrorReporter.notify(error));
 
 /** One after the other, so that whatever a tap asks for meanwhile gets most of the line. */
-async function fetchAhead() {
+async function prefetchScreens() {
   // The arrow of their headers.
   void loadIcons('Entypo').catch(() => undefined);
   // One that doesn't arrive is asked for again when it is opened, and reported then.
-  for (const { load } of nextScreens) await fetchScreen(load).catch(() => undefined);
-  for (const picture of laterPictures) await settle(loadAsset(picture));
+  for (const { load } of SCREENS_TO_PREFETCH) await fetchScreen(load).catch(() => undefined);
+  for (const picture of deferredImages) await reportFailure(loadAsset(picture));
 }
 
 class AppRoot extends Component<AppProps, AppRootState> {
   state: AppRootState = { areResourcesReady: false, isLoadingComplete: false };
 
-  private _isRestLoaded = false;
+  private _hasLoadedInBackground = false;
 
   constructor(props: AppProps) {
     super(props);
-    settle(keepLaunchScreen());
+    reportFailure(keepLaunchScreen());
   }
 
   async componentDidMount() {
     this._loadResources();
-    await settle(loadAsset(splashPicture));
+    await reportFailure(loadAsset(splashPicture));
     this.setState({ areResourcesReady: true });
   }
 
   /** The first screen waits only for what it draws itself. */
   async _loadResources() {
     const fonts = Promise.all([loadFonts(firstFonts), loadIcons('MaterialCommunityIcons')]);
-    const pictures = startPictures.map(loadAsset);
-    await Promise.all([isBrowser ? inTime(fonts, FONTS_HAVE) : fonts, ...pictures].map(settle));
+    const pictures = startImages.map(loadAsset);
+    await Promise.all([isBrowser ? withTimeout(fonts, FONT_TIMEOUT_MS) : fonts, ...pictures].map(reportFailure));
     this.setState({ areResourcesReady: true, isLoadingComplete: true });
     this._hideLaunchScreen();
   }
 
-  _loadRest = () => {
-    if (this._isRestLoaded) return;
-    this._isRestLoaded = true;
+  _loadInBackground = () => {
+    if (this._hasLoadedInBackground) return;
+    this._hasLoadedInBackground = true;
     setTimeout(() => {
-      settle(followFonts(otherFonts));
-      settle(initDb());
-      void fetchAhead();
-    }, REST_AFTER);
+      reportFailure(followFonts(otherFonts));
+      reportFailure(initDb());
+      void prefetchScreens();
+    }, BACKGROUND_LOAD_DELAY_MS);
   };
 
-  _hideLaunchScreen = () => void settle(hideLaunchScreen());
+  _hideLaunchScreen = () => void reportFailure(hideLaunchScreen());
 
   render() {
     const { areResourcesReady, isLoadingComplete } = this.state;
@@ -108,7 +108,7 @@ class AppRoot extends Component<AppProps, AppRootState> {
     return (
       <Provider store={appStore}>
         {/* Browsers draw a text again once its font has come, so there the app starts below the splash. Phones don't. */}
-        {(isOpen || isBrowser) && <RootNavigator onOpened={this._loadRest} />}
+        {(isOpen || isBrowser) && <RootNavigator onOpened={this._loadInBackground} />}
         {!isOpen && <View style={styles.cover}>{areResourcesReady && <SplashView onSettled={this._hideLaunchScreen} />}</View>}
       </Provider>
     );

@@ -51,7 +51,7 @@ interface TabHandle {
 }
 
 /** Also while something lies over all tabs, which `isFocused` counts as well. */
-function isInFront({ route, navigation }: TabHandle): boolean {
+function isTabFocused({ route, navigation }: TabHandle): boolean {
   const { routes, index } = navigation.getState();
   return routes[index]?.key === route.key;
 }
@@ -60,7 +60,7 @@ const tabOptions = (tab: TabHandle): BottomTabNavigationOptions & TabOptions => 
   headerShown: false,
   tabBarVisible: !tabBarHiddenRoutes.has(getFocusedRouteNameFromRoute(tab.route) ?? ''),
   // Browsers would only lay the other tabs behind this one, still drawn and within reach of the keyboard.
-  sceneStyle: isBrowser && !isInFront(tab) ? { display: 'none' } : undefined,
+  sceneStyle: isBrowser && !isTabFocused(tab) ? { display: 'none' } : undefined,
 });
 
 const Main = () => (

@@ -1,12 +1,12 @@
 import { connect } from 'react-redux';
 
 import { ErrorReporter } from '@/core/platform/errorReporter';
-import { askToTrack } from '@/core/platform/tracking';
+import { requestTracking } from '@/core/platform/tracking';
 import { checkForUpdate, fetchUpdate, reloadApp } from '@/core/platform/updates';
 import { isTargetWaiting } from '@/core/services/coldStartNotification';
 import type { AuthRoute } from '@/core/services/routeParams';
 import { afterInteractions } from '@/core/util/afterInteractions';
-import { inTime } from '@/core/util/inTime';
+import { withTimeout } from '@/core/util/withTimeout';
 import type { Id } from '@/core/util/read';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import { SplashView } from '@/ui/widgets/SplashPicture';
@@ -22,10 +22,10 @@ class Loading extends StartUpScreen {
   componentDidMount() {
     afterInteractions(async () => {
       try {
-        const isNew = await inTime(checkForUpdate(), UPDATE_CHECK_LIMIT);
+        const isNew = await withTimeout(checkForUpdate(), UPDATE_CHECK_LIMIT);
         // Whoever has tapped a notification gets its screen at once, and the new code at the next start.
-        const patience = isTargetWaiting() ? 0 : UPDATE_FETCH_LIMIT;
-        if (isNew && (await inTime(fetchUpdate().then(() => !isTargetWaiting()), patience))) {
+        const timeoutMs = isTargetWaiting() ? 0 : UPDATE_FETCH_LIMIT;
+        if (isNew && (await withTimeout(fetchUpdate().then(() => !isTargetWaiting()), timeoutMs))) {
           await reloadApp();
           return;
         }
@@ -36,8 +36,8 @@ class Loading extends StartUpScreen {
     });
   }
 
-  _startBeside(id: Id) {
-    askToTrack();
+  _startInParallel(id: Id) {
+    requestTracking();
     this._getBanner(id).catch(() => undefined);
   }
 

@@ -1,11 +1,11 @@
 import { Container } from '@/ui/kit/screen/Container';
 import { Empty } from '@/ui/kit/states/Empty';
 
-import { useWayBack } from './useWayBack';
+import { useGoBack } from './useGoBack';
 
 /** Stands where a screen would that failed to draw. */
 export function ScreenFailed({ onReload }: { onReload: () => void }) {
-  const onBack = useWayBack();
+  const onBack = useGoBack();
   return (
     <Container title={onBack && ''} onBack={onBack}>
       <Empty error onReload={onReload} />

@@ -2,7 +2,7 @@ import { Suspense } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ScreenArrival } from '@/core/platform/screenArrival';
+import { ScreenTransition } from '@/core/platform/screenTransition';
 import { WHITE } from '@/core/util/colors';
 import { ErrorBoundary } from '@/ui/kit/states/ErrorBoundary';
 import { Loader } from '@/ui/kit/states/Loader';
@@ -11,7 +11,7 @@ import { ScreenFailed } from './ScreenFailed';
 
 /** Around every screen of a stack: waits while the screen's file is still being fetched, and stands in for one that fails. */
 export const ScreenLayout = ({ children }: { children: ReactNode }) => (
-  <ScreenArrival>
+  <ScreenTransition>
     <ErrorBoundary fallback={(again) => <ScreenFailed onReload={again} />}>
       <Suspense
         fallback={
@@ -23,7 +23,7 @@ export const ScreenLayout = ({ children }: { children: ReactNode }) => (
         {children}
       </Suspense>
     </ErrorBoundary>
-  </ScreenArrival>
+  </ScreenTransition>
 );
 
 const styles = StyleSheet.create({ waiting: { flex: 1, backgroundColor: WHITE } });

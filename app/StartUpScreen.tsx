@@ -4,14 +4,14 @@ import type { Endpoint } from '@/core/api/endpoint';
 import { getProfileDetail } from '@/core/api/endpoints/memberRecord';
 import { getBannerPopup, getCurrentSDKVersion } from '@/core/api/endpoints/settings';
 import { isAccepted } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import { readPopupBanner } from '@/core/api/records/popupBanner';
 import { readUserRecord } from '@/core/api/records/userRecord';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { runtimeVersion } from '@/core/platform/updates';
 import { forceUpdate } from '@/core/services/alerts/forceUpdate';
-import { changeMember } from '@/core/services/changeMember';
+import { switchMember } from '@/core/services/switchMember';
 import { startUpBegan, startUpEnded, takeColdStartNotification } from '@/core/services/coldStartNotification';
 import { NavigationService } from '@/core/services/navigationService';
 import { refreshMember } from '@/core/services/refreshMember';
@@ -38,13 +38,13 @@ import { setRegistration } from '@/core/store/register';
 import { searchActions } from '@/core/store/search';
 import { settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
-import { inTime } from '@/core/util/inTime';
+import { withTimeout } from '@/core/util/withTimeout';
 import { readId, readJson, readNumber, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
 import { firstRoute } from './firstRoute';
-import { takeTurn } from './popupBanner';
+import { reserveBannerView } from './popupBanner';
 
 export const startUpActions = {
   setIsLogin: appDispatcher.setIsLogin,
@@ -66,7 +66,7 @@ type StartUpProps = EnhancedScreenProps & typeof startUpActions;
 const orNothing = <T,>(reading: Promise<T>): Promise<T | null> => reading.catch(() => null);
 
 /** How long the first route waits for the service; after that what is stored decides. */
-const PATIENCE = 5000;
+const FIRST_ROUTE_TIMEOUT_MS = 5000;
 
 const firstNumber = (text: unknown): number => Number(/\d+/.exec(readText(text))?.[0] ?? NaN);
 
@@ -81,30 +81,30 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
   abstract _openSignIn(): void;
 
   /** What else starts beside the loads, if anything. */
-  _startBeside(_id: Id): void {}
+  _startInParallel(_id: Id): void {}
 
   /** One request whose answer also counts when it comes after this screen has closed. */
-  _ask = <P, R>(endpoint: Endpoint<P, R>, parameters: P) =>
-    new Promise<Answer<R>>((resolve) => {
+  _sendRequest = <P, R>(endpoint: Endpoint<P, R>, parameters: P) =>
+    new Promise<ApiResult<R>>((resolve) => {
       void this.props.dispatch(endpoint, parameters, resolve, true, false).then(resolve);
     });
 
   /** The member's record; empty for a guest and when none came; null when the service knows no such member. */
   getUserData = async (id: Id): Promise<UserRecord | null> => {
     if (!id) return {};
-    const answer = await this._ask(getProfileDetail, { id_user: id, show: 'all' });
+    const answer = await this._sendRequest(getProfileDetail, { id_user: id, show: 'all' });
     if (answer.message === USER_NOT_FOUND) return null;
     return isAccepted(answer) ? answer.result : {};
   };
 
   _checkSdkVersion = async () => {
-    const answer = await this._ask(getCurrentSDKVersion, {});
+    const answer = await this._sendRequest(getCurrentSDKVersion, {});
     if (isAccepted(answer) && firstNumber(runtimeVersion) < firstNumber(answer.result.value)) forceUpdate();
   };
 
   _getBanner = async (id: Id) => {
     if (!id) return;
-    const answer = await this._ask(getBannerPopup, { id_user: id });
+    const answer = await this._sendRequest(getBannerPopup, { id_user: id });
     const value = isAccepted(answer) ? answer.result.value : undefined;
     if (!value) {
       this.props.clearBanner();
@@ -112,7 +112,7 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
     }
     const banner = readPopupBanner(value);
     // Its picture may have taken longer than the member stayed.
-    if (banner && (await takeTurn(banner)) && readId(await getUserId()) === id) this.props.setBanner(banner);
+    if (banner && (await reserveBannerView(banner)) && readId(await getUserId()) === id) this.props.setBanner(banner);
   };
 
   _bootstrapAsync = async () => {
@@ -123,27 +123,27 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
     try {
       this.props.setIsLogin(false);
       id = readId(await getUserId());
-      this._startBeside(id);
+      this._startInParallel(id);
       const member = this.getUserData(id);
       const version = orNothing(this._checkSdkVersion());
       const [exploreCache, collabCache] = await Promise.all([orNothing(getExploreCache()), orNothing(getCollabLv1Cache())]);
-      const patience = exploreCache && (await this._isKnown(id)) ? 0 : PATIENCE;
+      const timeoutMs = exploreCache && (await this._canStartFromCache(id)) ? 0 : FIRST_ROUTE_TIMEOUT_MS;
       const [loaded] = await Promise.all([
-        inTime(member.then((record) => ({ record })), patience),
-        inTime(mapping, patience),
-        inTime(version, patience),
+        withTimeout(member.then((record) => ({ record })), timeoutMs),
+        withTimeout(mapping, timeoutMs),
+        withTimeout(version, timeoutMs),
       ]);
       void this._restoreRecentSearch();
-      await orNothing(this._restoreOffers(exploreCache, collabCache));
+      await orNothing(this._restoreCachedLists(exploreCache, collabCache));
       this.props.setCoachmarkLevel(readNumber(await orNothing(getLocalStorage(KEY_COACHMARK_LEVEL))));
       this.props.setUnreadMessage(readNumber(await orNothing(getLocalStorage(KEY_UNREAD_MESSAGE_COUNT))));
 
       const isUnknown = loaded?.record === null;
       isMember = Boolean(id) && !isUnknown;
       if (!id) await this._startGuest();
-      else if (isUnknown) await this._startUnknown();
+      else if (isUnknown) await this._startDeletedMember();
       else await this._startMember(id, loaded?.record ?? {});
-      if (isMember && !loaded?.record?.id_user) void member.then((record) => this._takeInLate(id, record));
+      if (isMember && !loaded?.record?.id_user) void member.then((record) => this._handleLateResponse(id, record));
     } catch (error) {
       ErrorReporter.notify(error);
       this._openApp();
@@ -154,13 +154,13 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
 
   /** Nobody waits for this: the member may still be asked about notifications. Links need the mapping to be opened. */
   async _connect(id: Id, mapping: Promise<unknown>) {
-    await inTime(mapping, PATIENCE);
+    await withTimeout(mapping, FIRST_ROUTE_TIMEOUT_MS);
     if (readId(await orNothing(getUserId())) !== id) return;
     void registerUser(id);
     this.props.setLoading(false);
   }
 
-  async _restoreOffers(exploreCache: string | null, collabCache: string | null) {
+  async _restoreCachedLists(exploreCache: string | null, collabCache: string | null) {
     if (exploreCache) this.props.setExploreData(readExploreCache(exploreCache));
     if (collabCache) this.props.setCollabData(readCollabCache(collabCache));
   }
@@ -172,8 +172,8 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
 
   async _startMember(id: Id, loaded: UserRecord) {
     const lastSkipped = await orNothing(getLocalStorage(KEY_USER_LAST_SKIPPED_STEP));
-    const member = loaded.id_user ? loaded : await this._lastRecord(id);
-    if (member.id_user) this._keepMember(member);
+    const member = loaded.id_user ? loaded : await this._cachedRecord(id);
+    if (member.id_user) this._storeMember(member);
     // Without a record they are a member all the same.
     else this.props.setUserDetail({ id_user: id });
 
@@ -184,26 +184,26 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
     else this._openApp();
   }
 
-  _keepMember(member: UserRecord) {
+  _storeMember(member: UserRecord) {
     this.props.setUserDetail(member);
     void orNothing(setUserCache(JSON.stringify(member)));
   }
 
   /** The answer that the first route couldn't wait for, or that never came: then the record is asked for again. */
-  async _takeInLate(id: Id, member: UserRecord | null) {
+  async _handleLateResponse(id: Id, member: UserRecord | null) {
     if (readId(await orNothing(getUserId())) !== id) return;
     if (member?.id_user) {
-      this._keepMember(member);
+      this._storeMember(member);
     } else if (member) {
       refreshMember();
     } else {
-      await changeMember();
+      await switchMember();
       NavigationService.startWithSignIn();
     }
   }
 
   /** What the sign-in has just given, or what is left of the last run. */
-  async _lastRecord(id: Id): Promise<UserRecord> {
+  async _cachedRecord(id: Id): Promise<UserRecord> {
     const { user } = appStore.getState().auth;
     return user.id_user === id ? user : this._readCachedMember(id);
   }
@@ -215,14 +215,14 @@ export abstract class StartUpScreen extends Component<StartUpProps> {
   }
 
   /** Whether the last run's record is enough to open the app on its first tab, before any answer. */
-  async _isKnown(id: Id): Promise<boolean> {
+  async _canStartFromCache(id: Id): Promise<boolean> {
     if (!id) return true;
     const member = await this._readCachedMember(id);
     return Boolean(member.id_user) && !firstRoute(member, await orNothing(getLocalStorage(KEY_USER_LAST_SKIPPED_STEP)));
   }
 
-  async _startUnknown() {
-    await changeMember();
+  async _startDeletedMember() {
+    await switchMember();
     this._openSignIn();
   }
 

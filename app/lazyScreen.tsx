@@ -7,16 +7,16 @@ import { isBrowser } from '@/core/util/system';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
 import type { LoadScreen } from './routes';
-import { useWayBack } from './useWayBack';
+import { useGoBack } from './useGoBack';
 
-const LoadAgain = createContext<() => void>(() => undefined);
+const RetryLoad = createContext<() => void>(() => undefined);
 
 /** Stands where a screen would whose file didn't arrive. */
 function ScreenNotLoaded() {
-  return <LoadFailed onRetry={useContext(LoadAgain)} onBack={useWayBack()} />;
+  return <LoadFailed onRetry={useContext(RetryLoad)} onBack={useGoBack()} />;
 }
 
-const arrived = new Map<LoadScreen, ComponentType>();
+const loadedScreens = new Map<LoadScreen, ComponentType>();
 
 interface ScreenFile {
   default: ComponentType;
@@ -26,38 +26,38 @@ interface ScreenFile {
 export async function fetchScreen(load: LoadScreen): Promise<ScreenFile> {
   const loading: Promise<ScreenFile> & { _result?: Partial<ScreenFile> } = load();
   // Phones have every file from the start: Expo's `import()` holds it here, besides promising it.
-  if (loading._result?.default) arrived.set(load, loading._result.default);
+  if (loading._result?.default) loadedScreens.set(load, loading._result.default);
   const screen = await loading;
-  arrived.set(load, screen.default);
+  loadedScreens.set(load, screen.default);
   return screen;
 }
 
 /** A screen whose file is fetched when it is first opened, and asked for again when that failed. */
 export function lazyScreen(load: LoadScreen): ComponentType {
-  const fetched = () =>
+  const createLazy = () =>
     lazy(() =>
       fetchScreen(load).catch((error: unknown) => {
         ErrorReporter.notify(error);
         return { default: ScreenNotLoaded };
       }),
     );
-  let Awaited = fetched();
+  let LazyComponent = createLazy();
 
   return function LazyScreen(props) {
     // Drawn at once when its file is there: React would show the loader for a third of a second all the same.
     const [Screen, setScreen] = useState<ComponentType>(() => {
-      if (!isBrowser && !arrived.has(load)) fetchScreen(load).catch(() => undefined);
-      return arrived.get(load) ?? Awaited;
+      if (!isBrowser && !loadedScreens.has(load)) fetchScreen(load).catch(() => undefined);
+      return loadedScreens.get(load) ?? LazyComponent;
     });
     const again = () => {
       void reloadIfOutdated();
-      Awaited = fetched();
-      setScreen(() => Awaited);
+      LazyComponent = createLazy();
+      setScreen(() => LazyComponent);
     };
     return (
-      <LoadAgain value={again}>
+      <RetryLoad value={again}>
         <Screen {...props} />
-      </LoadAgain>
+      </RetryLoad>
     );
   };
 }
@@ -65,8 +65,8 @@ export function lazyScreen(load: LoadScreen): ComponentType {
 /** The first tab's screen takes longer to draw than all around it, so the tabs come first. */
 export function afterTabs(Screen: ComponentType): ComponentType {
   return function AfterTabs(props) {
-    const [areTabsDrawn, setTabsDrawn] = useState(false);
-    useEffect(() => setTabsDrawn(true), []);
-    return areTabsDrawn && <Screen {...props} />;
+    const [areTabsRendered, setTabsRendered] = useState(false);
+    useEffect(() => setTabsRendered(true), []);
+    return areTabsRendered && <Screen {...props} />;
   };
 }

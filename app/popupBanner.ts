@@ -14,7 +14,7 @@ const dayOf = (now: Date) => `${twoDigits(now.getDate())}/${twoDigits(now.getMon
  * Whether the banner may be put up now; if so, this counts as one time. A banner comes at most three times a day, and
  * never within an hour of the last one.
  */
-export async function takeTurn({ bannerId, image }: PopupBanner, now = new Date()): Promise<boolean> {
+export async function reserveBannerView({ bannerId, image }: PopupBanner, now = new Date()): Promise<boolean> {
   if (image) await prefetchPicture(image);
   const key = `${KEY_BANNER_POPUP}${dayOf(now)}${bannerId}`;
   const times = readNumber(await getLocalStorage(key));

@@ -8,7 +8,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
-import { startProgram } from '@/app/startProgram';
+import { initializeApp } from '@/app/initializeApp';
 import { fontFiles } from '@/assets/fonts/fontFiles';
 import { loadFonts } from '@/core/platform/assets';
 import { exitApp, onBackButton } from '@/core/platform/backButton';
@@ -32,7 +32,7 @@ interface ScreenProps<R extends keyof GalleryRoutes> {
   route: RouteProp<GalleryRoutes, R>;
 }
 
-startProgram();
+initializeApp();
 
 const pages = Object.values(AREAS).flat();
 

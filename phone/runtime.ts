@@ -5,7 +5,7 @@ import type { System } from './system';
 import type { Props, ShadowNode } from './tree';
 
 /** How long a task of each priority can wait, in milliseconds. */
-const PATIENCE = [0, 0, 250, 5000, 10_000, 300_000];
+const PRIORITY_TIMEOUTS_MS = [0, 0, 250, 5000, 10_000, 300_000];
 
 interface Task {
   callback?: (isLate: boolean) => unknown;
@@ -45,7 +45,7 @@ function scheduler(phone: System) {
     if (next()) wake();
   }
   const schedule = (priority: number, callback: Task['callback']) => {
-    const task = { callback, due: performance.now() + PATIENCE[priority]! };
+    const task = { callback, due: performance.now() + PRIORITY_TIMEOUTS_MS[priority]! };
     put(task);
     return task;
   };

@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
 
-import { isDataAddress } from '@/core/util/base64';
+import { isDataUrl } from '@/core/util/base64';
 import { readFlag, readId, readJson, readList, readNumber, readText } from '@/core/util/read';
 import type { Fields, Id } from '@/core/util/read';
 
@@ -99,7 +99,7 @@ export class Chat {
     const room = this.createRoom(members, name);
     if (picture) {
       room.avatar_url = picture;
-      room.options = JSON.stringify({ avatarURL: picture, base64: isDataAddress(picture) });
+      room.options = JSON.stringify({ avatarURL: picture, base64: isDataUrl(picture) });
     }
     const made = new Date(Date.now() - (written + messages.length * every) * HOUR);
     if (name) this.registerGroup(room, members, admins, made);

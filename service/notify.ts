@@ -1,7 +1,7 @@
 import type { ActivityEvent } from '@/core/services/realtime';
 import { escapeHtml } from '@/core/util/escapeHtml';
 import type { Id } from '@/core/util/read';
-import { wordsOfHtml } from '@/core/util/wordsOfHtml';
+import { htmlToText } from '@/core/util/htmlToText';
 
 import { now } from './seed/dates';
 import { authorFields, findMember } from './shapes/person';
@@ -18,7 +18,7 @@ export function notificationRow(state: State, notification: Notification) {
     id_user: sender.id_user,
     full_name: sender.full_name || 'Velumo',
     profile_picture: notification.profile_picture ?? sender.profile_picture,
-    content_mobile: wordsOfHtml(notification.content),
+    content_mobile: htmlToText(notification.content),
     notif_from: id_sender ? 'user' : 'velumo',
     additional_data: JSON.stringify(activity ? { id_ads: activity.id_ads } : {}),
     ...(activity && listing && {

@@ -3,7 +3,7 @@ import { readFields } from '@/core/util/read';
 import type { Fields } from '@/core/util/read';
 
 import { findHandler } from './endpoints/handlers';
-import { ask, control, get, listOf, post, startService } from './testService';
+import { sendRequest, control, get, listOf, post, startService } from './testService';
 
 startService();
 
@@ -55,7 +55,7 @@ describe('what members write', () => {
 
 describe('control', () => {
   test('the log holds API requests as they came, oldest first, until the reset', async () => {
-    await ask('GET', '/v1/users/?id_user=812&show=all', undefined, { 'X-API-KEY': 'k' });
+    await sendRequest('GET', '/v1/users/?id_user=812&show=all', undefined, { 'X-API-KEY': 'k' });
     await post('/v1/timeline/send_like', { related_to: 'id_timeline', id_related_to: 9001, id_user: '812' });
     expect(JSON.parse((await control('GET', 'requests')).text)).toMatchObject([
       { method: 'GET', path: '/v1/users', query: { id_user: '812', show: 'all' }, body: {}, headers: { 'x-api-key': 'k' } },
@@ -78,7 +78,7 @@ describe('control', () => {
   });
 
   test('pages of others that are open beside the app have no say', async () => {
-    const call = (headers: Record<string, string>) => ask('POST', '/__control/reset', {}, headers);
+    const call = (headers: Record<string, string>) => sendRequest('POST', '/__control/reset', {}, headers);
     expect((await call({ 'Content-Type': 'text/plain' })).status).toBe(415);
     expect((await call({ Origin: 'https://evil.example.com' })).status).toBe(403);
     expect((await call({ Origin: 'http://127.0.0.1:4000', Host: '127.0.0.1:4000' })).status).toBe(200);
@@ -90,8 +90,8 @@ describe('control', () => {
     ['evil.example.com:4000', 403],
     ['127.0.0.1.example.com', 403],
   ])('a name that leads to this machine has to be its own: %s', async (Host, status) => {
-    expect((await ask('GET', '/__control/members', undefined, { Host })).status).toBe(status);
-    expect((await ask('POST', '/__control/reset', {}, { Host, Origin: `http://${Host}` })).status).toBe(status);
+    expect((await sendRequest('GET', '/__control/members', undefined, { Host })).status).toBe(status);
+    expect((await sendRequest('POST', '/__control/reset', {}, { Host, Origin: `http://${Host}` })).status).toBe(status);
   });
 
   test('set answers hold as often as they say, the newest first, and change nothing', async () => {
@@ -145,6 +145,6 @@ describe('open to the local network', () => {
   startService({ lan: true });
 
   test('this machine may have another name', async () => {
-    expect((await ask('GET', '/__control/members', undefined, { Host: 'studio.local:4000' })).status).toBe(200);
+    expect((await sendRequest('GET', '/__control/members', undefined, { Host: 'studio.local:4000' })).status).toBe(200);
   });
 });

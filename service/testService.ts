@@ -25,7 +25,7 @@ export function startService(options: { lan?: boolean } = {}): void {
   afterAll(() => service.close());
 }
 
-export function ask(method: string, path: string, body?: unknown, headers: Record<string, string> = {}): Promise<Answer> {
+export function sendRequest(method: string, path: string, body?: unknown, headers: Record<string, string> = {}): Promise<Answer> {
   return new Promise((resolve, reject) => {
     const text = body === undefined ? '' : typeof body === 'string' ? body : JSON.stringify(body);
     const length = { 'Content-Type': 'application/json', 'Content-Length': String(Buffer.byteLength(text)) };
@@ -42,7 +42,7 @@ export function ask(method: string, path: string, body?: unknown, headers: Recor
   });
 }
 
-export const get = (path: string) => ask('GET', path);
-export const post = (path: string, body: unknown = {}) => ask('POST', path, body);
-export const control = (method: string, path: string, body?: unknown) => ask(method, `/__control/${path}`, body);
+export const get = (path: string) => sendRequest('GET', path);
+export const post = (path: string, body: unknown = {}) => sendRequest('POST', path, body);
+export const control = (method: string, path: string, body?: unknown) => sendRequest(method, `/__control/${path}`, body);
 export const listOf = async (path: string): Promise<Fields[]> => readList((await get(path)).body.result, readFields);

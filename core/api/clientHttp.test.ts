@@ -76,7 +76,7 @@ test('a form keeps the type that the system gives it, and tells how far it has c
 });
 
 test.each<[string, (connection: Connection) => void, object]>([
-  ['an HTTP error', (last) => last.answer(500, '{"code":1,"message":"Down"}'), { facts: { path: 'v1/x', status: 500, code: '1', message: 'Down' } }],
+  ['an HTTP error', (last) => last.answer(500, '{"code":1,"message":"Down"}'), { info: { path: 'v1/x', status: 500, code: '1', message: 'Down' } }],
   ['a page in place of an answer', (last) => last.answer(200, '<html>'), { response: undefined }],
   ['an empty answer', (last) => last.answer(200, ''), { response: undefined }],
   ['a lost connection', (last) => last.onerror?.(), { response: undefined }],
@@ -115,10 +115,10 @@ test('an upload may take its time while it moves, and the service a minute to an
   await expect(stuck).rejects.toThrow('no answer within 15 s');
 });
 
-test.each<[string, unknown, { isPatient?: boolean }, number]>([
+test.each<[string, unknown, { hasLongTimeout?: boolean }, number]>([
   ['what was typed', { email: 'ana@velumo.test', about_me: 'Musisi dari Bandung. '.repeat(100) }, {}, 15],
   ['a file', new FormData(), {}, 60],
-  ['an order', { id_ads: '7' }, { isPatient: true }, 60],
+  ['an order', { id_ads: '7' }, { hasLongTimeout: true }, 60],
 ])('%s waits for its answer', async (_what, body, options, seconds) => {
   const answer = clientHttp.post('v1/x', body, options);
   Connection.last.upload.onprogress?.({ loaded: 9, total: 9 });

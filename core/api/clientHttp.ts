@@ -1,8 +1,8 @@
-import type { RequestFacts } from '@/core/platform/errorReporter';
+import type { RequestFailure } from '@/core/platform/errorReporter';
 import { hasFile } from '@/core/util/hasFile';
 import { readFields, readText } from '@/core/util/read';
 
-import { addressOf } from './address';
+import { buildUrl } from './buildUrl';
 import { readConfig } from './readConfig';
 
 export type UploadProgress = (sent: number, total: number) => void;
@@ -17,7 +17,7 @@ interface RequestOptions {
   cancelToken?: CancelToken;
   onUploadProgress?: UploadProgress;
   /** Waits as long for the answer as to what carries a picture or file. */
-  isPatient?: boolean;
+  hasLongTimeout?: boolean;
 }
 
 export interface HttpResponse<T = unknown> {
@@ -25,33 +25,33 @@ export interface HttpResponse<T = unknown> {
   data: T;
 }
 
-export function factsOf(path: string, { status, data }: Partial<HttpResponse>): RequestFacts {
+export function failureInfo(path: string, { status, data }: Partial<HttpResponse>): RequestFailure {
   const { code, message } = readFields(data);
   return { path, status, code: readText(code), message: readText(message) };
 }
 
 /** No answer, or one with an HTTP status outside 2xx: that one comes along under `response`. */
 export class HttpError extends Error {
-  readonly facts: RequestFacts;
+  readonly info: RequestFailure;
   readonly response?: HttpResponse;
   readonly isCancelled: boolean;
 
   constructor(path: string, what: string, details: { response?: HttpResponse; isCancelled?: boolean } = {}) {
     super(`${path}: ${what}`);
     this.name = 'HttpError';
-    this.facts = details.response ? factsOf(path, details.response) : { path, message: what };
+    this.info = details.response ? failureInfo(path, details.response) : { path, message: what };
     this.response = details.response;
     this.isCancelled = details.isCancelled ?? false;
   }
 }
 
 /** How long nothing may move. A body may take longer on a slow line, as long as parts of it go out. */
-const SILENCE_LIMIT = 15_000;
+const STALL_TIMEOUT_MS = 15_000;
 /**
  * Once a picture, a file or an order is out, the service may take this long to answer. What is given up earlier has often
  * been done all the same, and the member's second try would stand beside the first.
  */
-const PATIENT_LIMIT = 60_000;
+const LONG_TIMEOUT_MS = 60_000;
 
 export function defaultHeaders(): Record<string, string> {
   const { apiAuth, apiKey } = readConfig().AppConfig;
@@ -62,9 +62,9 @@ export function defaultHeaders(): Record<string, string> {
 }
 
 /** How far the phone's clock is ahead of the service's: some are set wrong by days. */
-let ahead = 0;
+let clockOffsetMs = 0;
 
-export const serviceNow = (): number => Date.now() - ahead;
+export const serverNow = (): number => Date.now() - clockOffsetMs;
 
 function parseBody(text: string): unknown {
   try {
@@ -79,7 +79,7 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
   const { params = {}, cancelToken, onUploadProgress } = options;
   const isForm = body instanceof FormData;
   const json = method === 'POST' && !isForm ? JSON.stringify(body ?? {}) : undefined;
-  const answerLimit = options.isPatient || hasFile(body) ? PATIENT_LIMIT : SILENCE_LIMIT;
+  const answerLimit = options.hasLongTimeout || hasFile(body) ? LONG_TIMEOUT_MS : STALL_TIMEOUT_MS;
   return new Promise((resolve, reject) => {
     const cancelled = () => new HttpError(path, 'cancelled', { isCancelled: true });
     if (cancelToken?.signal.aborted) {
@@ -100,7 +100,7 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
         request.abort();
       }, limit);
     };
-    request.open(method, addressOf(readConfig().AppConfig.apiUrl, path, params));
+    request.open(method, buildUrl(readConfig().AppConfig.apiUrl, path, params));
     for (const [name, value] of Object.entries(defaultHeaders())) request.setRequestHeader(name, value);
     request.setRequestHeader('Accept', 'application/json');
 
@@ -114,7 +114,7 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
         reject(new HttpError(path, "the answer isn't JSON"));
       } else {
         const date = Date.parse(request.getResponseHeader('date') ?? '');
-        if (date) ahead = Date.now() - date;
+        if (date) clockOffsetMs = Date.now() - date;
         resolve(response);
       }
     };
@@ -128,11 +128,11 @@ function send(method: 'GET' | 'POST', path: string, body: unknown, options: Requ
     cancelToken?.signal.addEventListener('abort', cancel);
     if (method === 'POST') {
       request.upload.onprogress = ({ loaded, total }) => {
-        waitFor(loaded < total ? SILENCE_LIMIT : answerLimit);
+        waitFor(loaded < total ? STALL_TIMEOUT_MS : answerLimit);
         onUploadProgress?.(loaded, total);
       };
     }
-    waitFor(SILENCE_LIMIT);
+    waitFor(STALL_TIMEOUT_MS);
 
     // The system sets a form's type itself, with the boundary that it needs.
     if (json) request.setRequestHeader('Content-Type', 'application/json');

@@ -1,10 +1,10 @@
 import { ErrorReporter } from '@/core/platform/errorReporter';
 
-import { ask } from './ask';
+import { sendRequest } from './sendRequest';
 import { clientHttp, HttpError } from './clientHttp';
-import { dispatcher, onSilence } from './dispatcher';
+import { dispatcher, onNoResponse } from './dispatcher';
 import { post } from './endpoint';
-import { untilEnded } from './untilEnded';
+import { waitForRequests } from './waitForRequests';
 
 const send = jest.spyOn(clientHttp, 'post');
 const notify = jest.spyOn(ErrorReporter, 'notify').mockImplementation(() => undefined);
@@ -30,15 +30,15 @@ test.each([[199], [400], [undefined], [''], ['no']])('%j is a refusal: nothing f
 });
 
 test('who waits for an action hears of its end, whether it was accepted, refused or not answered', async () => {
-  const ask = async () => {
+  const request = async () => {
     await dispatcher(endpoint, {}, setState);
   };
   answer({ code: 200, result: 'here' });
-  expect(await settled(untilEnded(ask))).toBeUndefined();
+  expect(await settled(waitForRequests(request))).toBeUndefined();
   answer({ code: 400, message: 'Not now' });
-  expect(await settled(untilEnded(ask))).toBeUndefined();
+  expect(await settled(waitForRequests(request))).toBeUndefined();
   send.mockRejectedValueOnce(new HttpError('v1/some/thing', 'no answer'));
-  expect(await settled(untilEnded(ask))).toBeUndefined();
+  expect(await settled(waitForRequests(request))).toBeUndefined();
 });
 
 test('the whole answer comes back when it is asked for', async () => {
@@ -51,14 +51,14 @@ test("the report of an HTTP error follows the service's code and message", async
   const leaveBreadcrumb = jest.spyOn(ErrorReporter, 'leaveBreadcrumb').mockImplementation(() => undefined);
   const response = { status: 500, data: { code: 503, message: 'Database is down' } };
   send.mockRejectedValueOnce(new HttpError('v1/some/thing', 'HTTP status 500', { response }));
-  await ask(endpoint, {});
+  await sendRequest(endpoint, {});
   expect(leaveBreadcrumb.mock.calls).toEqual([[{ path: 'v1/some/thing', status: 500, code: '503', message: 'Database is down' }]]);
   expect(leaveBreadcrumb.mock.invocationCallOrder[0]).toBeLessThan(notify.mock.invocationCallOrder[0] ?? 0);
 });
 
 test('without an answer the screen is told, or else whoever listens', async () => {
   const listener = jest.fn();
-  const stop = onSilence(listener);
+  const stop = onNoResponse(listener);
   const failure = new HttpError('v1/some/thing', 'no connection');
   send.mockRejectedValue(failure);
   await expect(dispatcher(endpoint, {}, setState)).rejects.toBe(failure);

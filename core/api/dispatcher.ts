@@ -1,4 +1,4 @@
-// Screens send their requests with `ask` and `sendForm`, which stand on this and always answer.
+// Screens send their requests with `sendRequest` and `sendForm`, which stand on this and always answer.
 
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { subscribe } from '@/core/util/subscribe';
@@ -7,7 +7,7 @@ import { HttpError } from './clientHttp';
 import type { ApiResponse, Endpoint } from './endpoint';
 import { isAccepted } from './envelope';
 import type { ApiEnvelope } from './envelope';
-import { endRefused } from './untilEnded';
+import { endWaitOnRefusal } from './waitForRequests';
 
 /** The calling screen's state: its loading flag is cleared here when a request fails. */
 type SetScreenState = (change: { isLoading: false }) => void;
@@ -15,7 +15,7 @@ type SetScreenState = (change: { isLoading: false }) => void;
 const listeners = new Set<() => void>();
 
 /** Hears of every request without an answer that no screen speaks of. Gives the function that takes the listener away. */
-export const onSilence = (listener: () => void): (() => void) => subscribe(listeners, listener);
+export const onNoResponse = (listener: () => void): (() => void) => subscribe(listeners, listener);
 
 /**
  * Sends one request. With `raw` it gives the whole answer, whatever the service said, and rejects when none came.
@@ -52,7 +52,7 @@ export async function dispatcher<P, R>(
     response = await endpoint(parameters);
   } catch (failure) {
     // The error itself names only path and status: the service's code and message go with its report as the last step.
-    if (failure instanceof HttpError && failure.response) ErrorReporter.leaveBreadcrumb(failure.facts);
+    if (failure instanceof HttpError && failure.response) ErrorReporter.leaveBreadcrumb(failure.info);
     if (!(failure instanceof HttpError && failure.isCancelled)) ErrorReporter.notify(failure);
     if (setState) setState({ isLoading: false });
     else if (!raw) listeners.forEach((listener) => listener());
@@ -63,6 +63,6 @@ export async function dispatcher<P, R>(
   if (isAccepted(answer)) return answer.result;
 
   setState?.({ isLoading: false });
-  endRefused();
+  endWaitOnRefusal();
   return new Promise(() => undefined);
 }

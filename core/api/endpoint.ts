@@ -1,8 +1,8 @@
-import { clientHttp, factsOf } from './clientHttp';
+import { clientHttp, failureInfo } from './clientHttp';
 import type { CancelToken, HttpResponse, UploadProgress } from './clientHttp';
 import { isAccepted, readEnvelope } from './envelope';
 import type { ApiEnvelope } from './envelope';
-import { tellRefusal } from './refusals';
+import { emitRefusal } from './refusals';
 
 export type ApiResponse<R> = HttpResponse<ApiEnvelope<R>>;
 
@@ -17,7 +17,7 @@ export interface CallOptions {
 /** A function that sends one request. It rejects when no answer came. */
 export interface Endpoint<P, R> {
   (parameters: P, options?: CallOptions): Promise<ApiResponse<R>>;
-  readonly route?: Route;
+  readonly route?: EndpointRoute;
 }
 
 /** For a table of what an endpoint is sent: the compiler then names a field that it doesn't declare. */
@@ -26,7 +26,7 @@ export type FieldsFor<E extends Endpoint<never, unknown>> = { readonly [Name in 
 type Query = Readonly<Record<string, string | number | boolean>>;
 
 /** What an endpoint asks for; the local service finds its handlers by it. */
-interface Route {
+interface EndpointRoute {
   readonly method: 'GET' | 'POST';
   /** Without query, leading and final "/". */
   readonly path: string;
@@ -36,10 +36,10 @@ interface Route {
 
 /** One function of the catalogue: it says what it asks for. */
 export interface CatalogueEndpoint<P, R> extends Endpoint<P, R> {
-  readonly route: Route;
+  readonly route: EndpointRoute;
 }
 
-interface Fixed {
+interface EndpointOptions {
   /** Sent in the query whatever the caller passes. */
   query?: Query;
   /** The same, but a caller's value of that name wins. */
@@ -49,36 +49,36 @@ interface Fixed {
   /** Lists listings. Where there are none the service refuses, which can count as an accepted empty list. */
   list?: 'empty' | 'refused';
   /** Makes, buys or books something. */
-  isPatient?: boolean;
+  hasLongTimeout?: boolean;
   /** Checks what a member has typed, or gives what others may have taken. */
-  mayRefuse?: boolean;
+  expectsRefusal?: boolean;
 }
 
 /** For an endpoint that lists listings. */
-export const LIST: Fixed = { list: 'empty' };
+export const LIST: EndpointOptions = { list: 'empty' };
 
 /** For an endpoint that makes, buys or books something: what is given up early is often done all the same, and the next try then does it twice. */
-export const PATIENT: Fixed = { isPatient: true };
+export const LONG_TIMEOUT: EndpointOptions = { hasLongTimeout: true };
 
 /** For an endpoint that checks what a member has typed, or gives what others may have taken: its refusals are no faults, and no report. */
-export const MAY_REFUSE: Fixed = { mayRefuse: true };
+export const EXPECTS_REFUSAL: EndpointOptions = { expectsRefusal: true };
 
 /** How the service refuses to list nothing. */
 const EMPTY_LIST = 'Ads is empty';
 
 /** Only what was accepted is read: a refusal carries no record. */
-function settle<R>(path: string, response: HttpResponse, read: Reader<R> | undefined, { list, mayRefuse }: Fixed): ApiResponse<R> {
+function parseResponse<R>(path: string, response: HttpResponse, read: Reader<R> | undefined, { list, expectsRefusal }: EndpointOptions): ApiResponse<R> {
   const answer = readEnvelope(response.data);
   const isEmpty = answer.message === EMPTY_LIST;
   const data = isEmpty && list === 'empty' ? { ...answer, code: 200, result: [] } : answer;
   if (isAccepted(data) && read) return { ...response, data: { ...data, result: read(data.result) } };
   // Nothing went wrong where there is nothing to list, or no longer the listing itself.
-  if (!isAccepted(data) && !isEmpty) tellRefusal(factsOf(path, response), mayRefuse);
+  if (!isAccepted(data) && !isEmpty) emitRefusal(failureInfo(path, response), expectsRefusal);
   // Without a reader `R` is `unknown`, and nobody reads a refusal's result.
   return { ...response, data } as ApiResponse<R>;
 }
 
-function routeOf(method: Route['method'], address: string, fixed: Query = {}): Route {
+function createEndpointRoute(method: EndpointRoute['method'], address: string, fixed: Query = {}): EndpointRoute {
   const [path = '', own = ''] = address.split('?');
   const query: Record<string, string> = {};
   for (const [name, value] of Object.entries(fixed)) query[name] = String(value);
@@ -93,24 +93,24 @@ function routeOf(method: Route['method'], address: string, fixed: Query = {}): R
 export function get<P extends object = Record<string, never>, R = unknown>(
   path: string,
   read?: Reader<R>,
-  { query, defaults, withoutParameters, list, mayRefuse }: Fixed = {},
+  { query, defaults, withoutParameters, list, expectsRefusal }: EndpointOptions = {},
 ): CatalogueEndpoint<P, R> {
-  const route = routeOf('GET', path, query);
+  const route = createEndpointRoute('GET', path, query);
   const call: Endpoint<P, R> = async (parameters, options) => {
     const params = { ...defaults, ...(withoutParameters ? {} : parameters), ...query };
-    return settle(route.path, await clientHttp.get(path, { ...options, params }), read, { list, mayRefuse });
+    return parseResponse(route.path, await clientHttp.get(path, { ...options, params }), read, { list, expectsRefusal });
   };
   return Object.assign(call, { route });
 }
 
-/** `post<Parameters, Record>(path, reader)`; the parameters are the JSON body. What posts may share is changed by a `change`. */
+/** `post<Parameters, Record>(path, reader)`; the parameters are the JSON body. What posts may share is changed by a `mutation`. */
 export function post<P extends object = Record<string, never>, R = unknown>(
   path: string,
   read?: Reader<R>,
-  { query, isPatient, mayRefuse }: Pick<Fixed, 'query' | 'isPatient' | 'mayRefuse'> = {},
+  { query, hasLongTimeout, expectsRefusal }: Pick<EndpointOptions, 'query' | 'hasLongTimeout' | 'expectsRefusal'> = {},
 ): CatalogueEndpoint<P, R> {
-  const route = routeOf('POST', path, query);
+  const route = createEndpointRoute('POST', path, query);
   const call: Endpoint<P, R> = async (parameters, options) =>
-    settle(route.path, await clientHttp.post(path, parameters, { ...options, params: query, isPatient }), read, { mayRefuse });
+    parseResponse(route.path, await clientHttp.post(path, parameters, { ...options, params: query, hasLongTimeout }), read, { expectsRefusal });
   return Object.assign(call, { route });
 }

@@ -26,7 +26,7 @@ export function readEnvelope(body: unknown): ApiEnvelope {
 }
 
 /** What a screen gets in place of an answer when none came. */
-export interface NoAnswer {
+export interface NoResponse {
   readonly result: readonly never[];
   readonly code?: undefined;
   /** For the member, where there is more to say than that. */
@@ -34,29 +34,29 @@ export interface NoAnswer {
   readonly status?: undefined;
 }
 
-export const NO_ANSWER: NoAnswer = { result: [] };
+export const NO_RESPONSE: NoResponse = { result: [] };
 
 /** No answer, with words of its own for the member. */
-export class Unanswered extends Error {}
+export class NoResponseError extends Error {}
 
-export type Answer<R = unknown> = ApiEnvelope<R> | NoAnswer;
+export type ApiResult<R = unknown> = ApiEnvelope<R> | NoResponse;
 export type Outcome = 'accepted' | 'refused' | 'none';
 
-export function isAccepted<R>(answer: Answer<R>): answer is ApiEnvelope<R> {
+export function isAccepted<R>(answer: ApiResult<R>): answer is ApiEnvelope<R> {
   const code = typeof answer.code === 'string' && answer.code.trim() === '' ? NaN : Number(answer.code);
   return code >= 200 && code < 400;
 }
 
 /** Whether the service accepted; nothing when no answer came. */
-export const wasAccepted = (answer: Answer): boolean | undefined =>
+export const wasAccepted = (answer: ApiResult): boolean | undefined =>
   outcomeOf(answer) === 'none' ? undefined : isAccepted(answer);
 
 /** The answer with another result, where there is one: a refusal stays as it is. */
-export const mapResult = <R, S>(answer: Answer<R>, change: (result: R) => S): Answer<S> =>
+export const mapResult = <R, S>(answer: ApiResult<R>, change: (result: R) => S): ApiResult<S> =>
   isAccepted(answer) ? { ...answer, result: change(answer.result) } : answer;
 
 /** How a request ended. Only "accepted" may close a form, show a success text or move on. */
-export function outcomeOf(answer: Answer): Outcome {
+export function outcomeOf(answer: ApiResult): Outcome {
   if (answer.code === undefined) return 'none';
   return isAccepted(answer) ? 'accepted' : 'refused';
 }

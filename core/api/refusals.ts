@@ -1,8 +1,8 @@
-import type { RequestFacts } from '@/core/platform/errorReporter';
+import type { RequestFailure } from '@/core/platform/errorReporter';
 import { subscribe } from '@/core/util/subscribe';
 
 /** `isExpected` where the service has to refuse now and then. */
-type Listener = (refusal: RequestFacts, isExpected: boolean) => void;
+type Listener = (refusal: RequestFailure, isExpected: boolean) => void;
 
 const listeners = new Set<Listener>();
 
@@ -10,6 +10,6 @@ const listeners = new Set<Listener>();
 export const onRefusal = (listener: Listener): (() => void) => subscribe(listeners, listener);
 
 /** Told by the endpoints, which all answers pass. */
-export function tellRefusal(refusal: RequestFacts, isExpected = false): void {
+export function emitRefusal(refusal: RequestFailure, isExpected = false): void {
   listeners.forEach((listener) => listener(refusal, isExpected));
 }

@@ -1,6 +1,6 @@
 import { Alert } from 'react-native';
 
-import { whenInFront } from './inFront';
+import { whenAppActive } from './whenAppActive';
 
 export interface AlertButton {
   text: string;
@@ -19,5 +19,5 @@ export interface AlertOptions {
  * While another app is in front, Android shows none, and forgets it. iPhones lay it into the upper left corner, where it stays.
  */
 export function alert(title: string, message?: string, buttons?: readonly AlertButton[], options?: AlertOptions): void {
-  whenInFront(() => Alert.alert(title, message, buttons && [...buttons], options));
+  whenAppActive(() => Alert.alert(title, message, buttons && [...buttons], options));
 }

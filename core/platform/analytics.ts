@@ -16,8 +16,8 @@ async function start(key: string): Promise<Client | null> {
   return client;
 }
 
-function whenStarted(work: (client: Client) => void): void {
-  starting?.then((client) => client && work(client)).catch(() => undefined);
+function whenStarted(task: (client: Client) => void): void {
+  starting?.then((client) => client && task(client)).catch(() => undefined);
 }
 
 /** Starts the client with the first call; later ones wait for the same start. */

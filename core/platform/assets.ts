@@ -3,7 +3,7 @@ import { loadAsync } from 'expo-font';
 import type { FontSource } from 'expo-font';
 import { Image } from 'expo-image';
 
-import { secured } from '@/core/util/secured';
+import { toHttpsUrl } from '@/core/util/toHttpsUrl';
 
 /** A picture that ships with the app, as `require` gives it. */
 export type BundledAsset = Parameters<typeof Asset.fromModule>[0];
@@ -21,5 +21,5 @@ export const followFonts = loadFonts;
 
 /** Puts a picture from the network into the picture cache; rejects when it can't be had. */
 export async function prefetchPicture(address: string): Promise<void> {
-  if (!(await Image.prefetch(secured(address)))) throw new Error('The picture could not be loaded');
+  if (!(await Image.prefetch(toHttpsUrl(address)))) throw new Error('The picture could not be loaded');
 }

@@ -1,7 +1,7 @@
 import { Asset } from 'expo-asset';
 import type { FontSource } from 'expo-font';
 
-import { persistently } from '@/core/util/persistently';
+import { retryWithBackoff } from '@/core/util/retryWithBackoff';
 
 import type { BundledAsset } from './assets';
 
@@ -25,7 +25,7 @@ function faceOf([family, source]: [string, FontSource]): FontFace {
   const face = new FontFace(family, `url("${address}")`, { display: former ? 'swap' : 'auto' });
   faces.set(family, face);
   document.fonts.add(face);
-  if (!former) void persistently(() => faceOf([family, source]).loaded);
+  if (!former) void retryWithBackoff(() => faceOf([family, source]).loaded);
   return face;
 }
 

@@ -7,7 +7,7 @@ export function onBackButton(handler: () => boolean): () => void {
 }
 
 /** Hands a press on that a window of its own took although it was on its way out. */
-export const passBackOn = (): void => void DeviceEventEmitter.emit('hardwareBackPress');
+export const forwardBackPress = (): void => void DeviceEventEmitter.emit('hardwareBackPress');
 
 /** Puts the app into the background, as Android does on the last back press. */
 export const exitApp = (): void => BackHandler.exitApp();

@@ -1,9 +1,9 @@
 const handlers: (() => boolean)[] = [];
 /** Whether the app has let go of the screen. */
-let hasLeft = false;
+let isClosed = false;
 
 /** Whether the page stands on its own step of history, which the browser's back button takes instead of leaving the page. */
-const isHeld = () => window.history.state?.velumo === 'held';
+const hasHistoryEntry = () => window.history.state?.velumo === 'held';
 
 function press() {
   for (const handler of [...handlers].reverse()) if (handler()) return;
@@ -13,16 +13,16 @@ function press() {
 if (typeof window !== 'undefined' && window.history) {
   window.addEventListener('velumo:back', press);
   window.addEventListener('popstate', () => {
-    if (isHeld()) return;
-    hasLeft = false;
+    if (hasHistoryEntry()) return;
+    isClosed = false;
     press();
     // Onto the same step again: browsers pass over a new one on which nobody has pressed anything, and leave the page.
-    if (hasLeft) window.history.back();
+    if (isClosed) window.history.back();
     else window.history.forward();
   });
   // For the same reason the step comes with the first press, not with the page.
   window.addEventListener('click', () => {
-    if (!isHeld()) window.history.pushState({ velumo: 'held' }, '');
+    if (!hasHistoryEntry()) window.history.pushState({ velumo: 'held' }, '');
   }, { capture: true });
 }
 
@@ -35,10 +35,10 @@ export function onBackButton(handler: () => boolean): () => void {
   };
 }
 
-export const passBackOn = press;
+export const forwardBackPress = press;
 
 /** Tells the page around the app that a phone would now show its home screen. */
 export function exitApp(): void {
-  hasLeft = true;
+  isClosed = true;
   window.dispatchEvent(new Event('velumo:left'));
 }

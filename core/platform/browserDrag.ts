@@ -7,18 +7,18 @@ interface Handlers {
   /** Fingers need no help there. */
   isForMouse?: boolean;
   /** Whether what was touched may be dragged, asked for it and everything it stands in. */
-  mayBegin: (element: Element) => boolean;
+  canStart: (element: Element) => boolean;
   /** Whether a way that began on this element is such a drag; any other way belongs to somebody else. */
-  isOwn: (way: Point, touched: Element) => boolean;
+  shouldCapture: (offset: Point, touched: Element) => boolean;
   /** How far the pointer has come since it went down. */
-  onMove: (way: Point) => void;
+  onMove: (offset: Point) => void;
   /** The speed is in units a millisecond; a drag that the browser took away has none, and ends where it began. */
-  onEnd: (way: Point, speed: Point) => void;
+  onEnd: (offset: Point, speed: Point) => void;
 }
 
-const STARTS_AFTER = 8;
+const MIN_DRAG_PX = 8;
 /** A finger that has rested so long before letting go has no speed. */
-const REST = 80;
+const RELEASE_PAUSE_MS = 80;
 const NOWHERE = { x: 0, y: 0 };
 
 const between = (from: Point, to: Point): Point => ({ x: to.x - from.x, y: to.y - from.y });
@@ -69,7 +69,7 @@ export class BrowserDrag {
     this._start = null;
     if (!(target instanceof Element)) return;
     for (let node: Element | null = target; node && node !== this._frame; node = node.parentElement) {
-      if (!this._handlers.mayBegin(node)) return;
+      if (!this._handlers.canStart(node)) return;
     }
     this._start = { ...point, on: target };
   }
@@ -77,9 +77,9 @@ export class BrowserDrag {
   _move(point: Point, event: Event) {
     if (!this._start) return;
     if (!this._isDragging) {
-      const way = between(this._start, point);
-      if (Math.max(Math.abs(way.x), Math.abs(way.y)) < STARTS_AFTER) return;
-      if (!this._handlers.isOwn(way, this._start.on)) {
+      const offset = between(this._start, point);
+      if (Math.max(Math.abs(offset.x), Math.abs(offset.y)) < MIN_DRAG_PX) return;
+      if (!this._handlers.shouldCapture(offset, this._start.on)) {
         this._start = null;
         return;
       }
@@ -135,16 +135,16 @@ export class BrowserDrag {
 
   _onEnd = (event: Event) => {
     const { _start: start, _last: last } = this;
-    const speed = event.timeStamp - last.at < REST ? this._speed : NOWHERE;
+    const speed = event.timeStamp - last.at < RELEASE_PAUSE_MS ? this._speed : NOWHERE;
     this._finish(start ? between(start, last) : NOWHERE, speed);
   };
 
   _onCancel = () => this._finish(NOWHERE, NOWHERE);
 
-  _finish(way: Point, speed: Point) {
+  _finish(offset: Point, speed: Point) {
     const wasDragging = this._isDragging;
     this._start = null;
     this._isDragging = false;
-    if (wasDragging) this._handlers.onEnd(way, speed);
+    if (wasDragging) this._handlers.onEnd(offset, speed);
   }
 }

@@ -18,5 +18,5 @@ export function chooseFile(accept: string, capture?: 'environment'): Promise<Fil
 }
 
 /** An address for bytes in memory that ends, like a file's on a phone, in its name. */
-export const addressOfFile = (data: Blob, name: string): string =>
+export const createFileUrl = (data: Blob, name: string): string =>
   `${URL.createObjectURL(data)}#/${encodeURIComponent(name)}`;

@@ -1,6 +1,6 @@
 import { fetchAsBlob } from '@/core/util/base64';
 
-import { addressOfFile, chooseFile } from './browserFile';
+import { createFileUrl, chooseFile } from './browserFile';
 import type { PickedDocument } from './documents';
 
 export type { PickedDocument } from './documents';
@@ -9,7 +9,7 @@ export type { PickedDocument } from './documents';
 export async function pickAudioFile(type = 'audio/*'): Promise<PickedDocument | null> {
   const file = await chooseFile(type);
   if (!file) return null;
-  return { uri: addressOfFile(file, file.name), name: file.name, size: file.size, mimeType: file.type || 'audio/mpeg' };
+  return { uri: createFileUrl(file, file.name), name: file.name, size: file.size, mimeType: file.type || 'audio/mpeg' };
 }
 
 /** Puts a chosen file into a form that is to be posted. */

@@ -1,5 +1,5 @@
 import { ErrorReporter } from './errorReporter';
-import type { RequestFacts } from './errorReporter';
+import type { RequestFailure } from './errorReporter';
 import { notify } from './reports';
 
 jest.mock('./reports', () => ({ notify: jest.fn() }));
@@ -8,7 +8,7 @@ const HOUR = 3_600_000;
 
 test('the same fault is told once an hour, a connection that is down also when it fails other requests', () => {
   jest.useFakeTimers();
-  const failed = (facts: RequestFacts) => Object.assign(new Error(JSON.stringify(facts)), { facts });
+  const failed = (info: RequestFailure) => Object.assign(new Error(JSON.stringify(info)), { info });
   const failures = [
     failed({ path: 'v1/one', message: 'no connection' }),
     failed({ path: 'v1/two', message: 'no connection' }),

@@ -1,9 +1,9 @@
-import { withoutSecrets } from '@/core/util/withoutSecrets';
+import { redactSecrets } from '@/core/util/redactSecrets';
 
 import { leaveBreadcrumb, notify } from './reports';
 
 /** What reports may know of a failed request: nothing that was posted, no headers, no record. */
-export interface RequestFacts {
+export interface RequestFailure {
   path: string;
   status?: number;
   code?: string;
@@ -20,36 +20,36 @@ function describe(failure: unknown): string {
 }
 
 /** A report takes more of the member's data than the request that it is about: for so long the same fault isn't told again. */
-const REST = 3_600_000;
-const told = new Map<string, number>();
+const REPORT_INTERVAL_MS = 3_600_000;
+const lastReportedAt = new Map<string, number>();
 
 function isNew(fault: string): boolean {
   const now = Date.now();
   // Clocks are also set back.
-  if (Math.abs(now - (told.get(fault) ?? -Infinity)) < REST) return false;
-  told.set(fault, now);
+  if (Math.abs(now - (lastReportedAt.get(fault) ?? -Infinity)) < REPORT_INTERVAL_MS) return false;
+  lastReportedAt.set(fault, now);
   return true;
 }
 
 /** What was thrown, and where. */
-const placeOf = (error: Error) => `${error.message}\n${error.stack?.split('\n').find((line) => /:\d+:\d+/.test(line))}`;
+const errorKey = (error: Error) => `${error.message}\n${error.stack?.split('\n').find((line) => /:\d+:\d+/.test(line))}`;
 
 /** Tells the error-reporting service what went wrong, never a password, key, code, token or picture body. */
 export const ErrorReporter = {
   /** Once an hour. What nobody catches, the service's client reports by itself, each time. */
   notify(failure: unknown): void {
-    const error: Error & { facts?: RequestFacts } = failure instanceof Error ? failure : new Error(describe(failure));
-    const { facts } = error;
+    const error: Error & { info?: RequestFailure } = failure instanceof Error ? failure : new Error(describe(failure));
+    const { info } = error;
     // Requests all fail at the same line of the code, by which the service would take them for one fault.
-    const group = facts && `${facts.path} ${facts.status ?? facts.message}`;
+    const group = info && `${info.path} ${info.status ?? info.message}`;
     // A connection that is down fails all of them, in the same way.
-    const fault = facts && !facts.status ? facts.message : group;
-    if (isNew(fault ?? placeOf(error))) notify(error, group);
+    const fault = info && !info.status ? info.message : group;
+    if (isNew(fault ?? errorKey(error))) notify(error, group);
   },
 
   /** A text, or what is known of a failed request. */
-  leaveBreadcrumb(step: string | RequestFacts): void {
-    if (typeof step === 'string') leaveBreadcrumb(withoutSecrets(step));
-    else leaveBreadcrumb(`request failed: ${step.path}`, withoutSecrets(step));
+  leaveBreadcrumb(step: string | RequestFailure): void {
+    if (typeof step === 'string') leaveBreadcrumb(redactSecrets(step));
+    else leaveBreadcrumb(`request failed: ${step.path}`, redactSecrets(step));
   },
 };

@@ -1,4 +1,4 @@
-import { inTime } from '@/core/util/inTime';
+import { withTimeout } from '@/core/util/withTimeout';
 import { readFields, readId, readText } from '@/core/util/read';
 import { isAndroid } from '@/core/util/system';
 
@@ -28,7 +28,7 @@ export interface AppleProfile {
 
 const GRAPH = 'https://graph.facebook.com/me';
 /** In milliseconds; phones would wait for ever. */
-const GRAPH_LIMIT = 15_000;
+const GRAPH_TIMEOUT_MS = 15_000;
 
 const facebookProfile = (who: Record<'id' | 'name' | 'email' | 'picture', unknown>): FacebookProfile => ({
   id: readId(who.id),
@@ -38,7 +38,7 @@ const facebookProfile = (who: Record<'id' | 'name' | 'email' | 'picture', unknow
 });
 
 /** Nothing when the Graph API doesn't take the token. */
-async function askGraph(accessToken: string): Promise<FacebookProfile | null> {
+async function fetchGraphProfile(accessToken: string): Promise<FacebookProfile | null> {
   const query = `fields=id,name,picture,email,birthday&access_token=${encodeURIComponent(accessToken)}`;
   const answer = await fetch(`${GRAPH}?${query}`);
   if (!answer.ok) return null;
@@ -58,7 +58,7 @@ export async function signInWithFacebook(): Promise<FacebookProfile | null> {
   const { isCancelled } = await LoginManager.logInWithPermissions([...AppConfig.facebookAuthPermissions]);
   if (isCancelled) return null;
   const token = await AccessToken.getCurrentAccessToken();
-  const known = token && (await inTime(askGraph(token.accessToken), GRAPH_LIMIT));
+  const known = token && (await withTimeout(fetchGraphProfile(token.accessToken), GRAPH_TIMEOUT_MS));
   if (known) return known;
 
   // iPhones that refuse tracking get a login that is no good for the Graph API; the library itself has its profile.

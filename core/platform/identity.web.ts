@@ -10,7 +10,7 @@ import { localService } from './appConfig';
 export type { AppleProfile, FacebookProfile, GoogleProfile } from './identity';
 
 /** The local service's page stands in for the provider's own: it asks who signs in and tells this page. */
-function askWho(provider: 'facebook' | 'google' | 'apple'): Promise<Fields | null> {
+function requestIdentity(provider: 'facebook' | 'google' | 'apple'): Promise<Fields | null> {
   if (!localService) return Promise.reject(new Error('Identity providers need the phone app'));
   const address = `${localService}identity/${provider}`;
   const { origin } = new URL(address);
@@ -48,7 +48,7 @@ function nameParts(who: Fields): { givenName: string; familyName: string } {
 
 /** Nothing when the person cancels. */
 export async function signInWithFacebook(): Promise<FacebookProfile | null> {
-  const who = await askWho('facebook');
+  const who = await requestIdentity('facebook');
   if (!who) return null;
   const picture = { data: { url: readText(who.picture) } };
   return { id: readId(who.id), name: readText(who.name), email: readText(who.email), picture };
@@ -56,14 +56,14 @@ export async function signInWithFacebook(): Promise<FacebookProfile | null> {
 
 /** Nothing when the person cancels. */
 export async function signInWithGoogle(): Promise<GoogleProfile | null> {
-  const who = await askWho('google');
+  const who = await requestIdentity('google');
   if (!who) return null;
   return { id: readId(who.id), email: readText(who.email), ...nameParts(who), photoUrl: readText(who.picture) };
 }
 
 /** Nothing when the person cancels, nor after a failure, which is reported. */
 export async function signInWithApple(): Promise<AppleProfile | null> {
-  const who = await askWho('apple');
+  const who = await requestIdentity('apple');
   if (!who) return null;
   return { user: readId(who.id), email: readText(who.email), fullName: nameParts(who) };
 }

@@ -4,12 +4,12 @@ import { AppState } from 'react-native';
 import { subscribe } from '@/core/util/subscribe';
 
 /** So long a phone that has woken up may call itself offline, though it isn't. */
-const WAKES = 5000;
+const WAKE_UP_GRACE_MS = 5000;
 
 const returns = new Set<() => void>();
 
 /** Calls back when a phone that has just woken up finds its connection, of whose loss nobody was told. */
-export const onReturn = (listener: () => void): (() => void) => subscribe(returns, listener);
+export const onReconnect = (listener: () => void): (() => void) => subscribe(returns, listener);
 
 /** Tells at once, and at every change, whether the device is connected, for as long as the app runs. */
 export function onNetwork(listener: (isConnected: boolean) => void): void {
@@ -19,7 +19,7 @@ export function onNetwork(listener: (isConnected: boolean) => void): void {
   const tellLoss = () => {
     clearTimeout(waiting);
     waiting = undefined;
-    const rest = awakeSince + WAKES - Date.now();
+    const rest = awakeSince + WAKE_UP_GRACE_MS - Date.now();
     if (!isLost || rest === Infinity) return;
     if (rest > 0) waiting = setTimeout(tellLoss, rest);
     else listener(false);

@@ -1,5 +1,5 @@
 /** Browsers tell of every loss at once, and so of every return. */
-export const onReturn = (_listener: () => void): (() => void) => () => undefined;
+export const onReconnect = (_listener: () => void): (() => void) => () => undefined;
 
 /** Tells at once, and at every change, whether the device is connected, for as long as the app runs. */
 export function onNetwork(listener: (isConnected: boolean) => void): void {

@@ -3,9 +3,9 @@ import { useContext, useState } from 'react';
 import { View } from 'react-native';
 import type { ImageStyle, StyleProp } from 'react-native';
 
-import { ArePicturesFar } from '@/core/util/ArePicturesFar';
-import { SecondTry } from '@/core/util/SecondTry';
-import { secured } from '@/core/util/secured';
+import { DeferImages } from '@/core/util/DeferImages';
+import { RetryListener } from '@/core/util/retrySignal';
+import { toHttpsUrl } from '@/core/util/toHttpsUrl';
 
 /** A picture shipped with the app (a number on phones, a record in browsers) or a remote one. */
 export type PictureSource = number | { readonly uri?: string | null };
@@ -23,19 +23,19 @@ export interface PictureProps {
 }
 
 export function Picture({ source, fit = 'cover', onLoad, onError, accessibilityLabel, style }: PictureProps) {
-  const isFar = useContext(ArePicturesFar);
+  const isFar = useContext(DeferImages);
   const address = isFar || typeof source === 'number' ? undefined : (source.uri ?? undefined);
   const [failed, setFailed] = useState<string>();
   if (address && address === failed) {
     return (
       <View style={style}>
-        <SecondTry onTry={() => setFailed(undefined)} />
+        <RetryListener onRetry={() => setFailed(undefined)} />
       </View>
     );
   }
   return (
     <Image
-      source={typeof source === 'number' ? source : { uri: address && secured(address) }}
+      source={typeof source === 'number' ? source : { uri: address && toHttpsUrl(address) }}
       contentFit={fit}
       // A cached copy is used whatever its age.
       cachePolicy="memory-disk"

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ViewStyle } from 'react-native';
 
-import { SecondTry } from '@/core/util/SecondTry';
+import { RetryListener } from '@/core/util/retrySignal';
 
 import type { PictureProps } from './picture';
 
@@ -37,7 +37,7 @@ export function Picture({ source, fit = 'cover', onLoad, onError, accessibilityL
   }
   return (
     <View style={[styles.frame, style]}>
-      {address && address === failed ? <SecondTry onTry={() => setFailed(undefined)} /> : null}
+      {address && address === failed ? <RetryListener onRetry={() => setFailed(undefined)} /> : null}
       {address && address !== failed ? (
         <img
           key={address}

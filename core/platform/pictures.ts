@@ -1,9 +1,9 @@
-import { isDataAddress, stringBase64ToContent } from '@/core/util/base64';
-import { secured } from '@/core/util/secured';
+import { isDataUrl, stringBase64ToContent } from '@/core/util/base64';
+import { toHttpsUrl } from '@/core/util/toHttpsUrl';
 import { isAndroid } from '@/core/util/system';
 
-import { centreCut } from './centreCut';
-import { pickerGone, pickerOpens } from './pickerOver';
+import { centerCrop } from './centerCrop';
+import { pickerClosed, trackPicker } from './systemPicker';
 
 export interface PickOptions {
   /** Whether the member may cut the picture before it is taken over. */
@@ -27,10 +27,10 @@ export interface PickedPicture {
 
 const picker = () => import('expo-image-picker');
 
-export const askLibraryPermission = async (): Promise<boolean> =>
+export const requestLibraryPermission = async (): Promise<boolean> =>
   (await (await picker()).requestMediaLibraryPermissionsAsync()).granted;
 
-export const askCameraPermission = async (): Promise<boolean> =>
+export const requestCameraPermission = async (): Promise<boolean> =>
   (await (await picker()).requestCameraPermissionsAsync()).granted;
 
 async function pick(source: 'library' | 'camera', options: PickOptions): Promise<PickedPicture | null> {
@@ -47,20 +47,20 @@ async function pick(source: 'library' | 'camera', options: PickOptions): Promise
  * One picker at a time: iPhones would open a second one, and lose what is chosen in the first. The second of two quick taps
  * gives nothing, and not before the first picker has gone.
  */
-async function pickAlone(source: 'library' | 'camera', { isOverSheet, ...options }: PickOptions): Promise<PickedPicture | null> {
-  const first = pickerGone(Date.now());
+async function pickOneAtATime(source: 'library' | 'camera', { isOverSheet, ...options }: PickOptions): Promise<PickedPicture | null> {
+  const first = pickerClosed(Date.now());
   if (first) return first.then(() => null);
   const picked = pick(source, options);
-  const gone = pickerOpens(picked);
-  if (isOverSheet) await gone;
+  const closed = trackPicker(picked);
+  if (isOverSheet) await closed;
   return picked;
 }
 
 /** Nothing when the member cancels. */
-export const pickFromLibrary = (options: PickOptions = {}) => pickAlone('library', options);
-export const takeWithCamera = (options: PickOptions = {}) => pickAlone('camera', options);
+export const pickFromLibrary = (options: PickOptions = {}) => pickOneAtATime('library', options);
+export const takeWithCamera = (options: PickOptions = {}) => pickOneAtATime('camera', options);
 
-async function isSeeThrough(uri: string): Promise<boolean> {
+async function hasTransparency(uri: string): Promise<boolean> {
   if (/\.jpe?g$/.test(uri)) return false;
   const { Image } = await import('expo-image');
   // A thumbhash says it in the highest bit of its third byte. What can't be examined might be.
@@ -78,11 +78,11 @@ export async function resizeToJpeg(uri: string, size: { width?: number | null; h
   const context = ImageManipulator.manipulate(uri);
   if (width && height) {
     const original = await ImageManipulator.manipulate(uri).renderAsync();
-    context.crop(centreCut(original, { width, height }));
+    context.crop(centerCrop(original, { width, height }));
   }
   if (width || height) context.resize({ width, height });
   const rendered = await context.renderAsync();
-  const format = isAndroid && (await isSeeThrough(uri)) ? SaveFormat.PNG : SaveFormat.JPEG;
+  const format = isAndroid && (await hasTransparency(uri)) ? SaveFormat.PNG : SaveFormat.JPEG;
   const saved = await rendered.saveAsync({ base64: true, compress: quality, format });
   return { uri: saved.uri, width: saved.width, height: saved.height, base64: saved.base64 ?? '' };
 }
@@ -95,7 +95,7 @@ export async function getFileSize(uri: string): Promise<number> {
 
 /** A name that every file system takes, and that no earlier download has. */
 function cacheName(address: string, fileName: string | undefined): string {
-  const given = fileName ?? (isDataAddress(address) ? address.slice(-5) : /[^/?#]+(?=[?#]|$)/.exec(address)?.[0]) ?? '';
+  const given = fileName ?? (isDataUrl(address) ? address.slice(-5) : /[^/?#]+(?=[?#]|$)/.exec(address)?.[0]) ?? '';
   const name = given.replace(/[^\w.-]/g, '') || 'velumo';
   return `${Date.now()}-${/\.\w{3,4}$/.test(name) ? name : `${name}.jpg`}`;
 }
@@ -111,8 +111,8 @@ export async function saveToAlbum(address: string, album: string, fileName?: str
   if (!granted) return false;
   const { File, Paths } = await import('expo-file-system');
   const file = new File(Paths.cache, cacheName(address, fileName));
-  if (isDataAddress(address)) file.write(stringBase64ToContent(address), { encoding: 'base64' });
-  else await File.downloadFileAsync(secured(address), file);
+  if (isDataUrl(address)) file.write(stringBase64ToContent(address), { encoding: 'base64' });
+  else await File.downloadFileAsync(toHttpsUrl(address), file);
   try {
     // For who has allowed selected photos only, there are no albums: even to look for one fails.
     const hasAlbums = accessPrivileges !== 'limited';

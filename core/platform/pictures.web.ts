@@ -1,16 +1,16 @@
-import { convertBlobToBase64, fetchAsBlob, isDataAddress, stringBase64ToContent } from '@/core/util/base64';
+import { convertBlobToBase64, fetchAsBlob, isDataUrl, stringBase64ToContent } from '@/core/util/base64';
 import { fileNameOf } from '@/core/util/fileNameOf';
 import { isIos } from '@/core/util/system';
 
-import { addressOfFile, chooseFile } from './browserFile';
-import { centreCut } from './centreCut';
+import { createFileUrl, chooseFile } from './browserFile';
+import { centerCrop } from './centerCrop';
 import type { PickedPicture, PickOptions } from './pictures';
 
 export type { PickedPicture, PickOptions } from './pictures';
 
 /** The browser's own dialogs ask whatever has to be asked. */
-export const askLibraryPermission = async (): Promise<boolean> => true;
-export const askCameraPermission = async (): Promise<boolean> => true;
+export const requestLibraryPermission = async (): Promise<boolean> => true;
+export const requestCameraPermission = async (): Promise<boolean> => true;
 
 const contentOf = async (data: Blob): Promise<string> => stringBase64ToContent(await convertBlobToBase64(data));
 
@@ -21,7 +21,7 @@ async function decode(address: string): Promise<HTMLImageElement> {
   return picture;
 }
 
-async function draw(picture: HTMLImageElement, cut: ReturnType<typeof centreCut>, width: number, height: number, name: string, quality: number): Promise<PickedPicture> {
+async function draw(picture: HTMLImageElement, cut: ReturnType<typeof centerCrop>, width: number, height: number, name: string, quality: number): Promise<PickedPicture> {
   const canvas = document.createElement('canvas');
   canvas.width = width;
   canvas.height = height;
@@ -34,7 +34,7 @@ async function draw(picture: HTMLImageElement, cut: ReturnType<typeof centreCut>
   context.drawImage(picture, cut.originX, cut.originY, cut.width, cut.height, 0, 0, width, height);
   const data = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', quality));
   if (!data) throw new Error('The picture could not be made');
-  return { uri: addressOfFile(data, name), width, height, base64: await contentOf(data) };
+  return { uri: createFileUrl(data, name), width, height, base64: await contentOf(data) };
 }
 
 const asJpeg = (name: string): string => `${name.replace(/\.\w+$/, '')}.jpg`;
@@ -42,11 +42,11 @@ const asJpeg = (name: string): string => `${name.replace(/\.\w+$/, '')}.jpg`;
 /** Without a crop editor the picture is cut to the wanted proportions from its middle; the editor of iOS knows only squares. */
 async function pick(file: File | null, { allowsEditing, aspect }: PickOptions): Promise<PickedPicture | null> {
   if (!file) return null;
-  const uri = addressOfFile(file, file.name);
+  const uri = createFileUrl(file, file.name);
   const picture = await decode(uri);
   const size = { width: picture.naturalWidth, height: picture.naturalHeight };
   if (!allowsEditing || !aspect) return { uri, ...size, base64: await contentOf(file) };
-  const cut = centreCut(size, isIos ? { width: 1, height: 1 } : { width: aspect[0], height: aspect[1] });
+  const cut = centerCrop(size, isIos ? { width: 1, height: 1 } : { width: aspect[0], height: aspect[1] });
   return draw(picture, cut, cut.width, cut.height, asJpeg(file.name), 1);
 }
 
@@ -65,7 +65,7 @@ export async function resizeToJpeg(uri: string, size: { width?: number | null; h
   const width = Math.round(size.width || (size.height ? size.height * ratio : original.width));
   const height = Math.round(size.height || width / ratio);
   const name = fileNameOf(uri) || 'picture';
-  return draw(picture, centreCut(original, { width, height }), width, height, asJpeg(name), quality);
+  return draw(picture, centerCrop(original, { width, height }), width, height, asJpeg(name), quality);
 }
 
 /** The size of a file on the device, in bytes. */
@@ -76,7 +76,7 @@ export async function saveToAlbum(address: string, album: string, fileName?: str
   const picture = await fetchAsBlob(address);
   const link = document.createElement('a');
   link.href = URL.createObjectURL(picture);
-  link.download = fileName ?? (isDataAddress(address) ? `${album}.jpg` : /[^/?#]+(?=[?#]|$)/.exec(address)?.[0]) ?? album;
+  link.download = fileName ?? (isDataUrl(address) ? `${album}.jpg` : /[^/?#]+(?=[?#]|$)/.exec(address)?.[0]) ?? album;
   link.click();
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
   return true;

@@ -59,7 +59,7 @@ function dataOf({ request: { content, trigger } }: Notification): PushData {
 export const getPushPermission = async (): Promise<PushPermission> => readPermission(await getPermissionsAsync());
 
 /** iOS may answer with an error, which is no consent either. */
-export const askPushPermission = (): Promise<PushPermission> =>
+export const requestPushPermission = (): Promise<PushPermission> =>
   requestPermissionsAsync({ ios: { allowAlert: true, allowBadge: true, allowSound: true } }).then(readPermission, () => ({
     granted: false,
     isProvisional: false,

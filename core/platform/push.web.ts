@@ -3,13 +3,13 @@ import { readFields } from '@/core/util/read';
 import { subscribe } from '@/core/util/subscribe';
 
 import { element, openLayer } from './browserLayer';
-import { isInOwnNetwork } from './ownNetwork';
+import { isPrivateUrl } from './privateNetwork';
 import type { LocalNotification, NotificationButton, PushData, PushPermission } from './push';
 
 export type { LocalNotification, NotificationButton, PushData, PushPermission } from './push';
 
 const INSTALLATION = 'velumo:installation';
-const SHOWN_MS = 4000;
+const NOTIFICATION_DURATION_MS = 4000;
 
 const received = new Set<(data: PushData) => void>();
 const tapped = new Set<(data: PushData) => void>();
@@ -63,7 +63,7 @@ function showBanner(data: PushData) {
   };
   layer.append(banner);
   banners.add(layer);
-  setTimeout(close, SHOWN_MS);
+  setTimeout(close, NOTIFICATION_DURATION_MS);
 }
 
 if (typeof window !== 'undefined') {
@@ -82,7 +82,7 @@ if (typeof window !== 'undefined') {
 /** A page gets its notifications from the page around it, so there is nothing to ask the member for. */
 export const getPushPermission = async (): Promise<PushPermission> => ({ granted: true, isProvisional: false });
 
-export const askPushPermission = getPushPermission;
+export const requestPushPermission = getPushPermission;
 
 /** A name for this browser, made the first time it is needed. */
 export async function getPushToken(): Promise<string> {
@@ -142,7 +142,7 @@ export async function showNotification({ id, title, body, picture, category }: L
   shown = id;
   if (!('mediaSession' in navigator)) return;
   const buttons = categories.get(category) ?? [];
-  const artwork = picture && !isInOwnNetwork(picture) ? [{ src: picture }] : [];
+  const artwork = picture && !isPrivateUrl(picture) ? [{ src: picture }] : [];
   navigator.mediaSession.metadata = new MediaMetadata({ title: body, artist: title, artwork });
   for (const [action, buttonTitle] of MEDIA_ACTIONS) {
     const button = buttons.find((candidate) => candidate.buttonTitle === buttonTitle);

@@ -2,7 +2,7 @@ import type { Channel, Options } from 'pusher-js';
 import type Pusher from 'pusher-js';
 import { AppState } from 'react-native';
 
-import { persistently } from '@/core/util/persistently';
+import { retryWithBackoff } from '@/core/util/retryWithBackoff';
 
 import { AppConfig } from './appConfig';
 import { ErrorReporter } from './errorReporter';
@@ -35,18 +35,18 @@ function options(): Options {
 type Library = typeof import('pusher-js') & { Pusher?: typeof Pusher };
 
 /** How long a phone waits for the answer whether its connection still holds, in milliseconds. */
-const PATIENCE = 10_000;
+const PONG_TIMEOUT_MS = 10_000;
 
 /** In milliseconds. A connection that breaks off sooner never really stood. */
-const STEADY = 10_000;
-const LONGEST_PAUSE = 60_000;
+const MIN_STABLE_MS = 10_000;
+const MAX_BACKOFF_MS = 60_000;
 
 /** By itself the library tries again after a second, for ever: all phones at once, also where no connection holds. */
-function slowDown(client: Pusher): void {
+function addBackoff(client: Pusher): void {
   let pause = 0;
   let since = 0;
   client.connection.bind('connecting_in', () => {
-    pause = Date.now() - since > STEADY ? 1000 : Math.min(2 * pause, LONGEST_PAUSE);
+    pause = Date.now() - since > MIN_STABLE_MS ? 1000 : Math.min(2 * pause, MAX_BACKOFF_MS);
     // A moment later, since only then it has set the timer that this ends.
     setTimeout(() => {
       client.disconnect();
@@ -60,11 +60,11 @@ function slowDown(client: Pusher): void {
 
 async function open(): Promise<Pusher> {
   // In a browser its file may not arrive, and nobody else would ask for it again.
-  const { default: BrowserClient, Pusher: PhoneClient } = await persistently<Library>(() => import('pusher-js'), ErrorReporter.notify);
+  const { default: BrowserClient, Pusher: PhoneClient } = await retryWithBackoff<Library>(() => import('pusher-js'), ErrorReporter.notify);
   const client = PhoneClient
-    ? new PhoneClient(pusherConstant.APP_KEY, { ...options(), pongTimeout: PATIENCE })
+    ? new PhoneClient(pusherConstant.APP_KEY, { ...options(), pongTimeout: PONG_TIMEOUT_MS })
     : new BrowserClient(pusherConstant.APP_KEY, options());
-  slowDown(client);
+  addBackoff(client);
   AppState.addEventListener('change', (state) => {
     if (state !== 'active') return;
     // Connections break without a word while another app is in front. By itself the library asks after two minutes of

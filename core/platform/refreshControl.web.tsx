@@ -10,11 +10,11 @@ export type { RefreshControlProps } from 'react-native';
 
 const SIZE = 40;
 /** How far the arrow has to come down before letting go refreshes. */
-const ENOUGH = 64;
-const FARTHEST = 96;
+const REFRESH_DISTANCE = 64;
+const MAX_PULL = 96;
 
 /** What places the list in its surroundings belongs to the frame around it, the rest to the list itself. */
-const PLACING = [
+const LAYOUT_STYLES = [
   'alignSelf', 'bottom', 'flex', 'flexBasis', 'flexGrow', 'flexShrink', 'height', 'left', 'margin', 'marginBottom',
   'marginHorizontal', 'marginLeft', 'marginRight', 'marginTop', 'marginVertical', 'maxHeight', 'maxWidth', 'minHeight',
   'minWidth', 'position', 'right', 'top', 'width', 'zIndex',
@@ -23,7 +23,7 @@ const PLACING = [
 function splitStyle(style: StyleProp<ViewStyle>): { frame: ViewStyle; list: ViewStyle } {
   const list: ViewStyle = { ...StyleSheet.flatten(style) };
   const frame: ViewStyle = {};
-  for (const name of PLACING) {
+  for (const name of LAYOUT_STYLES) {
     if (list[name] === undefined) continue;
     Object.assign(frame, { [name]: list[name] });
     delete list[name];
@@ -42,12 +42,12 @@ export class RefreshControl extends Component<RefreshControlProps, State> {
 
   _drag = new BrowserDrag({
     // Only a list that stands at its top can be pulled, and so must every list inside it that was touched.
-    mayBegin: ({ scrollTop }) => scrollTop <= 0,
-    isOwn: ({ x, y }) => y > Math.abs(x) && this._isReady(),
-    onMove: ({ y }) => this.setState({ pulled: Math.min(FARTHEST, Math.max(0, y / 2)) }),
+    canStart: ({ scrollTop }) => scrollTop <= 0,
+    shouldCapture: ({ x, y }) => y > Math.abs(x) && this._isReady(),
+    onMove: ({ y }) => this.setState({ pulled: Math.min(MAX_PULL, Math.max(0, y / 2)) }),
     onEnd: ({ y }) => {
       this.setState({ pulled: 0 });
-      if (y / 2 >= ENOUGH) this.props.onRefresh?.();
+      if (y / 2 >= REFRESH_DISTANCE) this.props.onRefresh?.();
     },
   });
 
@@ -72,10 +72,10 @@ export class RefreshControl extends Component<RefreshControlProps, State> {
             style={[
               styles.arrow,
               { top: progressViewOffset, transform: [{ translateY: refreshing ? SIZE / 2 : pulled - SIZE / 2 }] },
-              !refreshing && { opacity: Math.min(1, pulled / ENOUGH) },
+              !refreshing && { opacity: Math.min(1, pulled / REFRESH_DISTANCE) },
             ]}
           >
-            <ActivityIndicator animating={refreshing || pulled >= ENOUGH} color={arrowColor} hidesWhenStopped={false} />
+            <ActivityIndicator animating={refreshing || pulled >= REFRESH_DISTANCE} color={arrowColor} hidesWhenStopped={false} />
           </View>
         )}
       </View>

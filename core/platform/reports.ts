@@ -3,7 +3,7 @@ import { configure } from '@react-native-community/netinfo';
 import { isEmbeddedLaunch, updateId } from 'expo-updates';
 
 import { isIos } from '@/core/util/system';
-import { withoutSecrets } from '@/core/util/withoutSecrets';
+import { redactSecrets } from '@/core/util/redactSecrets';
 
 import { AppConfig } from './appConfig';
 import { releaseChannel } from './releaseChannel';
@@ -17,7 +17,7 @@ const client = Bugsnag.start({
   logger: null,
   // Here and not before `notify`, because the client reports uncaught errors by itself.
   onError: (event) => {
-    for (const error of event.errors) error.errorMessage = withoutSecrets(error.errorMessage);
+    for (const error of event.errors) error.errorMessage = redactSecrets(error.errorMessage);
   },
   // Without asking, iPhones always say no.
   onBreadcrumb: ({ metadata }) => {

@@ -1,20 +1,20 @@
-import { withoutSecrets } from '@/core/util/withoutSecrets';
+import { redactSecrets } from '@/core/util/redactSecrets';
 
 import { AppConfig } from './appConfig';
 
 /** As many steps as the phones' client keeps. */
-const KEPT = 25;
+const MAX_REPORTS = 25;
 const breadcrumbs: string[] = [];
 
 export function notify(error: Error): void {
   if (!AppConfig.reportsUrl) return;
-  const body = JSON.stringify({ message: withoutSecrets(error.message || error.name), breadcrumbs });
+  const body = JSON.stringify({ message: redactSecrets(error.message || error.name), breadcrumbs });
   fetch(AppConfig.reportsUrl, { method: 'POST', body, keepalive: body.length < 60_000 }).catch(() => undefined);
 }
 
 export function leaveBreadcrumb(message: string, details?: Record<string, unknown>): void {
   breadcrumbs.push(details ? `${message} ${JSON.stringify(details)}` : message);
-  if (breadcrumbs.length > KEPT) breadcrumbs.shift();
+  if (breadcrumbs.length > MAX_REPORTS) breadcrumbs.shift();
 }
 
 const asError = (thrown: unknown): Error => (thrown instanceof Error ? thrown : new Error(String(thrown)));

@@ -27,7 +27,7 @@ afterEach(async () => {
 
 test.each([
   ['was left', () => sound.unload()],
-  ['is out of sight', async () => sound.silence()],
+  ['is out of sight', async () => sound.stopWhenHidden()],
 ])('a song that %s is silent, and nothing on the phone starts it again', async (_, leave) => {
   await start(sound, 'song');
   expect(phone.sounds()).toEqual(['song']);
@@ -113,7 +113,7 @@ test('a song that still loads is called off by silence, and by another one', asy
   const first = sound.load('first');
   const second = sound.load('second');
   expect(await first).toBe(false);
-  sound.silence();
+  sound.stopWhenHidden();
   expect(await second).toBe(false);
   await phone.arrive();
   expect(sound.status).toMatchObject({ isLoaded: false, isBuffering: false });
@@ -141,14 +141,14 @@ test('a song whose controls have gone meanwhile is not started by the phone', as
   expect(await Promise.all([sound.load('unnamed'), phone.arrive()])).toContain(true);
   await sound.play();
   await phone.hear();
-  sound.silence();
+  sound.stopWhenHidden();
   await phone.press('play');
   expect(phone.sounds()).toEqual([]);
 
   await sound.play();
   await phone.hear();
   await phone.call(true);
-  sound.silence();
+  sound.stopWhenHidden();
   await phone.call(false);
   expect(phone.sounds()).toEqual([]);
   await sound.play();
@@ -162,7 +162,7 @@ test('a song that breaks off goes on where it was, or was put, once it loads aga
   await phone.breakOff();
   expect(phone.sounds()).toEqual([]);
   const isLoaded = sound.load('song');
-  sound.silence();
+  sound.stopWhenHidden();
   expect(await isLoaded).toBe(false);
   await start(sound, 'song');
   await phone.arrive();

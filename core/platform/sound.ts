@@ -1,11 +1,11 @@
 import type { AudioMetadata, AudioPlayer, AudioStatus } from 'expo-audio';
 
-import { toWebAddress } from '@/core/util/isWebAddress';
-import { secured } from '@/core/util/secured';
+import { toWebUrl } from '@/core/util/isWebUrl';
+import { toHttpsUrl } from '@/core/util/toHttpsUrl';
 import { isAndroid, isIos } from '@/core/util/system';
 
-import { isInOwnNetwork } from './ownNetwork';
-import { playAlone } from './playAlone';
+import { isPrivateUrl } from './privateNetwork';
+import { takeAudioFocus } from './audioFocus';
 import { LOADING, NOTHING_LOADED, soundLoading, soundReporter } from './soundStatus';
 import type { Sound, SoundLabel, SoundStatus } from './soundStatus';
 
@@ -35,8 +35,8 @@ const readStatus = (status: AudioStatus): SoundStatus => ({
 });
 
 const metadataOf = ({ artist, picture, title }: SoundLabel): AudioMetadata => {
-  const cover = toWebAddress(picture);
-  return { title, artist, ...(cover && !isInOwnNetwork(cover) && { artworkUrl: secured(cover) }) };
+  const cover = toWebUrl(picture);
+  return { title, artist, ...(cover && !isPrivateUrl(cover) && { artworkUrl: toHttpsUrl(cover) }) };
 };
 
 export function createSound(): Sound {
@@ -50,7 +50,7 @@ export function createSound(): Sound {
   let wishes = 0;
   let isPaused = true;
   /** Its controls are out of sight: only the app may start it again. */
-  let isSilent = false;
+  let areControlsHidden = false;
   /** Where the song has ended, in seconds: many are a little shorter or longer than they say. */
   let end = Infinity;
   const { status, report, moveTo, placeOf, onStatus } = soundReporter();
@@ -71,7 +71,7 @@ export function createSound(): Sound {
       else return;
     }
     // The end of a call lets every song go on, and so does an earbud.
-    if (isSilent && current.playing) {
+    if (areControlsHidden && current.playing) {
       pause();
       return;
     }
@@ -116,8 +116,8 @@ export function createSound(): Sound {
     if (status() !== NOTHING_LOADED) report(NOTHING_LOADED);
   };
 
-  const silence = () => {
-    isSilent = true;
+  const stopWhenHidden = () => {
+    areControlsHidden = true;
     if (loading.isUnderWay()) {
       void unload();
       return;
@@ -141,7 +141,7 @@ export function createSound(): Sound {
           report(LOADING);
           const { createAudioPlayer } = await prepareAudio();
           if (isOver()) return;
-          const source = { uri: secured(address) };
+          const source = { uri: toHttpsUrl(address) };
           if (player) {
             // The same player goes on: Android lets no other one begin while the phone is locked.
             player.replace(source);
@@ -168,14 +168,14 @@ export function createSound(): Sound {
       const current = loaded();
       wishes += 1;
       const wish = wishes;
-      playAlone(silence);
+      takeAudioFocus(stopWhenHidden);
       // A phone's player stays at its end, where playing does nothing.
       if (current.currentTime >= Math.min(end, current.duration || Infinity)) await current.seekTo(0);
       // A video leaves an iPhone mixing this app's sounds with those of others.
       if (isIos) await prepareAudio();
       if (wish !== wishes) return;
       isPaused = false;
-      isSilent = false;
+      areControlsHidden = false;
       current.play();
       show(label);
     },
@@ -185,7 +185,7 @@ export function createSound(): Sound {
       // Android tells of a pause only when the song no longer waits.
       if (status().isBuffering && status().isPlaying) report({ ...status(), isPlaying: false });
     },
-    silence,
+    stopWhenHidden,
     seek: async (positionMillis) => {
       const current = loaded();
       const place = Math.max(0, positionMillis);

@@ -1,5 +1,5 @@
 import { readMedia } from './browserMedia';
-import { playAlone } from './playAlone';
+import { takeAudioFocus } from './audioFocus';
 import { LOADING, NOTHING_LOADED, soundLoading, soundReporter } from './soundStatus';
 import type { Sound } from './soundStatus';
 
@@ -29,7 +29,7 @@ export function createSound(): Sound {
     report(NOTHING_LOADED);
   };
 
-  const silence = () => {
+  const stopWhenHidden = () => {
     if (loading.isUnderWay()) void unload();
     else audio?.pause();
   };
@@ -67,11 +67,11 @@ export function createSound(): Sound {
     unload,
     play: async () => {
       const current = loaded();
-      playAlone(silence);
+      takeAudioFocus(stopWhenHidden);
       await current.play();
     },
     pause: async () => loaded().pause(),
-    silence,
+    stopWhenHidden,
     seek: async (positionMillis) => {
       const current = loaded();
       const place = Math.max(0, positionMillis);

@@ -92,7 +92,7 @@ export interface Sound {
   play: () => Promise<void>;
   pause: () => Promise<void>;
   /** For a sound whose controls go out of sight: it pauses, and what still loads is called off. */
-  silence: () => void;
+  stopWhenHidden: () => void;
   seek: (positionMillis: number) => Promise<void>;
   /** Replaces the former listener; null takes it away. */
   onStatus: (listener: ((status: SoundStatus) => void) | null) => void;

@@ -10,8 +10,8 @@ const takesSwipes = (element: Element): boolean => element.matches('input, texta
 /** Follows a finger or the mouse that goes to a side, and leaves every other way to what scrolls inside. */
 export class SwipeArea extends PureComponent<SwipeProps> {
   _drag = new BrowserDrag({
-    mayBegin: (element) => !takesSwipes(element),
-    isOwn: ({ x, y }) => {
+    canStart: (element) => !takesSwipes(element),
+    shouldCapture: ({ x, y }) => {
       const isSwipe = this.props.isEnabled && Math.abs(x) > Math.abs(y);
       if (isSwipe) this.props.onSwipeStart();
       return isSwipe;

@@ -5,9 +5,9 @@ export interface SwipeProps {
   isEnabled: boolean;
   onSwipeStart: () => void;
   /** How far the finger has come to the right since then. */
-  onSwipe: (way: number) => void;
+  onSwipe: (offset: number) => void;
   /** The speed is in units a millisecond. A swipe that somebody else took over ends where it began. */
-  onSwipeEnd: (way: number, speed: number) => void;
+  onSwipeEnd: (offset: number, speed: number) => void;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }

@@ -4,7 +4,7 @@ import { isIos } from '@/core/util/system';
 import { alert } from './alert';
 import { element, openLayer } from './browserLayer';
 
-const SHOWN_MS = 2500;
+const TOAST_DURATION_MS = 2500;
 
 /** A short note that goes by itself. iOS has no such thing and shows a dialog. */
 export function toast(text: string): void {
@@ -23,5 +23,5 @@ export function toast(text: string): void {
   );
   note.setAttribute('role', 'status');
   layer.append(note);
-  setTimeout(() => layer.remove(), SHOWN_MS);
+  setTimeout(() => layer.remove(), TOAST_DURATION_MS);
 }

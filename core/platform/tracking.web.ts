@@ -1,2 +1,2 @@
 /** Only iOS asks this question; a page has no identifier that other apps could read. */
-export function askToTrack(): void {}
+export function requestTracking(): void {}

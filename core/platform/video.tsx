@@ -3,20 +3,20 @@ import type { VideoPlayer, VideoView } from 'expo-video';
 import { Component } from 'react';
 import { View } from 'react-native';
 
-import { secured } from '@/core/util/secured';
+import { toHttpsUrl } from '@/core/util/toHttpsUrl';
 import { isIos } from '@/core/util/system';
 
-import { playAlone } from './playAlone';
+import { takeAudioFocus } from './audioFocus';
 import { NOTHING_LOADED } from './soundStatus';
 import type { SoundStatus } from './soundStatus';
 import type { VideoProps } from './videoProps';
 
 export type { VideoProps } from './videoProps';
 
-const REPORTS_EVERY = 0.25;
+const STATUS_INTERVAL_S = 0.25;
 
 /** Android's player for the whole screen is a screen of its own, which turns by itself. */
-const ON_ITS_SIDE = isIos ? undefined : ({ enable: true, orientation: 'landscape' } as const);
+const LANDSCAPE = isIos ? undefined : ({ enable: true, orientation: 'landscape' } as const);
 
 const millis = (seconds: number) => (seconds > 0 && Number.isFinite(seconds) ? Math.round(seconds * 1000) : 0);
 
@@ -32,14 +32,14 @@ export class Video extends Component<VideoProps, State> {
   _player: VideoPlayer | null = null;
   _view: VideoView | null = null;
   _status: SoundStatus = NOTHING_LOADED;
-  _isGone = false;
+  _isUnmounted = false;
   _hasEnded = false;
 
   async componentDidMount() {
     const { createVideoPlayer, VideoView: Library } = await import('expo-video');
-    if (this._isGone) return;
-    const player = createVideoPlayer({ uri: secured(this.props.source.uri) });
-    player.timeUpdateEventInterval = REPORTS_EVERY;
+    if (this._isUnmounted) return;
+    const player = createVideoPlayer({ uri: toHttpsUrl(this.props.source.uri) });
+    player.timeUpdateEventInterval = STATUS_INTERVAL_S;
     player.addListener('statusChange', ({ error, status }) => {
       const isLoaded = status === 'readyToPlay' || (status === 'loading' && this._status.isLoaded);
       this._report({ isLoaded, isBuffering: status === 'loading', ...(error && { error: error.message }) });
@@ -48,7 +48,7 @@ export class Video extends Component<VideoProps, State> {
     player.addListener('playingChange', ({ isPlaying }) => {
       if (isPlaying) {
         this._hasEnded = false;
-        playAlone(this._silence);
+        takeAudioFocus(this._stopWhenHidden);
       }
       this._report({ isPlaying });
     });
@@ -69,16 +69,16 @@ export class Video extends Component<VideoProps, State> {
   componentDidUpdate({ source }: VideoProps) {
     if (source.uri === this.props.source.uri) return;
     this._status = NOTHING_LOADED;
-    this._player?.replaceAsync({ uri: secured(this.props.source.uri) }).catch(() => this._report({ isLoaded: false }));
+    this._player?.replaceAsync({ uri: toHttpsUrl(this.props.source.uri) }).catch(() => this._report({ isLoaded: false }));
   }
 
   componentWillUnmount() {
-    this._isGone = true;
+    this._isUnmounted = true;
     this._player?.release();
     this._player = null;
   }
 
-  _silence = () => this.pause();
+  _stopWhenHidden = () => this.pause();
 
   play(): void {
     this._player?.play();
@@ -99,7 +99,7 @@ export class Video extends Component<VideoProps, State> {
   }
 
   _report(change: Partial<SoundStatus>) {
-    if (this._isGone) return;
+    if (this._isUnmounted) return;
     this._status = { ...this._status, didJustFinish: false, ...change };
     this.props.onStatus?.(this._status);
   }
@@ -122,7 +122,7 @@ export class Video extends Component<VideoProps, State> {
         contentFit="contain"
         // The app's own controls stay behind when the video fills the screen.
         nativeControls={isFullscreen}
-        fullscreenOptions={ON_ITS_SIDE}
+        fullscreenOptions={LANDSCAPE}
         onFullscreenEnter={() => this._onFullscreen(true)}
         onFullscreenExit={() => this._onFullscreen(false)}
       />

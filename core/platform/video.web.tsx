@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { View } from 'react-native';
 
 import { readMedia } from './browserMedia';
-import { playAlone } from './playAlone';
+import { takeAudioFocus } from './audioFocus';
 import type { VideoProps } from './videoProps';
 
 export type { VideoProps } from './videoProps';
@@ -34,7 +34,7 @@ export class Video extends Component<VideoProps, State> {
   componentDidMount() {
     const video = this._video;
     for (const event of REPORTED) video?.addEventListener(event, () => this.props.onStatus?.(readMedia(video, event)));
-    video?.addEventListener('play', () => playAlone(this._silence));
+    video?.addEventListener('play', () => takeAudioFocus(this._stopWhenHidden));
     document.addEventListener('fullscreenchange', this._onFullscreenChange);
     if (this.props.startAt) this.seek(this.props.startAt);
     if (this.props.shouldPlay) this.play();
@@ -44,7 +44,7 @@ export class Video extends Component<VideoProps, State> {
     document.removeEventListener('fullscreenchange', this._onFullscreenChange);
   }
 
-  _silence = () => this.pause();
+  _stopWhenHidden = () => this.pause();
 
   play(): void {
     // Browsers refuse to start a video with sound before the first touch; the play button stays.

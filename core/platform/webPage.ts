@@ -1,6 +1,6 @@
 import { fetch } from 'expo/fetch';
 
-import { secured } from '@/core/util/secured';
+import { toHttpsUrl } from '@/core/util/toHttpsUrl';
 
 /** A server's answer to one request for a page. */
 export interface PageAnswer {
@@ -10,7 +10,7 @@ export interface PageAnswer {
 }
 
 /** Gets a page's HTML part by part; false ends the download. */
-export type TakePart = (html: string) => boolean;
+export type OnChunk = (html: string) => boolean;
 
 const isPage = (contentType: string | null) => !contentType || /html|xml/i.test(contentType);
 
@@ -18,13 +18,13 @@ const isPage = (contentType: string | null) => !contentType || /html|xml/i.test(
  * Asks for a page without following redirects: the caller decides which hosts are called. Of songs and other files only
  * the answer's head is fetched.
  */
-export async function requestPage(address: string, signal: AbortSignal, take: TakePart): Promise<PageAnswer> {
+export async function requestPage(address: string, signal: AbortSignal, onChunk: OnChunk): Promise<PageAnswer> {
   const request = new AbortController();
   const stop = () => request.abort();
   signal.addEventListener('abort', stop);
   if (signal.aborted) stop();
   try {
-    const { ok, status, headers, body } = await fetch(secured(address), {
+    const { ok, status, headers, body } = await fetch(toHttpsUrl(address), {
       redirect: 'manual',
       // The app's own cookies and keys are nobody else's.
       credentials: 'omit',
@@ -35,7 +35,7 @@ export async function requestPage(address: string, signal: AbortSignal, take: Ta
     const decoder = new TextDecoder();
     for (let isWanted = true; reader && isWanted; ) {
       const { done, value } = await reader.read();
-      isWanted = !done && take(decoder.decode(value, { stream: true }));
+      isWanted = !done && onChunk(decoder.decode(value, { stream: true }));
     }
     return { status, location: headers.get('location') };
   } finally {

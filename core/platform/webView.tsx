@@ -2,8 +2,8 @@ import { Component } from 'react';
 import { AppState, View } from 'react-native';
 import type { WebView as Library } from 'react-native-webview';
 
-import { isWebAddress } from '@/core/util/isWebAddress';
-import { secured } from '@/core/util/secured';
+import { isWebUrl } from '@/core/util/isWebUrl';
+import { toHttpsUrl } from '@/core/util/toHttpsUrl';
 import { isAndroid } from '@/core/util/system';
 
 import type { WebViewProps } from './webViewProps';
@@ -11,13 +11,13 @@ import type { WebViewProps } from './webViewProps';
 export type { WebViewProps, WebViewState } from './webViewProps';
 
 /** Both systems report a tenth as soon as they have asked for a page, long before any of it is there. */
-const ASKED = 0.1;
+const REQUESTED_PROGRESS = 0.1;
 
-const SILENCE = "document.querySelectorAll('audio, video').forEach((media) => media.pause()); true;";
+const PAUSE_MEDIA_SCRIPT = "document.querySelectorAll('audio, video').forEach((media) => media.pause()); true;";
 /** So often in a row may one address be asked for by https. A site that has none sends back to http each time. */
-const TRIES = 5;
+const MAX_HTTPS_TRIES = 5;
 /** So soon a site sends back. What comes later is a new tap on the same link. */
-const ANSWER = 3000;
+const REDIRECT_WINDOW_MS = 3000;
 
 interface State {
   Page: typeof Library | null;
@@ -32,7 +32,7 @@ export class WebView extends Component<WebViewProps, State> {
   _refused = { address: '', times: 0, at: 0 };
 
   async componentDidMount() {
-    if (!isWebAddress(this.props.url)) {
+    if (!isWebUrl(this.props.url)) {
       this.props.onError?.();
       return;
     }
@@ -41,7 +41,7 @@ export class WebView extends Component<WebViewProps, State> {
   }
 
   componentDidUpdate({ isHidden }: WebViewProps) {
-    if (this.props.isHidden && !isHidden) this._silence();
+    if (this.props.isHidden && !isHidden) this._pauseMedia();
   }
 
   componentWillUnmount() {
@@ -50,11 +50,11 @@ export class WebView extends Component<WebViewProps, State> {
 
   /** On Android a page sounds on while another app is in front. */
   _listen = () => {
-    if (isAndroid) this._subscription = AppState.addEventListener('change', (state) => state === 'background' && this._silence());
+    if (isAndroid) this._subscription = AppState.addEventListener('change', (state) => state === 'background' && this._pauseMedia());
   };
 
-  _silence() {
-    this._page?.injectJavaScript(SILENCE);
+  _pauseMedia() {
+    this._page?.injectJavaScript(PAUSE_MEDIA_SCRIPT);
   }
 
   goBack(): void {
@@ -63,16 +63,16 @@ export class WebView extends Component<WebViewProps, State> {
 
   /** Whether the page may go there by itself. */
   _mayGoTo = (next: string, isWholePage: boolean): boolean => {
-    if (!next.startsWith('about:') && !isWebAddress(next)) {
+    if (!next.startsWith('about:') && !isWebUrl(next)) {
       this.props.onOtherApp?.(next);
       return false;
     }
-    const address = secured(next);
+    const address = toHttpsUrl(next);
     if (address === next || !isWholePage) return true;
-    const isSentBack = this._refused.address === next && Date.now() - this._refused.at < ANSWER;
+    const isSentBack = this._refused.address === next && Date.now() - this._refused.at < REDIRECT_WINDOW_MS;
     const times = isSentBack ? this._refused.times + 1 : 1;
     this._refused = { address: next, times, at: Date.now() };
-    if (times > TRIES) return true;
+    if (times > MAX_HTTPS_TRIES) return true;
     // As a step of the page's own, from which one can go back.
     this._page?.injectJavaScript(`location.assign(${JSON.stringify(address)}); true`);
     return false;
@@ -87,7 +87,7 @@ export class WebView extends Component<WebViewProps, State> {
         ref={(page) => {
           this._page = page;
         }}
-        source={{ uri: secured(url), ...(referrer && { headers: { Referer: referrer } }) }}
+        source={{ uri: toHttpsUrl(url), ...(referrer && { headers: { Referer: referrer } }) }}
         style={style}
         // Without this the library hands every other scheme to the system, where it may open any app.
         originWhitelist={['*']}
@@ -101,7 +101,7 @@ export class WebView extends Component<WebViewProps, State> {
         onLoadStart={onLoadStart}
         onLoadEnd={onLoadEnd}
         onLoadProgress={({ nativeEvent }) => {
-          if (nativeEvent.progress > ASKED + 0.01) onLoadProgress?.();
+          if (nativeEvent.progress > REQUESTED_PROGRESS + 0.01) onLoadProgress?.();
         }}
         onError={onError}
         onNavigationStateChange={({ canGoBack, title, url: current }) =>

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { View } from 'react-native';
 
-import { isWebAddress } from '@/core/util/isWebAddress';
+import { isWebUrl } from '@/core/util/isWebUrl';
 import { readFields, readText } from '@/core/util/read';
 
 import type { WebViewProps } from './webViewProps';
@@ -9,7 +9,7 @@ import type { WebViewProps } from './webViewProps';
 import { localService } from './appConfig';
 export type { WebViewProps, WebViewState } from './webViewProps';
 
-const LOOKS_EVERY = 250;
+const POLL_INTERVAL_MS = 250;
 
 /**
  * What the frame loads. Few sites let themselves be framed, and a browser doesn't tell when one refuses: beside the
@@ -37,7 +37,7 @@ export class WebView extends Component<WebViewProps, State> {
   _watch: ReturnType<typeof setInterval> | undefined;
 
   componentDidMount() {
-    if (!isWebAddress(this.props.url)) {
+    if (!isWebUrl(this.props.url)) {
       this.props.onError?.();
       return;
     }
@@ -60,7 +60,7 @@ export class WebView extends Component<WebViewProps, State> {
   }
 
   _follow = () => {
-    this._watch = setInterval(this._look, LOOKS_EVERY);
+    this._watch = setInterval(this._pollUrl, POLL_INTERVAL_MS);
     window.addEventListener('message', this._onMessage);
   };
 
@@ -94,7 +94,7 @@ export class WebView extends Component<WebViewProps, State> {
     }
   }
 
-  _look = () => {
+  _pollUrl = () => {
     const page = this._window();
     if (!page && this._visited.length) return;
     const shown = page?.location.href ?? this.props.url;
@@ -105,7 +105,7 @@ export class WebView extends Component<WebViewProps, State> {
     // The app can read a page of its own server, unless its frame forbids it: this is the browser's, about one that didn't come.
     const isOwn = new URL(this.state.source).origin === window.location.origin && this._frame?.sandbox.contains('allow-same-origin');
     if (isOwn && !this._window()) this.props.onError?.();
-    this._look();
+    this._pollUrl();
     this.props.onLoadProgress?.();
     this.props.onLoadEnd?.();
   };

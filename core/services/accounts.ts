@@ -1,11 +1,11 @@
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { postForgotNewPassword, postLogin, postRegister_v2, postRegisterV3 } from '@/core/api/endpoints/accounts';
 import { postProfileUpdatePassword } from '@/core/api/endpoints/members';
 import { mapResult } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { appStore } from '@/core/store/store';
 
-import { sendOnce } from './sendOnce';
+import { idempotentCreate } from './idempotentCreate';
 
 interface Login {
   email: string;
@@ -13,19 +13,19 @@ interface Login {
 }
 
 /** When the answer is lost, signing in tells whether an address has got this password. */
-const byLogin = {
-  look: async (login: Login) =>
-    mapResult(await ask(postLogin, { email: login.email, password: login.password }), (member) => (member.id_user ? [member] : [])),
+const checkByLogin = {
+  fetchExisting: async (login: Login) =>
+    mapResult(await sendRequest(postLogin, { email: login.email, password: login.password }), (member) => (member.id_user ? [member] : [])),
   resultOf: (member: UserRecord) => member,
   placeOf: ({ email, password }: Login) => `${email} ${password}`,
 };
 
-export const createAccount = sendOnce(postRegisterV3, byLogin);
-export const createOlderAccount = sendOnce(postRegister_v2, byLogin);
-export const changePassword = sendOnce(postForgotNewPassword, byLogin);
+export const createAccount = idempotentCreate(postRegisterV3, checkByLogin);
+export const createLegacyAccount = idempotentCreate(postRegister_v2, checkByLogin);
+export const changePassword = idempotentCreate(postForgotNewPassword, checkByLogin);
 
 /** For a member who knows the old one, and whose address the service knows. */
-export const updatePassword = sendOnce(postProfileUpdatePassword, {
-  look: ({ new_password: password }) => byLogin.look({ email: appStore.getState().auth.user.email ?? '', password }),
+export const updatePassword = idempotentCreate(postProfileUpdatePassword, {
+  fetchExisting: ({ new_password: password }) => checkByLogin.fetchExisting({ email: appStore.getState().auth.user.email ?? '', password }),
   placeOf: ({ new_password: password }) => password,
 });

@@ -1,11 +1,11 @@
 import { initialize, logEvent, setUser } from '@/core/platform/analytics';
 import { AppConfig } from '@/core/platform/appConfig';
-import { withoutSecrets } from '@/core/util/withoutSecrets';
+import { redactSecrets } from '@/core/util/redactSecrets';
 import type { Id } from '@/core/util/read';
 
 // What becomes of an event is nothing that a screen could wait for or tell the member about.
-const inBackground = (work: () => void): void => {
-  initialize(AppConfig.amplitudeKey).then(work).catch(() => undefined);
+const inBackground = (task: () => void): void => {
+  initialize(AppConfig.amplitudeKey).then(task).catch(() => undefined);
 };
 
 /** Whose events follow; nobody's without an id. */
@@ -14,5 +14,5 @@ export function initializeAmplitudeClient(idUser?: Id): void {
 }
 
 export function logAmplitudeEvent(name: string, properties?: object): void {
-  inBackground(() => logEvent(name, properties && withoutSecrets(properties)));
+  inBackground(() => logEvent(name, properties && redactSecrets(properties)));
 }

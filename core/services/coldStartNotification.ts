@@ -1,8 +1,8 @@
 import { isExternalUrl } from '@/core/util/isExternalUrl';
-import { isWebAddress } from '@/core/util/isWebAddress';
+import { isWebUrl } from '@/core/util/isWebUrl';
 
 import { NavigationService } from './navigationService';
-import { openOutside } from './opening/openOutside';
+import { openExternally } from './opening/openExternally';
 import type { RouteTarget } from './routeMapping';
 
 /**
@@ -13,18 +13,18 @@ let coldStartNotification: RouteTarget | null = null;
 let waitingPage: string | null = null;
 
 /** "none" while the app starts up, then whether a guest or a member uses it. */
-let opensFor: 'none' | 'guest' | 'member' = 'none';
+let activeUserType: 'none' | 'guest' | 'member' = 'none';
 
 const openRoute = ({ to, payload }: RouteTarget) => NavigationService.navigate(to, payload);
 
 /** Opens a tapped target, or hands it to the start-up that is running or that the next sign-in brings. */
-export function openWhenStarted(target: RouteTarget): void {
-  if (opensFor === 'member') openRoute(target);
+export function openAfterStart(target: RouteTarget): void {
+  if (activeUserType === 'member') openRoute(target);
   else coldStartNotification = target;
 }
 
-export function openPageWhenStarted(address: string, open: () => void): void {
-  if (opensFor === 'none') waitingPage = address;
+export function openPageAfterStart(address: string, open: () => void): void {
+  if (activeUserType === 'none') waitingPage = address;
   else open();
 }
 
@@ -38,18 +38,18 @@ export function takeColdStartNotification(): RouteTarget | null {
 }
 
 export function startUpBegan(): void {
-  opensFor = 'none';
+  activeUserType = 'none';
 }
 
 /** Everything that was tapped while the start-up had already decided opens now. */
 export function startUpEnded(isMember: boolean): void {
-  opensFor = isMember ? 'member' : 'guest';
+  activeUserType = isMember ? 'member' : 'guest';
   const late = isMember ? takeColdStartNotification() : null;
   if (late) openRoute(late);
 
   const page = waitingPage;
   waitingPage = null;
-  if (!isWebAddress(page)) return;
-  if (isExternalUrl(page)) void openOutside(page);
+  if (!isWebUrl(page)) return;
+  if (isExternalUrl(page)) void openExternally(page);
   else NavigationService.navigate('BrowserScreenNoTab', { url: page });
 }

@@ -3,7 +3,7 @@ import { onLink } from '@/core/platform/links';
 import type { LinkParameters } from '@/core/platform/links';
 import { readText } from '@/core/util/read';
 
-import { openWhenStarted } from './coldStartNotification';
+import { openAfterStart } from './coldStartNotification';
 import { getNotifMappingAction } from './routeMapping';
 import type { RouteRequest } from './routeMapping';
 
@@ -18,7 +18,7 @@ export function linkRequest(parameters: LinkParameters | undefined): RouteReques
 async function openLink(parameters: LinkParameters | undefined): Promise<void> {
   const request = linkRequest(parameters);
   const target = request && (await getNotifMappingAction(request));
-  if (target?.to) openWhenStarted(target);
+  if (target?.to) openAfterStart(target);
 }
 
 let isListening = false;

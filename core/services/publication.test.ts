@@ -1,11 +1,11 @@
 import type { Endpoint } from '@/core/api/endpoint';
-import { memberChanged } from '@/core/store/memberChanged';
+import { memberSwitched } from '@/core/store/memberSwitched';
 import { publicationDispatcher } from '@/core/store/publication';
 import type { PublicationForm } from '@/core/store/publication';
 import { appStore } from '@/core/store/store';
 
 import { onPublished, publish } from './publication';
-import type { PublishedIn } from './publication';
+import type { PostAudience } from './publication';
 
 /** A service that answers when the story says so. */
 function stage() {
@@ -30,12 +30,12 @@ function stage() {
   };
 }
 
-beforeEach(() => appStore.dispatch(memberChanged({ id_user: '812' })));
+beforeEach(() => appStore.dispatch(memberSwitched({ id_user: '812' })));
 
 test('tells how a publication goes, and the lists once it is accepted', async () => {
   const { start, answer, shown } = stage();
-  const published: PublishedIn[] = [];
-  const stop = onPublished((place) => published.push(place));
+  const published: PostAudience[] = [];
+  const stop = onPublished((audience) => published.push(audience));
 
   const first = start('satu');
   expect(shown()).toEqual(['running', { description: 'satu' }]);
@@ -74,7 +74,7 @@ test('each draft that failed comes back once the strip has told of a later one',
 test('the next member hears nothing of it', async () => {
   const { start, answer, shown } = stage();
   const publication = start('rahasia');
-  appStore.dispatch(memberChanged({ id_user: '813' }));
+  appStore.dispatch(memberSwitched({ id_user: '813' }));
   answer(500);
   await publication;
   expect(shown()).toBeUndefined();

@@ -1,4 +1,4 @@
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { Endpoint } from '@/core/api/endpoint';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import { publicationDispatcher } from '@/core/store/publication';
@@ -11,13 +11,13 @@ import { subscribe } from '@/core/util/subscribe';
 import { alertMessage } from './alerts/alertMessage';
 
 /** The lists that a new post stands in. */
-export interface PublishedIn {
+export interface PostAudience {
   role: 'circle' | 'community';
   /** Missing when only the service knows. */
   topics?: readonly Id[];
 }
 
-type Listener = (place: PublishedIn) => void;
+type Listener = (audience: PostAudience) => void;
 const listeners = new Set<Listener>();
 
 /** Tells of everything that the service has accepted. Gives the function that takes the listener away. */
@@ -31,19 +31,19 @@ export function onPublished(listener: Listener): () => void {
  */
 export async function publish<P>(
   form: PublicationForm,
-  place: PublishedIn,
+  audience: PostAudience,
   endpoint: Endpoint<P, unknown>,
   parameters: P,
 ): Promise<boolean> {
   const viewer = viewerId();
   const show = (status: Publication['status']) => appStore.dispatch(publicationDispatcher.showPublication({ status, form }));
   show('running');
-  const answer = await ask(endpoint, parameters);
+  const answer = await sendRequest(endpoint, parameters);
   const wasAccepted = isAccepted(answer);
   if (viewerId() !== viewer) return wasAccepted;
   // More than the strip can say.
   if (outcomeOf(answer) === 'none' && answer.message) alertMessage(null, answer.message);
   show(wasAccepted ? 'succeeded' : 'failed');
-  if (wasAccepted) listeners.forEach((listener) => listener(place));
+  if (wasAccepted) listeners.forEach((listener) => listener(audience));
   return wasAccepted;
 }

@@ -1,12 +1,12 @@
 import { postExpoToken, postLogPushNotification } from '@/core/api/endpoints/notifications';
 import { ErrorReporter } from '@/core/platform/errorReporter';
-import { askPushPermission, getPushPermission, getPushToken, onPushTapped } from '@/core/platform/push';
+import { requestPushPermission, getPushPermission, getPushToken, onPushTapped } from '@/core/platform/push';
 import type { PushPermission } from '@/core/platform/push';
 import { isRepeatedTap } from '@/core/storage/localStorage';
 import { viewerId } from '@/core/store/viewerId';
 import type { Fields, Id } from '@/core/util/read';
 
-import { openPageWhenStarted, openWhenStarted } from './coldStartNotification';
+import { openPageAfterStart, openAfterStart } from './coldStartNotification';
 import { notificationMapper } from './notificationMapper';
 import { getNotifMappingAction } from './routeMapping';
 
@@ -14,7 +14,7 @@ const isAllowed = ({ granted, isProvisional }: PushPermission): boolean => grant
 
 const checkNotificationsAsync = async (): Promise<boolean> => isAllowed(await getPushPermission());
 
-const requestNotificationPermissionsAsync = (): Promise<PushPermission> => askPushPermission();
+const requestNotificationPermissionsAsync = (): Promise<PushPermission> => requestPushPermission();
 
 /** Tells the service where this member's notifications go. The next start tries again when this one fails. */
 async function notificationExpoRegister(idUser: Id): Promise<void> {
@@ -42,8 +42,8 @@ async function openTapped(data: Fields, tap?: string): Promise<void> {
   const target = await getNotifMappingAction({ url_mobile: action, url: address });
   if (!target) return;
   postLogPushNotification({ id_user, id }).catch(() => undefined);
-  if (target.direct) openPageWhenStarted(address, target.direct);
-  else openWhenStarted(target);
+  if (target.direct) openPageAfterStart(address, target.direct);
+  else openAfterStart(target);
 }
 
 /** One listener for the whole run, so that each tap is logged and opened once. */

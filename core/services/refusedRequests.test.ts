@@ -1,4 +1,4 @@
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { clientHttp } from '@/core/api/clientHttp';
 import { post } from '@/core/api/endpoint';
 import { postLogin } from '@/core/api/endpoints/accounts';
@@ -32,7 +32,7 @@ afterEach(() => stop());
 test('a refusal is reported, without what was sent or came back', async () => {
   const message = { id_timeline: ['wajib'] };
   send.mockResolvedValueOnce({ status: 200, data: { code: 422, message, result: { token: 'mine' } } });
-  const answer = await ask(endpoint, { password: 'mine' });
+  const answer = await sendRequest(endpoint, { password: 'mine' });
   // Screens show the message: what isn't a text is none.
   expect([outcomeOf(answer), answer.message]).toEqual(['refused', undefined]);
   expect(notify).toHaveBeenCalledTimes(1);
@@ -46,14 +46,14 @@ test('a refusal is reported, without what was sent or came back', async () => {
 test('so is a refused song file, whose answers have a form of their own', async () => {
   send.mockResolvedValueOnce({ status: 200, data: { id_song: 7 } });
   send.mockResolvedValueOnce({ status: 200, data: { code: 413, message: 'Too large' } });
-  await ask(postMusicFile, new FormData());
-  await ask(postMusicFile, new FormData());
+  await sendRequest(postMusicFile, new FormData());
+  await sendRequest(postMusicFile, new FormData());
   expect(notify.mock.calls).toEqual([[new Error('{"path":"v1/music/upload","status":200,"code":"413","message":"Too large"}')]]);
 });
 
 test('a mistyped password is no fault of the app', async () => {
   send.mockResolvedValueOnce({ status: 200, data: { code: 500, message: 'Email or password is wrong' } });
-  await ask(postLogin, { email: 'raka.pratama@velumo.test', password: 'mistyped' });
+  await sendRequest(postLogin, { email: 'raka.pratama@velumo.test', password: 'mistyped' });
   expect(notify).not.toHaveBeenCalled();
 });
 
@@ -61,17 +61,17 @@ test('somebody else who is gone signs nobody out; the member who is gone is sign
   const notFound = { status: 200, data: { code: 500, message: 'User not found' } };
   send.mockResolvedValue(notFound);
   ownRecord.mockResolvedValueOnce({ status: 200, data: { code: 200, result: { id_user: 812 } } });
-  await ask(endpoint, {});
+  await sendRequest(endpoint, {});
   await settled();
   expect([viewer(), startWithSignIn.mock.calls.length]).toEqual(['812', 0]);
 
   ownRecord.mockRejectedValueOnce(new Error('no connection'));
-  await ask(endpoint, {});
+  await sendRequest(endpoint, {});
   await settled();
   expect([viewer(), startWithSignIn.mock.calls.length]).toEqual(['812', 0]);
 
   ownRecord.mockResolvedValueOnce(notFound);
-  await ask(endpoint, {});
+  await sendRequest(endpoint, {});
   await settled();
   expect([viewer(), startWithSignIn.mock.calls.length]).toEqual([undefined, 1]);
 });
@@ -85,7 +85,7 @@ test.each([
     appStore.dispatch(authDispatcher.setUserDetail({ id_user }));
     return { status: 200, data: { code: 500, message } };
   });
-  await ask(endpoint, {});
+  await sendRequest(endpoint, {});
   await settled();
   expect([viewer(), startWithSignIn.mock.calls.length]).toEqual([id_user, 0]);
 });
@@ -94,7 +94,7 @@ test('a member who is gone is signed out by a refusal that is no fault, too', as
   const notFound = { status: 200, data: { code: 500, message: 'User not found' } };
   send.mockResolvedValueOnce(notFound);
   ownRecord.mockResolvedValueOnce(notFound);
-  await ask(postProfileUpdatePassword, { id_user: '812', current_password: 'old', new_password: 'new', confirm_new_password: 'new' });
+  await sendRequest(postProfileUpdatePassword, { id_user: '812', current_password: 'old', new_password: 'new', confirm_new_password: 'new' });
   await settled();
   expect([viewer(), startWithSignIn.mock.calls.length]).toEqual([undefined, 1]);
 });

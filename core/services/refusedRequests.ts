@@ -2,11 +2,11 @@ import { getProfileDetail } from '@/core/api/endpoints/memberRecord';
 import { outcomeOf } from '@/core/api/envelope';
 import { onRefusal } from '@/core/api/refusals';
 import { ErrorReporter } from '@/core/platform/errorReporter';
-import type { RequestFacts } from '@/core/platform/errorReporter';
+import type { RequestFailure } from '@/core/platform/errorReporter';
 import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';
 
-import { changeMember } from './changeMember';
+import { switchMember } from './switchMember';
 import { NavigationService } from './navigationService';
 
 export const USER_NOT_FOUND = 'User not found';
@@ -14,15 +14,15 @@ export const USER_NOT_FOUND = 'User not found';
 let isChecking = false;
 
 /** The answer may speak of somebody else, the author of a post say: only the member's own record tells. */
-async function signOutIfGone(): Promise<void> {
+async function signOutIfDeleted(): Promise<void> {
   const { id_user: id } = appStore.getState().auth.user;
   if (!id || isChecking) return;
   isChecking = true;
   try {
     const { data } = await getProfileDetail({ id_user: id, show: 'all' });
-    const isGone = outcomeOf(data) === 'refused' && data.message === USER_NOT_FOUND;
-    if (!isGone || viewerId() !== id) return;
-    await changeMember();
+    const isDeleted = outcomeOf(data) === 'refused' && data.message === USER_NOT_FOUND;
+    if (!isDeleted || viewerId() !== id) return;
+    await switchMember();
     NavigationService.startWithSignIn();
   } catch (failure) {
     ErrorReporter.notify(failure);
@@ -31,9 +31,9 @@ async function signOutIfGone(): Promise<void> {
   }
 }
 
-function takeRefusal(refusal: RequestFacts, isExpected: boolean): void {
-  if (!isExpected) ErrorReporter.notify(Object.assign(new Error(JSON.stringify(refusal)), { facts: refusal }));
-  if (refusal.message === USER_NOT_FOUND) void signOutIfGone();
+function takeRefusal(refusal: RequestFailure, isExpected: boolean): void {
+  if (!isExpected) ErrorReporter.notify(Object.assign(new Error(JSON.stringify(refusal)), { info: refusal }));
+  if (refusal.message === USER_NOT_FOUND) void signOutIfDeleted();
 }
 
 /** Reports refusals that nobody had to expect, and signs out a member whom the service no longer knows. */

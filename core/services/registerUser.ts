@@ -7,7 +7,7 @@ import { appStore } from '@/core/store/store';
 import type { Id } from '@/core/util/read';
 
 import { initializeAmplitudeClient } from './analytics';
-import { onMemberChange } from './changeMember';
+import { onMemberSwitch } from './switchMember';
 import { countNewMessage } from './chat/unreadMessages';
 import { takeColdStartNotification } from './coldStartNotification';
 import { listenForLinks } from './deepLinkService';
@@ -23,16 +23,16 @@ interface Registration {
 /** What connects the member of this moment; a later sign-in or sign-out takes its place. */
 let registration: Registration | null = null;
 
-function letGo(): void {
+function disconnect(): void {
   registration?.unbind.forEach((unbind) => unbind());
   registration = null;
 }
 
-onMemberChange(() => {
+onMemberSwitch(() => {
   if (!registration) return;
   initializeAmplitudeClient();
   RealtimeClient.leave(registration.idUser);
-  letGo();
+  disconnect();
   // Tapped by the former member. What a guest has tapped waits for the sign-in.
   takeColdStartNotification();
 });
@@ -53,7 +53,7 @@ function bindChannel(idUser: Id, isCurrent: () => boolean): (() => void)[] {
 
 /** Connects the signed-in member to push, links and live events. Calling it again counts nothing twice. Never fails. */
 export async function registerUser(idUser: Id): Promise<void> {
-  letGo();
+  disconnect();
   const own: Registration = { idUser, unbind: [] };
   registration = own;
   const isCurrent = () => registration === own;

@@ -1,4 +1,4 @@
-import { askForStoreReview } from '@/core/platform/storeReview';
+import { requestStoreReview } from '@/core/platform/storeReview';
 import { KEY_LAST_TIME_REVIEW, KEY_REVIEW } from '@/core/storage/keys';
 import { getLocalStorage, setLocalStorage } from '@/core/storage/localStorage';
 import { reviewDispatcher } from '@/core/store/review';
@@ -7,7 +7,7 @@ import { readNumber } from '@/core/util/read';
 
 const A_DAY = 86_400;
 /** To see first what has come of it, in milliseconds. */
-const MOMENT = 1000;
+const PROMPT_DELAY_MS = 1000;
 
 /** Asks for a review in the app store when it is time: once a day at most, and never after the member gave one. */
 export async function showReviewIfNotYet(): Promise<void> {
@@ -19,16 +19,16 @@ export async function showReviewIfNotYet(): Promise<void> {
 }
 
 /** Whoever has gone on to another screen in the meantime isn't disturbed there. */
-export function askForReviewSoon({ isAway }: { isAway: () => boolean }): void {
+export function scheduleReviewPrompt({ isAway }: { isAway: () => boolean }): void {
   setTimeout(() => {
     if (!isAway()) void showReviewIfNotYet();
-  }, MOMENT);
+  }, PROMPT_DELAY_MS);
 }
 
 /** Remembers that the member reviews the app, and opens the store's own prompt. */
 export async function storeReviewAction(): Promise<void> {
   await setLocalStorage(KEY_REVIEW, new Date().toString());
-  await askForStoreReview();
+  await requestStoreReview();
 }
 
 export async function setAddProfile(): Promise<void> {

@@ -1,9 +1,9 @@
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getNotificationMapping } from '@/core/api/endpoints/settings';
 import { isAccepted } from '@/core/api/envelope';
 import type { NotifMappingEntry, NotifMappingList } from '@/core/api/records/notifMapping';
 import { getNotifMappingList, setNotifMappingList } from '@/core/storage/localStorage';
-import { inTime } from '@/core/util/inTime';
+import { withTimeout } from '@/core/util/withTimeout';
 import { isAndroid } from '@/core/util/system';
 
 import { NavigateToInternalBrowser } from './opening/internalBrowser';
@@ -83,19 +83,19 @@ let isMissing = true;
 
 /** Asks for the newest list. While there is none, the last one stays. */
 export async function loadRouteMapping(): Promise<void> {
-  const answer = await ask(getNotificationMapping, {});
+  const answer = await sendRequest(getNotificationMapping, {});
   isMissing = !isAccepted(answer);
   if (isAccepted(answer) && Object.keys(answer.result).length) await setNotifMappingList(answer.result);
 }
 
 /** A tap whose target comes later than this opens nothing: the member has gone on. */
-const PATIENCE = 5000;
+const MAPPING_TIMEOUT_MS = 5000;
 
 /** Turns an action key and a path into the route to open, a page to open directly, or nothing. */
 export async function getNotifMappingAction(request: RouteRequest): Promise<RouteTarget | DirectTarget | undefined> {
   if (request.url_mobile === 'external_link') return { direct: () => NavigateToInternalBrowser({ url: request.url }) };
   const target = findRoute(await getNotifMappingList(), request);
   if (target || !isMissing) return target;
-  await inTime(loadRouteMapping(), PATIENCE);
+  await withTimeout(loadRouteMapping(), MAPPING_TIMEOUT_MS);
   return findRoute(await getNotifMappingList(), request);
 }

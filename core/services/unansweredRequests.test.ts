@@ -5,7 +5,7 @@ import { ErrorReporter } from '@/core/platform/errorReporter';
 import { NETWORK_BUSY, NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from '@/core/store/setting';
 import { appStore } from '@/core/store/store';
 
-import { watchSilence } from './unansweredRequests';
+import { watchUnansweredRequests } from './unansweredRequests';
 
 jest.spyOn(ErrorReporter, 'notify').mockImplementation(() => undefined);
 const endpoint = post('v1/some/thing');
@@ -13,7 +13,7 @@ const network = () => appStore.getState().setting.network;
 
 test('the whole app shows that the service is busy until it answers again', async () => {
   jest.useFakeTimers();
-  const stop = watchSilence();
+  const stop = watchUnansweredRequests();
   const failure = new HttpError('v1/some/thing', 'no connection');
   jest.spyOn(clientHttp, 'post').mockRejectedValue(failure);
   const ask = jest.spyOn(clientHttp, 'get').mockRejectedValueOnce(failure);

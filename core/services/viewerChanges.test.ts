@@ -1,36 +1,36 @@
-import { memberChanged } from '@/core/store/memberChanged';
-import { lookOfPost, postsDispatcher, postsReducer } from '@/core/store/posts';
+import { memberSwitched } from '@/core/store/memberSwitched';
+import { mergePostStats, postsDispatcher, postsReducer } from '@/core/store/posts';
 import { appStore } from '@/core/store/store';
 
 import { deletePost, likePost } from './viewerChanges';
 
 const post = { id_timeline: '3', is_liked: false, total_like: 10, total_comment: 2 };
-const look = (record = post) => lookOfPost(record, appStore.getState().posts['3']);
+const stats = (record = post) => mergePostStats(record, appStore.getState().posts['3']);
 
-beforeEach(() => appStore.dispatch(memberChanged({ id_user: '5' })));
+beforeEach(() => appStore.dispatch(memberSwitched({ id_user: '5' })));
 
 test('a like shows on every card of the post, older and newer records included, and on no other', async () => {
   appStore.dispatch(postsDispatcher.changePost('4', { isLiked: true }));
   const other = appStore.getState().posts['4'];
   await likePost(post, async () => true);
-  expect(look()).toEqual({ isLiked: true, totalLike: 11, totalComment: 2 });
-  expect(look({ ...post, is_liked: true, total_like: 12 })).toMatchObject({ isLiked: true, totalLike: 12 });
+  expect(stats()).toEqual({ isLiked: true, totalLike: 11, totalComment: 2 });
+  expect(stats({ ...post, is_liked: true, total_like: 12 })).toMatchObject({ isLiked: true, totalLike: 12 });
   expect(appStore.getState().posts['4']).toBe(other);
 });
 
 test('a refused like or deletion goes back', async () => {
   const liking = likePost(post, async () => false);
   const deleting = deletePost('3', () => Promise.reject(new Error('timeout')));
-  expect(look()).toMatchObject({ isLiked: true, totalLike: 11 });
+  expect(stats()).toMatchObject({ isLiked: true, totalLike: 11 });
   expect(appStore.getState().posts['3']?.isDeleted).toBe(true);
   expect(await Promise.all([liking, deleting])).toEqual([false, false]);
-  expect(look()).toMatchObject({ isLiked: false, totalLike: 10 });
+  expect(stats()).toMatchObject({ isLiked: false, totalLike: 10 });
   expect(appStore.getState().posts['3']?.isDeleted).toBe(false);
 });
 
 test('what a request brings after its member has gone changes nothing for the next one', async () => {
   const liking = likePost(post, async () => true);
-  appStore.dispatch(memberChanged({ id_user: '6' }));
+  appStore.dispatch(memberSwitched({ id_user: '6' }));
   await liking;
   expect(appStore.getState().posts).toEqual({});
 });
@@ -38,22 +38,22 @@ test('what a request brings after its member has gone changes nothing for the ne
 test.each([
   ['asked for after the change', 200, { isLiked: false, otherLikes: 10, totalComment: 9, asOf: 200 }],
   ['asked for before it', 50, { isLiked: true, totalComment: 3, asOf: 100 }],
-])('newer records %s', (_, askedAt, entry) => {
+])('newer records %s', (_, requestedAt, entry) => {
   const changed = { isLiked: true, totalComment: 3, asOf: 100 };
   const fresh = { ...post, total_comment: 9 };
-  const refresh = postsDispatcher.refreshPosts([fresh, { ...fresh, id_timeline: '8' }], askedAt);
+  const refresh = postsDispatcher.refreshPosts([fresh, { ...fresh, id_timeline: '8' }], requestedAt);
   expect(postsReducer({ 3: changed }, refresh)).toEqual({ 3: entry });
 });
 
 test('whoever comes back from a post finds its new counts on the card, and their own like among them', async () => {
-  const askedAt = Date.now();
+  const requestedAt = Date.now();
   const opened = { ...post, is_liked: true, total_like: 15, total_comment: 7 };
-  appStore.dispatch(postsDispatcher.refreshOpened(opened, askedAt));
-  expect(look()).toEqual({ isLiked: true, totalLike: 15, totalComment: 7 });
+  appStore.dispatch(postsDispatcher.refreshOpened(opened, requestedAt));
+  expect(stats()).toEqual({ isLiked: true, totalLike: 15, totalComment: 7 });
   await likePost(post, async () => true);
-  expect(look()).toEqual({ isLiked: false, totalLike: 14, totalComment: 7 });
-  appStore.dispatch(postsDispatcher.refreshPosts([post], askedAt - 1));
-  expect(look()).toEqual({ isLiked: false, totalLike: 14, totalComment: 7 });
+  expect(stats()).toEqual({ isLiked: false, totalLike: 14, totalComment: 7 });
+  appStore.dispatch(postsDispatcher.refreshPosts([post], requestedAt - 1));
+  expect(stats()).toEqual({ isLiked: false, totalLike: 14, totalComment: 7 });
 });
 
 test('the record that is asked for right after a like counts, within the same millisecond too', async () => {
@@ -62,5 +62,5 @@ test('the record that is asked for right after a like counts, within the same mi
   await likePost(post, async () => true);
   appStore.dispatch(postsDispatcher.refreshPosts([{ ...post, is_liked: true, total_like: 15, total_comment: 7 }], Date.now()));
   now.mockRestore();
-  expect(look()).toEqual({ isLiked: true, totalLike: 15, totalComment: 7 });
+  expect(stats()).toEqual({ isLiked: true, totalLike: 15, totalComment: 7 });
 });

@@ -1,9 +1,9 @@
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileFollowStatus } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
 import { followsDispatcher } from '@/core/store/follows';
-import { lookOfPost, postsDispatcher } from '@/core/store/posts';
-import type { PostFacts } from '@/core/store/posts';
+import { mergePostStats, postsDispatcher } from '@/core/store/posts';
+import type { PostStatsFields } from '@/core/store/posts';
 import type { AppAction } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';
@@ -12,7 +12,7 @@ import type { Press } from '@/core/util/toggle';
 import type { Id } from '@/core/util/read';
 import { subscribe } from '@/core/util/subscribe';
 
-import { askPost } from './askPost';
+import { fetchPost } from './fetchPost';
 
 /** What a request brings after its member has gone belongs to nobody. */
 export function dispatchAsViewer(): (action: AppAction) => void {
@@ -25,12 +25,12 @@ export function dispatchAsViewer(): (action: AppAction) => void {
 /** Toggles of whoever is signed in: the next member's are their own, and nothing more is sent for one who has gone. */
 export function createViewerToggle() {
   const toggle = createToggle();
-  return (key: string, { send, look, ...given }: Press): Promise<boolean> => {
+  return (key: string, { send, fetchState, ...given }: Press): Promise<boolean> => {
     const viewer = viewerId();
     return toggle(`${viewer}:${key}`, {
       ...given,
       send: async (wanted) => viewerId() === viewer && send(wanted),
-      look: async () => (viewerId() === viewer ? look() : undefined),
+      fetchState: async () => (viewerId() === viewer ? fetchState() : undefined),
     });
   };
 }
@@ -39,16 +39,16 @@ const like = createViewerToggle();
 const follow = createViewerToggle();
 
 /** Likes the post, or takes the like back, on every screen that shows it. */
-export function likePost(post: PostFacts, send: Press['send']): Promise<boolean> {
-  const { isLiked } = lookOfPost(post, appStore.getState().posts[post.id_timeline]);
+export function likePost(post: PostStatsFields, send: Press['send']): Promise<boolean> {
+  const { isLiked } = mergePostStats(post, appStore.getState().posts[post.id_timeline]);
   const dispatch = dispatchAsViewer();
   return like(post.id_timeline, {
     isOn: isLiked,
     wanted: !isLiked,
     show: (isOn) => dispatch(postsDispatcher.changePost(post.id_timeline, { isLiked: isOn })),
     send,
-    look: async () => {
-      const answer = await askPost(post.id_timeline, viewerId());
+    fetchState: async () => {
+      const answer = await fetchPost(post.id_timeline, viewerId());
       return isAccepted(answer) ? answer.result.is_liked : undefined;
     },
   });
@@ -79,10 +79,10 @@ export function followMember(id: Id, isFollowed: boolean, send: Press['send']): 
     isOn: !isFollowed,
     wanted: isFollowed,
     show: (isOn) => dispatch(followsDispatcher.setFollow(id, isOn)),
-    forget: () => dispatch(followsDispatcher.setFollow(id, undefined)),
+    resetOptimistic: () => dispatch(followsDispatcher.setFollow(id, undefined)),
     send,
-    look: async () => {
-      const answer = await ask(getProfileFollowStatus, { id_user: id, followed_by: viewerId() });
+    fetchState: async () => {
+      const answer = await sendRequest(getProfileFollowStatus, { id_user: id, followed_by: viewerId() });
       return isAccepted(answer) ? answer.result.isFollowed : undefined;
     },
   });

@@ -1,62 +1,62 @@
 import { clientHttp } from '@/core/api/clientHttp';
-import { memberChanged } from '@/core/store/memberChanged';
+import { memberSwitched } from '@/core/store/memberSwitched';
 import { appStore } from '@/core/store/store';
-import { lookOfWork } from '@/core/store/works';
+import { mergeWorkStats } from '@/core/store/works';
 
 import { likeSong, viewWork } from './viewerWorks';
 
 const song = { id_journey: '7', id_user: '9', is_liked_by_viewer: false, total_view: 10 };
-const look = (record = song) => lookOfWork(record, appStore.getState().works['7']);
+const stats = (record = song) => mergeWorkStats(record, appStore.getState().works['7']);
 const answerWith = (code: number) =>
   jest.spyOn(clientHttp, 'post').mockResolvedValue({ status: 200, data: { code, result: {} } });
 
-beforeEach(() => appStore.dispatch(memberChanged({ id_user: '5' })));
+beforeEach(() => appStore.dispatch(memberSwitched({ id_user: '5' })));
 
 test('a like shows on every screen at once, and goes back when it is refused', async () => {
   const post = answerWith(200);
   await likeSong(song);
   const body = { related_to: 'id_journey', id_related_to: 7, id_user: '5' };
   expect(post).toHaveBeenCalledWith('/v1/timeline/send_like', body, expect.anything());
-  expect(look()).toMatchObject({ isLiked: true });
+  expect(stats()).toMatchObject({ isLiked: true });
 
   answerWith(500);
   const unliking = likeSong(song);
-  expect(look()).toMatchObject({ isLiked: false });
+  expect(stats()).toMatchObject({ isLiked: false });
   expect(await unliking).toBe(false);
-  expect(look()).toMatchObject({ isLiked: true });
+  expect(stats()).toMatchObject({ isLiked: true });
 });
 
 test("after a like without an answer its owner's list tells, and no mark hides newer records while nobody does", async () => {
   const post = jest.spyOn(clientHttp, 'post').mockReset().mockRejectedValue(new Error('timeout'));
   const get = jest.spyOn(clientHttp, 'get').mockRejectedValue(new Error('timeout'));
   expect(await likeSong(song)).toBe(false);
-  expect(look()).toMatchObject({ isLiked: false });
-  expect(look({ ...song, is_liked_by_viewer: true })).toMatchObject({ isLiked: true });
+  expect(stats()).toMatchObject({ isLiked: false });
+  expect(stats({ ...song, is_liked_by_viewer: true })).toMatchObject({ isLiked: true });
 
   const result = [{ ...song, type: 'song', is_liked_by_viewer: 1 }];
   get.mockResolvedValue({ status: 200, data: { code: 200, result } });
   expect(await likeSong(song)).toBe(true);
-  expect(look()).toMatchObject({ isLiked: true });
+  expect(stats()).toMatchObject({ isLiked: true });
   expect(post).toHaveBeenCalledTimes(1);
 });
 
 test('a view counts once the service has counted it, and once in newer records', async () => {
   answerWith(500);
   await viewWork(song);
-  expect(look().totalView).toBe(10);
+  expect(stats().totalView).toBe(10);
 
   answerWith(200);
   await viewWork(song);
   await viewWork(song);
-  expect(look().totalView).toBe(12);
-  expect(look({ ...song, total_view: 12 }).totalView).toBe(12);
-  expect(look({ ...song, total_view: 40 }).totalView).toBe(40);
+  expect(stats().totalView).toBe(12);
+  expect(stats({ ...song, total_view: 12 }).totalView).toBe(12);
+  expect(stats({ ...song, total_view: 40 }).totalView).toBe(40);
 });
 
 test('what the service accepts after the member has gone is nothing to the next one', async () => {
   answerWith(200);
   const changes = [likeSong(song), viewWork(song)];
-  appStore.dispatch(memberChanged({ id_user: '6' }));
+  appStore.dispatch(memberSwitched({ id_user: '6' }));
   await Promise.all(changes);
   expect(appStore.getState().works).toEqual({});
 });
@@ -68,10 +68,10 @@ test('a like that hangs while the member changes neither holds up nor joins what
   post.mockImplementation(() => new Promise((resolve) => answers.push(() => resolve(response))));
   // Liked and taken back: the second request waits for the first.
   const former = [likeSong(song), likeSong(song)];
-  appStore.dispatch(memberChanged({ id_user: '6' }));
+  appStore.dispatch(memberSwitched({ id_user: '6' }));
   const next = likeSong(song);
   answers.forEach((answer) => answer());
   await Promise.all([...former, next]);
   expect(post.mock.calls.map(([, body]) => body)).toMatchObject([{ id_user: '5' }, { id_user: '6' }]);
-  expect(look()).toMatchObject({ isLiked: true });
+  expect(stats()).toMatchObject({ isLiked: true });
 });

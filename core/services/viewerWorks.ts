@@ -1,4 +1,4 @@
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { postLogViewJourney } from '@/core/api/endpoints/logs';
 import { deleteJourney, getJourneyV2 } from '@/core/api/endpoints/portfolio';
 import { postFeedLike } from '@/core/api/endpoints/timeline';
@@ -8,12 +8,12 @@ import type { Journey } from '@/core/api/records/journey';
 import { songDispatcher } from '@/core/store/song';
 import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';
-import { lookOfWork, worksDispatcher } from '@/core/store/works';
-import type { WorkFacts } from '@/core/store/works';
+import { mergeWorkStats, worksDispatcher } from '@/core/store/works';
+import type { WorkStatsFields } from '@/core/store/works';
 import type { Id } from '@/core/util/read';
 import { subscribe } from '@/core/util/subscribe';
 
-import { deleteOnce } from './deleteOnce';
+import { idempotentDelete } from './idempotentDelete';
 import { findRecord } from './loading/findRecord';
 import { createViewerToggle, dispatchAsViewer } from './viewerChanges';
 
@@ -24,32 +24,32 @@ const like = createViewerToggle();
 /** As the list on its owner's profile has it: no other answer says who likes it. */
 const findWork = (type: WorkType, id: Id, idOwner: Id | undefined) =>
   findRecord(id, {
-    load: (page) => ask(getJourneyV2, { type, id_user: idOwner, id_viewer: viewerId(), ...page }),
-    keyOf: (work) => work.id_journey,
+    load: (page) => sendRequest(getJourneyV2, { type, id_user: idOwner, id_viewer: viewerId(), ...page }),
+    keyExtractor: (work) => work.id_journey,
   });
 
 /** Likes a member's song, or takes the like back, on every screen that shows it. */
-export function likeSong(work: WorkFacts & Pick<Journey, 'id_user'>): Promise<boolean> {
+export function likeSong(work: WorkStatsFields & Pick<Journey, 'id_user'>): Promise<boolean> {
   const { auth, works } = appStore.getState();
   const { id_user } = auth.user;
   const id = work.id_journey;
-  const { isLiked } = lookOfWork(work, works[id]);
+  const { isLiked } = mergeWorkStats(work, works[id]);
   const dispatch = dispatchAsViewer();
   return like(id, {
     isOn: isLiked,
     wanted: !isLiked,
     show: (isOn) => dispatch(worksDispatcher.likeWork(id, isOn)),
-    forget: () => dispatch(worksDispatcher.likeWork(id, undefined)),
-    send: async () => wasAccepted(await ask(postFeedLike, { related_to: 'id_journey', id_related_to: Number(id), id_user })),
-    look: async () => (await findWork('song', id, work.id_user))?.is_liked_by_viewer,
+    resetOptimistic: () => dispatch(worksDispatcher.likeWork(id, undefined)),
+    send: async () => wasAccepted(await sendRequest(postFeedLike, { related_to: 'id_journey', id_related_to: Number(id), id_user })),
+    fetchState: async () => (await findWork('song', id, work.id_user))?.is_liked_by_viewer,
   });
 }
 
 /** Tells the service that a work was played or opened; once it has counted that, every screen shows the new number. */
-export async function viewWork(work: WorkFacts): Promise<void> {
+export async function viewWork(work: WorkStatsFields): Promise<void> {
   const dispatch = dispatchAsViewer();
   const { id_user } = appStore.getState().auth.user;
-  const answer = await ask(postLogViewJourney, { id_user, id_journey: work.id_journey });
+  const answer = await sendRequest(postLogViewJourney, { id_user, id_journey: work.id_journey });
   if (isAccepted(answer)) dispatch(worksDispatcher.viewWork(work));
 }
 
@@ -61,7 +61,7 @@ export const onWorkDeleted = (listener: Listener): (() => void) => subscribe(del
 
 /** Takes the id of one of the viewer's own works. What is deleted doesn't go on playing. */
 export function workDeletion(type: WorkType): Endpoint<Id, unknown> {
-  const remove = deleteOnce<Id>(deleteJourney, (id) => findWork(type, id, viewerId()));
+  const remove = idempotentDelete<Id>(deleteJourney, (id) => findWork(type, id, viewerId()));
   const send: Endpoint<Id, unknown> = async (id, options) => {
     const response = await remove(id, options);
     if (isAccepted(response.data)) {

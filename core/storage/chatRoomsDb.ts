@@ -16,7 +16,7 @@ interface RoomRow {
 let opened: Database | undefined;
 /** Cleared before anyone had opened it. */
 let isOutdated = false;
-let lastTurn: Promise<unknown> | undefined;
+let lastTask: Promise<unknown> | undefined;
 
 async function open(): Promise<Database> {
   const database = await openDatabase(NAME);
@@ -26,23 +26,23 @@ async function open(): Promise<Database> {
 }
 
 /** One after another: a table dropped between making it and writing to it would lose the write. */
-function inTurn<T>(work: (database: Database) => Promise<T>): Promise<T> {
-  const turn = Promise.resolve(lastTurn).then(async () => {
+function enqueue<T>(task: (database: Database) => Promise<T>): Promise<T> {
+  const current = Promise.resolve(lastTask).then(async () => {
     opened ??= await open();
-    return work(opened);
+    return task(opened);
   });
-  lastTurn = turn.catch(() => undefined);
-  return turn;
+  lastTask = current.catch(() => undefined);
+  return current;
 }
 
 export const initDb = (): Promise<void> =>
-  inTurn(async (database) => {
+  enqueue(async (database) => {
     await database.run(CREATE);
   });
 
 /** The room's row, or an empty list when it has none. */
 export const getRoomById = (idRoom: Id): Promise<RoomRow | readonly []> =>
-  inTurn(async (database) => {
+  enqueue(async (database) => {
     await database.run(CREATE);
     const [row] = await database.rows('SELECT * FROM rooms WHERE id_room = ?;', idRoom);
     if (!row) return [];
@@ -50,13 +50,13 @@ export const getRoomById = (idRoom: Id): Promise<RoomRow | readonly []> =>
   });
 
 export const setRoomByID = (idRoom: Id, data: string) =>
-  inTurn(async (database) => {
+  enqueue(async (database) => {
     await database.run(CREATE);
     return database.run('REPLACE INTO rooms (id_room, data) VALUES(?, ?);', idRoom, data);
   });
 
 /** Doesn't open the database: every start of a guest clears, and would load it before the first screen. */
 export async function clearDb(): Promise<void> {
-  if (lastTurn) await inTurn((database) => database.run(DROP));
+  if (lastTask) await enqueue((database) => database.run(DROP));
   else isOutdated = true;
 }

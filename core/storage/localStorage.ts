@@ -24,23 +24,23 @@ import {
 import { readSavedRegistration } from './savedRegistration';
 import type { SavedRegistration } from './savedRegistration';
 
-const MOST_RECENTS = 5;
+const MAX_RECENTS = 5;
 
 export const getLocalStorage = (key: string) => keyValue.get(key);
 export const setLocalStorage = (key: string, text: string) => keyValue.set(key, text);
 export const removeLocalStorage = (keys: readonly string[]) => keyValue.remove(keys);
 
 /** They belong to the phone, whoever uses it. */
-const OF_THE_PHONE = [KEY_NOTIF_MAPPING, KEY_PUSH_TAPS];
+const DEVICE_KEYS = [KEY_NOTIF_MAPPING, KEY_PUSH_TAPS];
 
 /**
  * Takes away what is stored of a member or guest, but for the given keys, and the cached messages. The room lists in the
  * cache directory stay.
  */
-export async function clearLocalStorage(kept: readonly string[] = []): Promise<void> {
+export async function clearLocalStorage(keysToKeep: readonly string[] = []): Promise<void> {
   // Not waited for: the chat cache keeps its own order, and no sign-in should wait for a database.
   clearDb().catch(() => undefined);
-  const keys = (await keyValue.keys()).filter((key) => !kept.includes(key) && !OF_THE_PHONE.includes(key));
+  const keys = (await keyValue.keys()).filter((key) => !keysToKeep.includes(key) && !DEVICE_KEYS.includes(key));
   if (keys.length > 0) await keyValue.remove(keys);
 }
 
@@ -86,7 +86,7 @@ export async function getRegistrationData(): Promise<SavedRegistration | null> {
   return isFields(saved.data) ? readSavedRegistration(saved) : null;
 }
 
-const KEPT_TAPS = 20;
+const MAX_STORED_TAPS = 20;
 
 /**
  * Remembers a tap on a notification; true when it was remembered before. Android starts an app again as it was started
@@ -95,7 +95,7 @@ const KEPT_TAPS = 20;
 export async function isRepeatedTap(tap: string): Promise<boolean> {
   const taps = ((await keyValue.get(KEY_PUSH_TAPS).catch(() => null)) ?? '').split('\n');
   if (taps.includes(tap)) return true;
-  await keyValue.set(KEY_PUSH_TAPS, [tap, ...taps].slice(0, KEPT_TAPS).join('\n')).catch(() => undefined);
+  await keyValue.set(KEY_PUSH_TAPS, [tap, ...taps].slice(0, MAX_STORED_TAPS).join('\n')).catch(() => undefined);
   return false;
 }
 
@@ -117,7 +117,7 @@ export async function pushRecent(key: string, item: unknown): Promise<void> {
   const latest = typeof item === 'string' ? item.toLowerCase() : item;
   const list = [latest, ...(await getRecent(key))];
   const once = list.filter((entry, index) => list.findIndex((other) => isSame(other, entry)) === index);
-  await setRecent(key, once.slice(0, MOST_RECENTS));
+  await setRecent(key, once.slice(0, MAX_RECENTS));
 }
 
 const roomListFile = (idUser: Id | null) => `${KEY_CHAT_ROOM_LIST}${idUser ?? ''}`;

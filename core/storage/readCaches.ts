@@ -1,7 +1,7 @@
 import { readAdRecords } from '@/core/api/records/adRecord';
 import { readCollabScreenData } from '@/core/api/records/collabScreenData';
 import type { CollabScreenData } from '@/core/api/records/collabScreenData';
-import { readKeptContent } from '@/core/api/records/exploreContent';
+import { readCachedContent } from '@/core/api/records/exploreContent';
 import type { ExploreScreenData } from '@/core/api/records/exploreContent';
 import { readFlag, readJsonFields } from '@/core/util/read';
 
@@ -9,7 +9,7 @@ import { readFlag, readJsonFields } from '@/core/util/read';
 export function readExploreCache(json: string): Partial<ExploreScreenData> {
   const kept = readJsonFields(json);
   if (!readFlag(kept.isLoaded)) return {};
-  return { ...readKeptContent(kept), announcementList: readAdRecords(kept.announcementList), isLoaded: true };
+  return { ...readCachedContent(kept), announcementList: readAdRecords(kept.announcementList), isLoaded: true };
 }
 
 export const readCollabCache = (json: string): CollabScreenData => readCollabScreenData(json);

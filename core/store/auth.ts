@@ -1,8 +1,8 @@
 import type { UserRecord } from '@/core/api/records/userRecord';
 import type { Id } from '@/core/util/read';
 import type { ActionOf } from './action';
-import { MEMBER_CHANGED } from './memberChanged';
-import type { MemberChangedAction } from './memberChanged';
+import { MEMBER_CHANGED } from './memberSwitched';
+import type { MemberSwitchedAction } from './memberSwitched';
 
 export const GET_USER_DETAIL = 'GET_USER_DETAIL';
 export const GET_USER_DETAIL_SUCCESS = `${GET_USER_DETAIL}_SUCCESS` as const;
@@ -28,7 +28,7 @@ interface AuthState {
 
 const initialState: AuthState = { isLoading: true, user: {} };
 
-export function authReducer(state = initialState, action: AuthAction | MemberChangedAction): AuthState {
+export function authReducer(state = initialState, action: AuthAction | MemberSwitchedAction): AuthState {
   switch (action.type) {
     case GET_USER_DETAIL:
       return { ...state, isLoading: true };

@@ -1,7 +1,7 @@
 import { clientHttp } from '@/core/api/clientHttp';
 import type { HttpResponse } from '@/core/api/clientHttp';
 import { authDispatcher } from './auth';
-import { memberChanged } from './memberChanged';
+import { memberSwitched } from './memberSwitched';
 import { NETWORK_OFFLINE, NETWORK_ONLINE, settingDispatcher } from './setting';
 import { appStore } from './store';
 
@@ -12,7 +12,7 @@ beforeEach(() => {
   jest.spyOn(clientHttp, 'get').mockImplementation(
     () => new Promise((answer, fail) => answers.push({ answer, fail })),
   );
-  appStore.dispatch(memberChanged({ id_user: '5', full_name: 'Budi' }));
+  appStore.dispatch(memberSwitched({ id_user: '5', full_name: 'Budi' }));
 });
 
 const refresh = () => appStore.dispatch(authDispatcher.authGetUserDetailDispatcher({ id_user: '5' }));
@@ -71,7 +71,7 @@ test('what got no answer is asked for again, after a while and once back online,
 
 test('a late answer never brings back a member who has signed out', async () => {
   refresh();
-  appStore.dispatch(memberChanged({}));
+  appStore.dispatch(memberSwitched({}));
   answers[0]?.answer(accepted('Budi'));
   await settled();
   expect(appStore.getState().auth).toEqual({ isLoading: false, user: {} });

@@ -25,7 +25,7 @@ async function getUserDetailWorker({ queries }: RefreshAction, cancelToken: Abor
 
 /** The wait before the first repetition; each further one takes twice as long, up to the longest. */
 const FIRST_WAIT = 5000;
-const LONGEST_WAIT = 300_000;
+const MAX_WAIT_MS = 300_000;
 
 /**
  * Answers `GET_USER_DETAIL`. The latest one wins: an earlier one that still runs is cancelled, its answer dropped. One
@@ -51,7 +51,7 @@ export const backgroundRequests: Middleware<object, RootState, Dispatch<AppActio
     dispatch(answer);
     if (answer.type === GET_USER_DETAIL_FAILED) {
       repeat = () => dispatch(action);
-      timer = setTimeout(repeat, Math.min(FIRST_WAIT * 2 ** failures, LONGEST_WAIT));
+      timer = setTimeout(repeat, Math.min(FIRST_WAIT * 2 ** failures, MAX_WAIT_MS));
       failures += 1;
     } else {
       failures = 0;

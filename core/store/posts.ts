@@ -20,7 +20,7 @@ interface PostEntry extends PostChange {
 }
 
 /** The fields of a post that are about the viewer or count what members do. */
-export interface PostFacts {
+export interface PostStatsFields {
   readonly id_timeline: Id;
   readonly is_liked: boolean;
   readonly total_like: number;
@@ -30,15 +30,15 @@ export interface PostFacts {
 export const postsDispatcher = {
   changePost: (id: Id, change: PostChange) =>
     ({ type: CHANGE_POST, response: { id, change, asOf: Date.now() } }) as const,
-  /** Newer records have come, asked for at `askedAt`: they know best, but for what the viewer has done since. */
-  refreshPosts: (posts: readonly PostFacts[], askedAt: number) =>
-    ({ type: REFRESH_POSTS, response: { posts, askedAt, isOpened: false } }) as const,
+  /** Newer records have come, asked for at `requestedAt`: they know best, but for what the viewer has done since. */
+  refreshPosts: (posts: readonly PostStatsFields[], requestedAt: number) =>
+    ({ type: REFRESH_POSTS, response: { posts, requestedAt, isOpened: false } }) as const,
   /** The same for a post that was opened: the cards in the lists behind it are from older records. */
-  refreshOpened: (post: PostFacts, askedAt: number) =>
-    ({ type: REFRESH_POSTS, response: { posts: [post], askedAt, isOpened: true } }) as const,
+  refreshOpened: (post: PostStatsFields, requestedAt: number) =>
+    ({ type: REFRESH_POSTS, response: { posts: [post], requestedAt, isOpened: true } }) as const,
 };
 
-const otherLikesOf = (post: Pick<PostFacts, 'is_liked' | 'total_like'>) => Math.max(0, post.total_like - Number(post.is_liked));
+const otherLikesOf = (post: Pick<PostStatsFields, 'is_liked' | 'total_like'>) => Math.max(0, post.total_like - Number(post.is_liked));
 
 /** By `id_timeline`. A card reads only `posts[id]`, so that one change redraws one card. */
 type PostsState = Readonly<Record<Id, PostEntry | undefined>>;
@@ -52,16 +52,16 @@ export function postsReducer(state = initialState, action: ActionOf<typeof posts
       return { ...state, [id]: { ...state[id], ...change, asOf } };
     }
     case REFRESH_POSTS: {
-      const { posts, askedAt, isOpened } = action.response;
+      const { posts, requestedAt, isOpened } = action.response;
       const refreshed: Record<Id, PostEntry> = {};
       for (const post of posts) {
         const { id_timeline: id, is_liked: isLiked, total_comment: totalComment } = post;
         const entry = state[id];
-        if (entry ? entry.asOf > askedAt : !isOpened) continue;
+        if (entry ? entry.asOf > requestedAt : !isOpened) continue;
         const otherLikes = otherLikesOf(post);
         if (entry?.isLiked === isLiked && entry.otherLikes === otherLikes && entry.totalComment === totalComment) continue;
         // Cards drawn from older records need the values too, so the entry is rewritten and not removed.
-        refreshed[id] = { ...entry, isLiked, otherLikes, totalComment, asOf: askedAt };
+        refreshed[id] = { ...entry, isLiked, otherLikes, totalComment, asOf: requestedAt };
       }
       return Object.keys(refreshed).length ? { ...state, ...refreshed } : state;
     }
@@ -70,14 +70,14 @@ export function postsReducer(state = initialState, action: ActionOf<typeof posts
   }
 }
 
-interface PostLook {
+interface PostStats {
   readonly isLiked: boolean;
   readonly totalLike: number;
   readonly totalComment: number;
 }
 
 /** A post as the viewer has it: its record, and over it what they did to it. */
-export function lookOfPost(post: Omit<PostFacts, 'id_timeline'>, entry: PostEntry | undefined): PostLook {
+export function mergePostStats(post: Omit<PostStatsFields, 'id_timeline'>, entry: PostEntry | undefined): PostStats {
   const isLiked = entry?.isLiked ?? post.is_liked;
   return {
     isLiked,

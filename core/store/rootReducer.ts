@@ -10,7 +10,7 @@ import { exploreReducer } from './explore';
 import { followsReducer } from './follows';
 import { helperReducer } from './helper';
 import { luckyTovoReducer } from './luckyTovo';
-import { MEMBER_CHANGED } from './memberChanged';
+import { MEMBER_CHANGED } from './memberSwitched';
 import { messageReducer } from './message';
 import { messagebarReducer } from './messagebar';
 import { notificationReducer } from './notification';
@@ -72,7 +72,7 @@ export type AppAction = Parameters<typeof slices>[1];
  * The state as the next member finds it: all new, but for what belongs to the device or to everybody. A slice that
  * isn't named here goes with its member.
  */
-function forNextMember(state: RootState, fresh: RootState): RootState {
+function resetForNextMember(state: RootState, fresh: RootState): RootState {
   const { app, timeline, setting, player, song, screen, messagebar, helper } = state;
   return {
     ...fresh,
@@ -89,5 +89,5 @@ function forNextMember(state: RootState, fresh: RootState): RootState {
 
 export function rootReducer(state: RootState | undefined, action: AppAction): RootState {
   if (!state || action.type !== MEMBER_CHANGED) return slices(state, action);
-  return forNextMember(state, slices(undefined, action));
+  return resetForNextMember(state, slices(undefined, action));
 }

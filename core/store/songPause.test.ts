@@ -18,7 +18,7 @@ test.each([
 
 test('what stops the players with a sound of their own leaves the shared song alone', () => {
   appStore.dispatch(songDispatcher.setIdJourney('7'));
-  const silence = jest.spyOn(sharedSound, 'silence');
+  const silence = jest.spyOn(sharedSound, 'stopWhenHidden');
   appStore.dispatch(playerDispatcher.playerStop());
   expect(silence).not.toHaveBeenCalled();
   expect(appStore.getState().song.id_journey).toBe('7');

@@ -5,7 +5,7 @@ const LIKE_WORK = 'LIKE_WORK';
 const VIEW_WORK = 'VIEW_WORK';
 
 /** The fields of a song, a video or an artwork that change while one looks at it. */
-export interface WorkFacts {
+export interface WorkStatsFields {
   readonly id_journey: Id;
   readonly is_liked_by_viewer: boolean;
   readonly total_view: number;
@@ -15,7 +15,7 @@ export const worksDispatcher = {
   /** Nothing takes the mark away: newer records know better. */
   likeWork: (id: Id, isLiked: boolean | undefined) => ({ type: LIKE_WORK, response: { id, isLiked } }) as const,
   /** The service has counted one more view. */
-  viewWork: ({ id_journey, total_view }: WorkFacts) => ({ type: VIEW_WORK, response: { id_journey, total_view } }) as const,
+  viewWork: ({ id_journey, total_view }: WorkStatsFields) => ({ type: VIEW_WORK, response: { id_journey, total_view } }) as const,
 };
 
 interface WorkEntry {
@@ -27,13 +27,13 @@ interface WorkEntry {
 /** What the viewer did to members' works, by `id_journey`. A row reads only `works[id]`. */
 type WorksState = Readonly<Record<Id, WorkEntry | undefined>>;
 
-interface WorkLook {
+interface WorkStats {
   readonly isLiked: boolean;
   readonly totalView: number;
 }
 
 /** A work as the viewer has it, whichever screen's record it is drawn from. */
-export const lookOfWork = (work: Omit<WorkFacts, 'id_journey'>, entry: WorkEntry | undefined): WorkLook => ({
+export const mergeWorkStats = (work: Omit<WorkStatsFields, 'id_journey'>, entry: WorkEntry | undefined): WorkStats => ({
   isLiked: entry?.isLiked ?? work.is_liked_by_viewer,
   // Views never become fewer, so the larger number is the newer one.
   totalView: Math.max(work.total_view, entry?.totalView ?? 0),

@@ -1,13 +1,13 @@
-import { secured } from './secured';
+import { toHttpsUrl } from './toHttpsUrl';
 
 /** A picture written out in its address. */
-export const isDataAddress = (address: string): boolean => /^data:image[^,]*base64,/.test(address);
+export const isDataUrl = (address: string): boolean => /^data:image[^,]*base64,/.test(address);
 
 /** Base64 text without the prefix of a data address. */
 export const stringBase64ToContent = (text: string): string => text.replace(/^data:[^,]*base64,/, '');
 
 /** Shows a picture of which only the Base64 text is known; what it is drawn with finds out its real format. */
-export const addressOfBase64 = (content: string): string => `data:image/gif;base64,${content}`;
+export const toDataUrl = (content: string): string => `data:image/gif;base64,${content}`;
 
 /** The size of the file that a Base64 text holds. */
 export const bytesOfBase64 = (text: string): number => Math.floor((text.replace(/=+$/, '').length * 3) / 4);
@@ -23,7 +23,7 @@ export class DownloadError extends Error {
 }
 
 /** How long nothing may arrive, in milliseconds: phones would wait for ever. */
-const SILENCE_LIMIT = 15_000;
+const STALL_TIMEOUT_MS = 15_000;
 
 /** Downloads an address. An answer that isn't the file is a failure, not a picture. */
 export const fetchAsBlob = (address: string): Promise<Blob> =>
@@ -35,9 +35,9 @@ export const fetchAsBlob = (address: string): Promise<Blob> =>
       timer = setTimeout(() => {
         reject(new Error('The download has stopped'));
         request.abort();
-      }, SILENCE_LIMIT);
+      }, STALL_TIMEOUT_MS);
     };
-    request.open('GET', secured(address));
+    request.open('GET', toHttpsUrl(address));
     request.responseType = 'blob';
     // A slow line may take as long as it needs.
     request.onprogress = wait;

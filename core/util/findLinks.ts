@@ -32,34 +32,34 @@ const KNOWN_HOST = new RegExp(String.raw`^[^/?#:]*(?:\.(?:${ENDINGS})|(?<![^.])(
 const EMOJI = String.raw`[\u200d\u2190-\u2bff\ufe0f]|[\ud83c-\ud83e][\udc00-\udfff]`;
 
 /** They may stand right before and after an address, and in no host: rows of them would each be tried as one. */
-const SIGNS = '[$+<=>^|~`＝｜～]';
+const SYMBOLS = '[$+<=>^|~`＝｜～]';
 
 /** Members put emoji, "Info:" and "*" right in front of an address, which the library would take for a part of it. */
 class MemberTexts extends REBuilder {
   src_ZPCc = [this.src_Z, this.src_P, this.src_Cc, EMOJI].join('|');
 
   get_pseudo_letter() {
-    return (this.cache.src_pseudo_letter ??= new RegExp(`(?:(?!${SIGNS}|${this.src_ZPCc})[^])`));
+    return (this.cache.src_pseudo_letter ??= new RegExp(`(?:(?!${SYMBOLS}|${this.src_ZPCc})[^])`));
   }
 
   get_host_terminator() {
-    const end = `$|${SIGNS}|${this.src_ZPCc}`;
+    const end = `$|${SYMBOLS}|${this.src_ZPCc}`;
     return (this.cache.src_host_terminator ??= new RegExp(String.raw`(?=${end})(?!-|_(?!${end})|:\d|\.-|\.(?!${end}))`));
   }
 
   get_schema_search() {
-    return (this.cache.schema_search ??= new RegExp(`(^|${SIGNS}|${this.src_ZPCc})(${this.get_schema_names().source})`, 'gi'));
+    return (this.cache.schema_search ??= new RegExp(`(^|${SYMBOLS}|${this.src_ZPCc})(${this.get_schema_names().source})`, 'gi'));
   }
 
   get_fuzzy_link_search() {
-    const before = String.raw`(^|(?<![a-z\d./\-@_])_|(?![./\-_@])(?:${SIGNS}|${this.src_ZPCc}))`;
+    const before = String.raw`(^|(?<![a-z\d./\-@_])_|(?![./\-_@])(?:${SYMBOLS}|${this.src_ZPCc}))`;
     const link = `(${this.get_fuzzy_url_host_port().source}${this.get_path().source})`;
     return (this.cache.link_fuzzy_search ??= new RegExp(before + link, 'gi'));
   }
 
   get_mail_name_validator() {
     const name = String.raw`[a-z\d](?:[-+%&'\w]|\.(?=[-+%&'\w])){0,63}`;
-    return (this.cache.mail_name_validator ??= new RegExp(`(?:^|(?!@)(?:${SIGNS}|${this.src_ZPCc}))(${name})$`, 'i'));
+    return (this.cache.mail_name_validator ??= new RegExp(`(?:^|(?!@)(?:${SYMBOLS}|${this.src_ZPCc}))(${name})$`, 'i'));
   }
 }
 
@@ -68,10 +68,10 @@ const detector = new LinkifyIt({ fuzzyLink: true, tlds: [...ENDINGS.split('|'), 
   .add('//', null);
 
 /** Each link is drawn by itself, which takes a phone seconds for thousands. Nobody taps the ones after these. */
-const MOST = 100;
+const MAX_LINKS = 100;
 
 /** Where the next address follows without a blank. After other signs, as in "?u=https://…", it is a part of the first. */
-const JOINT = /([|,;*])(?=https?:\/\/)/i;
+const LINK_SEPARATOR = /([|,;*])(?=https?:\/\/)/i;
 
 /** So much of the text before a link says whether a sign at its end closes something: "*Daftar: https://…*". */
 const CONTEXT = 300;
@@ -91,7 +91,7 @@ const OPENED = new Map(
 );
 
 /** The link without what only stands around it. */
-function bare(link: string, before: string): string {
+function trimLink(link: string, before: string): string {
   // "Tiket|https://…|Jakarta"
   const fence = /[|`]$/.exec(before)?.[0];
   if (fence) return link.split(fence, 1)[0] ?? link;
@@ -103,14 +103,14 @@ function bare(link: string, before: string): string {
 
 function* linksOf(text: string): Generator<TextPiece & { index: number }> {
   let start = 0;
-  for (const part of text.split(JOINT)) {
+  for (const part of text.split(LINK_SEPARATOR)) {
     for (const { schema, index, raw, url } of detector.match(part) ?? []) {
       const at = start + index;
       if (schema === 'mailto:') {
         yield { index: at, text: raw, email: url.slice(schema.length) };
       } else if (schema || KNOWN_HOST.test(raw)) {
         // The start of the text counts as a blank.
-        const link = bare(raw, at > CONTEXT ? text.slice(at - CONTEXT, at) : ` ${text.slice(0, at)}`);
+        const link = trimLink(raw, at > CONTEXT ? text.slice(at - CONTEXT, at) : ` ${text.slice(0, at)}`);
         yield { index: at, text: link, url: url.slice(0, url.length - raw.length + link.length) };
       }
     }
@@ -128,7 +128,7 @@ export function findLinks(text: string): TextPiece[] {
     pieces.push(link);
     done = index + link.text.length;
     count += 1;
-    if (count === MOST) break;
+    if (count === MAX_LINKS) break;
   }
   if (done < text.length) pieces.push({ text: text.slice(done) });
   return pieces;

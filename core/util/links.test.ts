@@ -1,5 +1,5 @@
 import { getYoutubeId } from './getYoutubeId';
-import { isWebAddress, toWebAddress } from './isWebAddress';
+import { isWebUrl, toWebUrl } from './isWebUrl';
 
 const ID = 'dQw4w9_-XcQ';
 
@@ -34,6 +34,6 @@ test.each([
   ['not an address', undefined],
   [undefined, undefined],
 ])('%s opens as %s', (given, opened) => {
-  expect(toWebAddress(given)).toBe(opened);
-  if (opened === undefined) expect(isWebAddress(given)).toBe(false);
+  expect(toWebUrl(given)).toBe(opened);
+  if (opened === undefined) expect(isWebUrl(given)).toBe(false);
 });

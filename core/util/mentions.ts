@@ -16,7 +16,7 @@ export interface TypedMention {
 }
 
 /** An "@" and one letter say too little to look for somebody. */
-const SHORTEST = 3;
+const MIN_NAME_LENGTH = 3;
 const REST_OF_WORD = /^[\p{L}\d_-]*/u;
 /** An "@" only counts at the start of a word, so that e-mail addresses mention nobody. Names may have several words. */
 const TYPED = /(?<=^|\s)@[\p{L}\d_-]*(?: \p{L}*)*$/u;
@@ -27,7 +27,7 @@ export function findTypedMention(text: string, cursor: number): TypedMention | u
   if (rest && /\s$/.test(text.slice(0, cursor))) return undefined;
   const end = cursor + rest.length;
   const keyword = TYPED.exec(text.slice(0, end))?.[0] ?? '';
-  return keyword.length < SHORTEST ? undefined : { start: end - keyword.length, end, keyword };
+  return keyword.length < MIN_NAME_LENGTH ? undefined : { start: end - keyword.length, end, keyword };
 }
 
 /** Puts the chosen name in the place of what was typed; the cursor goes behind it. */
@@ -86,12 +86,12 @@ interface CommentPiece {
 }
 
 /** Each is drawn by itself, and so are the links in the words between them: thousands would hold a phone up for seconds. */
-const MOST = 30;
+const MAX_MENTIONS = 30;
 
 /** Reads a comment's HTML back: its words and its mentions. Whatever else comes in it is left out. */
 export function readMentions(html: string): CommentPiece[] {
   const pieces: CommentPiece[] = [];
-  let left = MOST;
+  let left = MAX_MENTIONS;
   const add = (text: string, idUser?: Id) => {
     const id = idUser && left > 0 ? idUser : undefined;
     if (id) left -= 1;

@@ -5,21 +5,21 @@
 export class OutgoingDraft {
   private running?: Promise<boolean>;
 
-  /** `work` gives nothing when the draft wasn't accepted. */
-  send<A>(work: Promise<A | undefined>): Promise<A | undefined> {
-    const own = work.then((answer) => answer !== undefined).finally(() => {
+  /** `task` gives nothing when the draft wasn't accepted. */
+  send<A>(task: Promise<A | undefined>): Promise<A | undefined> {
+    const own = task.then((answer) => answer !== undefined).finally(() => {
       if (this.running === own) this.running = undefined;
     });
     this.running = own;
-    return work;
+    return task;
   }
 
   /** For the step that opens. True when the draft was on its way, and has arrived. */
-  async wait(rest: (isResting: boolean) => void): Promise<boolean> {
+  async waitForSending(onSending: (isStillSending: boolean) => void): Promise<boolean> {
     if (!this.running) return false;
-    rest(true);
+    onSending(true);
     const hasArrived = await this.running;
-    rest(false);
+    onSending(false);
     return hasArrived;
   }
 }

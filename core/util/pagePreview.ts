@@ -1,4 +1,4 @@
-import { LONGEST_ADDRESS } from './isWebAddress';
+import { MAX_URL_LENGTH } from './isWebUrl';
 import { htmlParser } from './parseHtml';
 
 /** What a web page says about itself; empty where it says nothing. */
@@ -15,10 +15,10 @@ export interface PagePreview {
 const HEAD = /^(?:html|head|title|meta|link|base|script|style|noscript|template)$/;
 
 /** In letters. Two lines are shown, but a phone lays out all that it is given. */
-const LONGEST = 500;
+const MAX_TEXT_LENGTH = 500;
 
 /** Finds a page's preview in its HTML, which comes in parts, and reads no further than it has to. */
-export class PreviewReader {
+export class PreviewParser {
   /** By tag and name, such as "meta og:title"; of several the first. */
   private readonly found = new Map<string, string>();
   private openTag = '';
@@ -52,7 +52,7 @@ export class PreviewReader {
   constructor(private readonly address: string) {}
 
   /** False when it has all that it needs. */
-  take(part: string): boolean {
+  addChunk(part: string): boolean {
     if (!this.isDone) this.parser.write(part);
     return !this.isDone;
   }
@@ -60,8 +60,8 @@ export class PreviewReader {
   preview(): PagePreview {
     const first = (...keys: string[]) => keys.map((key) => this.found.get(key)).find(Boolean);
     return {
-      title: first('meta og:title', 'title')?.slice(0, LONGEST) ?? '',
-      description: first('meta description', 'meta og:description')?.slice(0, LONGEST) ?? '',
+      title: first('meta og:title', 'title')?.slice(0, MAX_TEXT_LENGTH) ?? '',
+      description: first('meta description', 'meta og:description')?.slice(0, MAX_TEXT_LENGTH) ?? '',
       image: this.image(),
       icon: first('link apple-touch-icon', 'link shortcut icon', 'link icon') ?? new URL('/favicon.ico', this.address).href,
       cover: first('meta og:image', 'meta twitter:image'),
@@ -83,7 +83,7 @@ export class PreviewReader {
 
   /** As a whole web address; nothing for scripts, and for pictures that are written out in the page. */
   private complete(address = ''): string | undefined {
-    if (address.length > LONGEST_ADDRESS) return undefined;
+    if (address.length > MAX_URL_LENGTH) return undefined;
     try {
       const { protocol, href } = new URL(address, this.address);
       return address && /^https?:$/.test(protocol) ? href : undefined;

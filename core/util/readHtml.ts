@@ -1,15 +1,15 @@
 import { getUserIdFromLink } from './getUserIdFromLink';
 import { isEqualObject } from './isEqualObject';
-import { isWebAddress, toWebAddress } from './isWebAddress';
+import { isWebUrl, toWebUrl } from './isWebUrl';
 import { htmlParser } from './parseHtml';
 import type { Attributes } from './parseHtml';
 import type { Id } from './read';
 
-interface HtmlLook {
+interface TextFormat {
   isBold?: true;
   isItalic?: true;
   isUnderlined?: true;
-  isStruck?: true;
+  isStrikethrough?: true;
   /** A web address, or a path of the service's own such as "user/12". */
   link?: string;
   email?: string;
@@ -18,7 +18,7 @@ interface HtmlLook {
 }
 
 /** Words of one look. */
-export interface HtmlSpan extends HtmlLook {
+export interface HtmlSpan extends TextFormat {
   text: string;
 }
 
@@ -44,15 +44,15 @@ export interface HtmlPicture {
 export type HtmlBlock = HtmlText | HtmlPicture;
 
 /** What an open tag gives to all that stands in it. */
-interface Setting {
-  look: HtmlLook;
+interface ParserState {
+  format: TextFormat;
   depth: number;
   heading?: number;
   /** Of the nearest one: items so far, when they are numbered. */
   list?: { count?: number };
   /** Blanks and line ends are shown as they are written. */
   isPre: boolean;
-  isUnseen: boolean;
+  isHidden: boolean;
 }
 
 /** Everything in these is code, or part of another kind of content. */
@@ -60,7 +60,7 @@ const UNSEEN =
   /^(?:script|style|iframe|template|noscript|head|title|object|svg|math|audio|video|canvas|select|textarea)$/;
 const BLOCK =
   /^(?:address|article|aside|blockquote|center|dd|div|dl|dt|fieldset|figcaption|figure|footer|form|h[1-6]|header|hr|li|main|nav|ol|p|pre|section|table|tbody|tfoot|thead|tr|ul)$/;
-const LOOKS: Readonly<Record<string, HtmlLook | undefined>> = {
+const TAG_FORMATS: Readonly<Record<string, TextFormat | undefined>> = {
   b: { isBold: true },
   strong: { isBold: true },
   th: { isBold: true },
@@ -68,35 +68,35 @@ const LOOKS: Readonly<Record<string, HtmlLook | undefined>> = {
   em: { isItalic: true },
   u: { isUnderlined: true },
   ins: { isUnderlined: true },
-  s: { isStruck: true },
-  strike: { isStruck: true },
-  del: { isStruck: true },
+  s: { isStrikethrough: true },
+  strike: { isStrikethrough: true },
+  del: { isStrikethrough: true },
 };
 
 /** Browsers read "java\nscript:" as one word, so blanks and control signs go before anybody looks at it. */
-function targetOf(written = ''): HtmlLook {
+function targetOf(written = ''): TextFormat {
   const address = written.replace(/[\u0000-\u0020\u007f]+/g, '');
   if (/^mailto:/i.test(address)) return { email: address.slice(7).split('?')[0] };
-  const web = toWebAddress(address.startsWith('//') ? `https:${address}` : address);
+  const web = toWebUrl(address.startsWith('//') ? `https:${address}` : address);
   if (web) return { link: web };
   return address && !/^[^/?#]*:/.test(address) && !address.startsWith('#') ? { link: address } : {};
 }
 
-function lookOf(name: string, { href, id, type }: Attributes): HtmlLook {
+function formatOf(name: string, { href, id, type }: Attributes): TextFormat {
   if (name === 'mention') return id ? { idUser: id } : {};
-  if (name !== 'a') return LOOKS[name] ?? {};
+  if (name !== 'a') return TAG_FORMATS[name] ?? {};
   return type === 'mention' && href ? { idUser: getUserIdFromLink(href) } : targetOf(href);
 }
 
 /** A link may be as long as the whole text, and stands in each of its pieces: writing it out each time would take minutes. */
-const isSameLook = ({ text: _one, ...one }: HtmlSpan, { text: _other, ...other }: HtmlSpan) => isEqualObject(one, other);
+const isSameFormat = ({ text: _one, ...one }: HtmlSpan, { text: _other, ...other }: HtmlSpan) => isEqualObject(one, other);
 
 /** Words that follow each other in one look become one span. */
 function joined(pieces: readonly HtmlSpan[]): HtmlSpan[] {
   const spans: HtmlSpan[] = [];
   for (const piece of pieces) {
     const last = spans.at(-1);
-    if (last && isSameLook(last, piece)) last.text += piece.text;
+    if (last && isSameFormat(last, piece)) last.text += piece.text;
     else spans.push({ ...piece });
   }
   return spans;
@@ -104,17 +104,17 @@ function joined(pieces: readonly HtmlSpan[]): HtmlSpan[] {
 
 class Reader {
   readonly blocks: HtmlBlock[] = [];
-  private readonly open: Setting[] = [];
-  private setting: Setting;
+  private readonly open: ParserState[] = [];
+  private state: ParserState;
   private current: HtmlText | undefined;
   private marker: string | undefined;
 
   constructor(private readonly keepsBlanks: boolean) {
-    this.setting = { look: {}, depth: 0, isPre: keepsBlanks, isUnseen: false };
+    this.state = { format: {}, depth: 0, isPre: keepsBlanks, isHidden: false };
   }
 
   private start(): HtmlText {
-    const { depth, heading } = this.setting;
+    const { depth, heading } = this.state;
     const block: HtmlText = { kind: 'text', spans: [], depth, ...(heading && { heading }) };
     if (this.marker) block.marker = this.marker;
     this.marker = undefined;
@@ -134,47 +134,47 @@ class Reader {
   }
 
   readonly text = (written: string): void => {
-    const { isPre, isUnseen, look } = this.setting;
-    if (isUnseen) return;
+    const { isPre, isHidden, format } = this.state;
+    if (isHidden) return;
     const before = this.current?.spans.at(-1)?.text ?? ' ';
     let text = isPre ? written : written.replace(/[ \t\r\n\f]+/g, ' ');
     if (!isPre && /^[ \n]$/.test(before.slice(-1))) text = text.replace(/^ /, '');
-    if (text) (this.current ?? this.start()).spans.push({ text, ...look });
+    if (text) (this.current ?? this.start()).spans.push({ text, ...format });
   };
 
   readonly openTag = (name: string, attributes: Attributes): void => {
-    const { setting } = this;
-    this.open.push(setting);
-    if (setting.isUnseen) return;
+    const { state } = this;
+    this.open.push(state);
+    if (state.isHidden) return;
     if (BLOCK.test(name)) this.end();
     if (name === 'br') this.lineBreak();
     else if (name === 'img') this.picture(attributes);
     else if (name === 'td' || name === 'th') this.text(' ');
     else if (name === 'li') this.marker = this.nextMarker();
 
-    const inside = { ...setting, look: { ...setting.look, ...lookOf(name, attributes) } };
-    if (UNSEEN.test(name)) inside.isUnseen = true;
+    const inside = { ...state, format: { ...state.format, ...formatOf(name, attributes) } };
+    if (UNSEEN.test(name)) inside.isHidden = true;
     if (name === 'pre') inside.isPre = true;
     if (/^h[1-6]$/.test(name)) inside.heading = Number(name[1]);
     if (/^(?:ul|ol|blockquote)$/.test(name)) inside.depth += 1;
     if (name === 'ul' || name === 'ol') inside.list = name === 'ol' ? { count: 0 } : {};
-    this.setting = inside;
+    this.state = inside;
     // A label stands for the words in its link.
     const { label, type = '' } = attributes;
     if (name !== 'a' || !label || !/^(?:link|mention)$/.test(type)) return;
     this.text(label);
-    inside.isUnseen = true;
+    inside.isHidden = true;
   };
 
   readonly closeTag = (name: string): void => {
-    this.setting = this.open.pop() ?? this.setting;
-    if (this.setting.isUnseen) return;
+    this.state = this.open.pop() ?? this.state;
+    if (this.state.isHidden) return;
     if (BLOCK.test(name)) this.end();
     if (name === 'li') this.marker = undefined;
   };
 
   private nextMarker(): string {
-    const { list } = this.setting;
+    const { list } = this.state;
     if (list?.count === undefined) return '•';
     list.count += 1;
     return `${list.count}.`;
@@ -189,9 +189,9 @@ class Reader {
 
   private picture({ src = '', alt = '', width = '' }: Attributes): void {
     const address = src.trim().replace(/^\/\//, 'https://');
-    if (!isWebAddress(address)) return;
+    if (!isWebUrl(address)) return;
     this.end();
-    const { link } = this.setting.look;
+    const { link } = this.state.format;
     const wide = /^\d+(px)?$/.test(width) ? parseInt(width, 10) : 0;
     this.blocks.push({ kind: 'picture', address, label: alt, ...(wide && { width: wide }), ...(link && { link }) });
   }

@@ -1,4 +1,4 @@
-import { isEmailValid, isValidPhoneNumber, isValidUrl, validateQuery } from './checks';
+import { isEmailValid, isValidPhoneNumber, isValidUrl, validateQuery } from './validators';
 import { bytesToSize } from './formatBytes';
 import { getTime } from './getTime';
 import { isEqualObject } from './isEqualObject';

@@ -29,7 +29,7 @@ test.each([
   const toggle = createToggle();
   let shown = false;
   const results = Array.from({ length: presses }, () =>
-    toggle('7', { isOn: shown, wanted: !shown, show: (isOn) => (shown = isOn), send, look: async () => state.isOn }),
+    toggle('7', { isOn: shown, wanted: !shown, show: (isOn) => (shown = isOn), send, fetchState: async () => state.isOn }),
   );
   expect(shown).toBe(presses % 2 === 1);
   expect(await Promise.all(results)).toEqual(results.map(() => refused.length === 0));
@@ -46,24 +46,24 @@ test.each([
   let isOn = false;
   let sent = 0;
   let shown = false;
-  const forget = jest.fn();
+  const resetOptimistic = jest.fn();
   const toggle = createToggle();
   const press = () =>
     toggle('7', {
       isOn: shown,
       wanted: !shown,
       show: (on) => (shown = on),
-      forget,
+      resetOptimistic,
       send: async () => {
         sent += 1;
         if (sent > 1 || arrives) isOn = !isOn;
         return sent > 1 ? true : undefined;
       },
-      look: async () => (looks.shift() ? isOn : undefined),
+      fetchState: async () => (looks.shift() ? isOn : undefined),
     });
   expect(await press()).toBe(first);
   expect(shown).toBe(first);
-  expect(forget).toHaveBeenCalledTimes(looks.length);
+  expect(resetOptimistic).toHaveBeenCalledTimes(looks.length);
   await press();
   expect({ shown, sent }).toEqual({ shown: last, sent: posts });
 });

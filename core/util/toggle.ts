@@ -1,6 +1,6 @@
 interface Running {
   /** What the service holds, as far as we know. */
-  held: boolean;
+  serverState: boolean;
   wanted: boolean;
   isRefused: boolean;
 }
@@ -11,11 +11,11 @@ export interface Press {
   wanted: boolean;
   show: (isOn: boolean) => void;
   /** When nobody could tell what the service holds: newer records will. */
-  forget?: () => void;
+  resetOptimistic?: () => void;
   /** Sends the change and tells whether it was accepted; nothing when no answer came. */
   send: (wanted: boolean) => Promise<boolean | undefined>;
   /** What the service holds; nothing when it doesn't tell. */
-  look: () => Promise<boolean | undefined>;
+  fetchState: () => Promise<boolean | undefined>;
 }
 
 /**
@@ -27,29 +27,29 @@ export interface Press {
 export function createToggle() {
   const all = new Map<string, { running: Running; end: Promise<void> }>();
   /** Nobody has told yet what the service holds. */
-  const unsure = new Set<string>();
+  const unknownKeys = new Set<string>();
 
-  async function settle(key: string, running: Running, { show, forget, send, look }: Press): Promise<void> {
+  async function settle(key: string, running: Running, { show, resetOptimistic, send, fetchState }: Press): Promise<void> {
     const learn = async () => {
-      const held = await look().catch(() => undefined);
-      if (held === undefined) unsure.add(key);
-      else unsure.delete(key);
-      running.held = held ?? running.held;
+      const serverState = await fetchState().catch(() => undefined);
+      if (serverState === undefined) unknownKeys.add(key);
+      else unknownKeys.delete(key);
+      running.serverState = serverState ?? running.serverState;
     };
-    if (unsure.has(key)) await learn();
-    while (!unsure.has(key) && running.wanted !== running.held) {
+    if (unknownKeys.has(key)) await learn();
+    while (!unknownKeys.has(key) && running.wanted !== running.serverState) {
       const { wanted } = running;
       const isAccepted = await send(wanted).catch(() => undefined);
-      if (isAccepted) running.held = wanted;
+      if (isAccepted) running.serverState = wanted;
       else if (isAccepted === undefined) await learn();
-      if (running.held === wanted) continue;
+      if (running.serverState === wanted) continue;
       running.isRefused = true;
-      running.wanted = running.held;
+      running.wanted = running.serverState;
     }
-    show(running.held);
-    if (!unsure.has(key)) return;
+    show(running.serverState);
+    if (!unknownKeys.has(key)) return;
     running.isRefused = true;
-    forget?.();
+    resetOptimistic?.();
   }
 
   /** Gives false when the service refused, or nobody can tell. */
@@ -59,7 +59,7 @@ export function createToggle() {
     if (current) {
       current.running.wanted = press.wanted;
     } else {
-      const running: Running = { held: press.isOn, wanted: press.wanted, isRefused: false };
+      const running: Running = { serverState: press.isOn, wanted: press.wanted, isRefused: false };
       current = { running, end: settle(key, running, press).finally(() => all.delete(key)) };
       all.set(key, current);
     }

@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ArtistPageDraft } from '@/core/services/routes/listingRoutes';
-import { isPremiumUser } from '@/core/util/checks';
+import { isPremiumUser } from '@/core/util/validators';
 import { WHITE } from '@/core/util/colors';
 import { WP30, WP4, WP5 } from '@/core/util/sizes';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';

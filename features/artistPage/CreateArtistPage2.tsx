@@ -1,15 +1,15 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileSongs, getProfileVideos } from '@/core/api/endpoints/portfolio';
 import { isAccepted, mapResult } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import { alertBackUnsaved } from '@/core/services/alerts/alertWithTwoButton';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
-import { isPremiumUser } from '@/core/util/checks';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
+import { isPremiumUser } from '@/core/util/validators';
 import { NO_COLOR, ORANGE_BRIGHT, ORANGE_BRIGHT_DARK, SHIP_GREY } from '@/core/util/colors';
 import { WP3, WP4, WP5 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -38,13 +38,13 @@ interface State {
 
 /** Step 2 of an artist page: the songs and videos on it. */
 class CreateArtistPage2 extends Component<Props, State> {
-  _works = loading<Works>({
+  _works = createRecordLoader<Works>({
     onChange: (works) => this.setState({ works }),
-    load: async (): Promise<Answer<Works>> => {
+    load: async (): Promise<ApiResult<Works>> => {
       const { id_user } = this.props.userData;
-      const songs = await ask(getProfileSongs, { id_user });
+      const songs = await sendRequest(getProfileSongs, { id_user });
       if (!isAccepted(songs)) return songs;
-      return mapResult(await ask(getProfileVideos, { id_user }), (videos) => [...songs.result, ...videos]);
+      return mapResult(await sendRequest(getProfileVideos, { id_user }), (videos) => [...songs.result, ...videos]);
     },
   });
 

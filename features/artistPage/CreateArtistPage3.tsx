@@ -2,13 +2,13 @@ import { Component } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { postLogPremium } from '@/core/api/endpoints/logs';
-import { publishArtistPage } from '@/core/services/creations';
+import { publishArtistPage } from '@/core/services/createEndpoints';
 import { NavigationService } from '@/core/services/navigationService';
 import type { ArtistPageDraft } from '@/core/services/routes/listingRoutes';
-import { addressOfBase64 } from '@/core/util/base64';
-import { isPremiumUser } from '@/core/util/checks';
+import { toDataUrl } from '@/core/util/base64';
+import { isPremiumUser } from '@/core/util/validators';
 import { GUN_METAL, ORANGE_BRIGHT, ORANGE_BRIGHT_DARK, PALE_BLUE_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { formatGenreList } from '@/core/util/lists';
 import { osText } from '@/core/util/osText';
@@ -41,7 +41,7 @@ const SENT = osText(
   'Your artist page submission is success. We will review it first and contact you before we put in the Artist Spotlight Page.',
 );
 
-const pictureOf = (base64 = '') => ({ uri: base64 && addressOfBase64(base64) });
+const pictureOf = (base64 = '') => ({ uri: base64 && toDataUrl(base64) });
 
 interface DetailProps {
   label: string;
@@ -88,7 +88,7 @@ class CreateArtistPage3 extends Component<Props, { isAsking: boolean; isSent: bo
       this.setState({ isSent: true });
       return;
     }
-    void ask(postLogPremium, { id_user: userData.id_user, previous_screen: 'Create Artist' });
+    void sendRequest(postLogPremium, { id_user: userData.id_user, previous_screen: 'Create Artist' });
     navigateTo('CreateArtistPage4', { artistData: request });
   };
 

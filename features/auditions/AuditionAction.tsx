@@ -3,7 +3,7 @@ import { Component } from 'react';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
-import { isPremiumUser } from '@/core/util/checks';
+import { isPremiumUser } from '@/core/util/validators';
 import { isIos } from '@/core/util/system';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { BottomBar } from '@/ui/kit/buttons/BottomBar';

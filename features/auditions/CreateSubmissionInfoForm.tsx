@@ -2,7 +2,7 @@ import { Component, createRef } from 'react';
 import { View } from 'react-native';
 import { object, string } from 'yup';
 
-import { publishAudition } from '@/core/services/creations';
+import { publishAudition } from '@/core/services/createEndpoints';
 import type { AuditionFacts } from '@/core/services/routes/auditionRoutes';
 import { appStore } from '@/core/store/store';
 import { submissionDispatcher } from '@/core/store/submission';
@@ -44,7 +44,7 @@ interface State {
   /** The service has taken it: it must not be sent again. */
   isDone: boolean;
   /** The same draft is on its way, from before the member went back. */
-  isResting: boolean;
+  isStillSending: boolean;
 }
 
 const LONGEST = { description: 250, term_condition: 500 };
@@ -53,7 +53,7 @@ const VALIDATION = object({ description: string().trim().required(), term_condit
 
 /** Step 2 of an audition that a member proposes: what it is about, and on which terms. */
 class CreateSubmissionInfoForm extends Component<Props, State> {
-  state: State = { progress: 0, isDone: false, isResting: false };
+  state: State = { progress: 0, isDone: false, isStillSending: false };
 
   _snackBar = createRef<FormSnackBar>();
 
@@ -62,7 +62,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
 
   componentDidMount() {
     if (leftAsGuest(this.props)) return;
-    void this.props.outgoing.wait((isResting) => this.setState({ isResting })).then((hasArrived) => hasArrived && this._finish());
+    void this.props.outgoing.waitForSending((isStillSending) => this.setState({ isStillSending })).then((hasArrived) => hasArrived && this._finish());
   }
 
   _send = async ({ formData }: { formData: Texts }) => {
@@ -74,7 +74,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
     const name = submissionDetail.title;
     const texts = appStore.getState().submission.data;
     const answer = await outgoing.send(
-      sendForm(this.props, publishAudition, audition, { name, arrived: { title: name, text: `${title}. ${content}` } }),
+      sendForm(this.props, publishAudition, audition, { name, successWhenAway: { title: name, text: `${title}. ${content}` } }),
     );
     if (!answer) return;
     // By now they may be those of another audition.
@@ -91,8 +91,8 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
 
   _renderForm = ({ formData, onChange, isValid, onSubmit }: FormRenderProps<Texts>) => {
     const { navigateBack } = this.props;
-    const { progress, isDone, isResting } = this.state;
-    const isLoading = this.props.isLoading || isResting;
+    const { progress, isDone, isStillSending } = this.state;
+    const isLoading = this.props.isLoading || isStillSending;
     const look = { bordered: true, multiline: true, size: 'mini', editable: !isLoading && !isDone } as const;
     return (
       <FormPage

@@ -7,14 +7,14 @@ import { upperFirst } from '@/core/util/upperFirst';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Text } from '@/ui/kit/texts/Text';
-import { usePage } from '@/ui/widgets/texts/usePage';
+import { usePagePreview } from '@/ui/widgets/texts/usePagePreview';
 
 import { AuditionSection } from './AuditionSection';
 
 /** A page with more about a listing, once it was read; of one that can't be read only its address is known. */
 export function ReferenceCard({ reference }: { reference: string }) {
   const address = reference.startsWith('http') ? reference : `http://${reference}`;
-  const page = usePage(address);
+  const page = usePagePreview(address);
   if (page === undefined) return null;
   const title = upperFirst(page?.title ?? '') || address;
   return (

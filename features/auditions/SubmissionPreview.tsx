@@ -1,11 +1,11 @@
 import { Component } from 'react';
 import type { ReactElement } from 'react';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { openMembership } from '@/core/services/openMembership';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { WHITE } from '@/core/util/colors';
@@ -32,9 +32,9 @@ const TITLES: Partial<Record<string, string>> = { event: 'Event', submission: 'A
 
 /** One audition or event, and the way to take part in it. */
 class SubmissionPreview extends Component<Props, { ads: LoadedRecord<AdRecord> }> {
-  _ads = loading<AdRecord>({
+  _ads = createRecordLoader<AdRecord>({
     onChange: (ads) => this.setState({ ads }),
-    load: () => ask(getAdsDetail, { id_user: this.props.userData.id_user, id_ads: this.props.idAds }),
+    load: () => sendRequest(getAdsDetail, { id_user: this.props.userData.id_user, id_ads: this.props.idAds }),
   });
 
   state = { ads: this._ads.loaded };

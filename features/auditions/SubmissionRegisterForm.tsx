@@ -3,21 +3,21 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { array, object, string } from 'yup';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { postAdsJobRegister } from '@/core/api/endpoints/auditions';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { outcomeOf } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { Journey } from '@/core/api/records/journey';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { openMembership } from '@/core/services/openMembership';
 import { jobDispatcher } from '@/core/store/auditionRegistration';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { appStore } from '@/core/store/store';
-import { isPremiumUser } from '@/core/util/checks';
+import { isPremiumUser } from '@/core/util/validators';
 import { GREY_DISABLE, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
@@ -102,9 +102,9 @@ function worksFor({ additional_data: { submission_type: type } }: AdRecord, work
 
 /** Takes part in an audition with works of the member's own, or changes what was sent in for it. */
 class SubmissionRegisterForm extends Component<Props, State> {
-  _ads = loading<AdRecord>({
+  _ads = createRecordLoader<AdRecord>({
     onChange: (ads) => this.setState({ ads }),
-    load: () => ask(getAdsDetail, { id_user: this.props.userData.id_user, id_ads: this.props.idAds }),
+    load: () => sendRequest(getAdsDetail, { id_user: this.props.userData.id_user, id_ads: this.props.idAds }),
     onRecord: (ads) => {
       this._entries = entriesOf(ads);
     },
@@ -124,7 +124,7 @@ class SubmissionRegisterForm extends Component<Props, State> {
     appStore.dispatch(jobDispatcher.jobRegistrationClear());
   }
 
-  _onFailure = (answer: Answer) => {
+  _onFailure = (answer: ApiResult) => {
     this.setState({ progress: 0 });
     if (outcomeOf(answer) === 'refused') this.setState({ refusal: 'service', message: answer.message });
     else alertMessage();
@@ -141,7 +141,7 @@ class SubmissionRegisterForm extends Component<Props, State> {
     const request = { id_ads: idAds, id_user: userData.id_user, band_name: bandName, phone: phoneNumber, social_media };
     const answer = await sendForm(this.props, postAdsJobRegister, { ...request, ...worksFor(ads, works) }, {
       onFailure: this._onFailure,
-      arrived: { title: this._title(ads), text: SENT },
+      successWhenAway: { title: this._title(ads), text: SENT },
     });
     if (!answer || !popToTop()) return;
     appStore.dispatch(setClearBlueMessage(SENT));

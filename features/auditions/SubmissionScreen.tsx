@@ -1,12 +1,12 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsSubmission, getAdsSubmissionLocation } from '@/core/api/endpoints/auditions';
 import { isAccepted } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { paging } from '@/core/services/loading/paging';
-import type { PagedRows } from '@/core/services/loading/paging';
+import { createListLoader } from '@/core/services/loading/listLoader';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import { appStore } from '@/core/store/store';
 import { submissionScreenDispatcher } from '@/core/store/submissionScreen';
 import { WHITE } from '@/core/util/colors';
@@ -55,7 +55,7 @@ const toCurrent = (listings: readonly AdRecord[]): Entry[] => listings.map((ads)
 const toEarlier = (listings: readonly AdRecord[]): Entry[] =>
   listings.map((ads, index) => ({ key: `earlier ${ads.id_ads}`, ads, isEarlier: true, hasLine: index > 0 }));
 
-const keyOf = ({ key }: Entry): string => key;
+const keyExtractor = ({ key }: Entry): string => key;
 
 /** An earlier visit's listings show at once. */
 function known(): Pick<State, 'earlier' | 'title'> & { current?: readonly Entry[] } {
@@ -66,17 +66,17 @@ function known(): Pick<State, 'earlier' | 'title'> & { current?: readonly Entry[
 /** All auditions and events: the current ones page by page, and below them those that are over. */
 class SubmissionScreen extends Component<MemberScreenProps, State> {
   _known = known();
-  _list = paging<Entry>({
-    keyOf,
+  _list = createListLoader<Entry>({
+    keyExtractor,
     limit: 10,
-    endsEmpty: true,
-    known: this._known.current,
+    endsOnEmptyPage: true,
+    initialRows: this._known.current,
     onChange: (page) => this.setState({ page }),
     load: async (part) => {
       const { city } = this.state;
       const isFirst = part.start === 0;
       this._isAsking ||= isFirst;
-      const answer = await ask(getAdsSubmission, { status: 'active', location_name: city === EVERYWHERE ? '' : city, ...part });
+      const answer = await sendRequest(getAdsSubmission, { status: 'active', location_name: city === EVERYWHERE ? '' : city, ...part });
       if (city !== this.state.city) return undefined;
       if (isFirst) this._isAsking = false;
       if (!isAccepted(answer)) return undefined;
@@ -106,7 +106,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
   }
 
   _loadCities = async () => {
-    const answer = await ask(getAdsSubmissionLocation, {});
+    const answer = await sendRequest(getAdsSubmissionLocation, {});
     if (isAccepted(answer)) this.setState({ cities: [EVERYWHERE, ...answer.result] });
   };
 
@@ -117,7 +117,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
 
   _chooseCity = (city: string) => {
     if (city === this.state.city) return;
-    this.setState({ city, earlier: [] }, () => void this._list.restart());
+    this.setState({ city, earlier: [] }, () => void this._list.reset());
   };
 
   _create = () => this.props.navigateTo('CreateSubmissionDetailForm');
@@ -168,7 +168,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
     const over = new Set(earlier.map(({ ads }) => ads?.id_ads));
     const current = page.rows.filter(({ key }) => !over.has(key));
     // Before the last page they would be pushed away while they are being read.
-    return this._list.seemsAtEnd ? [...current, HEADING, ...earlier] : current;
+    return this._list.isProbablyAtEnd ? [...current, HEADING, ...earlier] : current;
   }
 
   render() {
@@ -188,7 +188,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
             testID="auditions"
             style={styles.list}
             rows={this._entries()}
-            keyOf={keyOf}
+            keyOf={keyExtractor}
             renderRow={this._renderEntry}
             header={
               <>

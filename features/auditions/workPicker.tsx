@@ -2,11 +2,11 @@ import { Component } from 'react';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileArts, getProfileSongVideo } from '@/core/api/endpoints/portfolio';
 import type { Journey } from '@/core/api/records/journey';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { appStore } from '@/core/store/store';
 import { DEFAULT_PAGING } from '@/core/util/appConstants';
 import { GUN_METAL, PALE_BLUE, PALE_LIGHT_BLUE_TWO, RED_GOOGLE, WHITE } from '@/core/util/colors';
@@ -31,7 +31,7 @@ type Question = Parameters<typeof getProfileSongVideo>[0];
 
 const KINDS = {
   song: {
-    load: (page: Question) => ask(getProfileSongVideo, page),
+    load: (page: Question) => sendRequest(getProfileSongVideo, page),
     /** As the texts call it; titles begin with a capital. */
     name: 'lagu',
     all: 'Semua Lagu',
@@ -41,7 +41,7 @@ const KINDS = {
     takesOne: false,
   },
   visual: {
-    load: (page: Question) => ask(getProfileArts, page),
+    load: (page: Question) => sendRequest(getProfileArts, page),
     name: 'artwork',
     all: 'Semua Artwork',
     importing: 'Import Artwork',
@@ -66,7 +66,7 @@ interface State {
 class WorkPicker extends Component<Props, State> {
   _kind = KINDS[this.props.kind];
 
-  _works = loading<readonly Journey[]>({
+  _works = createRecordLoader<readonly Journey[]>({
     onChange: (works) => this.setState({ works }),
     load: () => this._kind.load({ ...DEFAULT_PAGING, id_user: this.props.userData.id_user }),
   });

@@ -4,11 +4,11 @@ import { connect } from 'react-redux';
 
 import { postCheckEmail, postLogin } from '@/core/api/endpoints/accounts';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import type { RootState } from '@/core/store/rootReducer';
-import { isEmailValid } from '@/core/util/checks';
+import { isEmailValid } from '@/core/util/validators';
 import { LIPSTICK_TWO, PALE_BLUE, PALE_WHITE, SHIP_GREY } from '@/core/util/colors';
 import { WP3, WP5, WP8, WP80 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
@@ -83,7 +83,7 @@ class LoginEmailScreen extends Component<Props, State> {
     else this.setState({ emailError: ['Email belum terdaftar.', 'Daftar Sekarang!'] });
   }
 
-  async _enter(answer: Answer<UserRecord>) {
+  async _enter(answer: ApiResult<UserRecord>) {
     if (!isAccepted(answer) || !answer.result.id_user) alertMessage(null, isAccepted(answer) ? null : answer.message);
     else if (answer.result.registration_step === 'finish') await finishSignIn(answer.result, this.props);
     else await resumeRegistration(answer.result, true, this.props);

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { getProfileDetail } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
@@ -71,7 +71,7 @@ class LoginScreen extends Component<Props> {
     if (!hasLeft()) this._endSignIn();
   };
 
-  _handleSocialSignin = async (answer: Answer<UserRecord>, hasLeft: () => boolean) => {
+  _handleSocialSignin = async (answer: ApiResult<UserRecord>, hasLeft: () => boolean) => {
     const { forceReload } = this.props;
     const screen = { ...this.props, hasLeft };
     const member = isAccepted(answer) && answer.result.id_user ? await this._load(answer.result.id_user) : answer;

@@ -1,7 +1,7 @@
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { changeMember } from '@/core/services/changeMember';
+import { switchMember } from '@/core/services/switchMember';
 import { NavigationService } from '@/core/services/navigationService';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
@@ -21,7 +21,7 @@ export async function finishSignIn(
     return;
   }
   try {
-    await changeMember(member);
+    await switchMember(member);
   } catch (error) {
     ErrorReporter.notify(error);
     alertMessage('Belum bisa masuk', 'Penyimpanan ponselmu mungkin penuh. Hapus yang tidak kamu perlukan, lalu coba lagi.');

@@ -1,5 +1,5 @@
 import { postRegisterV3Apple, postRegisterV3Facebook, postRegisterV3Google } from '@/core/api/endpoints/accounts';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { signInWithApple, signInWithFacebook, signInWithGoogle } from '@/core/platform/identity';
 import { BLACK, BLUE_FACEBOOK, RED_GOOGLE } from '@/core/util/colors';
@@ -13,7 +13,7 @@ export interface Provider {
   icon: string;
   iconType: IconType;
   /** Asks the provider who signs in, then the service for their account; null when the person cancelled. */
-  signIn: (dispatch: Dispatch) => Promise<Answer<UserRecord> | null>;
+  signIn: (dispatch: Dispatch) => Promise<ApiResult<UserRecord> | null>;
 }
 
 const fullName = ({ givenName, familyName }: { givenName: string; familyName: string }): string =>

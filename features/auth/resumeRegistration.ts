@@ -4,18 +4,18 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import { setRegistration } from '@/core/store/register';
 import { appStore } from '@/core/store/store';
 import { getBase64 } from '@/core/util/base64';
-import { inTime } from '@/core/util/inTime';
+import { withTimeout } from '@/core/util/withTimeout';
 import type { Id } from '@/core/util/read';
 import type { Dispatch, EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 
 import { resumedStep } from './resumedStep';
 
 /** How long somebody waits for their picture, in milliseconds. */
-const PATIENCE = 5000;
+const PICTURE_TIMEOUT_MS = 5000;
 
 /** The picture itself; without it, and while it takes too long, its address will do. */
 const pictureAt = async (address: string): Promise<string> =>
-  (await inTime(getBase64(address), PATIENCE).catch(() => null)) ?? address;
+  (await withTimeout(getBase64(address), PICTURE_TIMEOUT_MS).catch(() => null)) ?? address;
 
 async function nameOfCity(idCity: Id, dispatch: Dispatch): Promise<string> {
   const answer = await dispatch(getCity, { offset: 0 }, undefined, true);

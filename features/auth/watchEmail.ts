@@ -1,4 +1,4 @@
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileDetail } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
 import type { Id } from '@/core/util/read';
@@ -20,9 +20,9 @@ export function watchEmail({ every, getId, onVerified }: Watch): () => void {
   const look = async () => {
     const id = getId();
     if (!id) return;
-    const answer = await ask(getProfileDetail, { id_user: id });
-    const isStillAsked = !isOver && getId() === id;
-    if (isStillAsked && isAccepted(answer) && answer.result.email_status === 'verified') onVerified();
+    const answer = await sendRequest(getProfileDetail, { id_user: id });
+    const isStillPolled = !isOver && getId() === id;
+    if (isStillPolled && isAccepted(answer) && answer.result.email_status === 'verified') onVerified();
   };
   const timer = setInterval(() => void look(), every);
   return () => {

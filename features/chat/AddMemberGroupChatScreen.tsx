@@ -1,11 +1,11 @@
 import { Component } from 'react';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileFollowing } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import { Configs } from '@/core/services/chat/chatConfig';
-import { typedSearch } from '@/core/services/loading/typedSearch';
+import { createDebouncedSearch } from '@/core/services/loading/debouncedSearch';
 import { WP4 } from '@/core/util/sizes';
 import { SearchBar } from '@/ui/kit/fields/SearchBar';
 import { HeaderAction } from '@/ui/kit/headers/HeaderAction';
@@ -45,17 +45,17 @@ const LISTED = 15;
 class AddMemberGroupChatScreen extends Component<Props, State> {
   state: State = { name: '', isFailed: false, selection: this.props.selectedUser ?? [] };
 
-  _search = typedSearch({
+  _search = createDebouncedSearch({
     send: async (name: string) => {
       const { id_user = '' } = this.props.userData;
-      const answer = await ask(getProfileFollowing, { followed_by: id_user, id_viewer: id_user, name, start: 0, limit: LISTED });
+      const answer = await sendRequest(getProfileFollowing, { followed_by: id_user, id_viewer: id_user, name, start: 0, limit: LISTED });
       return isAccepted(answer) && Number(answer.code) === 200 ? answer.result : undefined;
     },
     onAnswer: (people) => this.setState((before) => ({ people: people ?? before.people, isFailed: !people && !before.people })),
   });
 
   componentDidMount() {
-    if (!leftAsGuest(this.props)) this._search.ask('');
+    if (!leftAsGuest(this.props)) this._search.run('');
   }
 
   componentWillUnmount() {
@@ -64,12 +64,12 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
 
   _type = (name: string) => {
     this.setState({ name });
-    this._search.ask(name);
+    this._search.run(name);
   };
 
   _retry = async () => {
     this.setState({ isFailed: false });
-    this._search.ask(this.state.name);
+    this._search.run(this.state.name);
   };
 
   /** A new group has its creator besides; the members of a group that is there are all in the selection. */

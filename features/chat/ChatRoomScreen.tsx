@@ -1,7 +1,7 @@
 import { Component, createRef } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAccountTypeById } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
 import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
@@ -9,7 +9,7 @@ import type { MemberAccount } from '@/core/api/records/memberAccount';
 import type { PickedPicture } from '@/core/platform/pictures';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { isOwn, isUnconfirmed } from '@/core/services/chat/chatComments';
-import { othersIn } from '@/core/services/chat/chatRooms';
+import { otherParticipants } from '@/core/services/chat/chatRooms';
 import { SHIP_GREY, WHITE } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { WP3, WP4 } from '@/core/util/sizes';
@@ -128,9 +128,9 @@ class ChatRoomScreen extends Component<Props, State> {
   };
 
   async _loadAccount(room: ChatRoom) {
-    const [other] = othersIn(room, this.props.userData);
+    const [other] = otherParticipants(room, this.props.userData);
     if (room.room_type === 'group' || !other) return;
-    const answer = await ask(getAccountTypeById, { id_user: [other.email] });
+    const answer = await sendRequest(getAccountTypeById, { id_user: [other.email] });
     const [accountType] = isAccepted(answer) ? answer.result : [];
     if (accountType) this.setState({ accountType });
   }
@@ -144,7 +144,7 @@ class ChatRoomScreen extends Component<Props, State> {
   _openDetails = () => {
     const { navigateTo, userData } = this.props;
     const room = this.state.conversation?.room;
-    const idUser = room && othersIn(room, userData)[0]?.email;
+    const idUser = room && otherParticipants(room, userData)[0]?.email;
     if (this._isGroup()) navigateTo('GroupDetailScreen', { editing: true, room, onUpdate: this._conversation?.refresh });
     else if (idUser) navigateTo('ProfileScreen', { idUser }, 'push');
   };

@@ -2,7 +2,7 @@ import { Component, createRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { connect } from 'react-redux';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAccountTypeById } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
 import type { ChatRoom } from '@/core/api/records/chatRecords';
@@ -11,8 +11,8 @@ import { ErrorReporter } from '@/core/platform/errorReporter';
 import { reloadIfOutdated } from '@/core/platform/updates';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { initQiscus } from '@/core/services/chat/chat';
-import { othersIn } from '@/core/services/chat/chatRooms';
-import { forgetNewMessages } from '@/core/services/chat/unreadMessages';
+import { otherParticipants } from '@/core/services/chat/chatRooms';
+import { resetUnreadCount } from '@/core/services/chat/unreadMessages';
 import type { RouteName } from '@/core/services/routeParams';
 import { getChatRoomList, getCommentList } from '@/core/storage/localStorage';
 import { messageDispatcher } from '@/core/store/message';
@@ -20,7 +20,7 @@ import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { viewerId } from '@/core/store/viewerId';
 import { REDDISH, WHITE } from '@/core/util/colors';
-import { onceMore } from '@/core/util/onceMore';
+import { coalesceCalls } from '@/core/util/coalesceCalls';
 import type { Id } from '@/core/util/read';
 import { HP2, WP15, WP20, WP5, WP60 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
@@ -79,7 +79,7 @@ class ChatScreen extends Component<Props, State> {
 
   componentDidMount() {
     if (leftAsGuest(this.props)) return;
-    void forgetNewMessages();
+    void resetUnreadCount();
     this._subscriptions = [
       onNewMessages(this.props.userData.id_user ?? '', this._load),
       onNewDay(() => this.setState({ today: today() })),
@@ -91,7 +91,7 @@ class ChatScreen extends Component<Props, State> {
     if (!this._subscriptions.length) return;
     this._subscriptions.forEach((stop) => stop());
     this._reloads.stop();
-    void forgetNewMessages();
+    void resetUnreadCount();
   }
 
   async _start() {
@@ -114,7 +114,7 @@ class ChatScreen extends Component<Props, State> {
   /** What was asked for the former member must not stay with the next one. */
   _isMembers = () => viewerId() === this.props.userData.id_user;
 
-  _load = onceMore(async () => {
+  _load = coalesceCalls(async () => {
     if (!this._isMembers()) return;
     this._emptied.clear();
     // In place of the offer of another try, which this one is.
@@ -141,19 +141,19 @@ class ChatScreen extends Component<Props, State> {
   };
 
   /** Without them the rows only lack their badges. */
-  _loadAccounts = onceMore(async () => {
+  _loadAccounts = coalesceCalls(async () => {
     const ids = appStore.getState().message.message
       .filter(({ room_type }) => room_type === 'single')
-      .flatMap((room) => othersIn(room, this.props.userData).map(({ email }) => email));
+      .flatMap((room) => otherParticipants(room, this.props.userData).map(({ email }) => email));
     if (!ids.length) return;
-    const answer = await ask(getAccountTypeById, { id_user: ids });
+    const answer = await sendRequest(getAccountTypeById, { id_user: ids });
     if (isAccepted(answer)) this.setState({ accountTypes: answer.result });
   });
 
   _roomOf = (id: Id) => this.props.rooms.find((room) => room.id === id);
 
   _accountOf(room: ChatRoom): MemberAccount | undefined {
-    const idOther = room.room_type === 'single' && othersIn(room, this.props.userData)[0]?.email;
+    const idOther = room.room_type === 'single' && otherParticipants(room, this.props.userData)[0]?.email;
     return this.state.accountTypes.find(({ id_user }) => id_user === idOther);
   }
 
@@ -175,7 +175,7 @@ class ChatScreen extends Component<Props, State> {
     navigateTo('ChatRoomScreen', {
       comments,
       room,
-      receiver: othersIn(room, userData)[0],
+      receiver: otherParticipants(room, userData)[0],
       accountType: this._accountOf(room),
       onUpdateRoom: this._updateRoom,
       onRefresh: this._load,

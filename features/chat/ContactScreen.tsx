@@ -1,15 +1,15 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileDetailV2, getProfileFollowing } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
 import { readFollowEntry } from '@/core/api/records/followEntry';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import { AppConfig } from '@/core/platform/appConfig';
 import { backToChats, openConversation } from '@/core/services/chat/openConversation';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import type { RouteName } from '@/core/services/routeParams';
 import { GUN_METAL, PALE_GREY, RED_GOOGLE, REDDISH, WHITE } from '@/core/util/colors';
 import { HP2, WP15, WP2, WP4, WP60 } from '@/core/util/sizes';
@@ -48,11 +48,11 @@ const isOk = (code: unknown) => Number(code) === 200;
 /** Whom the member can write to. */
 class ContactScreen extends Component<Props, State> {
   /** The service's own account, which answers questions. */
-  _suggestions = loading<readonly FollowEntry[]>({
+  _suggestions = createRecordLoader<readonly FollowEntry[]>({
     onChange: (suggestions) => this.setState({ suggestions }),
     load: async () => {
       const { adminAccountId, adminAccountPicture } = AppConfig;
-      const answer = await ask(getProfileDetailV2, { id_user: adminAccountId });
+      const answer = await sendRequest(getProfileDetailV2, { id_user: adminAccountId });
       if (!isAccepted(answer) || !isOk(answer.code)) return { code: 200, result: [] };
       const { account_type, profile_picture } = answer.result;
       const admin = readFollowEntry({
@@ -69,11 +69,11 @@ class ContactScreen extends Component<Props, State> {
     },
   });
 
-  _friends = loading<readonly FollowEntry[]>({
+  _friends = createRecordLoader<readonly FollowEntry[]>({
     onChange: (friends) => this.setState({ friends }),
     load: () => {
       const { id_user = '' } = this.props.userData;
-      return ask(getProfileFollowing, { followed_by: id_user, id_viewer: id_user });
+      return sendRequest(getProfileFollowing, { followed_by: id_user, id_viewer: id_user });
     },
   });
 
@@ -86,8 +86,8 @@ class ContactScreen extends Component<Props, State> {
   /** The friends wait for the suggestion, so that nothing moves down while a member aims at it. */
   _load = async () => {
     this.setState({ friends: {} });
-    await this._suggestions.restart();
-    await this._friends.restart();
+    await this._suggestions.reset();
+    await this._friends.reset();
   };
 
   _findFriends = () =>
@@ -102,7 +102,7 @@ class ContactScreen extends Component<Props, State> {
 
   _renderRow = (row: ContactRow) => {
     if (row.type === 'placeholder') return CHAT_PLACEHOLDER;
-    if (row.type === 'failed') return <LoadFailed small onRetry={this._friends.restart} />;
+    if (row.type === 'failed') return <LoadFailed small onRetry={this._friends.reset} />;
     if (row.type === 'person') {
       return (
         <FollowItem user={row.user} imageSize="xsmall" onPressItem={() => this._write(row.user.id_user)} style={styles.person} />

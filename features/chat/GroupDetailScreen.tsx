@@ -1,16 +1,16 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getGroupDetail } from '@/core/api/endpoints/messaging';
 import { isAccepted } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import type { GroupInfo, GroupMember } from '@/core/api/records/groupInfo';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { Configs, MESSAGE_POP_UP } from '@/core/services/chat/chatConfig';
 import { backToChats } from '@/core/services/chat/openConversation';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { appStore } from '@/core/store/store';
 import { GUN_METAL, PALE_GREY, RED_GOOGLE, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { toNormalDate } from '@/core/util/dates';
@@ -55,9 +55,9 @@ interface State {
 class GroupDetailScreen extends Component<Props, State> {
   _idGroup = this.props.room?.id ?? '';
   _changes = new GroupChanges(this.props.userData, this._idGroup);
-  _group = loading<GroupInfo>({
+  _group = createRecordLoader<GroupInfo>({
     onChange: (group) => this.setState({ group }),
-    load: () => ask(getGroupDetail, { id_group: this._idGroup }),
+    load: () => sendRequest(getGroupDetail, { id_group: this._idGroup }),
   });
 
   state: State = { group: this._group.loaded, isBusy: false, isShowingAll: false, isAskingForAdmin: false };
@@ -79,7 +79,7 @@ class GroupDetailScreen extends Component<Props, State> {
     this._setMembers((members) => members.map((member) => (member.id_user === changed.id_user ? { ...member, role } : member)));
 
   /** One change at a time. The member is told when it wasn't done; the screen is then as it was. */
-  async _change<R>(work: () => Promise<Answer<R>>): Promise<{ result: R } | undefined> {
+  async _change<R>(work: () => Promise<ApiResult<R>>): Promise<{ result: R } | undefined> {
     if (this.state.isBusy) return undefined;
     this.setState({ isBusy: true });
     const answer = await work();

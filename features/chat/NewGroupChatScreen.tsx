@@ -3,7 +3,7 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { isAccepted } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { Configs, MESSAGE_POP_UP } from '@/core/services/chat/chatConfig';
 import type { ChatRoomHandle } from '@/core/services/chat/chatRooms';
@@ -92,7 +92,7 @@ class NewGroupChatScreen extends Component<Props, State> {
     if (answer) this._tell(answer);
   };
 
-  async _make(): Promise<Answer<ChatRoomHandle> | undefined> {
+  async _make(): Promise<ApiResult<ChatRoomHandle> | undefined> {
     const { userData, setLoading, hasLeft } = this.props;
     const { name, members, picture } = this.state;
     setLoading(true);
@@ -106,7 +106,7 @@ class NewGroupChatScreen extends Component<Props, State> {
     return createGroup(userData, { name, members, picture: upload.result });
   }
 
-  _tell(answer: Answer<ChatRoomHandle>) {
+  _tell(answer: ApiResult<ChatRoomHandle>) {
     const { isAway, popToTop, navigateTo } = this.props;
     if (!isAccepted(answer)) return alertMessage(null, answer.message);
     if (!isAway()) return navigateTo('ChatRoomScreen', { ...answer.result, navigateBackCallback: this._toChats });

@@ -1,10 +1,10 @@
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { postLogMessaging } from '@/core/api/endpoints/logs';
 import { postMessageNotification, postSendNotifGroup, postTriggerPusher } from '@/core/api/endpoints/messaging';
 import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { getTextMessage } from '@/core/services/chat/chatComments';
-import { othersIn } from '@/core/services/chat/chatRooms';
+import { otherParticipants } from '@/core/services/chat/chatRooms';
 
 interface Options {
   user: UserRecord;
@@ -19,17 +19,17 @@ interface Options {
 export async function announceMessage(comment: ChatComment, { user, room, onRefresh, isOver }: Options): Promise<void> {
   const { id_user = '', full_name = '' } = user;
   const isGroup = room.room_type === 'group';
-  const idOther = othersIn(room, user)[0]?.email;
+  const idOther = otherParticipants(room, user)[0]?.email;
   const content = `New message from ${comment.room_name}`;
   const text = getTextMessage(comment);
   const steps = [
     idOther &&
-      (() => ask(postTriggerPusher, { id_recipient: idOther, id_sender: id_user, event: 'new_message', url_mobile: 'new_message', content })),
+      (() => sendRequest(postTriggerPusher, { id_recipient: idOther, id_sender: id_user, event: 'new_message', url_mobile: 'new_message', content })),
     isGroup &&
-      (() => ask(postSendNotifGroup, { id_sender: id_user, id_group: room.id, message: text, title: `${full_name} @ ${comment.room_name}` })),
-    !isGroup && idOther && (() => ask(postMessageNotification, { id_recipient: idOther, id_sender: id_user, text })),
+      (() => sendRequest(postSendNotifGroup, { id_sender: id_user, id_group: room.id, message: text, title: `${full_name} @ ${comment.room_name}` })),
+    !isGroup && idOther && (() => sendRequest(postMessageNotification, { id_recipient: idOther, id_sender: id_user, text })),
     () => void onRefresh(),
-    comment.message && idOther && (() => ask(postLogMessaging, { id_user, id_target: idOther })),
+    comment.message && idOther && (() => sendRequest(postLogMessaging, { id_user, id_target: idOther })),
   ];
   for (const step of steps) if (step && !isOver()) await step();
 }

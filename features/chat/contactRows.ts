@@ -1,5 +1,5 @@
 import type { FollowEntry } from '@/core/api/records/followEntry';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 
 export type ContactRow = { readonly key: string } & (
   | { readonly type: 'heading'; readonly title: string; readonly isForFriends: boolean }

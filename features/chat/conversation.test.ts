@@ -8,7 +8,7 @@ import { Conversation } from './conversation';
 
 jest.mock('@/core/services/chat/chat');
 jest.mock('@/core/storage/localStorage');
-jest.mock('@/core/api/ask', () => ({ ask: async () => ({ code: 200, result: {} }) }));
+jest.mock('@/core/api/sendRequest', () => ({ sendRequest: async () => ({ code: 200, result: {} }) }));
 
 const stored = (id: number, message: string): ChatComment =>
   readChatComment({ id, message, unique_id: `u${id}`, email: '813', unix_nano_timestamp: id });

@@ -2,14 +2,14 @@ import { isAccepted } from '@/core/api/envelope';
 import type { ChatComment, ChatRoom } from '@/core/api/records/chatRecords';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { onMemberChange } from '@/core/services/changeMember';
+import { onMemberSwitch } from '@/core/services/switchMember';
 import { ChatUnavailable, initQiscus } from '@/core/services/chat/chat';
 import type { ChatClient } from '@/core/services/chat/chat';
 import { _constructListComments, constructNewComment, getUniqueId, isOwn, isUnconfirmed } from '@/core/services/chat/chatComments';
 import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
 import { imageBase64ToUrl } from '@/core/services/imageBase64ToUrl';
 import { getCommentList, setCommentList } from '@/core/storage/localStorage';
-import { onceMore } from '@/core/util/onceMore';
+import { coalesceCalls } from '@/core/util/coalesceCalls';
 import type { Id } from '@/core/util/read';
 
 import { announceMessage } from './announceMessage';
@@ -39,7 +39,7 @@ type Listener = (state: ConversationState) => void;
 /** Those that are open, or have something on its way. */
 const conversations = new Map<Id, Conversation>();
 
-onMemberChange(() => {
+onMemberSwitch(() => {
   conversations.forEach((conversation) => conversation.end());
   conversations.clear();
 });
@@ -153,7 +153,7 @@ export class Conversation {
     this.listeners.forEach((listener) => listener(this.state));
   }
 
-  private save = onceMore(async () => {
+  private save = coalesceCalls(async () => {
     const { comments, room } = this.state;
     // A late answer must not write over what the room's next opening has kept.
     if (comments && this.isKept()) await setCommentList(room.id, comments).catch(() => undefined);
@@ -185,7 +185,7 @@ export class Conversation {
   };
 
   /** The room as it is now, and what came since the last time. */
-  refresh = onceMore(async (): Promise<void> => {
+  refresh = coalesceCalls(async (): Promise<void> => {
     this.show({ isFailed: false });
     await this.fromCache();
     const before = this.comments.filter((one) => !isUnconfirmed(one));
@@ -213,7 +213,7 @@ export class Conversation {
   private newestLoaded = (): number => this.comments.find(({ id, isSent }) => id && !isSent)?.id ?? 0;
 
   /** False when it failed. */
-  loadNewer = onceMore(async (): Promise<boolean> => {
+  loadNewer = coalesceCalls(async (): Promise<boolean> => {
     await this.fromCache();
     try {
       const client = await this.client();

@@ -1,15 +1,15 @@
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getGroupDetail, postAddMemberGroup, postCreateGroupChat } from '@/core/api/endpoints/messaging';
-import { isAccepted, mapResult, NO_ANSWER, outcomeOf } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import { isAccepted, mapResult, NO_RESPONSE, outcomeOf } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
-import { askWhetherToSend } from '@/core/services/alerts/alertWithTwoButton';
-import { onMemberChange } from '@/core/services/changeMember';
+import { confirmDuplicate } from '@/core/services/alerts/alertWithTwoButton';
+import { onMemberSwitch } from '@/core/services/switchMember';
 import { initQiscus } from '@/core/services/chat/chat';
 import { CHAT_EVENT } from '@/core/services/chat/chatConfig';
-import { handleOfGroup, initiateGroupRoom, sendGroupEvent } from '@/core/services/chat/chatRooms';
+import { groupRoomHandle, initiateGroupRoom, sendGroupEvent } from '@/core/services/chat/chatRooms';
 import type { ChatRoomHandle } from '@/core/services/chat/chatRooms';
-import { lookInTime, sendOnce, UNSURE } from '@/core/services/sendOnce';
+import { fetchExistingInTime, idempotentCreate, UNSURE } from '@/core/services/idempotentCreate';
 import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 
@@ -31,22 +31,22 @@ interface NewRoom extends Omit<NewGroup, 'members'> {
   mark: string;
 }
 
-async function findRoom({ user, mark }: Pick<NewRoom, 'user' | 'mark'>): Promise<Answer<readonly ChatRoomHandle[]>> {
+async function findRoom({ user, mark }: Pick<NewRoom, 'user' | 'mark'>): Promise<ApiResult<readonly ChatRoomHandle[]>> {
   try {
     const qiscus = await initQiscus(user);
     const room = await qiscus.findGroup(mark);
-    return { code: 200, result: room ? [handleOfGroup(user, qiscus, room)] : [] };
+    return { code: 200, result: room ? [groupRoomHandle(user, qiscus, room)] : [] };
   } catch {
-    return NO_ANSWER;
+    return NO_RESPONSE;
   }
 }
 
-const makeRoom = sendOnce(
+const makeRoom = idempotentCreate(
   async ({ user, ids, name, picture, mark }: NewRoom) => {
     const result = await initiateGroupRoom(user, ids, name, { avatarURL: picture, mark });
     return { status: 200, data: { code: 200, result } };
   },
-  { look: findRoom, resultOf: (handle) => handle, placeOf: ({ mark }) => mark },
+  { fetchExisting: findRoom, resultOf: (handle) => handle, placeOf: ({ mark }) => mark },
 );
 
 interface Group {
@@ -55,12 +55,12 @@ interface Group {
 
 /** The group, if all of these are in it. */
 const groupWith = async ({ id_group, id_user: ids = [] }: Group & { id_user?: readonly Id[] }) =>
-  mapResult(await ask(getGroupDetail, { id_group }), (group) =>
+  mapResult(await sendRequest(getGroupDetail, { id_group }), (group) =>
     ids.every((id) => group.list_users.some((member) => member.id_user === id)) ? [group] : [],
   );
 const known = { placeOf: ({ id_group: id }: Group): string => id };
-const registerGroup = sendOnce(postCreateGroupChat, { ...known, look: ({ id_group }) => groupWith({ id_group }) });
-const registerMembers = sendOnce(postAddMemberGroup, { ...known, look: groupWith });
+const registerGroup = idempotentCreate(postCreateGroupChat, { ...known, fetchExisting: ({ id_group }) => groupWith({ id_group }) });
+const registerMembers = idempotentCreate(postAddMemberGroup, { ...known, fetchExisting: groupWith });
 
 interface Begun {
   readonly group: NewGroup;
@@ -73,24 +73,24 @@ interface Begun {
 
 /** Groups that aren't complete yet, by what they were to be: another try goes on where the last one ended. */
 const begun = new Map<string, Begun>();
-onMemberChange(() => begun.clear());
+onMemberSwitch(() => begun.clear());
 
 /** Before another group: the lost one may be the same before it was corrected, and others may have it already. */
-async function settleLost(user: UserRecord, print: string, lost: Begun, next: NewGroup): Promise<Answer<ChatRoomHandle>> {
+async function settleLost(user: UserRecord, print: string, lost: Begun, next: NewGroup): Promise<ApiResult<ChatRoomHandle>> {
   const { group, mark, handle } = lost;
-  const answer = handle ? { code: 200, result: [handle] } : await lookInTime(findRoom({ user, mark }));
+  const answer = handle ? { code: 200, result: [handle] } : await fetchExistingInTime(findRoom({ user, mark }));
   const [found] = answer.result;
-  const isWanted = !found || (await askWhetherToSend(group.name, true, 'group'));
-  if (isWanted === undefined || viewerId() !== user.id_user) return NO_ANSWER;
+  const isWanted = !found || (await confirmDuplicate(group.name, true, 'group'));
+  if (isWanted === undefined || viewerId() !== user.id_user) return NO_RESPONSE;
   if (!isWanted) return createGroup(user, group);
   lost.isLost = false;
   // Both stand then, and the first one is completed beside the new one.
   if (found) void createGroup(user, group);
   else begun.delete(print);
-  return outcomeOf(answer) === 'none' ? { ...NO_ANSWER, message: UNSURE } : createGroup(user, next);
+  return outcomeOf(answer) === 'none' ? { ...NO_RESPONSE, message: UNSURE } : createGroup(user, next);
 }
 
-export async function createGroup(user: UserRecord, group: NewGroup): Promise<Answer<ChatRoomHandle>> {
+export async function createGroup(user: UserRecord, group: NewGroup): Promise<ApiResult<ChatRoomHandle>> {
   const { id_user = '' } = user;
   const { name, members, picture } = group;
   const ids = members.map((member) => member.id_user);
@@ -99,21 +99,21 @@ export async function createGroup(user: UserRecord, group: NewGroup): Promise<An
   if (lost) return settleLost(user, ...lost, group);
   const one = begun.get(print) ?? { group, mark: `${Date.now()}-${Math.random()}` };
   begun.set(print, one);
-  const made: Answer<ChatRoomHandle> = one.handle
+  const made: ApiResult<ChatRoomHandle> = one.handle
     ? { code: 200, result: one.handle }
-    : await ask(makeRoom, { user, ids, name, picture, mark: one.mark });
+    : await sendRequest(makeRoom, { user, ids, name, picture, mark: one.mark });
   one.isLost = outcomeOf(made) === 'none';
   if (!isAccepted(made)) return made;
   one.handle = made.result;
   const { room: { id: id_group }, qiscus } = made.result;
-  let answer: Answer = made;
-  if (!one.isGroup) answer = await ask(registerGroup, { created_by: Number(id_user), name, picture, id_group });
+  let answer: ApiResult = made;
+  if (!one.isGroup) answer = await sendRequest(registerGroup, { created_by: Number(id_user), name, picture, id_group });
   if (isAccepted(answer)) {
     one.isGroup = true;
-    answer = await ask(registerMembers, { add_by: Number(id_user), id_user: ids, id_group });
+    answer = await sendRequest(registerMembers, { add_by: Number(id_user), id_user: ids, id_group });
   }
   one.isLost = outcomeOf(answer) === 'none';
-  if (one.isLost) return { ...NO_ANSWER, message: answer.message };
+  if (one.isLost) return { ...NO_RESPONSE, message: answer.message };
   begun.delete(print);
   if (!isAccepted(answer)) {
     // Nobody is to have a room that isn't known as a group.

@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 
-import { onReturn } from '@/core/platform/network';
+import { onReconnect } from '@/core/platform/network';
 import { pusherClientForChannel } from '@/core/services/realtime';
 import type { Id } from '@/core/util/read';
 
@@ -13,7 +13,7 @@ export function onNewMessages(idUser: Id, handler: () => unknown): () => void {
   const subscription = AppState.addEventListener('change', (state) => {
     if (state === 'active') void handler();
   });
-  const stopWaiting = onReturn(() => void handler());
+  const stopWaiting = onReconnect(() => void handler());
   return () => {
     unbind.forEach((stop) => stop());
     subscription.remove();

@@ -6,7 +6,7 @@ import { imageBase64ToUrl } from '@/core/services/imageBase64ToUrl';
 import { getCommentLastId, setChatRoomList } from '@/core/storage/localStorage';
 import { messageDispatcher } from '@/core/store/message';
 import { appStore } from '@/core/store/store';
-import { isDataAddress, stringBase64ToContent } from '@/core/util/base64';
+import { isDataUrl, stringBase64ToContent } from '@/core/util/base64';
 import type { Id } from '@/core/util/read';
 
 import { Conversation } from './conversation';
@@ -78,7 +78,7 @@ export class CommentReloads {
 /** Older groups carry their picture written out in its address, which every list would load again and again. */
 export async function uploadPictures(client: ChatClient, rooms: readonly ChatRoom[], idUser: Id): Promise<void> {
   for (const { id, avatar, name } of rooms) {
-    if (!isDataAddress(avatar)) continue;
+    if (!isDataUrl(avatar)) continue;
     const answer = await imageBase64ToUrl(idUser, stringBase64ToContent(avatar));
     // Until the next try the picture is shown as it is.
     if (isAccepted(answer)) await client.updateRoom(id, { name, avatar: answer.result }).catch(() => undefined);

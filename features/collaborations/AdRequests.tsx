@@ -1,13 +1,13 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getCollaborationDetailProject } from '@/core/api/endpoints/collaborations';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import type { ProjectRequests } from '@/core/api/records/project';
 import { openConversation } from '@/core/services/chat/openConversation';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { GUN_METAL, REDDISH, REDDISH_LIGHT, SHIP_GREY } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import { WP05, WP1, WP100, WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
@@ -34,9 +34,9 @@ const keyOf = ({ id_user: id }: FollowEntry) => id;
 
 /** Who asks to join a project, for its owner. */
 class AdRequests extends Component<Props, { ad: LoadedRecord<ProjectRequests> }> {
-  _ad = loading<ProjectRequests>({
+  _ad = createRecordLoader<ProjectRequests>({
     onChange: (ad) => this.setState({ ad }),
-    load: () => ask(getCollaborationDetailProject, { id_ads: this.props.id_ads }),
+    load: () => sendRequest(getCollaborationDetailProject, { id_ads: this.props.id_ads }),
   });
 
   state = { ad: this._ad.loaded };

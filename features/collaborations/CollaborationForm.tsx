@@ -2,22 +2,22 @@ import { Component } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { putCollabPost } from '@/core/api/endpoints/collaborations';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { mapResult } from '@/core/api/envelope';
 import { alert } from '@/core/platform/alert';
-import { publishProject } from '@/core/services/creations';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { publishProject } from '@/core/services/createEndpoints';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { openMembership } from '@/core/services/openMembership';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { appStore } from '@/core/store/store';
-import { isPremiumUser, isValidUrl } from '@/core/util/checks';
+import { isPremiumUser, isValidUrl } from '@/core/util/validators';
 import { objectMapper } from '@/core/util/objectMapper';
 import { readId } from '@/core/util/read';
 import { WP3 } from '@/core/util/sizes';
-import { storedPicture } from '@/core/util/storedPicture';
+import { prefetchImage } from '@/core/util/prefetchImage';
 import { isIos } from '@/core/util/system';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { longest } from '@/ui/kit/fields/longest';
@@ -76,16 +76,16 @@ const LEAVE_UNCHANGED: LeaveTemplate = {
 
 /** Publishes a project that looks for musicians, or changes one. */
 class CollaborationForm extends Component<Props, State> {
-  _project = loading<CollaborationFormData>({
+  _project = createRecordLoader<CollaborationFormData>({
     onChange: (project) => this.setState({ project }),
     load: async () => {
       const { id, userData } = this.props;
-      const answer = await ask(getAdsDetail, { id_user: userData.id_user, id_ads: id });
+      const answer = await sendRequest(getAdsDetail, { id_user: userData.id_user, id_ads: id });
       // Nobody changes somebody else's.
       return mapResult(answer, (project) => (project.id_user === userData.id_user ? projectOf(project) : undefined));
     },
     onRecord: ({ bannerPictureUri: address }) => {
-      if (address) this._getStoredBanner = storedPicture(address);
+      if (address) this._getStoredBanner = prefetchImage(address);
     },
   });
 

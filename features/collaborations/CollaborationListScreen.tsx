@@ -1,12 +1,12 @@
 import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsCollab } from '@/core/api/endpoints/collaborations';
 import { isAccepted } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { paging } from '@/core/services/loading/paging';
-import type { PagedRows } from '@/core/services/loading/paging';
+import { createListLoader } from '@/core/services/loading/listLoader';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import { GUN_METAL, PALE_WHITE, WHITE } from '@/core/util/colors';
 import { HP5, HP80, WP100, WP20, WP4, WP5 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
@@ -35,21 +35,21 @@ interface State {
   isFilterOpen: boolean;
 }
 
-const keyOf = ({ id_ads: id }: AdRecord) => id;
+const keyExtractor = ({ id_ads: id }: AdRecord) => id;
 
 /** All projects that look for musicians now. */
 class CollaborationListScreen extends Component<MemberScreenProps, State> {
   _shown = NEWEST;
 
-  _projects = paging<AdRecord>({
-    keyOf,
+  _projects = createListLoader<AdRecord>({
+    keyExtractor,
     limit: 10,
-    endsEmpty: true,
+    endsOnEmptyPage: true,
     onChange: (projects) => this.setState({ projects }),
     load: async (page) => {
       const { id_user } = this.props.userData;
       const { sort, filter } = this._shown;
-      const answer = await ask(getAdsCollab, { id_user, show: 'collaboration', sort_by: sort, filter, ...page });
+      const answer = await sendRequest(getAdsCollab, { id_user, show: 'collaboration', sort_by: sort, filter, ...page });
       return isAccepted(answer) ? answer.result.collaboration : undefined;
     },
   });
@@ -83,7 +83,7 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
   _showArranged = async () => {
     this._shown = this.state.arrangement;
     this._list.current?.scrollToOffset({ offset: 0, animated: false });
-    await this._projects.restart();
+    await this._projects.reset();
     this._closeFilter();
   };
 
@@ -145,7 +145,7 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
           {...projects}
           ref={this._list}
           noPull
-          keyOf={keyOf}
+          keyOf={keyExtractor}
           renderRow={this._adItem}
           header={<CreateCard isLoading={!projects.rows && !projects.isFailed} onPress={this._createCollab} />}
           onRefresh={this._projects.reload}

@@ -1,14 +1,14 @@
 import { Component } from 'react';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getCreatedProject } from '@/core/api/endpoints/collaborations';
 import { getAdsDetail, postDeleteAds } from '@/core/api/endpoints/listings';
 import { getProfileFollowStatus } from '@/core/api/endpoints/members';
 import { isAccepted, mapResult } from '@/core/api/envelope';
-import { deleteOnce } from '@/core/services/deleteOnce';
+import { idempotentDelete } from '@/core/services/idempotentDelete';
 import { joinCollaboration } from '@/core/services/chat/openConversation';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { findRecord } from '@/core/services/loading/findRecord';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
@@ -44,20 +44,20 @@ interface State {
   isDeleting: boolean;
 }
 
-const removeProject = deleteOnce(postDeleteAds, ({ id_ads, id_user }) =>
+const removeProject = idempotentDelete(postDeleteAds, ({ id_ads, id_user }) =>
   findRecord(id_ads, {
-    load: async () => mapResult(await ask(getCreatedProject, { id_user }), ({ collaboration }) => collaboration),
-    keyOf: (project) => project.id_ads,
+    load: async () => mapResult(await sendRequest(getCreatedProject, { id_user }), ({ collaboration }) => collaboration),
+    keyExtractor: (project) => project.id_ads,
   }),
 );
 
 /** One project: who looks for whom, how to join, and what members say about it. */
 class CollaborationPreview extends Component<Props, State> {
-  _collaboration = loading<Project>({
+  _collaboration = createRecordLoader<Project>({
     onChange: (collaboration) => this.setState({ collaboration }),
     load: async () => {
       const { id, userData } = this.props;
-      return mapResult(await ask(getAdsDetail, { id_user: userData.id_user, id_ads: id }), projectOf);
+      return mapResult(await sendRequest(getAdsDetail, { id_user: userData.id_user, id_ads: id }), projectOf);
     },
     onRecord: ({ authorId }) => void this._getFollowStatus(authorId),
   });
@@ -84,7 +84,7 @@ class CollaborationPreview extends Component<Props, State> {
   async _getFollowStatus(idAuthor: Id) {
     const { id_user: idViewer } = this.props.userData;
     if (idAuthor === idViewer) return;
-    const answer = await ask(getProfileFollowStatus, { id_user: idAuthor, followed_by: idViewer });
+    const answer = await sendRequest(getProfileFollowStatus, { id_user: idAuthor, followed_by: idViewer });
     if (isAccepted(answer)) this.setState({ followedByMe: answer.result.isFollowed });
   }
 
@@ -99,7 +99,7 @@ class CollaborationPreview extends Component<Props, State> {
 
   _delete = () => {
     const { id, userData, navigateBack } = this.props;
-    void deleteProject(id, () => ask(removeProject, { id_ads: id, id_user: userData.id_user }));
+    void deleteProject(id, () => sendRequest(removeProject, { id_ads: id, id_user: userData.id_user }));
     navigateBack();
   };
 

@@ -1,14 +1,14 @@
 import { Component } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsCollab } from '@/core/api/endpoints/collaborations';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { CollabScreenData } from '@/core/api/records/collabScreenData';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { setCollabLv1Cache } from '@/core/storage/localStorage';
 import { collabDispatcher } from '@/core/store/collab';
 import { appStore } from '@/core/store/store';
@@ -74,13 +74,13 @@ class CollaborationScreen extends Component<Props, State> {
   /** The city that the shown content is about. */
   _shownLocation = '';
 
-  _content = loading<CollabScreenData>({
-    known: knownContent(),
+  _content = createRecordLoader<CollabScreenData>({
+    initialRecord: knownContent(),
     onChange: (content) => this.setState({ content }),
     load: () => {
       const { location } = this.state;
       const { id_user } = this.props.userData;
-      return ask(getAdsCollab, { id_user, show: 'all', ...(location && { location_name: location }) });
+      return sendRequest(getAdsCollab, { id_user, show: 'all', ...(location && { location_name: location }) });
     },
     onRecord: (content) => {
       this._shownLocation = this.state.location;

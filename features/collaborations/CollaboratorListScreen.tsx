@@ -1,12 +1,12 @@
 import { Component } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsCollab } from '@/core/api/endpoints/collaborations';
 import { isAccepted } from '@/core/api/envelope';
 import type { FollowEntry } from '@/core/api/records/followEntry';
-import { paging } from '@/core/services/loading/paging';
-import type { PagedRows } from '@/core/services/loading/paging';
+import { createListLoader } from '@/core/services/loading/listLoader';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import { WP3 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { List } from '@/ui/kit/lists/List';
@@ -24,18 +24,18 @@ interface State {
   people: PagedRows<FollowEntry>;
 }
 
-const keyOf = ({ id_user: id }: FollowEntry) => id;
+const keyExtractor = ({ id_user: id }: FollowEntry) => id;
 
 /** All members whom the service puts forward to make music with. */
 class CollaboratorListScreen extends Component<MemberScreenProps, State> {
-  _people = paging<FollowEntry>({
-    keyOf,
+  _people = createListLoader<FollowEntry>({
+    keyExtractor,
     limit: 10,
-    endsEmpty: true,
+    endsOnEmptyPage: true,
     onChange: (people) => this.setState({ people }),
     load: async (page) => {
       const { id_user } = this.props.userData;
-      const answer = await ask(getAdsCollab, { id_user, show: 'collaborator', ...page });
+      const answer = await sendRequest(getAdsCollab, { id_user, show: 'collaborator', ...page });
       return isAccepted(answer) ? answer.result.collaborator : undefined;
     },
   });
@@ -72,7 +72,7 @@ class CollaboratorListScreen extends Component<MemberScreenProps, State> {
       >
         <List
           {...this.state.people}
-          keyOf={keyOf}
+          keyOf={keyExtractor}
           renderRow={this._adItem}
           onRefresh={this._people.reload}
           onEnd={this._people.loadMore}

@@ -1,12 +1,12 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getCreatedProject } from '@/core/api/endpoints/collaborations';
 import type { CreatedProject, CreatedProjects as Created } from '@/core/api/records/project';
 import { AppConfig } from '@/core/platform/appConfig';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
@@ -51,9 +51,9 @@ const viewerFacts = facts('viewers');
 
 /** What a member has published for others to answer. */
 export class CreatedProjects extends Component<Props, State> {
-  _created = loading<Created>({
+  _created = createRecordLoader<Created>({
     onChange: (created) => this.setState({ created }),
-    load: () => ask(getCreatedProject, { id_user: this.props.idUser }),
+    load: () => sendRequest(getCreatedProject, { id_user: this.props.idUser }),
   });
 
   state: State = { created: this._created.loaded };

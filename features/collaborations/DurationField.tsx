@@ -1,13 +1,13 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getSettingDetail } from '@/core/api/endpoints/settings';
 import { mapResult } from '@/core/api/envelope';
 import { readPostDurations } from '@/core/api/records/settingValues';
 import type { PostDurationOption } from '@/core/api/records/settingValues';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { SHIP_GREY } from '@/core/util/colors';
 import { WP2, WP4 } from '@/core/util/sizes';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
@@ -23,10 +23,10 @@ interface Props {
 
 /** How long a new project stays published. */
 export class DurationField extends Component<Props, { options: LoadedRecord<readonly PostDurationOption[]> }> {
-  _options = loading<readonly PostDurationOption[]>({
+  _options = createRecordLoader<readonly PostDurationOption[]>({
     onChange: (options) => this.setState({ options }),
     load: async () => {
-      const answer = await ask(getSettingDetail, { setting_name: 'ads', key_name: 'post_duration' });
+      const answer = await sendRequest(getSettingDetail, { setting_name: 'ads', key_name: 'post_duration' });
       return mapResult(answer, ({ value }) => readPostDurations(value));
     },
   });

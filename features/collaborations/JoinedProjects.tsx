@@ -1,11 +1,11 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getJoinedProject } from '@/core/api/endpoints/collaborations';
 import type { JoinedProject } from '@/core/api/records/project';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { GREEN, GREY_CALM_SEMI, GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { toLongDate } from '@/core/util/dates';
 import { formatDate } from '@/core/util/dateText';
@@ -64,9 +64,9 @@ function SessionFacts({ speaker, additional_data: { date }, status }: JoinedProj
 
 /** The live sessions and auditions that a member takes part in. */
 export class JoinedProjects extends Component<Props, State> {
-  _joined = loading<readonly JoinedProject[]>({
+  _joined = createRecordLoader<readonly JoinedProject[]>({
     onChange: (joined) => this.setState({ joined }),
-    load: () => ask(getJoinedProject, { id_user: this.props.idUser }),
+    load: () => sendRequest(getJoinedProject, { id_user: this.props.idUser }),
   });
 
   state: State = { joined: this._joined.loaded };

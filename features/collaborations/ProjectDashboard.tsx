@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getVoucherUser } from '@/core/api/endpoints/membership';
 import { isAccepted } from '@/core/api/envelope';
 import { TEAL, WHITE } from '@/core/util/colors';
@@ -31,7 +31,7 @@ class ProjectDashboard extends Component<MemberScreenProps, State> {
   }
 
   async _getVouchers() {
-    const answer = await ask(getVoucherUser, { id_user: this.props.userData.id_user });
+    const answer = await sendRequest(getVoucherUser, { id_user: this.props.userData.id_user });
     if (isAccepted(answer)) this.setState({ vouchers: answer.result.length });
   }
 

@@ -1,8 +1,8 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { publishProject } from '@/core/services/creations';
-import { addressOfBase64 } from '@/core/util/base64';
+import { publishProject } from '@/core/services/createEndpoints';
+import { toDataUrl } from '@/core/util/base64';
 import { GUN_METAL, ORANGE_BRIGHT, ORANGE_BRIGHT_DARK, PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { toNormalDate } from '@/core/util/dates';
 import { parseDate } from '@/core/util/dateText';
@@ -39,7 +39,7 @@ interface State {
   /** Also after the thanks were closed: nothing is sent twice. */
   isSent: boolean;
   /** The same draft is on its way, from before the member went back. */
-  isResting: boolean;
+  isStillSending: boolean;
 }
 
 const nameOf = (profession: string | { name: string }) => (typeof profession === 'string' ? profession : profession.name);
@@ -61,11 +61,11 @@ const SENT = 'Your Collaboration project will be reviewed by our team. You’re 
 
 /** The last step of the older form: how others will see the project. */
 class PromoteCollab2 extends Component<Props, State> {
-  state: State = { isThanking: false, isSent: false, isResting: false };
+  state: State = { isThanking: false, isSent: false, isStillSending: false };
 
   componentDidMount() {
     if (leftAsGuest(this.props)) return;
-    void this.props.outgoing.wait((isResting) => this.setState({ isResting })).then((hasArrived) => hasArrived && this.props.popToTop());
+    void this.props.outgoing.waitForSending((isStillSending) => this.setState({ isStillSending })).then((hasArrived) => hasArrived && this.props.popToTop());
   }
 
   _onSubmit = async () => {
@@ -73,7 +73,7 @@ class PromoteCollab2 extends Component<Props, State> {
     const description = collabData.description.replace(/\r?\n/g, '<br>');
     const project = { ...collabData, description, id_user: userData.id_user };
     const answer = await outgoing.send(
-      sendForm(this.props, publishProject, project, { name: collabData.title, arrived: { title: collabData.title, text: SENT } }),
+      sendForm(this.props, publishProject, project, { name: collabData.title, successWhenAway: { title: collabData.title, text: SENT } }),
     );
     if (!answer) return;
     if (isAway()) popToTop('PromoteCollab1', 'PromoteCollab');
@@ -84,7 +84,7 @@ class PromoteCollab2 extends Component<Props, State> {
 
   _renderBanner(size: number, aspectRatio: number) {
     const { banner_picture: banner } = this.props.collabData;
-    const source = projectPicture(banner && addressOfBase64(banner));
+    const source = projectPicture(banner && toDataUrl(banner));
     return <Image source={source} size={size} aspectRatio={aspectRatio} imageStyle={styles.picture} />;
   }
 
@@ -163,10 +163,10 @@ class PromoteCollab2 extends Component<Props, State> {
         <PromotePage
           step={2}
           action="SUBMIT"
-          isEnabled={!isLoading && !this.state.isSent && !this.state.isResting}
+          isEnabled={!isLoading && !this.state.isSent && !this.state.isStillSending}
           onAction={this._onSubmit}
           onBack={navigateBack}
-          isLoading={isLoading || this.state.isResting}
+          isLoading={isLoading || this.state.isStillSending}
         >
           <Heading text="Thumbnail View" />
           {this._renderThumbnail()}

@@ -1,15 +1,15 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsCollab } from '@/core/api/endpoints/collaborations';
 import { getSettingDetail } from '@/core/api/endpoints/settings';
 import { isAccepted } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import type { CollabScreenData } from '@/core/api/records/collabScreenData';
 import type { PictureSource } from '@/core/platform/picture';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { typedSearch, TYPING_PAUSE } from '@/core/services/loading/typedSearch';
+import { createDebouncedSearch, DEBOUNCE_MS } from '@/core/services/loading/debouncedSearch';
 import { GUN_METAL } from '@/core/util/colors';
 import { readText, readTexts } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
@@ -68,9 +68,9 @@ const NOTHING: PictureSource = require('@/assets/images/emptyMagnifier.png');
 class SearchCollaborationScreen extends Component<Props, State> {
   state: State = { q: '', location: this.props.location, searchSuggestions: [], isSearching: false };
 
-  _search = typedSearch<undefined, Answer<CollabScreenData>>({
+  _search = createDebouncedSearch<undefined, ApiResult<CollabScreenData>>({
     // What the fields hold by then, not when the wait began.
-    send: (_question, cancelToken) => this._ask('all', 0, { cancelToken }),
+    send: (_question, cancelToken) => this._fetch('all', 0, { cancelToken }),
     onAnswer: (answer) => {
       if (answer && isAccepted(answer)) this.setState({ isSearching: false, found: foundIn(answer.result) });
       else this.setState({ isSearching: false, failure: { message: answer?.message } });
@@ -97,19 +97,19 @@ class SearchCollaborationScreen extends Component<Props, State> {
   };
 
   async _getSuggestions() {
-    const answer = await ask(getSettingDetail, { setting_name: 'collaboration', key_name: 'search_suggestion' });
+    const answer = await sendRequest(getSettingDetail, { setting_name: 'collaboration', key_name: 'search_suggestion' });
     if (isAccepted(answer)) this.setState({ searchSuggestions: readTexts(answer.result.value) });
   }
 
-  _ask(show: SectionName | 'all', start: number, options?: Parameters<typeof ask>[2]) {
+  _fetch(show: SectionName | 'all', start: number, options?: Parameters<typeof sendRequest>[2]) {
     const { q, location } = this.state;
     const { id_user } = this.props.userData;
-    return ask(getAdsCollab, { search: q, id_user, show, location_name: location, start, limit: SEARCH_PAGE }, options);
+    return sendRequest(getAdsCollab, { search: q, id_user, show, location_name: location, start, limit: SEARCH_PAGE }, options);
   }
 
   _performSearch = (pause = 0) => {
     this.setState({ isSearching: true, found: undefined, failure: undefined, loadMoreKey: undefined });
-    this._search.ask(undefined, pause);
+    this._search.run(undefined, pause);
   };
 
   /** Without a text and a city there is nothing to look for. */
@@ -125,7 +125,7 @@ class SearchCollaborationScreen extends Component<Props, State> {
     }
     this.setState({ q });
     // A shorter text asks for nothing, but a search that waits already goes on with it.
-    if (q.length >= SHORTEST) this._performSearch(TYPING_PAUSE);
+    if (q.length >= SHORTEST) this._performSearch(DEBOUNCE_MS);
   };
 
   _searchSuggestion = (q: string) => {
@@ -144,7 +144,7 @@ class SearchCollaborationScreen extends Component<Props, State> {
     const { found, loadMoreKey } = this.state;
     if (!found || loadMoreKey) return;
     this.setState({ loadMoreKey: section });
-    const answer = await this._ask(section, found[section].start);
+    const answer = await this._fetch(section, found[section].start);
     // Another search has begun.
     if (found !== this.state.found) return;
     this.setState({ loadMoreKey: undefined });

@@ -1,4 +1,4 @@
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { postLogCreateCollab } from '@/core/api/endpoints/logs';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 
@@ -9,5 +9,5 @@ export function createCollab({ userData, navigateTo }: Pick<MemberScreenProps, '
     return;
   }
   navigateTo('CollaborationForm');
-  void ask(postLogCreateCollab, { id_user: userData.id_user });
+  void sendRequest(postLogCreateCollab, { id_user: userData.id_user });
 }

@@ -1,5 +1,5 @@
 import { isAccepted } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { dispatchAsViewer } from '@/core/services/viewerChanges';
 import { helperDispatcher } from '@/core/store/helper';
@@ -13,7 +13,7 @@ const listeners = new Set<Listener>();
 export const onProjectDeleted = (listener: Listener): (() => void) => subscribe(listeners, listener);
 
 /** Takes the project off every list at once; when the service refuses it comes back, and the member is told. */
-export async function deleteProject(id: Id, send: () => Promise<Answer>): Promise<void> {
+export async function deleteProject(id: Id, send: () => Promise<ApiResult>): Promise<void> {
   const dispatch = dispatchAsViewer();
   dispatch(helperDispatcher.pushDeletedCollabIds(id));
   const answer = await send();

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { postLogPremium } from '@/core/api/endpoints/logs';
 import type { PopupBanner } from '@/core/api/records/popupBanner';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
@@ -50,7 +50,7 @@ export class ExplorePopup extends Component<Props, { isVisible: boolean }> {
 
   _openOffer() {
     const { packages, idUser, navigateTo } = this.props;
-    void ask(postLogPremium, { id_user: idUser, previous_screen: SOURCE });
+    void sendRequest(postLogPremium, { id_user: idUser, previous_screen: SOURCE });
     rememberSource(SOURCE);
     const selectedPackage = packages.find(({ package_name }) => package_name.toLowerCase() === 'maestro');
     navigateTo('PromoteUser3', { selectedPackage });

@@ -2,7 +2,7 @@ import { Component } from 'react';
 import type { NativeScrollEvent } from 'react-native';
 import { connect } from 'react-redux';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAllAds, getAnnouncements } from '@/core/api/endpoints/listings';
 import { getSettingDetail } from '@/core/api/endpoints/settings';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
@@ -13,7 +13,7 @@ import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { onBackButton } from '@/core/platform/backButton';
 import { onPushReceived } from '@/core/platform/push';
 import { toast } from '@/core/platform/toast';
-import { afterLongAbsence } from '@/core/services/afterLongAbsence';
+import { onLongBackground } from '@/core/services/onLongBackground';
 import { minimizeApp } from '@/core/services/navigationService';
 import { getNotificationFlagCache, setExploreCache, setNotificationFlagCache } from '@/core/storage/localStorage';
 import { exploreDispatcher } from '@/core/store/explore';
@@ -101,7 +101,7 @@ class ExploreScreen extends Component<Props, State> {
     });
     this._subscriptions.push(
       onPushReceived(this._handleReceiveNotification),
-      afterLongAbsence(() => this.state.isFocused && this._refreshData()),
+      onLongBackground(() => this.state.isFocused && this._refreshData()),
       stopWaiting,
     );
   }
@@ -140,7 +140,7 @@ class ExploreScreen extends Component<Props, State> {
   };
 
   async _getAdList(load: number) {
-    const answer = await ask(getAnnouncements, PAGE);
+    const answer = await sendRequest(getAnnouncements, PAGE);
     if (load === this._lastLoad) this.setState({ areAnnouncementsLost: outcomeOf(answer) === 'none' });
     if (!isAccepted(answer) || load < this._shown.announcements) return;
     this._shown.announcements = load;
@@ -148,7 +148,7 @@ class ExploreScreen extends Component<Props, State> {
   }
 
   async _getContent(load: number) {
-    const answer = await ask(getAllAds, PAGE);
+    const answer = await sendRequest(getAllAds, PAGE);
     const content = isAccepted(answer) ? answer.result : undefined;
     if (content && load > this._shown.content) {
       this._shown.content = load;
@@ -163,7 +163,7 @@ class ExploreScreen extends Component<Props, State> {
 
   /** The popup banner is only for those who can see what it offers. */
   async _getPackages() {
-    const answer = await ask(getSettingDetail, { setting_name: 'premium_member', key_name: 'package' });
+    const answer = await sendRequest(getSettingDetail, { setting_name: 'premium_member', key_name: 'package' });
     if (isAccepted(answer)) this.setState({ packages: readPremiumPackages(answer.result.value) });
   }
 

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { ArePicturesFar } from '@/core/util/ArePicturesFar';
+import { DeferImages } from '@/core/util/DeferImages';
 
 /** How far down the page the member may come soon. */
 export const Reach = createContext(0);
@@ -15,7 +15,7 @@ export function WhenNear({ style, children }: { style: StyleProp<ViewStyle>; chi
   return (
     // What has come near stays so, also when something above it grows.
     <View onLayout={({ nativeEvent: { layout } }) => setTop((before) => Math.min(before, layout.y))} style={style}>
-      <ArePicturesFar value={isFar}>{children}</ArePicturesFar>
+      <DeferImages value={isFar}>{children}</DeferImages>
     </View>
   );
 }

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { isAccepted } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { AlbumCategory } from '@/core/api/records/settingValues';
-import { paging } from '@/core/services/loading/paging';
-import type { PagedRows } from '@/core/services/loading/paging';
+import { createListLoader } from '@/core/services/loading/listLoader';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import { SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP10, WP3, WP30, WP4, WP40, WP5, WP60 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
@@ -22,7 +22,7 @@ import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 import { AlbumCategoryFilterSheet } from './AlbumCategoryFilterSheet';
 import { AlbumRow } from './AlbumRow';
-import { askAlbumCategories, askAlbums } from './albums';
+import { fetchAlbumCategories, fetchAlbums } from './albums';
 import { learnOptions } from './learnMenu';
 import { NO_ALBUMS } from './noAlbums';
 
@@ -49,12 +49,12 @@ const PLACEHOLDER = (
 
 /** All podcast albums, or those of some categories. */
 class PodcastListScreen extends Component<MemberScreenProps & Params, State> {
-  _albums = paging<AdRecord>({
-    keyOf: ({ id_ads }) => id_ads,
+  _albums = createListLoader<AdRecord>({
+    keyExtractor: ({ id_ads }) => id_ads,
     onChange: (albums) => this.setState({ albums }),
     load: async () => {
       const chosen = await this._findChosen();
-      const answer = await askAlbums({ idsCategory: chosen.map(({ id_vc_album_category: id }) => id) });
+      const answer = await fetchAlbums({ idsCategory: chosen.map(({ id_vc_album_category: id }) => id) });
       return isAccepted(answer) ? answer.result : undefined;
     },
   });
@@ -69,7 +69,7 @@ class PodcastListScreen extends Component<MemberScreenProps & Params, State> {
   async _findChosen(): Promise<readonly AlbumCategory[]> {
     const { categories: known, selectedCategories: chosen } = this.state;
     if (known.length) return chosen;
-    const answer = await askAlbumCategories();
+    const answer = await fetchAlbumCategories();
     if (!isAccepted(answer)) return chosen;
     const categories = answer.result;
     const selectedCategories = categories.filter(({ category_name: name }) => name === this.props.category);
@@ -83,7 +83,7 @@ class PodcastListScreen extends Component<MemberScreenProps & Params, State> {
   };
 
   _onSelectCategories = (selectedCategories: readonly AlbumCategory[]) =>
-    this.setState({ selectedCategories }, () => void this._albums.restart());
+    this.setState({ selectedCategories }, () => void this._albums.reset());
 
   _getTitle(): string {
     const [first, ...others] = this.state.selectedCategories;

@@ -1,14 +1,14 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import { isAccepted, mapResult, outcomeOf } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
 import { readId } from '@/core/util/read';
 import { HeaderIcon } from '@/ui/kit/headers/HeaderIcon';
@@ -39,7 +39,7 @@ interface State {
 
 /** A whole learning video. Links lead here too, so that it asks itself who may watch. */
 class PremiumVideoFull extends Component<MemberScreenProps & Params, State> {
-  _whole = loading<WholeVideo>({
+  _whole = createRecordLoader<WholeVideo>({
     load: () => this._load(),
     onChange: (whole) => this.setState({ whole }),
     onRecord: ({ isPlayable }) => {
@@ -54,9 +54,9 @@ class PremiumVideoFull extends Component<MemberScreenProps & Params, State> {
     void this._whole.load();
   }
 
-  async _load(): Promise<Answer<WholeVideo | undefined>> {
+  async _load(): Promise<ApiResult<WholeVideo | undefined>> {
     const { id_ads, userData: { id_user } } = this.props;
-    const answer = await ask(getAdsDetail, { id_user, id_ads });
+    const answer = await sendRequest(getAdsDetail, { id_user, id_ads });
     // The service refuses only a video that it no longer has; a refusal of the next question says nothing of the kind.
     if (outcomeOf(answer) === 'refused') return { code: 200, result: undefined };
     if (!isAccepted(answer)) return answer;
@@ -65,7 +65,7 @@ class PremiumVideoFull extends Component<MemberScreenProps & Params, State> {
     if (isOnSite || !video.is_premium || !id_user) {
       return { ...answer, result: { video, isPlayable: !isOnSite && !video.is_premium } };
     }
-    return mapResult(await ask(getSubscriptionDetail, { id_user }), (membership) => ({ video, isPlayable: isPaying(membership) }));
+    return mapResult(await sendRequest(getSubscriptionDetail, { id_user }), (membership) => ({ video, isPlayable: isPaying(membership) }));
   }
 
   _share = () => this.props.navigateTo('ShareScreen', { id: this.props.id_ads, type: 'explore', title: 'Video' });

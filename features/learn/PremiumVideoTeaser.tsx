@@ -1,12 +1,12 @@
 import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { openMembership } from '@/core/services/openMembership';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
 import { readId } from '@/core/util/read';
@@ -45,8 +45,8 @@ const CLOSED = 2;
 
 /** The beginning of a learning video, and the way to all of it. */
 class PremiumVideoTeaser extends Component<Props, State> {
-  _video = loading<AdRecord>({
-    load: () => ask(getAdsDetail, { id_user: this.props.userData.id_user, id_ads: this.props.id_ads }),
+  _video = createRecordLoader<AdRecord>({
+    load: () => sendRequest(getAdsDetail, { id_user: this.props.userData.id_user, id_ads: this.props.id_ads }),
     onChange: (video) => this.setState({ video }),
     onRecord: ({ additional_data: data }) => {
       const youtubeId = getYoutubeId(data.url_video);

@@ -2,7 +2,7 @@ import { Component, createRef } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { postLogVelomuPlayEpisode } from '@/core/api/endpoints/logs';
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
@@ -12,8 +12,8 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { onNotificationButton } from '@/core/platform/push';
 import { createSound } from '@/core/platform/sound';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { openMembership } from '@/core/services/openMembership';
 import { BLUE_DARK, DARK_INDIGO, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
@@ -64,11 +64,11 @@ const FREE = 'free';
 
 /** A podcast album: its episodes, and what plays them. */
 class VelucastDetail extends Component<Props, State> {
-  _album = loading<AdRecord>({
+  _album = createRecordLoader<AdRecord>({
     onChange: (vc) => this.setState({ vc }),
     load: async () => {
       const { id_ads, userData } = this.props;
-      const [album] = await Promise.all([ask(getAdsDetail, { id_ads, id_user: userData.id_user }), this.getCurrentSubscription()]);
+      const [album] = await Promise.all([sendRequest(getAdsDetail, { id_ads, id_user: userData.id_user }), this.getCurrentSubscription()]);
       return album;
     },
     onRecord: ({ additional_data: { episodeList = [] } }) => {
@@ -109,7 +109,7 @@ class VelucastDetail extends Component<Props, State> {
 
   getCurrentSubscription = (): Promise<string | undefined> => {
     const before = this._accountType;
-    const asked = ask(getSubscriptionDetail, { id_user: this.props.userData.id_user }).then((answer) =>
+    const asked = sendRequest(getSubscriptionDetail, { id_user: this.props.userData.id_user }).then((answer) =>
       isAccepted(answer) ? answer.result.package_type : before,
     );
     this._accountType = asked;
@@ -143,7 +143,7 @@ class VelucastDetail extends Component<Props, State> {
     // Left meanwhile.
     if (!this.props.navigation.isFocused()) return;
     const { id_ads, userData } = this.props;
-    void ask(postLogVelomuPlayEpisode, { id_ads, id_episode: episode.id_episode, id_user: userData.id_user });
+    void sendRequest(postLogVelomuPlayEpisode, { id_ads, id_episode: episode.id_episode, id_user: userData.id_user });
     this.setState({ episodeIndex: index, showPlayer: true });
   };
 

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { isAccepted } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { AlbumCategory } from '@/core/api/records/settingValues';
-import { paging } from '@/core/services/loading/paging';
-import type { PagedRows } from '@/core/services/loading/paging';
+import { createListLoader } from '@/core/services/loading/listLoader';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import { WP10, WP4, WP43, WP5 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { List } from '@/ui/kit/lists/List';
@@ -16,7 +16,7 @@ import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { VelucastAlbumCard } from '@/ui/widgets/cards/VelucastAlbumCard';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
-import { askAlbumCategories, askAlbums } from './albums';
+import { fetchAlbumCategories, fetchAlbums } from './albums';
 import { NO_ALBUMS } from './noAlbums';
 
 const mapParams = (getParam: GetParam<'VelucastListAlbum'>) => ({ category: getParam('category', undefined) });
@@ -30,12 +30,12 @@ interface State {
 
 /** The podcast albums of one category. */
 class VelucastListAlbum extends Component<MemberScreenProps & Params, State> {
-  _albums = paging<AdRecord>({
-    keyOf: ({ id_ads }) => id_ads,
+  _albums = createListLoader<AdRecord>({
+    keyExtractor: ({ id_ads }) => id_ads,
     onChange: (albums) => this.setState({ albums }),
     load: async () => {
       const id = (await this._findCategory())?.id_vc_album_category;
-      const answer = await askAlbums({ idsCategory: id ? [id] : [] });
+      const answer = await fetchAlbums({ idsCategory: id ? [id] : [] });
       return isAccepted(answer) ? answer.result : undefined;
     },
   });
@@ -50,7 +50,7 @@ class VelucastListAlbum extends Component<MemberScreenProps & Params, State> {
   async _findCategory(): Promise<Partial<AlbumCategory> | undefined> {
     const { category } = this.state;
     if (category?.category_name) return category;
-    const answer = await askAlbumCategories();
+    const answer = await fetchAlbumCategories();
     // The albums show all the same.
     if (!isAccepted(answer)) return category;
     const found = answer.result.find(({ id_vc_album_category: id }) => id === category?.id_vc_album_category);

@@ -1,15 +1,15 @@
 import { Component } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import { isAccepted, mapResult } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { AlbumCategory } from '@/core/api/records/settingValues';
 import type { PictureSource } from '@/core/platform/picture';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { openMembership } from '@/core/services/openMembership';
 import { WHITE } from '@/core/util/colors';
 import { WP10, WP2, WP3, WP4, WP43, WP6 } from '@/core/util/sizes';
@@ -25,7 +25,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { VelucastAlbumCard } from '@/ui/widgets/cards/VelucastAlbumCard';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
-import { askAlbumCategories, askAlbums } from './albums';
+import { fetchAlbumCategories, fetchAlbums } from './albums';
 
 interface Home {
   newest: readonly AdRecord[];
@@ -48,15 +48,15 @@ const BADGES: Readonly<Record<string, PictureSource | undefined>> = {
 };
 
 /** One of the two is enough for a page. */
-async function askHome(): Promise<Answer<Home>> {
-  const [albums, categories] = await Promise.all([askAlbums({ start: 0, limit: 5 }), askAlbumCategories()]);
+async function fetchHome(): Promise<ApiResult<Home>> {
+  const [albums, categories] = await Promise.all([fetchAlbums({ start: 0, limit: 5 }), fetchAlbumCategories()]);
   if (!isAccepted(albums)) return mapResult(categories, (found) => ({ newest: [], categories: found }));
   return mapResult(albums, (newest) => ({ newest, categories: isAccepted(categories) ? categories.result : [] }));
 }
 
 /** The newest podcast albums, and the categories of all. */
 class VelucastScreen extends Component<MemberScreenProps, State> {
-  _home = loading<Home>({ load: askHome, onChange: (home) => this.setState({ home }) });
+  _home = createRecordLoader<Home>({ load: fetchHome, onChange: (home) => this.setState({ home }) });
 
   state: State = { home: this._home.loaded };
 
@@ -71,7 +71,7 @@ class VelucastScreen extends Component<MemberScreenProps, State> {
   async _loadMembership() {
     const { id_user } = this.props.userData;
     if (!id_user || isIos) return;
-    const answer = await ask(getSubscriptionDetail, { id_user });
+    const answer = await sendRequest(getSubscriptionDetail, { id_user });
     if (isAccepted(answer)) this.setState({ accountType: answer.result.package_type });
   }
 

@@ -1,12 +1,12 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsVLLearn } from '@/core/api/endpoints/learning';
 import { postLogMenuVideo } from '@/core/api/endpoints/logs';
 import type { LearnHub } from '@/core/api/records/learnHub';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { PALE_WHITE, WHITE } from '@/core/util/colors';
 import { WP1, WP10, WP4, WP50, WP6, WP70 } from '@/core/util/sizes';
 import { MenuButton } from '@/ui/kit/menus/MenuButton';
@@ -41,8 +41,8 @@ const ROUTES = [{ title: 'PODCAST' }, { title: 'VIDEOS' }];
 
 /** The home of podcasts and learning videos. */
 class VelumoLearnScreen extends Component<MemberScreenProps & Params, State> {
-  _hub = loading<LearnHub>({
-    load: () => ask(getAdsVLLearn, { id_user: this.props.userData.id_user }),
+  _hub = createRecordLoader<LearnHub>({
+    load: () => sendRequest(getAdsVLLearn, { id_user: this.props.userData.id_user }),
     onChange: (hub) => this.setState({ hub }),
   });
 
@@ -60,7 +60,7 @@ class VelumoLearnScreen extends Component<MemberScreenProps & Params, State> {
   _onChangeTab = (index: number) => {
     if (index === this.state.index) return;
     this.setState({ index });
-    if (index === VIDEOS) void ask(postLogMenuVideo, { id_user: this.props.userData.id_user, value: 'video' });
+    if (index === VIDEOS) void sendRequest(postLogMenuVideo, { id_user: this.props.userData.id_user, value: 'video' });
   };
 
   _renderHead() {

@@ -1,12 +1,12 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAds } from '@/core/api/endpoints/listings';
 import { isAccepted } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { paging } from '@/core/services/loading/paging';
-import type { PagedRows } from '@/core/services/loading/paging';
+import { createListLoader } from '@/core/services/loading/listLoader';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import { WHITE } from '@/core/util/colors';
 import { WP10, WP2, WP20, WP4, WP40, WP50 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/lists/List';
@@ -26,12 +26,12 @@ interface State {
 
 /** The newest learning videos. */
 class VideoListScreen extends Component<MemberScreenProps, State> {
-  _videos = paging<AdRecord>({
+  _videos = createListLoader<AdRecord>({
     limit: 50,
-    keyOf: ({ id_ads }) => id_ads,
+    keyExtractor: ({ id_ads }) => id_ads,
     onChange: (videos) => this.setState({ videos }),
     load: async (page) => {
-      const answer = await ask(getAds, { status: 'active', category: 'video', ...page });
+      const answer = await sendRequest(getAds, { status: 'active', category: 'video', ...page });
       return isAccepted(answer) ? answer.result : undefined;
     },
   });

@@ -9,7 +9,7 @@ import type { SoundStatus } from '@/core/platform/soundStatus';
 import { Video } from '@/core/platform/video';
 import { BLACK, WHITE, WHITE30 } from '@/core/util/colors';
 import { getTime } from '@/core/util/getTime';
-import { toWebAddress } from '@/core/util/isWebAddress';
+import { toWebUrl } from '@/core/util/isWebUrl';
 import { WP10, WP100, WP12, WP3, WP8 } from '@/core/util/sizes';
 import { isBrowser } from '@/core/util/system';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -51,7 +51,7 @@ const VideoButton = ({ icon, name, size = WP8, onPress }: ButtonProps) => (
 );
 
 class Player extends Component<Props & { navigation: ContextType<typeof NavigationContext> }, State> {
-  state: State = { status: NOTHING_LOADED, controlShown: false, isFailed: !toWebAddress(this.props.address), attempt: 0, place: 0 };
+  state: State = { status: NOTHING_LOADED, controlShown: false, isFailed: !toWebUrl(this.props.address), attempt: 0, place: 0 };
 
   _video: Video | null = null;
   _opacity = new Animated.Value(0);
@@ -237,7 +237,7 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
 
   render() {
     const { attempt, isFailed, place } = this.state;
-    const uri = toWebAddress(this.props.address);
+    const uri = toWebUrl(this.props.address);
     return (
       <View style={styles.box}>
         {uri && !isFailed && (

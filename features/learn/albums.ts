@@ -1,8 +1,8 @@
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAds } from '@/core/api/endpoints/listings';
 import { getSettingDetail } from '@/core/api/endpoints/settings';
 import { mapResult } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { readAlbumCategories } from '@/core/api/records/settingValues';
 import type { AlbumCategory } from '@/core/api/records/settingValues';
@@ -15,15 +15,15 @@ interface Query extends Partial<Paging> {
 }
 
 /** The podcast albums, newest first. */
-export const askAlbums = ({ idsCategory = [], ...page }: Query = {}): Promise<Answer<readonly AdRecord[]>> =>
-  ask(getAds, {
+export const fetchAlbums = ({ idsCategory = [], ...page }: Query = {}): Promise<ApiResult<readonly AdRecord[]>> =>
+  sendRequest(getAds, {
     status: 'active',
     category: 'vc_album',
     ...page,
     ...(idsCategory.length > 0 && { id_vc_album_category: idsCategory }),
   });
 
-export const askAlbumCategories = async (): Promise<Answer<readonly AlbumCategory[]>> =>
-  mapResult(await ask(getSettingDetail, { setting_name: 'vc_album', key_name: 'category' }), ({ value }) =>
+export const fetchAlbumCategories = async (): Promise<ApiResult<readonly AlbumCategory[]>> =>
+  mapResult(await sendRequest(getSettingDetail, { setting_name: 'vc_album', key_name: 'category' }), ({ value }) =>
     readAlbumCategories(value),
   );

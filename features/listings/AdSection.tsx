@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { Place } from '@/core/api/records/adAdditionalData';
+import type { NamedLink } from '@/core/api/records/adAdditionalData';
 import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { GREY, GUN_METAL, WHITE } from '@/core/util/colors';
 import { WP1, WP2, WP30, WP4, WP5 } from '@/core/util/sizes';
@@ -67,7 +67,7 @@ export function AdDetail({ label, icon, children, isUnderlined, onPress }: FactP
 }
 
 /** What a place opens; nothing where it has no link. */
-export const placePress = (place: Place | undefined) =>
+export const placePress = (place: NamedLink | undefined) =>
   place?.link ? () => NavigateToInternalBrowser({ url: place.link }) : undefined;
 
 interface HtmlProps {

@@ -3,11 +3,11 @@ import { Component } from 'react';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { openLink } from '@/core/services/opening/openLink';
 import { GREY_BACKGROUND, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
@@ -64,9 +64,9 @@ const isAudition = (ads: AdRecord | undefined) => ads?.category === 'submission'
 
 /** One listing of any kind. */
 class AdsDetailScreen extends Component<Props, State> {
-  _ads = loading<AdRecord>({
+  _ads = createRecordLoader<AdRecord>({
     onChange: (ads) => this.setState({ ads }, this._handOff),
-    load: () => ask(getAdsDetail, { id_user: this.props.userData.id_user, id_ads: this.props.idAds }),
+    load: () => sendRequest(getAdsDetail, { id_user: this.props.userData.id_user, id_ads: this.props.idAds }),
   });
 
   state: State = { ads: this._ads.loaded };

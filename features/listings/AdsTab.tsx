@@ -1,11 +1,11 @@
 import { Component } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAds } from '@/core/api/endpoints/listings';
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { SHIP_GREY } from '@/core/util/colors';
 import { WP10, WP20 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/lists/List';
@@ -43,13 +43,13 @@ const keyOf = ({ id_ads: id }: AdRecord) => id;
 export class AdsTab extends Component<Props, State> {
   _firstFilters = (): ProjectFilters => ({ profession_name: this.props.profession, location_name: '' });
 
-  _ads = loading<readonly AdRecord[]>({
+  _ads = createRecordLoader<readonly AdRecord[]>({
     onChange: (ads) => this.setState({ ads }),
     load: () => {
       const { category } = this.props;
       const { filters, isOutdated } = this.state;
       const isNarrowed = category === 'collaboration' && (isOutdated || Object.values(filters).some(Boolean));
-      return ask(getAds, { ...(isNarrowed && filters), status: 'active', category, ...PAGE });
+      return sendRequest(getAds, { ...(isNarrowed && filters), status: 'active', category, ...PAGE });
     },
     onRecord: () => this.setState({ isOutdated: false }),
   });
@@ -62,7 +62,7 @@ export class AdsTab extends Component<Props, State> {
 
   componentDidUpdate({ isActive: wasActive }: Props) {
     if (!this.props.isActive || wasActive) return;
-    this.setState({ filters: this._firstFilters(), isOutdated: false }, () => void this._ads.restart());
+    this.setState({ filters: this._firstFilters(), isOutdated: false }, () => void this._ads.reset());
   }
 
   _onFilter = (filters: ProjectFilters) => this.setState({ filters, isOutdated: true }, () => void this._ads.load());

@@ -7,7 +7,7 @@ import { postBooking } from '@/core/api/endpoints/listings';
 import { outcomeOf } from '@/core/api/envelope';
 import { dismissKeyboard } from '@/core/platform/keyboard';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { onMemberChange } from '@/core/services/changeMember';
+import { onMemberSwitch } from '@/core/services/switchMember';
 import { GUN_METAL, ORANGE, PALE_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { formatDate, parseDate } from '@/core/util/dateText';
 import { WP2, WP3, WP5 } from '@/core/util/sizes';
@@ -90,7 +90,7 @@ const Known = ({ label, value = '' }: { label: string; value?: string }) => (
 
 /** What the member has asked for without an answer: no list tells whether it was booked. */
 const unanswered = new Set<string>();
-onMemberChange(() => unanswered.clear());
+onMemberSwitch(() => unanswered.clear());
 
 const PERHAPS_OWN =
   'This date is taken, maybe by you: your first request may have gone through even though you saw an error. Please check your email.';

@@ -1,9 +1,9 @@
 import { Component } from 'react';
 
 import { mapResult } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
-import { askPackages } from '@/core/services/askSetting';
+import { fetchPackages } from '@/core/services/fetchSetting';
 import { rememberSource } from '@/core/services/openMembership';
 import type { Purchase } from '@/core/services/routes/membershipRoutes';
 import { NO_COLOR } from '@/core/util/colors';
@@ -34,9 +34,9 @@ const planOf = (chosen: PremiumPackage): Plan => ({
   durations: ARTIST_PAGE_DURATIONS.map((duration) => ({ ...duration, price: chosen.price * duration.months, note: '' })),
 });
 
-async function askPlan(chosen?: PremiumPackage): Promise<Answer<Plan | undefined>> {
+async function fetchPlan(chosen?: PremiumPackage): Promise<ApiResult<Plan | undefined>> {
   if (chosen) return { code: 200, result: planOf(chosen) };
-  return mapResult(await askPackages(), ([first]) => first && planOf(first));
+  return mapResult(await fetchPackages(), ([first]) => first && planOf(first));
 }
 
 /** Step 4 of an artist page: the membership that pays for it. */
@@ -56,7 +56,7 @@ class CreateArtistPage4 extends Component<Props> {
         title="Create Artist Page"
         top={<ArtistPageSteps index={4} style={ON_THE_PAGE} />}
         question={() => 'How long do you want your artist page to be displayed ?'}
-        askPlan={askPlan}
+        fetchPlan={fetchPlan}
         preselect={([first], months) => months ?? first?.months}
         onProceed={this._proceed}
       />

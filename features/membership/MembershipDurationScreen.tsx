@@ -1,17 +1,17 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getMembershipDetail } from '@/core/api/endpoints/membership';
 import { mapResult } from '@/core/api/envelope';
 import type { MembershipDetail, MembershipDurationOption } from '@/core/api/records/membershipOffer';
 import { dismissKeyboard } from '@/core/platform/keyboard';
-import { placeOrder } from '@/core/services/creations';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { placeOrder } from '@/core/services/createEndpoints';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { refreshMember } from '@/core/services/refreshMember';
-import { NO_VOUCHER, typedVoucher } from '@/core/services/vouchers/typedVoucher';
-import type { VoucherEntry } from '@/core/services/vouchers/typedVoucher';
+import { NO_VOUCHER, createVoucherCheck } from '@/core/services/vouchers/createVoucherCheck';
+import type { VoucherEntry } from '@/core/services/vouchers/createVoucherCheck';
 import { GREEN_DARK, GUN_METAL, REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { toLongDate } from '@/core/util/dates';
 import { dayjs } from '@/core/util/dayjs';
@@ -53,16 +53,16 @@ const MOST_PLACEHOLDERS = 6;
 
 /** Chooses for how long a package runs, and what a voucher takes off its price. */
 class MembershipDurationScreen extends Component<Props, State> {
-  _detail = loading<MembershipDetail>({
+  _detail = createRecordLoader<MembershipDetail>({
     onChange: (detail) => this.setState({ detail }),
     load: async () => {
       const { packageName: package_name, userData: { id_user } } = this.props;
-      return mapResult(await ask(getMembershipDetail, { id_user, package_name }), (detail) => (detail.package.length ? detail : undefined));
+      return mapResult(await sendRequest(getMembershipDetail, { id_user, package_name }), (detail) => (detail.package.length ? detail : undefined));
     },
     onRecord: ({ package: options }) => this.setState({ duration: options.find(({ duration }) => duration)?.duration ?? '' }),
   });
 
-  _voucher = typedVoucher((voucher) => this.setState({ voucher }));
+  _voucher = createVoucherCheck((voucher) => this.setState({ voucher }));
 
   state: State = { detail: this._detail.loaded, duration: '', voucher: NO_VOUCHER };
 

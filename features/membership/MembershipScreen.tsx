@@ -1,12 +1,12 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getMembershipScreen } from '@/core/api/endpoints/membership';
-import { isAccepted, NO_ANSWER } from '@/core/api/envelope';
+import { isAccepted, NO_RESPONSE } from '@/core/api/envelope';
 import type { MembershipOffer, OfferedPackage } from '@/core/api/records/membershipOffer';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { GUN_METAL, PALE_GREY, REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { toLongDate } from '@/core/util/dates';
 import { restrictedAction } from '@/core/util/restrictedAction';
@@ -47,11 +47,11 @@ const PLACEHOLDER = (
 
 /** What premium membership brings, and the packages that there are. On iOS it only informs. */
 class MembershipScreen extends Component<Props, { offer: LoadedRecord<MembershipOffer> }> {
-  _offer = loading<MembershipOffer>({
+  _offer = createRecordLoader<MembershipOffer>({
     onChange: (offer) => this.setState({ offer }),
     load: async () => {
-      const answer = await ask(getMembershipScreen, { id_user: this.props.userData.id_user });
-      return isAccepted(answer) && !answer.result.package.length ? NO_ANSWER : answer;
+      const answer = await sendRequest(getMembershipScreen, { id_user: this.props.userData.id_user });
+      return isAccepted(answer) && !answer.result.package.length ? NO_RESPONSE : answer;
     },
     onRecord: () => logPremium(this.props.userData.id_user, this.props.paymentSource),
   });

@@ -2,9 +2,9 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { PremiumPackage } from '@/core/api/records/settingValues';
-import { askPackages } from '@/core/services/askSetting';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { fetchPackages } from '@/core/services/fetchSetting';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { DARK_INDIGO, PUMPKIN, RED_GOOGLE, WHITE, WHITE50 } from '@/core/util/colors';
 import { WP3, WP35, WP4, WP5, WP6, WP7, WP75, WP8 } from '@/core/util/sizes';
 import { isAndroid } from '@/core/util/system';
@@ -40,9 +40,9 @@ const PLACEHOLDER = (
 
 /** Swipes through the packages; the one in front can be chosen. On iOS they are only shown. */
 export class PackageChooser extends Component<Props, State> {
-  _packages = loading<readonly PremiumPackage[]>({
+  _packages = createRecordLoader<readonly PremiumPackage[]>({
     onChange: (packages) => this.setState({ packages }),
-    load: askPackages,
+    load: fetchPackages,
     onRecord: ([first]) => this.setState({ chosen: this.props.selectedPackage ?? first }),
   });
 

@@ -1,12 +1,12 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getPaymentList } from '@/core/api/endpoints/membership';
 import { isAccepted } from '@/core/api/envelope';
 import type { PaymentHistoryItem } from '@/core/api/records/paymentOrder';
-import { paging } from '@/core/services/loading/paging';
-import type { PagedRows } from '@/core/services/loading/paging';
+import { createListLoader } from '@/core/services/loading/listLoader';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import { GREEN_DARK, GUN_METAL, ORANGE_BRIGHT_DARK, PALE_BLUE_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { currencyFormatter } from '@/core/util/money';
@@ -39,11 +39,11 @@ const NOTHING_BOUGHT = (
 
 /** What the member has ordered. What is still to be paid leads back to its payment page. */
 class PaymentHistory extends Component<MemberScreenProps, { orders: PagedRows<PaymentHistoryItem> }> {
-  _orders = paging<PaymentHistoryItem>({
-    keyOf: ({ order_id: id }) => id,
+  _orders = createListLoader<PaymentHistoryItem>({
+    keyExtractor: ({ order_id: id }) => id,
     onChange: (orders) => this.setState({ orders }),
     load: async () => {
-      const answer = await ask(getPaymentList, { id_user: this.props.userData.id_user });
+      const answer = await sendRequest(getPaymentList, { id_user: this.props.userData.id_user });
       return isAccepted(answer) ? answer.result : undefined;
     },
   });

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { readPaymentChannels } from '@/core/api/records/settingValues';
 import type { PaymentChannel, PaymentChannels } from '@/core/api/records/settingValues';
-import { askSetting } from '@/core/services/askSetting';
-import { placeOrder } from '@/core/services/creations';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { fetchSetting } from '@/core/services/fetchSetting';
+import { placeOrder } from '@/core/services/createEndpoints';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { refreshMember } from '@/core/services/refreshMember';
 import type { PaymentOrder } from '@/core/services/routes/membershipRoutes';
 import { GUN_METAL, PALE_BLUE_TWO, SHIP_GREY_CALM } from '@/core/util/colors';
@@ -49,10 +49,10 @@ const PLACEHOLDER = (
 
 /** Chooses how to pay, which places the order: of a membership, or of a seat in a live session. */
 class PaymentMethodScreen extends Component<Props, { channels: LoadedRecord<PaymentChannels> }> {
-  _channels = loading<PaymentChannels>({
+  _channels = createRecordLoader<PaymentChannels>({
     onChange: (channels) => this.setState({ channels }),
     load: () =>
-      askSetting(
+      fetchSetting(
         { setting_name: 'payment', key_name: 'payment_channel' },
         readPaymentChannels,
         ({ gopay, bank_transfer: banks }) => gopay.length + banks.length === 0,

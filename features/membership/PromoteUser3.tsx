@@ -1,10 +1,10 @@
 import { Component } from 'react';
 
-import { mapResult, NO_ANSWER } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import { mapResult, NO_RESPONSE } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import { readPremiumPackagePrices } from '@/core/api/records/settingValues';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
-import { askSetting } from '@/core/services/askSetting';
+import { fetchSetting } from '@/core/services/fetchSetting';
 import type { Purchase } from '@/core/services/routes/membershipRoutes';
 import { parseDate } from '@/core/util/dateText';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
@@ -24,9 +24,9 @@ const mapParams = (getParam: GetParam<'PromoteUser3'>) => ({
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
-async function askPlan(chosen?: PremiumPackage): Promise<Answer<Plan>> {
-  if (!chosen) return NO_ANSWER;
-  const prices = await askSetting(
+async function fetchPlan(chosen?: PremiumPackage): Promise<ApiResult<Plan>> {
+  if (!chosen) return NO_RESPONSE;
+  const prices = await fetchSetting(
     { setting_name: 'premium_member', key_name: 'price', package: chosen.package_name.toLowerCase() },
     readPremiumPackagePrices,
     ({ length }) => length === 0,
@@ -53,7 +53,7 @@ class PromoteUser3 extends Component<Props> {
         checksPackage
         title="Premium Membership"
         question={(name) => `How long do you want your ${name} Membership?`}
-        askPlan={askPlan}
+        fetchPlan={fetchPlan}
         preselect={([, second]) => second?.months}
         onProceed={this._proceed}
       />

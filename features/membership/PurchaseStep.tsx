@@ -2,10 +2,10 @@ import { Component, createRef } from 'react';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import type { Purchase } from '@/core/services/routes/membershipRoutes';
 import { GUN_METAL, PINK_PURPLE, PURPLE, RED_GOOGLE, SHIP_GREY, SILVER, WHITE } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
@@ -49,7 +49,7 @@ interface Props extends MemberScreenProps {
   /** Begins with the first package that there is, when it is given none. */
   picksPackage?: boolean;
   /** The price rule. */
-  askPlan: (chosen?: PremiumPackage) => Promise<Answer<Plan | undefined>>;
+  fetchPlan: (chosen?: PremiumPackage) => Promise<ApiResult<Plan | undefined>>;
   /** The months that are chosen when a plan has come. */
   preselect: (durations: readonly PricedDuration[], months?: number) => number | undefined;
   /** A voucher may hold for one package only: another one has it checked again. */
@@ -68,9 +68,9 @@ const dateOf = (date: Date) => formatDate(date, 'DD/MM/YYYY');
 
 /** The older purchases: a package, for how long, and a voucher. The web checkout comes next. */
 export class PurchaseStep extends Component<Props, State> {
-  _plan = loading<Plan>({
+  _plan = createRecordLoader<Plan>({
     onChange: (plan) => this.setState({ plan }),
-    load: () => this.props.askPlan(this.state.selectedPackage),
+    load: () => this.props.fetchPlan(this.state.selectedPackage),
     onRecord: ({ chosen, durations }) =>
       this.setState(({ months }) => ({ selectedPackage: chosen, months: this.props.preselect(durations, months) })),
   });
@@ -96,7 +96,7 @@ export class PurchaseStep extends Component<Props, State> {
   }
 
   _onSelectedPackage = (chosen: PremiumPackage) => {
-    this.setState({ selectedPackage: chosen }, this._plan.restart);
+    this.setState({ selectedPackage: chosen }, this._plan.reset);
     if (this.props.checksPackage) this._voucher.checkAnew(this._checked(chosen));
   };
 

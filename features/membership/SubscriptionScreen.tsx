@@ -1,18 +1,18 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import { isAccepted, mapResult } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import type { PremiumBenefitLink, PremiumUserInfo } from '@/core/api/records/premiumUserInfo';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { AppConfig } from '@/core/platform/appConfig';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { askPackages } from '@/core/services/askSetting';
+import { fetchPackages } from '@/core/services/fetchSetting';
 import { openConversation } from '@/core/services/chat/openConversation';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import type { PaymentStatus } from '@/core/services/routes/membershipRoutes';
 import { BLACK, GUN_METAL, PALE_BLUE_TWO, RED_GOOGLE, SHIP_GREY, WHITE } from '@/core/util/colors';
@@ -45,12 +45,12 @@ const NOTICE =
 
 /** The member's plan, and where it can be put to use. */
 class SubscriptionScreen extends Component<MemberScreenProps, { subscription: LoadedRecord<Subscription> }> {
-  _subscription = loading<Subscription>({
+  _subscription = createRecordLoader<Subscription>({
     onChange: (subscription) => this.setState({ subscription }),
-    load: async (): Promise<Answer<Subscription>> => {
-      const info = await ask(getSubscriptionDetail, { id_user: this.props.userData.id_user });
+    load: async (): Promise<ApiResult<Subscription>> => {
+      const info = await sendRequest(getSubscriptionDetail, { id_user: this.props.userData.id_user });
       if (!isAccepted(info)) return info;
-      return mapResult(await askPackages(), (packages) => ({ info: info.result, packages }));
+      return mapResult(await fetchPackages(), (packages) => ({ info: info.result, packages }));
     },
   });
 

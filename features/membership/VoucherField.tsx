@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { VoucherEntry } from '@/core/services/vouchers/typedVoucher';
+import type { VoucherEntry } from '@/core/services/vouchers/createVoucherCheck';
 import { GREEN_DARK, LIGHT_TEAL, PINK_WHITE, RED_GOOGLE } from '@/core/util/colors';
 import { WP1 } from '@/core/util/sizes';
 import { ActionPopup } from '@/ui/kit/dialogs/ActionPopup';

@@ -1,4 +1,4 @@
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { postLogPremium } from '@/core/api/endpoints/logs';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { paymentDispatcher } from '@/core/store/payment';
@@ -17,5 +17,5 @@ export function logPremium(idUser: Id | undefined, given = ''): void {
     return;
   }
   appStore.dispatch(paymentDispatcher.paymentSourceSet(source));
-  void ask(postLogPremium, { id_user: idUser, previous_screen: source, id_ads: idAds });
+  void sendRequest(postLogPremium, { id_user: idUser, previous_screen: source, id_ads: idAds });
 }

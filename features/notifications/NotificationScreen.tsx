@@ -2,14 +2,14 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getVoucherUser } from '@/core/api/endpoints/membership';
 import { postReadNotification } from '@/core/api/endpoints/notifications';
 import { isAccepted } from '@/core/api/envelope';
 import type { NotificationEntry } from '@/core/api/records/notificationEntry';
 import { onBackButton } from '@/core/platform/backButton';
-import { afterLongAbsence } from '@/core/services/afterLongAbsence';
-import { askForReviewSoon } from '@/core/services/reviewHelper';
+import { onLongBackground } from '@/core/services/onLongBackground';
+import { scheduleReviewPrompt } from '@/core/services/reviewHelper';
 import { getNotifMappingAction } from '@/core/services/routeMapping';
 import { setNotificationFlagCache } from '@/core/storage/localStorage';
 import { notificationDispatcher } from '@/core/store/notification';
@@ -91,7 +91,7 @@ class NotificationScreen extends Component<Props, State> {
     this._subscriptions = [
       navigation.addListener('focus', this._onFocus),
       navigation.addListener('blur', this._onBlur),
-      afterLongAbsence(this._onBackOnline),
+      onLongBackground(this._onBackOnline),
     ];
     // The event of the first focus is over when the screen's file had to be fetched.
     if (navigation.isFocused()) this._onFocus();
@@ -118,7 +118,7 @@ class NotificationScreen extends Component<Props, State> {
   _takeParams() {
     const { navigation, route } = this.props;
     const { defaultTab, review } = readFields(route.params);
-    if (review === true) askForReviewSoon(this.props);
+    if (review === true) scheduleReviewPrompt(this.props);
     if (defaultTab || review) navigation.replaceParams({});
   }
 
@@ -159,7 +159,7 @@ class NotificationScreen extends Component<Props, State> {
   };
 
   async _getVouchers() {
-    const answer = await ask(getVoucherUser, { id_user: this.props.userData.id_user });
+    const answer = await sendRequest(getVoucherUser, { id_user: this.props.userData.id_user });
     if (isAccepted(answer) && answer.result.length) this.setState({ hasVouchers: true });
   }
 

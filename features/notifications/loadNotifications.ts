@@ -1,4 +1,4 @@
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getNotification } from '@/core/api/endpoints/notifications';
 import { isAccepted } from '@/core/api/envelope';
 import { notificationDispatcher } from '@/core/store/notification';
@@ -22,9 +22,9 @@ export async function loadNotifications(idUser: Id | undefined, choice: Activity
   const isCurrent = () => own === turn && viewerId() === idUser;
   const known = appStore.getState().notification.pusherNotifications;
 
-  const updates = await ask(getNotification, { id_user: idUser, type: 'Other' });
+  const updates = await sendRequest(getNotification, { id_user: idUser, type: 'Other' });
   if (!isCurrent()) return undefined;
-  const activities = await ask(getNotification, { id_user: idUser, type: 'Project', ...choice });
+  const activities = await sendRequest(getNotification, { id_user: idUser, type: 'Project', ...choice });
   if (!isCurrent()) return undefined;
 
   if (isAccepted(updates)) appStore.dispatch(notificationDispatcher.setUpdateNotifications(updates.result, known));

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { postUpdatePerformanceJourney } from '@/core/api/endpoints/portfolio';
 import type { Journey } from '@/core/api/records/journey';
-import { addPerformance } from '@/core/services/creations';
+import { addPerformance } from '@/core/services/createEndpoints';
 import { REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { dayjs } from '@/core/util/dayjs';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';

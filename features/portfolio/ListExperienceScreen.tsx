@@ -1,11 +1,11 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getExperiences } from '@/core/api/endpoints/portfolio';
 import type { ExperienceGroups, Journey } from '@/core/api/records/journey';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { onWorkDeleted } from '@/core/services/viewerWorks';
 import { GUN_METAL, PALE_GREY, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
@@ -39,9 +39,9 @@ const TAB_BAR_ROOM = <TabBarRoom />;
 
 /** A member's experiences of one kind, with all their photos. */
 class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<ExperienceGroups> }> {
-  _experiences = loading<ExperienceGroups>({
+  _experiences = createRecordLoader<ExperienceGroups>({
     onChange: (experiences) => this.setState({ experiences }),
-    load: () => ask(getExperiences, { id_user: this.props.idUser }),
+    load: () => sendRequest(getExperiences, { id_user: this.props.idUser }),
   });
 
   state = { experiences: this._experiences.loaded };

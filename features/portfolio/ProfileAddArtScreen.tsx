@@ -4,12 +4,12 @@ import { object, string } from 'yup';
 
 import { putProfileEditArt } from '@/core/api/endpoints/portfolio';
 import type { PickedPicture } from '@/core/platform/pictures';
-import { addArtwork } from '@/core/services/creations';
+import { addArtwork } from '@/core/services/createEndpoints';
 import { bytesOfBase64 } from '@/core/util/base64';
 import { fileNameOf } from '@/core/util/fileNameOf';
 import { formatBytes } from '@/core/util/formatBytes';
 import { WP5 } from '@/core/util/sizes';
-import { storedPicture } from '@/core/util/storedPicture';
+import { prefetchImage } from '@/core/util/prefetchImage';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
@@ -64,7 +64,7 @@ const WISHES = { allowsEditing: true, aspect: [1, 1] } as const;
 const storedAs = (address = ''): Picture => ({
   uri: address,
   name: address.split('_').pop() ?? '',
-  getBase64: storedPicture(address),
+  getBase64: prefetchImage(address),
 });
 
 /** Adds a picture with its title and caption, or changes one. */

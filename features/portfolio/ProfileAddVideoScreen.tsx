@@ -3,8 +3,8 @@ import { object, string } from 'yup';
 
 import { putProfileEditVideo } from '@/core/api/endpoints/portfolio';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { addVideo } from '@/core/services/creations';
-import { readPage } from '@/core/services/pageReader';
+import { addVideo } from '@/core/services/createEndpoints';
+import { fetchPagePreview } from '@/core/services/pagePreviewLoader';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
@@ -31,7 +31,7 @@ interface VideoValues {
 const FORM_VALIDATION = object({ title: string().required(), videoUrl: string().required() });
 
 /** A slow page isn't a wrong one. */
-const PATIENCE = 15_000;
+const PAGE_TIMEOUT_MS = 15_000;
 
 /** Adds a video by the address of its page, or changes one. */
 class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
@@ -45,7 +45,7 @@ class ProfileAddVideoScreen extends Component<Props, { isUploading: boolean }> {
   async _save({ videoUrl: url_video, title }: VideoValues) {
     const { video, userData: { id_user }, refreshProfile } = this.props;
     try {
-      await readPage(url_video, PATIENCE);
+      await fetchPagePreview(url_video, PAGE_TIMEOUT_MS);
     } catch {
       alertMessage('Oops!', 'Please insert valid video url');
       return;

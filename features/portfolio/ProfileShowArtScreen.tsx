@@ -2,12 +2,12 @@ import { Component } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileDetailArt } from '@/core/api/endpoints/portfolio';
 import { mapResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import { WP100, WP2, WP3, WP4 } from '@/core/util/sizes';
@@ -26,10 +26,10 @@ type Props = EnhancedScreenProps & ReturnType<typeof mapParams>;
 
 /** One artwork with all its pictures. */
 class ProfileShowArtScreen extends Component<Props, { artwork: LoadedRecord<Journey> }> {
-  _artwork = loading<Journey>({
+  _artwork = createRecordLoader<Journey>({
     onChange: (artwork) => this.setState({ artwork }),
     load: async () => {
-      const answer = await ask(getProfileDetailArt, { id_journey: this.props.idJourney });
+      const answer = await sendRequest(getProfileDetailArt, { id_journey: this.props.idJourney });
       return mapResult(answer, (artwork) => (artwork.attachment?.length ? artwork : undefined));
     },
   });

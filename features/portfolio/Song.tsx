@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { isAccepted } from '@/core/api/envelope';
 import type { PremiumPackage } from '@/core/api/records/settingValues';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { askPackages } from '@/core/services/askSetting';
+import { fetchPackages } from '@/core/services/fetchSetting';
 import { openMembership } from '@/core/services/openMembership';
 import { GUN_METAL, SHIP_GREY } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
@@ -57,7 +57,7 @@ class Song extends Component<Props, State> {
   }
 
   _getPackages = async () => {
-    const answer = await askPackages();
+    const answer = await fetchPackages();
     const packages = isAccepted(answer) ? answer.result : [];
     this.setState({ packages });
     return packages;

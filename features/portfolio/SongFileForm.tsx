@@ -2,18 +2,18 @@ import { Component } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { Endpoint } from '@/core/api/endpoint';
 import { getProfileSongs, postMusicFile, putSongFile } from '@/core/api/endpoints/portfolio';
 import { mapResult } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import { addFile, pickAudioFile } from '@/core/platform/documents';
 import type { PickedDocument } from '@/core/platform/documents';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { addSongFile } from '@/core/services/creations';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { addSongFile } from '@/core/services/createEndpoints';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { bytesOfBase64 } from '@/core/util/base64';
 import { SHIP_GREY_CALM } from '@/core/util/colors';
 import { fileNameOf } from '@/core/util/fileNameOf';
@@ -21,7 +21,7 @@ import { objectMapper } from '@/core/util/objectMapper';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import { WP25, WP3, WP5, WP6 } from '@/core/util/sizes';
-import { storedPicture } from '@/core/util/storedPicture';
+import { prefetchImage } from '@/core/util/prefetchImage';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
@@ -75,18 +75,18 @@ const UPLOAD_SHARE = 0.9;
 
 /** Adds a song as a file, or changes one that was added so. */
 class SongFileForm extends Component<Props, State> {
-  _song = loading<SongFormValues>({
+  _song = createRecordLoader<SongFormValues>({
     onChange: (song) => this.setState({ song }),
     load: async () => {
       const { id, userData } = this.props;
-      const answer = await ask(getProfileSongs, { id_journey: id });
+      const answer = await sendRequest(getProfileSongs, { id_journey: id });
       // Nobody changes somebody else's, and a link has a form of its own.
       return mapResult(answer, ([song]) =>
         song?.id_user === userData.id_user && song?.additional_data.in_app_player ? songOf(song) : undefined,
       );
     },
     onRecord: ({ coverImageUri: address }) => {
-      if (address) this._getStoredCover = storedPicture(address);
+      if (address) this._getStoredCover = prefetchImage(address);
     },
   });
 
@@ -113,7 +113,7 @@ class SongFileForm extends Component<Props, State> {
     this.props.navigateBack();
   };
 
-  _onFailure = ({ message }: Answer, title: string | null) => {
+  _onFailure = ({ message }: ApiResult, title: string | null) => {
     if (!this._leaving.signal.aborted) alertMessage(title, message);
   };
 

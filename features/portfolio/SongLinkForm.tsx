@@ -2,7 +2,7 @@ import { Component } from 'react';
 
 import { putSongLink } from '@/core/api/endpoints/portfolio';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { addSongLink } from '@/core/services/creations';
+import { addSongLink } from '@/core/services/createEndpoints';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';

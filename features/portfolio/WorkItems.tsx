@@ -12,7 +12,7 @@ import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Loader } from '@/ui/kit/states/Loader';
 import { Text } from '@/ui/kit/texts/Text';
 import type { PlayerRenderProps } from '@/ui/widgets/song/Player';
-import { usePage } from '@/ui/widgets/texts/usePage';
+import { usePagePreview } from '@/ui/widgets/texts/usePagePreview';
 
 import { experienceTexts } from './experienceTexts';
 
@@ -81,7 +81,7 @@ interface SongProps extends WorkItemProps {
 export function WorkItemSong({ work, menu, player, play }: SongProps) {
   const { title, description, additional_data: song } = work;
   const { url_song: address = '', in_app_player: isFile, cover_image: cover } = song;
-  const page = usePage(isFile || cover ? undefined : address);
+  const page = usePagePreview(isFile || cover ? undefined : address);
   const label = { title, artist: song.artist_name, picture: cover };
   const _play = () => void (player ? player.toggle() : play(address, label));
   const picture = <Image source={{ uri: cover || page?.cover }} size={WP25} imageStyle={styles.picture} />;

@@ -2,13 +2,13 @@ import { Component, PureComponent } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { isAccepted } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { alertDelete } from '@/core/services/alerts/alertWithTwoButton';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { onWorkDeleted, workDeletion } from '@/core/services/viewerWorks';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { inRows } from '@/core/util/inRows';
@@ -67,7 +67,7 @@ class SongRow extends PureComponent<SongRowProps> {
 
 /** All works of one kind that a member shows. Whatever its opener has no action for, it does itself. */
 class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Work[]> }> {
-  _works = loading<readonly Work[]>({
+  _works = createRecordLoader<readonly Work[]>({
     onChange: (works) => this.setState({ works }),
     load: () => WORKSPAGE[this.props.category ?? 'song'].load(this.props.owner.id_user ?? ''),
   });
@@ -133,7 +133,7 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
   }
 
   async _delete({ id_journey: id }: Journey, player: PlayerRenderProps | undefined) {
-    const answer = await ask(workDeletion(WORKSPAGE[this.props.category ?? 'song'].type), id);
+    const answer = await sendRequest(workDeletion(WORKSPAGE[this.props.category ?? 'song'].type), id);
     if (!isAccepted(answer)) return alertMessage(null, answer.message);
     // The button that would stop it goes with its row.
     void player?.stop();

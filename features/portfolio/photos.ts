@@ -2,7 +2,7 @@ import type { PickedPicture } from '@/core/platform/pictures';
 import { stringBase64ToContent } from '@/core/util/base64';
 import { fileNameOf } from '@/core/util/fileNameOf';
 import { bytesToSize } from '@/core/util/formatBytes';
-import { storedPicture } from '@/core/util/storedPicture';
+import { prefetchImage } from '@/core/util/prefetchImage';
 
 /** One photo of an experience: address and content stay together, whatever is added or removed beside it. */
 export interface ExperiencePhoto {
@@ -22,7 +22,7 @@ export const pickedPhoto = ({ uri, base64 }: PickedPicture): ExperiencePhoto => 
   size: bytesToSize(base64.length),
 });
 
-export const storedPhoto = (uri: string): ExperiencePhoto => ({ uri, download: storedPicture(uri) });
+export const storedPhoto = (uri: string): ExperiencePhoto => ({ uri, download: prefetchImage(uri) });
 
 /** Every photo as Base64 text, in order. It rejects while one of them can't be had, and leaves out what no longer exists. */
 export async function contentsOf(photos: readonly ExperiencePhoto[]): Promise<string[]> {

@@ -1,5 +1,5 @@
 import type { Endpoint } from '@/core/api/endpoint';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import { refreshMember } from '@/core/services/refreshMember';
 import { setAddProfile } from '@/core/services/reviewHelper';
 import { setClearBlueMessage } from '@/core/store/messagebar';
@@ -16,7 +16,7 @@ interface Saved {
   isAddition?: boolean;
   /** Loads the opener's list anew. */
   refresh?: () => unknown;
-  onFailure?: (answer: Answer, title: string | null) => void;
+  onFailure?: (answer: ApiResult, title: string | null) => void;
 }
 
 /**

@@ -1,7 +1,7 @@
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getExperiences, getProfileArts, getProfileSongs, getProfileVideos } from '@/core/api/endpoints/portfolio';
 import { mapResult } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import type { PictureSource } from '@/core/platform/picture';
 import type { WorkCategory as CategoryName } from '@/core/services/routes/portfolioRoutes';
@@ -17,7 +17,7 @@ interface WorkCategory {
   addCaption: string;
   bannerImage: PictureSource;
   numColumns: 1 | 2;
-  load: (idUser: Id) => Promise<Answer<readonly Work[]>>;
+  load: (idUser: Id) => Promise<ApiResult<readonly Work[]>>;
 }
 
 const single = (works: readonly Journey[]): readonly Work[] => works.map((work): Work => [work]);
@@ -40,7 +40,7 @@ export const WORKSPAGE: Readonly<Record<CategoryName, WorkCategory>> = {
     addCaption: 'Add Song',
     bannerImage: require('@/assets/images/songBanner.png'),
     numColumns: 1,
-    load: async (id_user) => mapResult(await ask(getProfileSongs, { id_user }), single),
+    load: async (id_user) => mapResult(await sendRequest(getProfileSongs, { id_user }), single),
   },
   video: {
     type: 'video',
@@ -48,7 +48,7 @@ export const WORKSPAGE: Readonly<Record<CategoryName, WorkCategory>> = {
     addCaption: 'Add Video',
     bannerImage: require('@/assets/images/videoBanner.png'),
     numColumns: 1,
-    load: async (id_user) => mapResult(await ask(getProfileVideos, { id_user }), single),
+    load: async (id_user) => mapResult(await sendRequest(getProfileVideos, { id_user }), single),
   },
   picture: {
     type: 'visual_art',
@@ -56,7 +56,7 @@ export const WORKSPAGE: Readonly<Record<CategoryName, WorkCategory>> = {
     addCaption: 'Add Picture',
     bannerImage: require('@/assets/images/pictureBanner.png'),
     numColumns: 2,
-    load: async (id_user) => mapResult(await ask(getProfileArts, { id_user }), groupedArtworks),
+    load: async (id_user) => mapResult(await sendRequest(getProfileArts, { id_user }), groupedArtworks),
   },
   journey: {
     type: 'music_journey',
@@ -64,7 +64,7 @@ export const WORKSPAGE: Readonly<Record<CategoryName, WorkCategory>> = {
     addCaption: 'Add Experience',
     bannerImage: require('@/assets/images/musicBanner.png'),
     numColumns: 1,
-    load: async (id_user) => mapResult(await ask(getExperiences, { id_user }), ({ music }) => single(music)),
+    load: async (id_user) => mapResult(await sendRequest(getExperiences, { id_user }), ({ music }) => single(music)),
   },
   performance: {
     type: 'performance_journey',
@@ -72,6 +72,6 @@ export const WORKSPAGE: Readonly<Record<CategoryName, WorkCategory>> = {
     addCaption: 'Add Experience',
     bannerImage: require('@/assets/images/performanceBanner.png'),
     numColumns: 1,
-    load: async (id_user) => mapResult(await ask(getExperiences, { id_user }), ({ performance }) => single(performance)),
+    load: async (id_user) => mapResult(await sendRequest(getExperiences, { id_user }), ({ performance }) => single(performance)),
   },
 };

@@ -40,7 +40,7 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
   state = { popUpVisible: false };
 
   /** When the attached photo was asked for. */
-  _askedAt = 0;
+  _requestedAt = 0;
 
   componentDidMount() {
     leftAsGuest(this.props);
@@ -53,7 +53,7 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
       description: formData.description,
       attachment: formData.attachmentb64,
     };
-    const answer = await sendForm(this.props, postFeedbackAlbum, report, { arrived: REPORT_SENT });
+    const answer = await sendForm(this.props, postFeedbackAlbum, report, { successWhenAway: REPORT_SENT });
     if (answer) this.setState({ popUpVisible: true });
   };
 
@@ -85,11 +85,11 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
 
   _renderUpload({ onChange }: Entries) {
     const _attach = async (source: PhotoSource) => {
-      const askedAt = Date.now();
+      const requestedAt = Date.now();
       const picture = await choosePhoto(source);
       // An older one may take longer to come from the cloud.
-      if (!picture || askedAt < this._askedAt) return;
-      this._askedAt = askedAt;
+      if (!picture || requestedAt < this._requestedAt) return;
+      this._requestedAt = requestedAt;
       onChange('attachmentUri')(picture.uri);
       onChange('attachmentb64')(picture.base64);
     };

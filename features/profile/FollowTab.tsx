@@ -1,11 +1,11 @@
 import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getFriendSuggestion } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
 import type { FollowEntry } from '@/core/api/records/followEntry';
-import type { PagedRows } from '@/core/services/loading/paging';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import { GUN_METAL, PALE_GREY_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP14, WP15, WP3, WP4, WP5, WP6 } from '@/core/util/sizes';
@@ -55,7 +55,7 @@ export class FollowTab extends PureComponent<Props, State> {
   }
 
   _getFriendSuggest = async () => {
-    const answer = await ask(getFriendSuggestion, { id_user: this.props.idViewer, limit: SUGGESTED });
+    const answer = await sendRequest(getFriendSuggestion, { id_user: this.props.idViewer, limit: SUGGESTED });
     this.setState({ friendSuggestion: isAccepted(answer) ? answer.result : [] });
   };
 

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import type { UserRecord } from '@/core/api/records/userRecord';
-import type { PagedRows } from '@/core/services/loading/paging';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import type { Id } from '@/core/util/read';
 import { WP20, WP5 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/lists/List';
@@ -68,7 +68,7 @@ export class ProfileActivityFeed extends PureComponent<Props> {
   render() {
     const { header, isActive, onEnd, onRefresh, userData } = this.props;
     const posts = this._posts();
-    const isOld = !posts.isFailed && (this.props.isOld || posts.isOld);
+    const isOld = !posts.isFailed && (this.props.isOld || posts.isStale);
     return (
       <List
         {...posts}

@@ -3,11 +3,11 @@ import type { ComponentType, ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ObjectSchema } from 'yup';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileDetail, postEditProfile } from '@/core/api/endpoints/members';
 import { mapResult } from '@/core/api/envelope';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { refreshMember } from '@/core/services/refreshMember';
 import { RED_20, SHIP_GREY } from '@/core/util/colors';
 import { objectMapper } from '@/core/util/objectMapper';
@@ -63,10 +63,10 @@ const GENDERS = [
 
 /** Changes the member's own profile. Each route that draws it says what it asks about the profession. */
 class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues> }> {
-  _profile = loading<ProfileFormValues>({
+  _profile = createRecordLoader<ProfileFormValues>({
     onChange: (profile) => this.setState({ profile }),
     load: async () => {
-      const answer = await ask(getProfileDetail, { id_user: this.props.userData.id_user, show: 'all' });
+      const answer = await sendRequest(getProfileDetail, { id_user: this.props.userData.id_user, show: 'all' });
       return mapResult(answer, (member) => (member.id_user ? profileOf(member) : undefined));
     },
   });
@@ -81,8 +81,8 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
   _postProfileUpdate = async ({ formData }: { formData: ProfileFormValues }) => {
     const { userData: { id_user = '' }, refreshProfile, navigateBack } = this.props;
     const changes = { id_user, ...objectMapper(formData, MAPPER_FOR_API) };
-    const arrived = { title: 'Edit Profile', text: 'Profile berhasil diperbarui' };
-    if (!(await sendForm(this.props, postEditProfile, changes, { arrived }))) return;
+    const successWhenAway = { title: 'Edit Profile', text: 'Profile berhasil diperbarui' };
+    if (!(await sendForm(this.props, postEditProfile, changes, { successWhenAway }))) return;
     refreshMember();
     refreshProfile?.();
     navigateBack();

@@ -1,15 +1,15 @@
 import { Component } from 'react';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileDetail, getProfileFollowers, getProfileFollowing } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import type { UserRecord } from '@/core/api/records/userRecord';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
-import { paging } from '@/core/services/loading/paging';
-import type { PagedRows } from '@/core/services/loading/paging';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
+import { createListLoader } from '@/core/services/loading/listLoader';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import { DEFAULT_PAGING, FOLLOW_PAGING } from '@/core/util/appConstants';
 import type { Paging } from '@/core/util/appConstants';
 import { readId, readNumber } from '@/core/util/read';
@@ -53,17 +53,17 @@ const menu = featureMenu([FEEDBACK_ROW]);
 
 /** Who follows a member, and whom the member follows. */
 class ProfileFollowScreen extends Component<Props, State> {
-  _user = loading<UserRecord>({
+  _user = createRecordLoader<UserRecord>({
     onChange: (user) => this.setState({ user }),
-    load: () => ask(getProfileDetail, { id_user: this.props.idUser, ...(!this.state.user.record && DEFAULT_PAGING) }),
+    load: () => sendRequest(getProfileDetail, { id_user: this.props.idUser, ...(!this.state.user.record && DEFAULT_PAGING) }),
   });
 
   _lists = {
     followers: this._listOf('followers', (part) =>
-      ask(getProfileFollowers, { id_user: this.props.idUser, id_viewer: this.props.userData.id_user, ...part }),
+      sendRequest(getProfileFollowers, { id_user: this.props.idUser, id_viewer: this.props.userData.id_user, ...part }),
     ),
     following: this._listOf('following', (part) =>
-      ask(getProfileFollowing, { followed_by: this.props.idUser, id_viewer: this.props.userData.id_user, ...part }),
+      sendRequest(getProfileFollowing, { followed_by: this.props.idUser, id_viewer: this.props.userData.id_user, ...part }),
     ),
   };
 
@@ -79,11 +79,11 @@ class ProfileFollowScreen extends Component<Props, State> {
     if (!leftAsGuest(this.props)) void this._load();
   }
 
-  _listOf(type: Type, send: (part: Partial<Paging> & { name?: string }) => Promise<Answer<readonly FollowEntry[]>>) {
-    return paging<FollowEntry>({
+  _listOf(type: Type, send: (part: Partial<Paging> & { name?: string }) => Promise<ApiResult<readonly FollowEntry[]>>) {
+    return createListLoader<FollowEntry>({
       limit: FOLLOW_PAGING.limit,
-      endsEmpty: true,
-      keyOf: (person) => idOfRow(person, type),
+      endsOnEmptyPage: true,
+      keyExtractor: (person) => idOfRow(person, type),
       onChange: (people) => this.setState((state) => ({ ...state, [type]: people })),
       load: async (part) => {
         const name = this.state.names[type];
@@ -109,7 +109,7 @@ class ProfileFollowScreen extends Component<Props, State> {
     const isSame = name === (this.state.names[type] ?? '');
     const list = this._lists[type];
     // Leaving the field is a search, too. Rows that would only come back stay, for the finger that is on one.
-    this.setState(({ names }) => ({ names: { ...names, [type]: name } }), () => void (isSame ? list.reload() : list.restart()));
+    this.setState(({ names }) => ({ names: { ...names, [type]: name } }), () => void (isSame ? list.reload() : list.reset()));
   };
 
   _onFollowed: OnFollow = async (isFollowed, idUser, showLoading) => {

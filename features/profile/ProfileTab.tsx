@@ -1,6 +1,6 @@
 import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
 import type { UserRecord } from '@/core/api/records/userRecord';
-import { isPremiumUser } from '@/core/util/checks';
+import { isPremiumUser } from '@/core/util/validators';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';

@@ -1,6 +1,6 @@
 import { Component } from 'react';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getVisitedProfile } from '@/core/api/endpoints/notifications';
 import { isAccepted } from '@/core/api/envelope';
 import { readId } from '@/core/util/read';
@@ -21,7 +21,7 @@ class ProfileVisitScreen extends Component<MemberScreenProps & Params> {
 
   _load = async () => {
     const { id_notif, userData } = this.props;
-    const answer = await ask(getVisitedProfile, { id_user: userData.id_user, ...(id_notif && { id_notif }) });
+    const answer = await sendRequest(getVisitedProfile, { id_user: userData.id_user, ...(id_notif && { id_notif }) });
     return isAccepted(answer) ? answer.result : undefined;
   };
 

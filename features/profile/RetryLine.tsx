@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { untilEnded } from '@/core/api/untilEnded';
+import { waitForRequests } from '@/core/api/waitForRequests';
 import { Loader } from '@/ui/kit/states/Loader';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
@@ -9,7 +9,7 @@ export function RetryLine({ onRetry }: { onRetry?: () => unknown }) {
   const [isRetrying, setRetrying] = useState(false);
   const retry = async () => {
     setRetrying(true);
-    await untilEnded(() => onRetry?.());
+    await waitForRequests(() => onRetry?.());
     setRetrying(false);
   };
   return isRetrying ? <Loader isLoading size="mini" /> : <LoadFailed small onRetry={() => void retry()} />;

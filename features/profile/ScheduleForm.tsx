@@ -4,7 +4,7 @@ import { object, string } from 'yup';
 import { putSchedule } from '@/core/api/endpoints/portfolio';
 import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { addConcert } from '@/core/services/creations';
+import { addConcert } from '@/core/services/createEndpoints';
 import { REDDISH, SHIP_GREY } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { dayjs } from '@/core/util/dayjs';

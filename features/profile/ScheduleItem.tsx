@@ -1,12 +1,12 @@
 import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { deleteSchedule, getSchedule } from '@/core/api/endpoints/portfolio';
 import { isAccepted } from '@/core/api/envelope';
 import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { deleteOnce } from '@/core/services/deleteOnce';
+import { idempotentDelete } from '@/core/services/idempotentDelete';
 import { findRecord } from '@/core/services/loading/findRecord';
 import { GUN_METAL, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
@@ -29,8 +29,8 @@ interface Props {
   onDeleted: (schedule: PerformanceSchedule) => void;
 }
 
-const deleteConcert = deleteOnce(deleteSchedule, ({ id_user, id_schedule }) =>
-  findRecord(id_schedule, { load: () => ask(getSchedule, { id_user }), keyOf: (concert) => concert.id_schedule }),
+const deleteConcert = idempotentDelete(deleteSchedule, ({ id_user, id_schedule }) =>
+  findRecord(id_schedule, { load: () => sendRequest(getSchedule, { id_user }), keyExtractor: (concert) => concert.id_schedule }),
 );
 
 /** One concert of a profile, which its owner can change or take away. */
@@ -43,7 +43,7 @@ export class ScheduleItem extends PureComponent<Props> {
   _onDelete = async () => {
     const { schedule, onDeleted } = this.props;
     const { id_user, id_schedule } = schedule;
-    const answer = await ask(deleteConcert, { id_user, id_schedule });
+    const answer = await sendRequest(deleteConcert, { id_user, id_schedule });
     if (isAccepted(answer)) onDeleted(schedule);
     else alertMessage(null, answer.message);
   };

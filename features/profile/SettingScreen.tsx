@@ -5,7 +5,7 @@ import { AppConfig } from '@/core/platform/appConfig';
 import { buildName } from '@/core/platform/build';
 import { openConversation } from '@/core/services/chat/openConversation';
 import { openMembership } from '@/core/services/openMembership';
-import { isPremiumUser } from '@/core/util/checks';
+import { isPremiumUser } from '@/core/util/validators';
 import { GREY_LIGHT, PALE_GREY, PALE_GREY_TWO, WHITE } from '@/core/util/colors';
 import { WP5 } from '@/core/util/sizes';
 import { isAndroid } from '@/core/util/system';

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import type { ComponentType } from 'react';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { postUploadCoverImage } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
@@ -10,14 +10,14 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { openConversation } from '@/core/services/chat/openConversation';
 import { openMembership } from '@/core/services/openMembership';
 import { onPublished } from '@/core/services/publication';
-import { askForReviewSoon, clearAddProfile } from '@/core/services/reviewHelper';
+import { scheduleReviewPrompt, clearAddProfile } from '@/core/services/reviewHelper';
 import { followMember, onPostDeleted } from '@/core/services/viewerChanges';
 import { onWorkDeleted } from '@/core/services/viewerWorks';
 import { setClearBlueMessage } from '@/core/store/messagebar';
 import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
 import { afterInteractions } from '@/core/util/afterInteractions';
-import { isPremiumUser } from '@/core/util/checks';
+import { isPremiumUser } from '@/core/util/validators';
 import { readId } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 import { upperFirst } from '@/core/util/upperFirst';
@@ -156,7 +156,7 @@ class ProfileView extends Component<Props, State> {
       await clearAddProfile();
       // The state may not have the new lists yet.
       const { works } = this._data.loaded.page.record ?? {};
-      if (works && Object.values(works).every((list) => list?.length)) askForReviewSoon(this.props);
+      if (works && Object.values(works).every((list) => list?.length)) scheduleReviewPrompt(this.props);
     }
     return isLoaded;
   };
@@ -167,7 +167,7 @@ class ProfileView extends Component<Props, State> {
   };
 
   _setIndex = (index: number) => {
-    sharedSound.silence();
+    sharedSound.stopWhenHidden();
     this.setState({ index });
     if (!this.props.kind.hasContent) return;
     if (index === POSTS) void this._getFeeds();
@@ -205,7 +205,7 @@ class ProfileView extends Component<Props, State> {
 
   _onUploadCover = async (cover_image: string) => {
     this.setState({ uploadingCover: true });
-    const answer = await ask(postUploadCoverImage, { id_user: this._look.idViewer, cover_image });
+    const answer = await sendRequest(postUploadCoverImage, { id_user: this._look.idViewer, cover_image });
     if (isAccepted(answer)) await this._data.refreshDetail();
     this.setState({ uploadingCover: false });
     if (!isAccepted(answer)) alertMessage(null, answer.message);

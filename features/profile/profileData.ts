@@ -1,4 +1,4 @@
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getSchedule } from '@/core/api/endpoints/portfolio';
 import { getUserFeed } from '@/core/api/endpoints/timeline';
 import { isAccepted, mapResult } from '@/core/api/envelope';
@@ -6,15 +6,15 @@ import type { Journey } from '@/core/api/records/journey';
 import type { PerformanceSchedule } from '@/core/api/records/performanceSchedule';
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
-import { paging } from '@/core/services/loading/paging';
-import type { PagedRows } from '@/core/services/loading/paging';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
+import { createListLoader } from '@/core/services/loading/listLoader';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import { postsDispatcher } from '@/core/store/posts';
 import { appStore } from '@/core/store/store';
 import type { Id } from '@/core/util/read';
 
-import { askProfile, askProfilePage, askWorks } from './profilePage';
+import { fetchProfile, fetchProfilePage, fetchWorks } from './profilePage';
 import type { Look, ProfilePage } from './profilePage';
 
 export interface LoadedProfile {
@@ -37,39 +37,39 @@ class ProfileData {
   /** Of the profile that is shown: no older one takes its place. */
   _shownTurn = 0;
 
-  posts = paging<TimelinePost>({
+  posts = createListLoader<TimelinePost>({
     limit: 10,
     nextLimit: 20,
-    endsEmpty: true,
-    keyOf: ({ id_timeline: id }) => id,
+    endsOnEmptyPage: true,
+    keyExtractor: ({ id_timeline: id }) => id,
     onChange: (posts) => this._show({ posts }),
     load: async (part) => {
       const { idOwner, idViewer } = this._options.look;
-      const askedAt = Date.now();
-      const answer = await ask(getUserFeed, { timeline_from: idOwner, id_user: idViewer, ...part });
+      const requestedAt = Date.now();
+      const answer = await sendRequest(getUserFeed, { timeline_from: idOwner, id_user: idViewer, ...part });
       if (!isAccepted(answer)) return undefined;
-      appStore.dispatch(postsDispatcher.refreshPosts(answer.result, askedAt));
+      appStore.dispatch(postsDispatcher.refreshPosts(answer.result, requestedAt));
       return answer.result;
     },
   });
 
-  page = loading<ProfilePage>({
+  page = createRecordLoader<ProfilePage>({
     onChange: (page) => this._show({ page }),
     load: async () => {
       const { look, hasContent } = this._options;
       this._turn += 1;
       const turn = this._turn;
       const [answer] = await Promise.all([
-        askProfilePage(look, { before: this.loaded.page.record, hasAccountType: hasContent }),
+        fetchProfilePage(look, { before: this.loaded.page.record, hasAccountType: hasContent }),
         hasContent && this.posts.refresh(),
       ]);
       return mapResult(answer, (page) => ({ ...page, profile: this._newest(page.profile, turn) }));
     },
   });
 
-  schedules = loading<readonly PerformanceSchedule[]>({
+  schedules = createRecordLoader<readonly PerformanceSchedule[]>({
     onChange: (schedules) => this._show({ schedules }),
-    load: () => ask(getSchedule, { id_user: this._options.look.idOwner }),
+    load: () => sendRequest(getSchedule, { id_user: this._options.look.idOwner }),
   });
 
   /** Out of sight at once: the lists may not load again. */
@@ -114,7 +114,7 @@ class ProfileData {
   refreshDetail = async (): Promise<void> => {
     this._turn += 1;
     const turn = this._turn;
-    const answer = await askProfile(this._options.look);
+    const answer = await fetchProfile(this._options.look);
     if (isAccepted(answer)) this.page.update((page) => ({ ...page, profile: this._newest(answer.result, turn) }));
   };
 
@@ -129,7 +129,7 @@ class ProfileData {
   refreshSongOnFollow = async (): Promise<void> => {
     const { look, hasContent } = this._options;
     if (!hasContent) return this.refreshDetail();
-    const [song] = await Promise.all([askWorks('song', look), this.refreshDetail()]);
+    const [song] = await Promise.all([fetchWorks('song', look), this.refreshDetail()]);
     this.page.update((page) => ({
       ...page,
       works: { ...page.works, song: song ?? page.works.song },
@@ -139,7 +139,7 @@ class ProfileData {
 
   /** The artworks anew, for a screen of their own. */
   getArtwork = async (): Promise<readonly Journey[]> =>
-    (await askWorks('visual_art', this._options.look)) ?? this.loaded.page.record?.works.visual_art ?? [];
+    (await fetchWorks('visual_art', this._options.look)) ?? this.loaded.page.record?.works.visual_art ?? [];
 }
 
 export type { ProfileData };

@@ -1,12 +1,12 @@
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileDetailV2 } from '@/core/api/endpoints/members';
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import { getJourneyV2 } from '@/core/api/endpoints/portfolio';
 import { isAccepted, mapResult, outcomeOf } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import type { Journey } from '@/core/api/records/journey';
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import type { Id } from '@/core/util/read';
 
 /** The works that a profile shows, and how many of each kind it asks for. */
@@ -40,21 +40,21 @@ const PAUSES = [1000, 3000];
 
 const rest = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-export const askProfile = ({ idOwner, idViewer }: Look): Promise<Answer<ProfileDetail>> =>
-  ask(getProfileDetailV2, idOwner === idViewer ? { id_user: idViewer } : { id_user: idOwner, id_viewer: idViewer });
+export const fetchProfile = ({ idOwner, idViewer }: Look): Promise<ApiResult<ProfileDetail>> =>
+  sendRequest(getProfileDetailV2, idOwner === idViewer ? { id_user: idViewer } : { id_user: idOwner, id_viewer: idViewer });
 
-async function askProfilePatiently(look: Look): Promise<Answer<ProfileDetail>> {
-  let answer = await askProfile(look);
+async function fetchProfileWithRetries(look: Look): Promise<ApiResult<ProfileDetail>> {
+  let answer = await fetchProfile(look);
   for (const pause of PAUSES) {
     if (outcomeOf(answer) !== 'none') break;
     await rest(pause);
-    answer = await askProfile(look);
+    answer = await fetchProfile(look);
   }
   return answer;
 }
 
-export async function askWorks(type: ShownWork, { idOwner, idViewer }: Look): Promise<readonly Journey[] | undefined> {
-  const answer = await ask(getJourneyV2, {
+export async function fetchWorks(type: ShownWork, { idOwner, idViewer }: Look): Promise<readonly Journey[] | undefined> {
+  const answer = await sendRequest(getJourneyV2, {
     type,
     id_user: idOwner,
     id_viewer: idViewer,
@@ -64,8 +64,8 @@ export async function askWorks(type: ShownWork, { idOwner, idViewer }: Look): Pr
   return isAccepted(answer) ? answer.result : undefined;
 }
 
-async function askAccountType(id_user: Id): Promise<string | undefined> {
-  const answer = await ask(getSubscriptionDetail, { id_user });
+async function fetchAccountType(id_user: Id): Promise<string | undefined> {
+  const answer = await sendRequest(getSubscriptionDetail, { id_user });
   return isAccepted(answer) ? answer.result.package_type : undefined;
 }
 
@@ -77,14 +77,14 @@ interface Wishes {
 }
 
 /** Everything at once: the page changes in one step, and only the profile itself decides whether there is one. */
-export async function askProfilePage(look: Look, { before, hasAccountType }: Wishes): Promise<Answer<ProfilePage>> {
+export async function fetchProfilePage(look: Look, { before, hasAccountType }: Wishes): Promise<ApiResult<ProfilePage>> {
   const [profile, accountType, song, video, experience, artwork] = await Promise.all([
-    askProfilePatiently(look),
-    hasAccountType ? askAccountType(look.idOwner) : undefined,
-    askWorks('song', look),
-    askWorks('video', look),
-    askWorks('performance_journey', look),
-    askWorks('visual_art', look),
+    fetchProfileWithRetries(look),
+    hasAccountType ? fetchAccountType(look.idOwner) : undefined,
+    fetchWorks('song', look),
+    fetchWorks('video', look),
+    fetchWorks('performance_journey', look),
+    fetchWorks('visual_art', look),
   ]);
   return mapResult(profile, (record) => ({
     profile: record,

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ScrollView } from 'react-native';
 import { object, string } from 'yup';
 
-import { proposeSession } from '@/core/services/creations';
+import { proposeSession } from '@/core/services/createEndpoints';
 import { sessionDispatcher } from '@/core/store/session';
 import type { SessionDraft } from '@/core/store/session';
 import { appStore } from '@/core/store/store';
@@ -57,12 +57,12 @@ const EMPTY: Draft = {
 interface State {
   isAccepted: boolean;
   /** The same draft is on its way, from before the member went back. */
-  isResting: boolean;
+  isStillSending: boolean;
 }
 
 /** The second step of a proposal: who speaks. What is entered waits in the store while the member goes back to the first. */
 class CreateSessionSpeakerForm extends Component<Props, State> {
-  state: State = { isAccepted: false, isResting: false };
+  state: State = { isAccepted: false, isStillSending: false };
 
   _draft: Draft = { ...EMPTY, ...appStore.getState().session.data };
   _scroll = createRef<ScrollView>();
@@ -70,7 +70,7 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
 
   componentDidMount() {
     if (leftAsGuest(this.props)) return;
-    void this.props.outgoing.wait((isResting) => this.setState({ isResting })).then((hasArrived) => hasArrived && this._finish());
+    void this.props.outgoing.waitForSending((isStillSending) => this.setState({ isStillSending })).then((hasArrived) => hasArrived && this._finish());
   }
 
   _keep = ({ state: { errors: _errors, ...draft } }: { state: Draft & { errors: unknown } }) =>
@@ -89,9 +89,9 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
       portofolio: formData.portfolios,
     };
     const name = sessionDetail.title;
-    const arrived = { title: name, text: `${INFO.success.title}. ${INFO.success.content}` };
+    const successWhenAway = { title: name, text: `${INFO.success.title}. ${INFO.success.content}` };
     const draft = appStore.getState().session.data;
-    const answer = await outgoing.send(sendForm(this.props, proposeSession, session, { name, arrived }));
+    const answer = await outgoing.send(sendForm(this.props, proposeSession, session, { name, successWhenAway }));
     if (!answer) return;
     // By now it may be that of another session.
     if (appStore.getState().session.data === draft) appStore.dispatch(sessionDispatcher.sessionDataClear());
@@ -123,7 +123,7 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
     this._isAddingLink = false;
   };
 
-  _isBusy = () => this.props.isLoading || this.state.isResting;
+  _isBusy = () => this.props.isLoading || this.state.isStillSending;
 
   _renderSpeaker(entries: Entries) {
     const { formData, onChange } = entries;

@@ -1,11 +1,11 @@
 import { Component } from 'react';
 import type { ReactElement } from 'react';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { isEqualObject } from '@/core/util/isEqualObject';
 import { readId } from '@/core/util/read';
 import { Container } from '@/ui/kit/screen/Container';
@@ -24,12 +24,12 @@ type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 
 /** One live session, and what its reader can do there. */
 class SessionDetail extends Component<Props, { ads: LoadedRecord<AdRecord> }> {
-  _ads = loading<AdRecord>({
+  _ads = createRecordLoader<AdRecord>({
     onChange: (ads) => {
       // Each return asks again, and mostly nothing has changed.
       if (!isEqualObject(ads, this.state.ads)) this.setState({ ads });
     },
-    load: () => ask(getAdsDetail, { id_ads: this.props.id_ads, id_user: this.props.userData.id_user }),
+    load: () => sendRequest(getAdsDetail, { id_ads: this.props.id_ads, id_user: this.props.userData.id_user }),
   });
 
   state = { ads: this._ads.loaded };

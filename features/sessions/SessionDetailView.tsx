@@ -2,7 +2,7 @@ import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { postLogRequestSession } from '@/core/api/endpoints/logs';
 import { isAccepted } from '@/core/api/envelope';
 import type { AdRecord, SpeakerSummary } from '@/core/api/records/adRecord';
@@ -66,7 +66,7 @@ class DetailView extends PureComponent<Props & StoreProps, State> {
   _onRequestSession = async () => {
     const { ads, userData, onRefresh } = this.props;
     this.setState({ isRequesting: true });
-    const answer = await ask(postLogRequestSession, { id_user: userData.id_user, id_ads: ads.id_ads });
+    const answer = await sendRequest(postLogRequestSession, { id_user: userData.id_user, id_ads: ads.id_ads });
     const hasRequested = isAccepted(answer);
     if (hasRequested) await onRefresh();
     else alertMessage(null, answer.message);

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ScrollView, TextInput } from 'react-native';
 import { connect } from 'react-redux';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import { getVoucherUser } from '@/core/api/endpoints/membership';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
@@ -11,17 +11,17 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import type { Voucher } from '@/core/api/records/voucher';
 import { dismissKeyboard } from '@/core/platform/keyboard';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { takeFreeSeat } from '@/core/services/creations';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { takeFreeSeat } from '@/core/services/createEndpoints';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { checkVoucher } from '@/core/services/vouchers/checkVoucher';
-import { NO_VOUCHER, typedVoucher } from '@/core/services/vouchers/typedVoucher';
-import type { VoucherEntry } from '@/core/services/vouchers/typedVoucher';
+import { NO_VOUCHER, createVoucherCheck } from '@/core/services/vouchers/createVoucherCheck';
+import type { VoucherEntry } from '@/core/services/vouchers/createVoucherCheck';
 import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { voucherDispatcher } from '@/core/store/voucher';
 import { afterInteractions } from '@/core/util/afterInteractions';
-import { isEmailValid, isValidPhoneNumber } from '@/core/util/checks';
+import { isEmailValid, isValidPhoneNumber } from '@/core/util/validators';
 import { REDDISH, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
@@ -92,14 +92,14 @@ const clearHeldVoucher = () => appStore.dispatch(voucherDispatcher.voucherClear(
 
 /** Registers the member for a session: at once where a voucher pays it all, otherwise through the choice of how to pay. */
 class SessionRegisterForm extends Component<Props, State> {
-  _ads = loading<AdRecord>({
+  _ads = createRecordLoader<AdRecord>({
     onChange: (ads) => this.setState({ ads }),
-    load: () => ask(getAdsDetail, { id_ads: this.props.id_ads, id_user: this.props.userData.id_user }),
+    load: () => sendRequest(getAdsDetail, { id_ads: this.props.id_ads, id_user: this.props.userData.id_user }),
   });
 
   state: State = { ads: this._ads.loaded, entry: entryOf(this.props.heldVoucher) };
 
-  _voucher = typedVoucher((entry) => this.setState({ entry }), this.state.entry);
+  _voucher = createVoucherCheck((entry) => this.setState({ entry }), this.state.entry);
 
   /** What the vouchers are checked for. */
   _purchase = { type: 'session_ads', id_user: this.props.userData.id_user } as const;
@@ -121,7 +121,7 @@ class SessionRegisterForm extends Component<Props, State> {
   }
 
   async _getVouchers() {
-    const answer = await ask(getVoucherUser, { id_user: this.props.userData.id_user });
+    const answer = await sendRequest(getVoucherUser, { id_user: this.props.userData.id_user });
     // Whoever types a code already needs no offer.
     if (isAccepted(answer) && !this.state.entry.code) this.setState({ offer: answer.result[0]?.voucher_code });
   }
@@ -209,7 +209,7 @@ class SessionRegisterForm extends Component<Props, State> {
   };
 
   async _join(body: Parameters<typeof takeFreeSeat>[0]) {
-    const answer = await sendForm(this.props, takeFreeSeat, { ...body, payment_channel: null }, { arrived: JOINED });
+    const answer = await sendForm(this.props, takeFreeSeat, { ...body, payment_channel: null }, { successWhenAway: JOINED });
     if (!answer) return;
     const { payment_midtrans: url } = answer.result;
     if (url) {

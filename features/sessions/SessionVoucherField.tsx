@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TextInput } from 'react-native';
 
-import type { VoucherEntry } from '@/core/services/vouchers/typedVoucher';
+import type { VoucherEntry } from '@/core/services/vouchers/createVoucherCheck';
 import { RED_GOOGLE, TEAL } from '@/core/util/colors';
 import { WP1 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';

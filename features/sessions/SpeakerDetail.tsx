@@ -1,13 +1,13 @@
 import { Component } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import type { SpeakerWork } from '@/core/api/records/adAdditionalData';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { youtubeThumbnail } from '@/core/api/youtubeThumbnail';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { NavigationService } from '@/core/services/navigationService';
 import { NavigateToInternalBrowserNoTab } from '@/core/services/opening/internalBrowser';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
@@ -56,9 +56,9 @@ const Heading = ({ children }: { children: string }) => (
 
 /** Who speaks in live sessions: what they are known for, and where to hear them. */
 class SpeakerDetail extends Component<Props, { speaker: LoadedRecord<AdRecord> }> {
-  _speaker = loading<AdRecord>({
+  _speaker = createRecordLoader<AdRecord>({
     onChange: (speaker) => this.setState({ speaker }),
-    load: () => ask(getAdsDetail, { id_ads: this.props.id_ads, id_user: this.props.userData.id_user }),
+    load: () => sendRequest(getAdsDetail, { id_ads: this.props.id_ads, id_user: this.props.userData.id_user }),
   });
 
   state = { speaker: this._speaker.loaded };

@@ -2,15 +2,15 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAds } from '@/core/api/endpoints/listings';
 import { getSettingDetail } from '@/core/api/endpoints/settings';
 import { mapResult } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import { readFeatureTitles } from '@/core/api/records/settingValues';
 import type { FeatureTitles } from '@/core/api/records/settingValues';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import type { RootState } from '@/core/store/rootReducer';
 import { PALE_BLUE_TWO, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { restrictedAction } from '@/core/util/restrictedAction';
@@ -67,10 +67,10 @@ const keyOf = ({ key }: HubRow) => key;
 
 /** Live sessions to take part in, those of late, and who speaks there. */
 class VelumeetScreen extends Component<Props, State> {
-  _about = loading<FeatureTitles>({
+  _about = createRecordLoader<FeatureTitles>({
     onChange: (about) => this.setState({ about }),
     load: async () => {
-      const answer = await ask(getSettingDetail, { setting_name: 'ads', key_name: 'velumo_connect' });
+      const answer = await sendRequest(getSettingDetail, { setting_name: 'ads', key_name: 'velumo_connect' });
       return mapResult(answer, ({ value }) => readFeatureTitles(value));
     },
   });
@@ -97,13 +97,13 @@ class VelumeetScreen extends Component<Props, State> {
   _listOf(section: Section, onChange: (list: LoadedRecord<readonly AdRecord[]>) => void) {
     const { id_user: idViewer } = this.props.userData;
     const viewer = section === 'speaker' ? {} : { id_viewer: idViewer };
-    return loading<readonly AdRecord[]>({ onChange, load: () => ask(getAds, { ...QUESTIONS[section], start: 0, ...viewer }) });
+    return createRecordLoader<readonly AdRecord[]>({ onChange, load: () => sendRequest(getAds, { ...QUESTIONS[section], start: 0, ...viewer }) });
   }
 
   /** Seats and registrations change while the member looks at a session. */
   _onPullDownToRefresh = async () => {
     const { sessionActive, sessionExpired, speaker } = this._lists;
-    await Promise.all([this._about, sessionActive, sessionExpired, speaker].map((part) => part.restart()));
+    await Promise.all([this._about, sessionActive, sessionExpired, speaker].map((part) => part.reset()));
   };
 
   _setBar = (activeBar: number) => this.setState({ activeBar });
@@ -133,7 +133,7 @@ class VelumeetScreen extends Component<Props, State> {
           </View>
         );
       case 'failed':
-        return <LoadFailed small onRetry={this._lists[section].restart} />;
+        return <LoadFailed small onRetry={this._lists[section].reset} />;
       case 'empty':
         return (
           <Text centered size="mini" color={SHIP_GREY} style={styles.empty}>

@@ -1,12 +1,12 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAds } from '@/core/api/endpoints/listings';
 import { mapResult } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { HP2, WP4, WP6 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { List } from '@/ui/kit/lists/List';
@@ -47,14 +47,14 @@ const keyOf = ({ key }: Cell) => key;
 
 /** All open sessions, or all who speak there. */
 class VmListScreen extends Component<Props, State> {
-  _announcements = loading<readonly AdRecord[]>({
+  _announcements = createRecordLoader<readonly AdRecord[]>({
     onChange: (announcements) => this.setState({ announcements }),
-    load: () => ask(getAds, { status: 'active', category: 'vm_announcement' }),
+    load: () => sendRequest(getAds, { status: 'active', category: 'vm_announcement' }),
   });
 
-  _listings = loading<readonly Cell[]>({
+  _listings = createRecordLoader<readonly Cell[]>({
     onChange: (listings) => this.setState({ listings }),
-    load: async () => mapResult(await ask(getAds, { status: 'active', category: `vm_${this.props.category}` }), cellsOf),
+    load: async () => mapResult(await sendRequest(getAds, { status: 'active', category: `vm_${this.props.category}` }), cellsOf),
   });
 
   state: State = { announcements: {}, listings: {}, isLoading: true };
@@ -76,7 +76,7 @@ class VmListScreen extends Component<Props, State> {
   }
 
   _onPullDownToRefresh = async () => {
-    void this._announcements.restart();
+    void this._announcements.reset();
     this.setState({ isLoading: true });
     await this._listings.load();
     this.setState({ isLoading: false });

@@ -1,5 +1,5 @@
 import type { AdRecord } from '@/core/api/records/adRecord';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 
 /** One list of the hub. */
 export type Section = 'sessionActive' | 'sessionExpired' | 'speaker';

@@ -1,9 +1,9 @@
 import { Component } from 'react';
 
 import type { TimelinePost } from '@/core/api/records/timelinePost';
-import { askPost } from '@/core/services/askPost';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { fetchPost } from '@/core/services/fetchPost';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { postsDispatcher } from '@/core/store/posts';
 import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
@@ -32,10 +32,10 @@ interface State {
 
 /** One post, whole, and what members say about it. */
 class FeedDetailScreen extends Component<Props, State> {
-  _post = loading<TimelinePost>({
+  _post = createRecordLoader<TimelinePost>({
     onChange: (post) => this.setState({ post }),
-    load: () => askPost(this.props.idTimeline, this.props.userData.id_user),
-    onRecord: (post, askedAt) => void appStore.dispatch(postsDispatcher.refreshOpened(post, askedAt)),
+    load: () => fetchPost(this.props.idTimeline, this.props.userData.id_user),
+    onRecord: (post, requestedAt) => void appStore.dispatch(postsDispatcher.refreshOpened(post, requestedAt)),
   });
 
   state: State = { post: this._post.loaded };
@@ -45,7 +45,7 @@ class FeedDetailScreen extends Component<Props, State> {
   }
 
   componentWillUnmount() {
-    sharedSound.silence();
+    sharedSound.stopWhenHidden();
   }
 
   _onUpdateFeed = (feed: TimelinePost) => this._post.update(() => feed);

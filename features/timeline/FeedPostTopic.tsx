@@ -1,13 +1,13 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getListTopics } from '@/core/api/endpoints/timeline';
 import { mapResult } from '@/core/api/envelope';
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
-import { publishPost } from '@/core/services/creations';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { publishPost } from '@/core/services/createEndpoints';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { NavigationService } from '@/core/services/navigationService';
 import { publish } from '@/core/services/publication';
 import { showReviewIfNotYet } from '@/core/services/reviewHelper';
@@ -49,10 +49,10 @@ const REVIEW_DELAY = 2000;
 
 /** The second step to a post: what it is about. */
 class FeedPostTopic extends Component<Props, State> {
-  _topics = loading<readonly TimelineTopic[]>({
+  _topics = createRecordLoader<readonly TimelineTopic[]>({
     onChange: (topics) => this.setState({ topics }),
     load: async () =>
-      mapResult(await ask(getListTopics, { id_user: this.props.userData.id_user, show: true }), topicsToChoose),
+      mapResult(await sendRequest(getListTopics, { id_user: this.props.userData.id_user, show: true }), topicsToChoose),
     // What was chosen before may not be offered any more.
     onRecord: (topics) => {
       const ids = topics.map(({ id_topic: id }) => id);

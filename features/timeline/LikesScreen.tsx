@@ -1,6 +1,6 @@
 import { Component } from 'react';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getFeedLikes } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import { readId } from '@/core/util/read';
@@ -20,7 +20,7 @@ const SHOWN_LIKES = 100;
 class LikesScreen extends Component<MemberScreenProps & Params> {
   _load = async () => {
     const { idTimeline, userData } = this.props;
-    const answer = await ask(getFeedLikes, { id_timeline: idTimeline, id_viewer: userData.id_user, limit: SHOWN_LIKES });
+    const answer = await sendRequest(getFeedLikes, { id_timeline: idTimeline, id_viewer: userData.id_user, limit: SHOWN_LIKES });
     return isAccepted(answer) ? answer.result.user_like : undefined;
   };
 

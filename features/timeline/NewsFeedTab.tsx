@@ -1,13 +1,13 @@
 import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getNews } from '@/core/api/endpoints/listings';
 import { isAccepted } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { afterLongAbsence } from '@/core/services/afterLongAbsence';
-import { paging } from '@/core/services/loading/paging';
-import type { PagedRows } from '@/core/services/loading/paging';
+import { onLongBackground } from '@/core/services/onLongBackground';
+import { createListLoader } from '@/core/services/loading/listLoader';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
 import { WP3, WP30, WP40, WP43, WP5, WP6, WP67, WP7, WP90 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/lists/List';
@@ -30,7 +30,7 @@ interface State {
 
 const PAGE = 15;
 
-const keyOf = ({ id_ads: id }: AdRecord) => id;
+const keyExtractor = ({ id_ads: id }: AdRecord) => id;
 
 const HEAD_BONES = [
   { width: WP30, height: WP7, marginBottom: WP3 },
@@ -49,13 +49,13 @@ const Title = ({ children }: { children: string }) => (
 
 /** What the timeline shows for the topic of news: articles in place of posts. */
 export class NewsFeedTab extends PureComponent<Props, State> {
-  _list = paging<AdRecord>({
-    keyOf,
+  _list = createListLoader<AdRecord>({
+    keyExtractor,
     limit: PAGE,
-    endsEmpty: true,
+    endsOnEmptyPage: true,
     onChange: (page) => this.setState({ page }),
     load: async (part) => {
-      const answer = await ask(getNews, part);
+      const answer = await sendRequest(getNews, part);
       if (!isAccepted(answer)) return undefined;
       this.setState({ latestNews: answer.result.latest_news });
       return answer.result.all_news;
@@ -67,7 +67,7 @@ export class NewsFeedTab extends PureComponent<Props, State> {
 
   componentDidMount() {
     void this._list.reload();
-    this._stopListening = afterLongAbsence(() => void this._list.refresh());
+    this._stopListening = onLongBackground(() => void this._list.refresh());
   }
 
   componentWillUnmount() {
@@ -103,7 +103,7 @@ export class NewsFeedTab extends PureComponent<Props, State> {
         {...page}
         testID="news"
         style={styles.list}
-        keyOf={keyOf}
+        keyOf={keyExtractor}
         renderRow={this._renderArticle}
         header={head}
         footer={<TabBarRoom />}

@@ -2,11 +2,11 @@ import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { isAccepted, mapResult } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import { isTimelinePost } from '@/core/api/records/timelinePost';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
-import { askPost } from '@/core/services/askPost';
-import { publishShare } from '@/core/services/creations';
+import { fetchPost } from '@/core/services/fetchPost';
+import { publishShare } from '@/core/services/createEndpoints';
 import { publish } from '@/core/services/publication';
 import { GREY_PLACEHOLDER, GUN_METAL, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
@@ -71,9 +71,9 @@ class ShareScreen extends Component<Props, State> {
     leftAsGuest(this.props);
   }
 
-  _getData = async (): Promise<Answer<TimelinePost | undefined>> => {
+  _getData = async (): Promise<ApiResult<TimelinePost | undefined>> => {
     const { thing, userData } = this.props;
-    const answer = mapResult(await askPost(thing.id, userData.id_user), originalOf);
+    const answer = mapResult(await fetchPost(thing.id, userData.id_user), originalOf);
     if (isAccepted(answer)) this.setState({ feed: answer.result });
     return answer;
   };

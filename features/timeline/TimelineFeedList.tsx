@@ -5,8 +5,8 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import type { UserRecord } from '@/core/api/records/userRecord';
-import { paging } from '@/core/services/loading/paging';
-import type { PagedRows } from '@/core/services/loading/paging';
+import { createListLoader } from '@/core/services/loading/listLoader';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import { onPostDeleted } from '@/core/services/viewerChanges';
 import { postsDispatcher } from '@/core/store/posts';
 import { sharedSound } from '@/core/store/sharedSound';
@@ -43,20 +43,20 @@ const FIRST_PAGE = 15;
 const NEXT_PAGE = 5;
 const NEAR_TOP = 40;
 
-const keyOf = ({ id_timeline: id }: TimelinePost): Id => id;
+const keyExtractor = ({ id_timeline: id }: TimelinePost): Id => id;
 
 /** The posts of one page of the timeline. */
 export class TimelineFeedList extends Component<Props, State> {
-  _list = paging<TimelinePost>({
-    keyOf,
+  _list = createListLoader<TimelinePost>({
+    keyExtractor,
     limit: FIRST_PAGE,
     nextLimit: NEXT_PAGE,
-    endsEmpty: true,
+    endsOnEmptyPage: true,
     onChange: (page) => this.setState({ page }),
     load: async (part) => {
-      const askedAt = Date.now();
+      const requestedAt = Date.now();
       const posts = await this.props.load(part);
-      if (posts) appStore.dispatch(postsDispatcher.refreshPosts(posts, askedAt));
+      if (posts) appStore.dispatch(postsDispatcher.refreshPosts(posts, requestedAt));
       return posts;
     },
   });
@@ -82,7 +82,7 @@ export class TimelineFeedList extends Component<Props, State> {
   /** The newest posts, from the top. */
   reload = (): Promise<boolean> => {
     // A song of a post further down would go on out of sight.
-    if (this.props.isActive) sharedSound.silence();
+    if (this.props.isActive) sharedSound.stopWhenHidden();
     this._scroll.current?.scrollToOffset({ offset: 0, animated: false });
     return this._list.reload();
   };
@@ -101,7 +101,7 @@ export class TimelineFeedList extends Component<Props, State> {
     this._offset = nativeEvent.contentOffset.y;
   };
 
-  _onUpdatePost = (post: TimelinePost) => this._list.update(keyOf(post), () => post);
+  _onUpdatePost = (post: TimelinePost) => this._list.update(keyExtractor(post), () => post);
 
   _onDeletePost = (idJourney: Id) => {
     const post = this.state.page.rows?.find((one) => one.id_journey === idJourney);
@@ -163,7 +163,7 @@ export class TimelineFeedList extends Component<Props, State> {
         ref={this._scroll}
         testID="feed"
         style={styles.list}
-        keyOf={keyOf}
+        keyOf={keyExtractor}
         renderRow={this._renderPost}
         extra={this.props.userData}
         header={this.props.head}

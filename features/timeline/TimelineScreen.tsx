@@ -2,15 +2,15 @@ import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import { getFeeds, getListTopics } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
 import { onBackButton } from '@/core/platform/backButton';
-import { afterLongAbsence } from '@/core/services/afterLongAbsence';
+import { onLongBackground } from '@/core/services/onLongBackground';
 import { onPublished } from '@/core/services/publication';
-import type { PublishedIn } from '@/core/services/publication';
+import type { PostAudience } from '@/core/services/publication';
 import type { RootState } from '@/core/store/rootReducer';
 import { sharedSound } from '@/core/store/sharedSound';
 import { appStore } from '@/core/store/store';
@@ -23,7 +23,7 @@ import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
-import { LoadsItself } from '@/ui/kit/states/TriesAgain';
+import { ReloadsOnReconnect } from '@/ui/kit/states/AutoRetry';
 import { SlidingPages } from '@/ui/kit/tabs/SlidingPages';
 
 import { NewsFeedTab } from './NewsFeedTab';
@@ -86,7 +86,7 @@ class TimelineScreen extends Component<Props, State> {
       navigation.addListener('focus', this._onFocus),
       navigation.addListener('blur', this._onBlur),
       onPublished(this._onPublished),
-      afterLongAbsence(this._onReturn),
+      onLongBackground(this._onReturn),
     ];
     // The event of the first focus is over when the screen's file had to be fetched.
     if (navigation.isFocused()) this._onFocus();
@@ -110,7 +110,7 @@ class TimelineScreen extends Component<Props, State> {
   async _loadTopics() {
     if (this._isLoadingTopics) return;
     this._isLoadingTopics = true;
-    const answer = await ask(getListTopics, {});
+    const answer = await sendRequest(getListTopics, {});
     this._isLoadingTopics = false;
     this.setState(({ topics = [] }) => ({ topics: isAccepted(answer) ? answer.result : topics }));
   }
@@ -118,7 +118,7 @@ class TimelineScreen extends Component<Props, State> {
   async _loadMembership() {
     const { id_user } = this.props.userData;
     if (!id_user) return;
-    const answer = await ask(getSubscriptionDetail, { id_user });
+    const answer = await sendRequest(getSubscriptionDetail, { id_user });
     if (!isAccepted(answer)) return;
     const { account_type: account, package_type: plan } = answer.result;
     this.setState({ isPremium: account ? account === 'premium' : plan !== 'free' });
@@ -193,19 +193,19 @@ class TimelineScreen extends Component<Props, State> {
       void this._community.current?.reload();
       return;
     }
-    sharedSound.silence();
+    sharedSound.stopWhenHidden();
     this.setState({ topicId });
   }
 
   _onPressTopic = ({ id_topic: id }: TimelineTopic) => this._showTopic(id);
 
-  _onPublished = ({ role, topics }: PublishedIn) => {
+  _onPublished = ({ role, topics }: PostAudience) => {
     if (role === 'circle') void this._circle.current?.reload();
     else if (!topics || topics.includes(this.state.topicId)) void this._community.current?.reload();
   };
 
   _onTabPress = (index: number) => {
-    sharedSound.silence();
+    sharedSound.stopWhenHidden();
     this.setState({ index });
   };
 
@@ -214,7 +214,7 @@ class TimelineScreen extends Component<Props, State> {
   _onArrive = (index: number) => void this._feedOn(index)?.reload();
 
   _loadCircle = async (part: Paging) => {
-    const answer = await ask(getFeeds, { id_user: this.props.userData.id_user, role: 'circle', ...part });
+    const answer = await sendRequest(getFeeds, { id_user: this.props.userData.id_user, role: 'circle', ...part });
     return isAccepted(answer) ? answer.result : undefined;
   };
 
@@ -240,9 +240,9 @@ class TimelineScreen extends Component<Props, State> {
     const { index, topicId, topics } = this.state;
     if (topicId === TOPIC.news) {
       return (
-        <LoadsItself value={false}>
+        <ReloadsOnReconnect value={false}>
           <NewsFeedTab navigateTo={navigateTo} />
-        </LoadsItself>
+        </ReloadsOnReconnect>
       );
     }
     return (

@@ -1,7 +1,7 @@
 import { PureComponent } from 'react';
 import type { Ref } from 'react';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getFeedsByTopic, getTrending } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
@@ -38,7 +38,7 @@ export class TopicFeed extends PureComponent<Props, State> {
   state: State = {};
 
   _loadTrending = async (): Promise<readonly TimelinePost[] | undefined> => {
-    const answer = await ask(getTrending, { id_user: this.props.userData.id_user, ...TRENDING });
+    const answer = await sendRequest(getTrending, { id_user: this.props.userData.id_user, ...TRENDING });
     if (!isAccepted(answer)) {
       this.setState(({ trending = [] }) => ({ trending }));
       return undefined;
@@ -53,7 +53,7 @@ export class TopicFeed extends PureComponent<Props, State> {
     if (idTopic === TOPIC.trending) return part.start === 0 ? this._loadTrending() : [];
     // Beside the posts: they don't wait for the strip.
     if (idTopic === TOPIC.start && part.start === 0) void this._loadTrending();
-    const answer = await ask(getFeedsByTopic, {
+    const answer = await sendRequest(getFeedsByTopic, {
       id_user: userData.id_user,
       id_topic: idTopic,
       role: 'community',

@@ -1,11 +1,11 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getVoucherDetail } from '@/core/api/endpoints/membership';
 import type { Voucher } from '@/core/api/records/voucher';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { appStore } from '@/core/store/store';
 import { voucherDispatcher } from '@/core/store/voucher';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
@@ -44,12 +44,12 @@ const PLACES: Readonly<Record<string, ((navigateTo: NavigateTo) => void) | undef
 
 /** What one voucher is for, and the way to use it. */
 class VoucherDetailScreen extends Component<Props, { loaded: LoadedRecord<Voucher> }> {
-  _voucher = loading<Voucher>({
+  _voucher = createRecordLoader<Voucher>({
     onChange: (loaded) => this.setState({ loaded }),
     load: () => {
       const { userData, voucher, id_voucher_code } = this.props;
       const which = voucher?.voucher_code ? { voucher_code: voucher.voucher_code } : { id_voucher_code };
-      return ask(getVoucherDetail, { id_user: userData.id_user, ...which });
+      return sendRequest(getVoucherDetail, { id_user: userData.id_user, ...which });
     },
   });
 

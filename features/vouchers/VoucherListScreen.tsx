@@ -1,12 +1,12 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getVoucherUser } from '@/core/api/endpoints/membership';
 import { isAccepted } from '@/core/api/envelope';
 import type { Voucher } from '@/core/api/records/voucher';
-import { paging } from '@/core/services/loading/paging';
-import type { PagedRows } from '@/core/services/loading/paging';
+import { createListLoader } from '@/core/services/loading/listLoader';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP05, WP100, WP20, WP4, WP40, WP6, WP70 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -44,15 +44,15 @@ const NO_VOUCHER = (
   />
 );
 
-const keyOf = ({ id_voucher_code: id }: Voucher) => id;
+const keyExtractor = ({ id_voucher_code: id }: Voucher) => id;
 
 /** What the member has been given to spend. */
 class VoucherListScreen extends Component<MemberScreenProps, { vouchers: PagedRows<Voucher> }> {
-  _vouchers = paging<Voucher>({
-    keyOf,
+  _vouchers = createListLoader<Voucher>({
+    keyExtractor,
     onChange: (vouchers) => this.setState({ vouchers }),
     load: async () => {
-      const answer = await ask(getVoucherUser, { id_user: this.props.userData.id_user });
+      const answer = await sendRequest(getVoucherUser, { id_user: this.props.userData.id_user });
       return isAccepted(answer) ? answer.result : undefined;
     },
   });
@@ -90,7 +90,7 @@ class VoucherListScreen extends Component<MemberScreenProps, { vouchers: PagedRo
         <List
           {...this.state.vouchers}
           noPull
-          keyOf={keyOf}
+          keyOf={keyExtractor}
           renderRow={this._renderVoucher}
           onRefresh={this._vouchers.reload}
           placeholder={PLACEHOLDER}

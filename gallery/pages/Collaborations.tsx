@@ -1,12 +1,12 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAds, getAdsDetail } from '@/core/api/endpoints/listings';
 import { isAccepted } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { WP3, WP4 } from '@/core/util/sizes';
 import { AdBanner } from '@/features/listings/AdBanner';
 import { _enhancedNavigation, Container } from '@/ui';
@@ -27,18 +27,18 @@ interface State {
 
 /** The cards of some projects, over the discussion of the first one. */
 class Projects extends Component<MemberScreenProps, State> {
-  _project = loading<AdRecord>({
+  _project = createRecordLoader<AdRecord>({
     onChange: (project) => this.setState({ project }),
     load: () => {
       const { id_ads = '' } = this.state.projects[0] ?? {};
-      return ask(getAdsDetail, { id_ads, id_user: this.props.userData.id_user });
+      return sendRequest(getAdsDetail, { id_ads, id_user: this.props.userData.id_user });
     },
   });
 
   state: State = { projects: [], project: this._project.loaded };
 
   async componentDidMount() {
-    const answer = await ask(getAds, { category: 'collaboration', status: 'active', start: 0, limit: 5 });
+    const answer = await sendRequest(getAds, { category: 'collaboration', status: 'active', start: 0, limit: 5 });
     if (isAccepted(answer)) this.setState({ projects: answer.result }, () => void this._project.load());
   }
 

@@ -1,8 +1,8 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { paging } from '@/core/services/loading/paging';
-import type { PagedRows } from '@/core/services/loading/paging';
+import { createListLoader } from '@/core/services/loading/listLoader';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import { PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4, WP50, WP80 } from '@/core/util/sizes';
 import { Avatar, Image, Text } from '@/ui';
@@ -74,9 +74,9 @@ interface Props {
 
 class Posts extends Component<Props, { page: PagedRows<Post> }> {
   _requests = 0;
-  _list = paging<Post>({
+  _list = createListLoader<Post>({
     limit: this.props.limit,
-    keyOf: ({ id }) => id,
+    keyExtractor: ({ id }) => id,
     onChange: (page) => this.setState({ page }),
     load: async ({ start, limit }) => {
       this._requests += 1;

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { Endpoint } from '@/core/api/endpoint';
 import { getProfileArts, getProfileSongs } from '@/core/api/endpoints/portfolio';
 import { isAccepted } from '@/core/api/envelope';
@@ -48,7 +48,7 @@ class Works extends Component<WorksProps, { works: readonly Journey[] }> {
   }
 
   _load = async () => {
-    const answer = await ask(this.props.load, { id_user: this.props.idUser });
+    const answer = await sendRequest(this.props.load, { id_user: this.props.idUser });
     if (isAccepted(answer)) this.setState({ works: answer.result });
   };
 

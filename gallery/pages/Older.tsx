@@ -1,7 +1,7 @@
 import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getFeedComments, postFeedComment } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
 import type { FeedComment } from '@/core/api/records/feedComment';
@@ -58,13 +58,13 @@ class Comments extends Component<MemberScreenProps, { comments: readonly FeedCom
   }
 
   _load = async () => {
-    const answer = await ask(getFeedComments, { id_timeline: POST, id_user: this.props.userData.id_user, start: 0, limit: 10 });
+    const answer = await sendRequest(getFeedComments, { id_timeline: POST, id_user: this.props.userData.id_user, start: 0, limit: 10 });
     if (isAccepted(answer)) this.setState({ comments: answer.result });
   };
 
   _send = async ({ comment }: { comment: string }) => {
     const { id_user } = this.props.userData;
-    const answer = await ask(postFeedComment, { related_to: 'id_timeline', id_related_to: POST, id_user, comment });
+    const answer = await sendRequest(postFeedComment, { related_to: 'id_timeline', id_related_to: POST, id_user, comment });
     void this._load();
     return answer;
   };

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileFollowers } from '@/core/api/endpoints/members';
 import { getFeedsByTopic } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
@@ -9,8 +9,8 @@ import { readAdRecord } from '@/core/api/records/adRecord';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import { AppConfig } from '@/core/platform/appConfig';
-import { paging } from '@/core/services/loading/paging';
-import type { PagedRows } from '@/core/services/loading/paging';
+import { createListLoader } from '@/core/services/loading/listLoader';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import { WHITE } from '@/core/util/colors';
 import { WP4 } from '@/core/util/sizes';
 import { Container, FollowItem, ProfileCard, Text } from '@/ui';
@@ -36,16 +36,16 @@ interface Props extends MemberScreenProps {
   isFromDetail?: boolean;
 }
 
-const keyOf = ({ id_timeline: id }: TimelinePost) => id;
+const keyExtractor = ({ id_timeline: id }: TimelinePost) => id;
 
 class Posts extends Component<Props, { page: PagedRows<TimelinePost> }> {
-  _list = paging<TimelinePost>({
+  _list = createListLoader<TimelinePost>({
     limit: this.props.limit,
-    keyOf,
+    keyExtractor,
     onChange: (page) => this.setState({ page }),
     load: async (part) => {
       const { id_user } = this.props.userData;
-      const answer = await ask(getFeedsByTopic, { ...part, id_user, id_topic: '10', role: 'community' });
+      const answer = await sendRequest(getFeedsByTopic, { ...part, id_user, id_topic: '10', role: 'community' });
       return isAccepted(answer) ? answer.result : undefined;
     },
   });
@@ -55,7 +55,7 @@ class Posts extends Component<Props, { page: PagedRows<TimelinePost> }> {
     void this._list.reload();
   }
 
-  _update = (post: TimelinePost) => this._list.update(keyOf(post), () => post);
+  _update = (post: TimelinePost) => this._list.update(keyExtractor(post), () => post);
 
   _renderPost = (post: TimelinePost) => (
     <PostCard
@@ -74,7 +74,7 @@ class Posts extends Component<Props, { page: PagedRows<TimelinePost> }> {
           {...this.state.page}
           testID="posts"
           style={styles.list}
-          keyOf={keyOf}
+          keyOf={keyExtractor}
           renderRow={this._renderPost}
           onRefresh={this._list.reload}
           onEnd={this._list.loadMore}
@@ -91,7 +91,7 @@ class People extends Component<object, { people: readonly FollowEntry[] }> {
   state = { people: [] };
 
   async componentDidMount() {
-    const answer = await ask(getProfileFollowers, { id_user: '813', start: 0, limit: 8 });
+    const answer = await sendRequest(getProfileFollowers, { id_user: '813', start: 0, limit: 8 });
     if (isAccepted(answer)) this.setState({ people: answer.result });
   }
 

@@ -1,10 +1,10 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getCity } from '@/core/api/endpoints/pickLists';
 import { isAccepted } from '@/core/api/envelope';
-import { typedSearch, TYPING_PAUSE } from '@/core/services/loading/typedSearch';
+import { createDebouncedSearch, DEBOUNCE_MS } from '@/core/services/loading/debouncedSearch';
 import { WP4 } from '@/core/util/sizes';
 import type { TabType } from '@/features/explore/search/searchTables';
 import { SearchTabs } from '@/features/explore/search/unused/SearchTabs';
@@ -26,11 +26,11 @@ const SHORTEST = 3;
 class CitySearch extends Component<EnhancedScreenProps, State> {
   state: State = { text: '', cities: [], isSearching: false };
 
-  _search = typedSearch<string, readonly string[]>({
-    pause: TYPING_PAUSE,
-    isEnough: (text) => text.length >= SHORTEST,
+  _search = createDebouncedSearch<string, readonly string[]>({
+    delayMs: DEBOUNCE_MS,
+    canSearch: (text) => text.length >= SHORTEST,
     send: async (text, cancelToken) => {
-      const answer = await ask(getCity, { city_name: text, start: 0, limit: 6 }, { cancelToken });
+      const answer = await sendRequest(getCity, { city_name: text, start: 0, limit: 6 }, { cancelToken });
       return isAccepted(answer) ? answer.result.map(({ city_name: name }) => name) : undefined;
     },
     onAnswer: (cities) => this.setState((before) => ({ cities: cities ?? before.cities, isSearching: false })),
@@ -40,7 +40,7 @@ class CitySearch extends Component<EnhancedScreenProps, State> {
     this._search.stop();
   }
 
-  _type = (text: string) => this.setState({ text, isSearching: this._search.ask(text) });
+  _type = (text: string) => this.setState({ text, isSearching: this._search.run(text) });
 
   _renderHeader = () => (
     <SearchHeader

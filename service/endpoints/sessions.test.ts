@@ -1,6 +1,6 @@
 import { readFields, readText } from '@/core/util/read';
 
-import { ask, get, post, startService } from '../testService';
+import { sendRequest, get, post, startService } from '../testService';
 
 startService();
 
@@ -13,12 +13,12 @@ test('a seat that isn’t paid can be taken anew, and is free again once its pay
   const { redirect_payment: page } = readFields((await post(JOIN, entry)).body.result);
   expect(await session('2701')).toMatchObject({ user_joined: false, available_seats: '10' });
   const { pathname, search } = new URL(readText(page));
-  await ask('POST', pathname + search, 'result=failed', { 'Content-Type': 'application/x-www-form-urlencoded' });
+  await sendRequest('POST', pathname + search, 'result=failed', { 'Content-Type': 'application/x-www-form-urlencoded' });
   expect(await session('2701')).toMatchObject({ user_joined: false, available_seats: '11' });
 
   const paid = readFields((await post(JOIN, entry)).body.result);
   const gateway = new URL(readText(paid.redirect_payment));
-  await ask('POST', gateway.pathname + gateway.search, 'result=paid', { 'Content-Type': 'application/x-www-form-urlencoded' });
+  await sendRequest('POST', gateway.pathname + gateway.search, 'result=paid', { 'Content-Type': 'application/x-www-form-urlencoded' });
   expect(await session('2701')).toMatchObject({ user_joined: true, available_seats: '10' });
   expect((await post(JOIN, entry)).body).toMatchObject({ message: 'You have already joined this session' });
 });

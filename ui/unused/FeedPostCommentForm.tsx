@@ -1,6 +1,6 @@
 import { createRef, PureComponent } from 'react';
 
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import type { Id } from '@/core/util/read';
 import { isIos } from '@/core/util/system';
@@ -13,7 +13,7 @@ interface Props {
   userData: UserRecord;
   navigateTo: NavigateTo;
   /** Gets the comment as HTML; what was typed goes once the answer accepts it. */
-  onSubmit: (form: { comment: string }) => Promise<Answer>;
+  onSubmit: (form: { comment: string }) => Promise<ApiResult>;
 }
 
 const LONGEST = 150;

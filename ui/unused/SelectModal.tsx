@@ -23,7 +23,7 @@ type SelectModalProps = PickerProps &
     recentSearch?: readonly SuggestionItem[];
   };
 
-const TYPING_PAUSE = 500;
+const DEBOUNCE_MS = 500;
 const FOCUS_DELAY = 1000;
 
 /** The picker that fills the screen and waits for a pause in typing before it asks. */
@@ -43,7 +43,7 @@ export const SelectModal = (props: SelectModalProps) => {
     <SuggestionPicker
       asksAhead
       clearsList
-      delay={TYPING_PAUSE}
+      delay={DEBOUNCE_MS}
       options={props}
       panelStyle={fullPanel}
       onShow={_shown}

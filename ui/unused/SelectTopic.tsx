@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { getListTopics } from '@/core/api/endpoints/timeline';
 import type { TimelineTopic } from '@/core/api/records/timelineTopic';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { GREY, GREY_CALM_SEMI, ORANGE_BRIGHT, SHIP_GREY, TOMATO, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP100, WP2, WP3, WP4, WP5, WP6 } from '@/core/util/sizes';
@@ -37,7 +37,7 @@ const PICTURE_SHAPE = 1.7325392528424473;
 
 /** What a post is about: a button that opens a page with all topics. Whichever way the page is left, the choice holds. */
 export class SelectTopic extends Component<Props, State> {
-  _topics = loading<readonly TimelineTopic[]>({
+  _topics = createRecordLoader<readonly TimelineTopic[]>({
     onChange: (suggestions) => this.setState({ suggestions }),
     load: () => this.props.dispatch(getListTopics, { show: true }, undefined, true),
     onRecord: (topics) => {

@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileDetail } from '@/core/api/endpoints/members';
 import { postClaimFreeTrial } from '@/core/api/endpoints/membership';
 import { isAccepted } from '@/core/api/envelope';
@@ -11,7 +11,7 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { dispatchAsViewer } from '@/core/services/viewerChanges';
 import { authDispatcher } from '@/core/store/auth';
 import type { RootState } from '@/core/store/rootReducer';
-import { isPremiumUser } from '@/core/util/checks';
+import { isPremiumUser } from '@/core/util/validators';
 import { GUN_METAL, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP4, WP50, WP6 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -37,9 +37,9 @@ class Dialog extends Component<Props, { isClaiming: boolean }> {
     if (!id_user) return;
     const dispatch = dispatchAsViewer();
     this.setState({ isClaiming: true });
-    const answer = await ask(postClaimFreeTrial, { id_user });
+    const answer = await sendRequest(postClaimFreeTrial, { id_user });
     // An answer may get lost after the service has begun the trial: the member's record tells.
-    const record = await ask(getProfileDetail, { id_user, show: 'all' });
+    const record = await sendRequest(getProfileDetail, { id_user, show: 'all' });
     const member = isAccepted(record) && record.result.id_user ? record.result : undefined;
     if (member) dispatch(authDispatcher.setUserDetail(member));
     const hasBegun = isAccepted(answer) || isPremiumUser(member?.account_type);

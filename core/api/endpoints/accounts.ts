@@ -1,26 +1,26 @@
 import type { Id } from '@/core/util/read';
 
-import { MAY_REFUSE, PATIENT, post } from '../endpoint';
+import { EXPECTS_REFUSAL, LONG_TIMEOUT, post } from '../endpoint';
 import { readUserRecord } from '../records/userRecord';
 import type { UserRecord } from '../records/userRecord';
-import type { Asker } from './parameters';
+import type { UserParams } from './parameters';
 
 // Sign-in and password recovery
 
-export const postLogin = post<{ email: string; password: string }, UserRecord>('/v1/authentication/login', readUserRecord, MAY_REFUSE);
-export const postCheckEmail = post<{ email: string }>('v1/authentication/check_email', undefined, MAY_REFUSE);
+export const postLogin = post<{ email: string; password: string }, UserRecord>('/v1/authentication/login', readUserRecord, EXPECTS_REFUSAL);
+export const postCheckEmail = post<{ email: string }>('v1/authentication/check_email', undefined, EXPECTS_REFUSAL);
 export const postForgotPassword = post<{ email: string }, UserRecord>(
   '/v1/authentication/forgot_password',
   readUserRecord,
-  MAY_REFUSE,
+  EXPECTS_REFUSAL,
 );
 
 interface RecoveryCode {
   email: string;
   forgotten_password_code: string;
 }
-export const postInputForgotPassword = post<RecoveryCode>('/v1/authentication/check_forgot_password_code', undefined, MAY_REFUSE);
-export const postCheckRecoveryCode = post<RecoveryCode>('v1/authentication/check_forgot_password_code', undefined, MAY_REFUSE);
+export const postInputForgotPassword = post<RecoveryCode>('/v1/authentication/check_forgot_password_code', undefined, EXPECTS_REFUSAL);
+export const postCheckRecoveryCode = post<RecoveryCode>('v1/authentication/check_forgot_password_code', undefined, EXPECTS_REFUSAL);
 
 interface NewPassword {
   email: string;
@@ -28,17 +28,17 @@ interface NewPassword {
   confirm_password: string;
   forgotten_password_code?: string;
 }
-export const postForgotNewPassword = post<NewPassword>('/v1/authentication/change_password', undefined, { ...PATIENT, ...MAY_REFUSE });
+export const postForgotNewPassword = post<NewPassword>('/v1/authentication/change_password', undefined, { ...LONG_TIMEOUT, ...EXPECTS_REFUSAL });
 
 // First registration
 
-interface FirstJob extends Asker {
+interface FirstJob extends UserParams {
   job_title: string;
   company_name?: string;
 }
 export const postRegisterMusicIndustry = post<FirstJob>('/v1/authentication/create_headline_experience');
-export const postRegisterLocation = post<Asker & { id_country: Id; id_city: Id }>('/v1/authentication/update_location');
-export const postInterest = post<Asker & { interest_name: readonly string[] }>('/v1/interest/create_interest');
+export const postRegisterLocation = post<UserParams & { id_country: Id; id_city: Id }>('/v1/authentication/update_location');
+export const postInterest = post<UserParams & { interest_name: readonly string[] }>('/v1/interest/create_interest');
 
 // Second registration
 
@@ -48,9 +48,9 @@ interface RegistrationForm {
   password: string;
   password_confirmation: string;
 }
-export const postRegister_v2 = post<RegistrationForm, UserRecord>('/v2/registration/submit', readUserRecord, { ...PATIENT, ...MAY_REFUSE });
+export const postRegister_v2 = post<RegistrationForm, UserRecord>('/v2/registration/submit', readUserRecord, { ...LONG_TIMEOUT, ...EXPECTS_REFUSAL });
 
-interface RegistrationStep1 extends Asker {
+interface RegistrationStep1 extends UserParams {
   id_city: Id;
   company_name: string;
   job_title: string;
@@ -59,12 +59,12 @@ interface RegistrationStep1 extends Asker {
   referral_code?: string;
 }
 export const postRegisterStep1_v2 = post<RegistrationStep1>('/v2/registration/submit?step=1');
-export const postRegisterStep2_v2 = post<Asker & { profile_picture: string }, UserRecord>(
+export const postRegisterStep2_v2 = post<UserParams & { profile_picture: string }, UserRecord>(
   '/v2/registration/submit?step=2',
   readUserRecord,
 );
-export const postRegisterStep2Skip_v2 = post<Asker>('/v2/registration/submit?step=2&action=skip');
-export const postRegisterStep3_v2 = post<Asker & { interest_name: readonly string[] }>('/v2/registration/submit?step=3');
+export const postRegisterStep2Skip_v2 = post<UserParams>('/v2/registration/submit?step=2&action=skip');
+export const postRegisterStep3_v2 = post<UserParams & { interest_name: readonly string[] }>('/v2/registration/submit?step=3');
 
 interface VerificationMail {
   email: string;
@@ -74,14 +74,14 @@ export const postVerificationLink = post<VerificationMail>('/v2/registration/sen
 
 // Third registration
 
-export const postRegisterV3 = post<Asker & { email: string; password: string }, UserRecord>(
+export const postRegisterV3 = post<UserParams & { email: string; password: string }, UserRecord>(
   'v3/registration/submit',
   readUserRecord,
-  { ...PATIENT, ...MAY_REFUSE },
+  { ...LONG_TIMEOUT, ...EXPECTS_REFUSAL },
 );
 export const postRegisterV3SendVerificationEmail = post<VerificationMail>('v3/registration/send_verification_email');
 
-interface ProfileSetup extends Asker {
+interface ProfileSetup extends UserParams {
   name: string;
   id_city: Id | null;
   referral_code: string | null;
@@ -92,13 +92,13 @@ interface ProfileSetup extends Asker {
 }
 export const postRegisterV3SetupProfile = post<ProfileSetup>('v3/registration/setup_profile');
 
-interface JobGroupChoice extends Asker {
+interface JobGroupChoice extends UserParams {
   job_group_name: readonly string[];
   profile_type?: string;
 }
 export const postRegisterV3SelectJobGroup = post<JobGroupChoice>('v3/registration/select_job_group');
 
-interface Profession extends Asker {
+interface Profession extends UserParams {
   job_title: string;
   /** A solo player has none. */
   company_name: string | null;
@@ -106,7 +106,7 @@ interface Profession extends Asker {
 }
 export const postRegisterV3CreateCompanyJob = post<Profession>('v3/registration/create_company_job');
 
-interface GenreChoice extends Asker {
+interface GenreChoice extends UserParams {
   interest_name: readonly string[];
   profile_picture: string | null;
 }
@@ -123,4 +123,4 @@ interface PicturedIdentity extends OutsideIdentity {
 export const postRegisterV3Google = post<PicturedIdentity, UserRecord>('v3/registration/social_media/google', readUserRecord);
 export const postRegisterV3Facebook = post<PicturedIdentity, UserRecord>('v3/registration/social_media/facebook', readUserRecord);
 export const postRegisterV3Apple = post<OutsideIdentity, UserRecord>('v3/registration/social_media/apple', readUserRecord);
-export const postRegisterV3Skip = post<Asker>('v3/registration/skip_registration');
+export const postRegisterV3Skip = post<UserParams>('v3/registration/skip_registration');

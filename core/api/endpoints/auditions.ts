@@ -1,10 +1,10 @@
 import { readTexts } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { get, LIST, PATIENT, post } from '../endpoint';
+import { get, LIST, LONG_TIMEOUT, post } from '../endpoint';
 import { readEventAuditions } from '../records/eventAuditions';
 import type { EventAuditions } from '../records/eventAuditions';
-import type { Asker, Page } from './parameters';
+import type { UserParams, Page } from './parameters';
 
 interface AuditionList extends Page {
   status: 'active';
@@ -18,7 +18,7 @@ export const getAdsSubmissionLocation = get<object, readonly string[]>('v2/ads/s
   withoutParameters: true,
 });
 
-interface AuditionEntry extends Asker {
+interface AuditionEntry extends UserParams {
   id_ads: Id;
   band_name: string;
   phone: string;
@@ -30,7 +30,7 @@ interface AuditionEntry extends Asker {
 }
 export const postAdsJobRegister = post<AuditionEntry>('/v1/ads/apply_job_collaboration');
 
-interface AuditionForm extends Asker {
+interface AuditionForm extends UserParams {
   title: string;
   location_name: string;
   /** "DD/MM/YYYY", as `endDate`. */
@@ -46,5 +46,5 @@ interface AuditionForm extends Asker {
 }
 export const postAdsSubmission = post<AuditionForm>('v1/ads/create_ads', undefined, {
   query: { category: 'submission' },
-  ...PATIENT,
+  ...LONG_TIMEOUT,
 });

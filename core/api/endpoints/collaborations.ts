@@ -1,14 +1,14 @@
 import type { Id } from '@/core/util/read';
 
-import { change } from '../change';
-import { get, LIST, PATIENT, post } from '../endpoint';
+import { mutation } from '../mutation';
+import { get, LIST, LONG_TIMEOUT, post } from '../endpoint';
 import { readCollabScreenData } from '../records/collabScreenData';
 import type { CollabScreenData } from '../records/collabScreenData';
 import { readCreatedProjects, readJoinedProjects, readProjectRequests } from '../records/project';
 import type { CreatedProjects, JoinedProject, ProjectRequests } from '../records/project';
-import type { Asker, Page } from './parameters';
+import type { UserParams, Page } from './parameters';
 
-interface CollaborationList extends Asker, Page {
+interface CollaborationList extends UserParams, Page {
   show: 'all' | 'collaborator' | 'collaboration';
   sort_by?: string;
   filter?: string | readonly string[];
@@ -17,7 +17,7 @@ interface CollaborationList extends Asker, Page {
 }
 export const getAdsCollab = get<CollaborationList, CollabScreenData>('v2/ads/collaboration', readCollabScreenData, LIST);
 
-interface CollaborationForm extends Asker {
+interface CollaborationForm extends UserParams {
   title: string;
   description: string;
   profession: readonly (string | { name: string; notes?: string })[];
@@ -31,25 +31,25 @@ interface CollaborationForm extends Asker {
   startDate?: string;
   phone?: string;
 }
-export const postCollabPost = post<CollaborationForm>('/v1/ads/apply_collaboration', undefined, PATIENT);
+export const postCollabPost = post<CollaborationForm>('/v1/ads/apply_collaboration', undefined, LONG_TIMEOUT);
 
-export const putCollabPost = change<CollaborationForm & { id_ads: Id }>('/v1/ads/edit_collaboration');
+export const putCollabPost = mutation<CollaborationForm & { id_ads: Id }>('/v1/ads/edit_collaboration');
 
-interface CommentForm extends Asker {
+interface CommentForm extends UserParams {
   related_to: 'id_ads' | 'id_comment';
   id_related_to: Id;
   comment: string;
 }
-export const postAdsComment = post<CommentForm>('/v2/ads/create_comment', undefined, PATIENT);
+export const postAdsComment = post<CommentForm>('/v2/ads/create_comment', undefined, LONG_TIMEOUT);
 
 export const postDeleteAdsComment = post<{ id_comment: Id }>('/v2/ads/remove_comment');
 
 /** Toggles the like. */
-export const postLikeAdsComment = post<Asker & { related_to: 'id_comment'; id_related_to: Id }>('/v2/ads/send_like');
+export const postLikeAdsComment = post<UserParams & { related_to: 'id_comment'; id_related_to: Id }>('/v2/ads/send_like');
 
-export const getCreatedProject = get<Asker, CreatedProjects>('v1/project/created', readCreatedProjects);
+export const getCreatedProject = get<UserParams, CreatedProjects>('v1/project/created', readCreatedProjects);
 
-export const getJoinedProject = get<Asker, readonly JoinedProject[]>('v1/project/joined', readJoinedProjects);
+export const getJoinedProject = get<UserParams, readonly JoinedProject[]>('v1/project/joined', readJoinedProjects);
 
 export const getCollaborationDetailProject = get<{ id_ads: Id }, ProjectRequests>(
   'v1/project/collaboration',

@@ -1,19 +1,19 @@
 import type { Id } from '@/core/util/read';
 
-import { get, LIST, MAY_REFUSE, PATIENT, post } from '../endpoint';
+import { get, LIST, EXPECTS_REFUSAL, LONG_TIMEOUT, post } from '../endpoint';
 import { readAdRecords } from '../records/adRecord';
 import type { AdRecord } from '../records/adRecord';
 import { readLearnHub } from '../records/learnHub';
 import type { LearnHub } from '../records/learnHub';
 import { readPlacedOrder } from '../records/paymentOrder';
 import type { PlacedOrder } from '../records/paymentOrder';
-import type { Asker } from './parameters';
+import type { UserParams } from './parameters';
 
-export const getAdsVLLearn = get<Asker, LearnHub>('v2/ads/velumo_learn', readLearnHub, LIST);
+export const getAdsVLLearn = get<UserParams, LearnHub>('v2/ads/velumo_learn', readLearnHub, LIST);
 
 export const getStartupVideo = get<{ platform: '1000zidaroz' }, readonly AdRecord[]>('v2/ads/video', readAdRecords, LIST);
 
-interface SessionProposal extends Asker {
+interface SessionProposal extends UserParams {
   speaker_name: string;
   speaker_profession: string;
   about_speaker: string;
@@ -28,9 +28,9 @@ interface SessionProposal extends Asker {
   /** Spelt so on the wire. */
   portofolio: readonly string[];
 }
-export const postCreateSession = post<SessionProposal>('/v1/ads/create_session', undefined, PATIENT);
+export const postCreateSession = post<SessionProposal>('/v1/ads/create_session', undefined, LONG_TIMEOUT);
 
-interface SessionEntry extends Asker {
+interface SessionEntry extends UserParams {
   id_ads: Id;
   whatsapp: string;
   token_voucher?: string;
@@ -40,4 +40,4 @@ interface SessionEntry extends Asker {
   /** Null when a voucher pays it all. */
   payment_channel?: string | null;
 }
-export const postJoinSession = post<SessionEntry, PlacedOrder>('v2/ads/join_session', readPlacedOrder, { ...PATIENT, ...MAY_REFUSE });
+export const postJoinSession = post<SessionEntry, PlacedOrder>('v2/ads/join_session', readPlacedOrder, { ...LONG_TIMEOUT, ...EXPECTS_REFUSAL });

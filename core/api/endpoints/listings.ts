@@ -1,18 +1,18 @@
 import { recordOf } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { change } from '../change';
-import { get, LIST, MAY_REFUSE, PATIENT, post } from '../endpoint';
+import { mutation } from '../mutation';
+import { get, LIST, EXPECTS_REFUSAL, LONG_TIMEOUT, post } from '../endpoint';
 import { readAdRecord, readAdRecords } from '../records/adRecord';
 import type { AdRecord } from '../records/adRecord';
 import { readExploreContent } from '../records/exploreContent';
 import type { ExploreContent } from '../records/exploreContent';
-import { readIfThere } from '../records/sharedListing';
-import type { Asker, Page, Viewer } from './parameters';
+import { readOptionalRecord } from '../records/sharedListing';
+import type { UserParams, Page, ViewerParams } from './parameters';
 
 export const getAllAds = get<Page, ExploreContent | undefined>('v2/ads', readExploreContent);
 
-interface AdsList extends Viewer, Page {
+interface AdsList extends ViewerParams, Page {
   status?: string;
   category: string;
   session_type?: string;
@@ -35,12 +35,12 @@ function readListing(result: unknown): AdRecord {
   return listing;
 }
 
-export const getAdsDetail = get<Asker & { id_ads: Id }, AdRecord>('/v1/ads/detail', readListing);
+export const getAdsDetail = get<UserParams & { id_ads: Id }, AdRecord>('/v1/ads/detail', readListing);
 
 /** The listing that the timeline promotes, if there is one. */
 export const getTimelineAds = get<Record<string, never>, AdRecord | undefined>(
   '/v1/ads/artist_showcase',
-  readIfThere(readAdRecord),
+  readOptionalRecord(readAdRecord),
   LIST,
 );
 
@@ -51,7 +51,7 @@ interface News {
 const readNews = recordOf<News>({ latest_news: readAdRecords, all_news: readAdRecords });
 export const getNews = get<Page, News>('v2/ads/news', readNews, LIST);
 
-interface ArtistPage extends Asker {
+interface ArtistPage extends UserParams {
   artist_picture: string;
   banner_picture: string;
   title: string;
@@ -63,11 +63,11 @@ interface ArtistPage extends Asker {
   social_media: readonly object[];
   songs: readonly Id[];
 }
-export const postPromoteBand = post<ArtistPage>('/v1/ads/promote_band', undefined, PATIENT);
+export const postPromoteBand = post<ArtistPage>('/v1/ads/promote_band', undefined, LONG_TIMEOUT);
 
-export const postDeleteAds = change<Asker & { id_ads: Id }>('/v2/ads/remove_ads');
+export const postDeleteAds = mutation<UserParams & { id_ads: Id }>('/v2/ads/remove_ads');
 
-interface BookingForm extends Asker {
+interface BookingForm extends UserParams {
   id_ads: Id;
   full_name?: string;
   email?: string;
@@ -79,4 +79,4 @@ interface BookingForm extends Asker {
   start_date: string;
   end_date: string;
 }
-export const postBooking = post<BookingForm>('/v1/booking/send', undefined, { ...PATIENT, ...MAY_REFUSE });
+export const postBooking = post<BookingForm>('/v1/booking/send', undefined, { ...LONG_TIMEOUT, ...EXPECTS_REFUSAL });

@@ -1,8 +1,8 @@
 import { readFields, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { change } from '../change';
-import { get, MAY_REFUSE, post } from '../endpoint';
+import { mutation } from '../mutation';
+import { get, EXPECTS_REFUSAL, post } from '../endpoint';
 import { readArtistSpotlight } from '../records/artistSpotlight';
 import type { ArtistSpotlight } from '../records/artistSpotlight';
 import { readFollowEntries } from '../records/followEntry';
@@ -11,16 +11,16 @@ import { readMemberAccounts } from '../records/memberAccount';
 import type { MemberAccount } from '../records/memberAccount';
 import { readProfileDetail } from '../records/profileDetail';
 import type { ProfileDetail } from '../records/profileDetail';
-import type { Asker, Page, Viewer } from './parameters';
+import type { UserParams, Page, ViewerParams } from './parameters';
 
 export { getProfileDetail } from './memberRecord';
-export const getProfileDetailV2 = get<Asker & Viewer, ProfileDetail>('/v2/profile', readProfileDetail);
+export const getProfileDetailV2 = get<UserParams & ViewerParams, ProfileDetail>('/v2/profile', readProfileDetail);
 export const getAccountTypeById = get<{ id_user: Id | readonly Id[] }, readonly MemberAccount[]>(
   'v1/users/account_type',
   readMemberAccounts,
 );
 
-interface HeadlineForm extends Asker {
+interface HeadlineForm extends UserParams {
   full_name: string;
   job_title: string;
   another_job_title: readonly string[];
@@ -36,12 +36,12 @@ interface HeadlineForm extends Asker {
   about_me: string;
   gender: string;
 }
-export const postProfileUpdate = change<HeadlineForm>('/v1/users/change_headline');
-export const postProfileUpdateAbout = post<Asker & { about_me: string }>('/v1/users/update_user', undefined, {
+export const postProfileUpdate = mutation<HeadlineForm>('/v1/users/change_headline');
+export const postProfileUpdateAbout = post<UserParams & { about_me: string }>('/v1/users/update_user', undefined, {
   query: { update_type: 'about_me' },
 });
 
-interface BasicForm extends Asker {
+interface BasicForm extends UserParams {
   gender?: string;
   birthdate?: string;
   website?: string;
@@ -50,14 +50,14 @@ export const postProfileUpdateBasic = post<BasicForm>('/v1/users/update_user', u
   query: { update_type: 'basic_info' },
 });
 
-interface PasswordForm extends Asker {
+interface PasswordForm extends UserParams {
   current_password: string;
   new_password: string;
   confirm_new_password: string;
 }
-export const postProfileUpdatePassword = post<PasswordForm>('/v1/users/change_password', undefined, MAY_REFUSE);
+export const postProfileUpdatePassword = post<PasswordForm>('/v1/users/change_password', undefined, EXPECTS_REFUSAL);
 
-interface ProfileForm extends Asker {
+interface ProfileForm extends UserParams {
   full_name?: string;
   id_city?: Id;
   about_me?: string;
@@ -69,20 +69,20 @@ interface ProfileForm extends Asker {
   gender?: string;
   birthdate?: string;
 }
-export const postEditProfile = change<ProfileForm>('v2/profile/edit');
-export const postUploadCoverImage = post<Asker & { cover_image: string }>('/v2/profile/change_cover_image');
+export const postEditProfile = mutation<ProfileForm>('v2/profile/edit');
+export const postUploadCoverImage = post<UserParams & { cover_image: string }>('/v2/profile/change_cover_image');
 
 // Follows
 
 type People = readonly FollowEntry[];
 
 /** In a row of the answer, `followed_by` is the person to show. */
-export const getProfileFollowers = get<Viewer & Page & { id_user: Id; name?: string }, People>(
+export const getProfileFollowers = get<ViewerParams & Page & { id_user: Id; name?: string }, People>(
   '/v1/connection/followers',
   readFollowEntries,
 );
 /** In a row of the answer, `id_user` is the person to show. */
-export const getProfileFollowing = get<Viewer & Page & { followed_by: Id; name?: string }, People>(
+export const getProfileFollowing = get<ViewerParams & Page & { followed_by: Id; name?: string }, People>(
   '/v1/connection/following',
   readFollowEntries,
 );
@@ -93,13 +93,13 @@ export const getProfileFollowStatus = get<{ id_user: Id; followed_by?: Id }, { i
 /** `id_user` is the member to follow, `followed_by` the one who asks. */
 export const postProfileFollow = post<{ id_user: Id; followed_by?: Id }>('/v1/connection/follow_action');
 /** The other way round than a follow: here `id_user` is the one who asks. */
-export const postProfileUnfollow = post<Asker & { id_user_following: Id }>('/v1/connection/unfollow_action');
+export const postProfileUnfollow = post<UserParams & { id_user_following: Id }>('/v1/connection/unfollow_action');
 
 // Finding people
 
-export const getFriendSuggestion = get<Asker & Page, People>('/v1/search/suggestion', readFollowEntries);
+export const getFriendSuggestion = get<UserParams & Page, People>('/v1/search/suggestion', readFollowEntries);
 
-interface FriendSearch extends Viewer, Page {
+interface FriendSearch extends ViewerParams, Page {
   show: 'people' | 'artist';
   readonly [filter: string]: unknown;
 }
@@ -112,7 +112,7 @@ export const getFindFriends = get<FriendSearch, { people: People; artist: People
   }),
 );
 
-interface SpotlightSearch extends Viewer, Page {
+interface SpotlightSearch extends ViewerParams, Page {
   show: 'all' | 'popular_artist' | 'new_music' | 'new_artist' | 'search_artist' | 'search_suggestion';
   search?: string;
 }
@@ -121,5 +121,5 @@ export const getArtistSpotlight = get<SpotlightSearch, ArtistSpotlight | undefin
 export const getDetailReferralCode = get<{ referral_code: string }, { full_name: string }>(
   'v1/referral/detail',
   (result) => ({ full_name: readText(readFields(result).full_name) }),
-  MAY_REFUSE,
+  EXPECTS_REFUSAL,
 );

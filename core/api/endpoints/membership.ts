@@ -1,6 +1,6 @@
 import type { Id } from '@/core/util/read';
 
-import { get, MAY_REFUSE, PATIENT, post } from '../endpoint';
+import { get, EXPECTS_REFUSAL, LONG_TIMEOUT, post } from '../endpoint';
 import { readMembershipDetail, readMembershipOffer } from '../records/membershipOffer';
 import type { MembershipDetail, MembershipOffer } from '../records/membershipOffer';
 import { readPaymentHistory, readPlacedOrder } from '../records/paymentOrder';
@@ -9,39 +9,39 @@ import { readPremiumUserInfo } from '../records/premiumUserInfo';
 import type { PremiumUserInfo } from '../records/premiumUserInfo';
 import { readVoucher, readVouchers } from '../records/voucher';
 import type { Voucher } from '../records/voucher';
-import type { Asker } from './parameters';
+import type { UserParams } from './parameters';
 
-export const getSubscriptionDetail = get<Asker, PremiumUserInfo>('/v1/users/premium_user_info', readPremiumUserInfo);
-export const getMembershipScreen = get<Asker, MembershipOffer>('/v1/users/premium_membership', readMembershipOffer);
-export const getMembershipDetail = get<Asker & { package_name: string }, MembershipDetail>(
+export const getSubscriptionDetail = get<UserParams, PremiumUserInfo>('/v1/users/premium_user_info', readPremiumUserInfo);
+export const getMembershipScreen = get<UserParams, MembershipOffer>('/v1/users/premium_membership', readMembershipOffer);
+export const getMembershipDetail = get<UserParams & { package_name: string }, MembershipDetail>(
   '/v1/users/premium_membership_detail',
   readMembershipDetail,
 );
 
-interface MembershipOrder extends Asker {
+interface MembershipOrder extends UserParams {
   duration: string | number;
   package_type: string;
   token_voucher?: string | null;
   /** Null when a voucher pays it all. */
   payment_channel: string | null;
 }
-export const postMembershipPlan = post<MembershipOrder, PlacedOrder>('/v1/payment/premium_user', readPlacedOrder, PATIENT);
-export const getPaymentList = get<Asker, readonly PaymentHistoryItem[]>('v1/payment/list', readPaymentHistory);
-export const postClaimFreeTrial = post<Asker>('/v2/profile/set_trial');
+export const postMembershipPlan = post<MembershipOrder, PlacedOrder>('/v1/payment/premium_user', readPlacedOrder, LONG_TIMEOUT);
+export const getPaymentList = get<UserParams, readonly PaymentHistoryItem[]>('v1/payment/list', readPaymentHistory);
+export const postClaimFreeTrial = post<UserParams>('/v2/profile/set_trial');
 
 // Vouchers
 
-interface VoucherCheck extends Asker {
+interface VoucherCheck extends UserParams {
   type: 'premium_user' | 'session_ads';
   voucher_code: string;
   premium_type?: string;
   package_duration?: string | number;
 }
 /** Both check a code; a valid one comes with its percentage and token. */
-export const getSubscriptionVoucher = get<VoucherCheck, Voucher | undefined>('/v1/voucher/detail', readVoucher, MAY_REFUSE);
-export const getSingleVoucherDetail = get<VoucherCheck, Voucher | undefined>('v1/voucher/detail', readVoucher, MAY_REFUSE);
-export const getVoucherUser = get<Asker, readonly Voucher[]>('v1/voucher/user', readVouchers);
-export const getVoucherDetail = get<Asker & { id_voucher_code?: Id; voucher_code?: string }, Voucher | undefined>(
+export const getSubscriptionVoucher = get<VoucherCheck, Voucher | undefined>('/v1/voucher/detail', readVoucher, EXPECTS_REFUSAL);
+export const getSingleVoucherDetail = get<VoucherCheck, Voucher | undefined>('v1/voucher/detail', readVoucher, EXPECTS_REFUSAL);
+export const getVoucherUser = get<UserParams, readonly Voucher[]>('v1/voucher/user', readVouchers);
+export const getVoucherDetail = get<UserParams & { id_voucher_code?: Id; voucher_code?: string }, Voucher | undefined>(
   '/v1/voucher',
   readVoucher,
 );

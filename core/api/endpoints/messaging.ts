@@ -1,10 +1,10 @@
 import { readFields, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { get, PATIENT, post } from '../endpoint';
+import { get, LONG_TIMEOUT, post } from '../endpoint';
 import { readGroupInfo } from '../records/groupInfo';
 import type { GroupInfo } from '../records/groupInfo';
-import type { Asker } from './parameters';
+import type { UserParams } from './parameters';
 
 interface LiveMessage {
   id_recipient: Id;
@@ -16,7 +16,7 @@ interface LiveMessage {
 export const postTriggerPusher = post<LiveMessage>('/v1/pusher/trigger');
 export const postMessageNotification = post<{ id_recipient: Id; id_sender: Id; text: string }>('/v1/message/send_notif');
 /** Takes a picture as Base64 and gives its address. */
-export const postUploadImage = post<Asker & { image: string }, { image: string }>('v1/message/upload_image', (result) => ({
+export const postUploadImage = post<UserParams & { image: string }, { image: string }>('v1/message/upload_image', (result) => ({
   image: readText(readFields(result).image),
 }));
 
@@ -27,7 +27,7 @@ interface GroupForm {
   /** The chat room's id. */
   id_group: Id;
 }
-export const postCreateGroupChat = post<GroupForm>('v1/message/create_group', undefined, PATIENT);
+export const postCreateGroupChat = post<GroupForm>('v1/message/create_group', undefined, LONG_TIMEOUT);
 export const postEditGroupChat = post<GroupForm>('v1/message/edit_group');
 export const postAddMemberGroup = post<{ add_by: number; id_user: readonly Id[]; id_group: Id }>(
   'v1/message/add_member_group',

@@ -5,11 +5,11 @@ import { readFollowEntries } from '../records/followEntry';
 import type { FollowEntry } from '../records/followEntry';
 import { readNotificationEntries } from '../records/notificationEntry';
 import type { NotificationEntry } from '../records/notificationEntry';
-import type { Asker, Page } from './parameters';
+import type { UserParams, Page } from './parameters';
 
-export const postExpoToken = post<Asker & { token: string }>('/v1/notification/expo');
+export const postExpoToken = post<UserParams & { token: string }>('/v1/notification/expo');
 
-interface NotificationList extends Asker {
+interface NotificationList extends UserParams {
   type: 'Other' | 'Project';
   category?: string;
   sort_by?: string;
@@ -19,8 +19,8 @@ export const getNotification = get<NotificationList, readonly NotificationEntry[
   readNotificationEntries,
 );
 export const postReadNotification = post<{ id_notif: Id }>('/v1/notification/update_read_notif');
-export const postLogPushNotification = post<Asker & { id: Id }>('/v1/notification/pushClicked');
-export const getVisitedProfile = get<Asker & Page & { id_notif?: Id }, readonly FollowEntry[]>(
+export const postLogPushNotification = post<UserParams & { id: Id }>('/v1/notification/pushClicked');
+export const getVisitedProfile = get<UserParams & Page & { id_notif?: Id }, readonly FollowEntry[]>(
   'v1/notification/visited_profile',
   readFollowEntries,
 );

@@ -2,12 +2,12 @@ import type { Paging } from '@/core/util/appConstants';
 import type { Id } from '@/core/util/read';
 
 /** The member who asks; a guest has no id. */
-export interface Asker {
+export interface UserParams {
   id_user?: Id;
 }
 
 /** The member who looks at somebody's lists; a guest has no id. */
-export interface Viewer {
+export interface ViewerParams {
   id_viewer?: Id;
 }
 

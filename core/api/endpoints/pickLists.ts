@@ -6,9 +6,9 @@ import {
 } from '../records/suggestions';
 import type { Country, JobGroup, TopGenre } from '../records/suggestions';
 import type { Interest, MemberLocation } from '../records/userRecord';
-import type { Asker, Page } from './parameters';
+import type { UserParams, Page } from './parameters';
 
-type Suggestion = Asker & Page;
+type Suggestion = UserParams & Page;
 
 export const getJob = get<Suggestion & { job_title?: string }, readonly { job_title: string }[]>('/v1/job', readJobTitles);
 export const getCompany = get<Suggestion & { company_name?: string }, readonly { company_name: string }[]>(

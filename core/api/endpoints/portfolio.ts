@@ -1,9 +1,9 @@
 import { readFields, readId, readText } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { change } from '../change';
-import { clientHttp, factsOf } from '../clientHttp';
-import { get, PATIENT, post } from '../endpoint';
+import { mutation } from '../mutation';
+import { clientHttp, failureInfo } from '../clientHttp';
+import { get, LONG_TIMEOUT, post } from '../endpoint';
 import type { CallOptions, CatalogueEndpoint } from '../endpoint';
 import { isAccepted } from '../envelope';
 import type { ApiEnvelope } from '../envelope';
@@ -11,14 +11,14 @@ import { readExperienceGroups, readJourney, readJourneys, readWorksToChoose } fr
 import type { ExperienceGroups, Journey } from '../records/journey';
 import { readPerformanceSchedules } from '../records/performanceSchedule';
 import type { PerformanceSchedule } from '../records/performanceSchedule';
-import { tellRefusal } from '../refusals';
-import type { Asker, Page, Viewer } from './parameters';
+import { emitRefusal } from '../refusals';
+import type { UserParams, Page, ViewerParams } from './parameters';
 
 type JourneyType = 'song' | 'video' | 'visual_art' | 'music_journey' | 'performance_journey';
 
 type Journeys = readonly Journey[];
 /** A member's works of one kind, or the one work that `id_journey` names. */
-type Works = Asker & { id_journey?: Id };
+type Works = UserParams & { id_journey?: Id };
 
 export const getProfileSongs = get<Works, Journeys>('/v1/journey', readJourneys, { query: { type: 'song' } });
 export const getProfileVideos = get<Works, Journeys>('/v1/journey', readJourneys, { query: { type: 'video' } });
@@ -26,25 +26,25 @@ export const getProfileArts = get<Works & Page, Journeys>('/v1/journey', readJou
   query: { type: 'visual_art' },
 });
 export const getProfileDetailArt = get<{ id_journey: Id }, Journey>('/v1/journey', readJourney);
-export const getProfileSongVideo = get<Asker & Page, Journeys>('/v1/journey/song_video', readWorksToChoose);
-export const getExperiences = get<Asker, ExperienceGroups>('/v1/journey/experience', readExperienceGroups);
-export const getJourneyV2 = get<Asker & Viewer & Page & { type: JourneyType }, Journeys>(
+export const getProfileSongVideo = get<UserParams & Page, Journeys>('/v1/journey/song_video', readWorksToChoose);
+export const getExperiences = get<UserParams, ExperienceGroups>('/v1/journey/experience', readExperienceGroups);
+export const getJourneyV2 = get<UserParams & ViewerParams & Page & { type: JourneyType }, Journeys>(
   '/v2/profile/journey',
   readJourneys,
 );
 
 // Songs
 
-interface SongLinkForm extends Asker {
+interface SongLinkForm extends UserParams {
   id_journey?: Id;
   title: string;
   description?: string;
   url_song: string;
 }
-export const postSongLink = post<SongLinkForm>('/v1/journey/create_journey/song', undefined, PATIENT);
-export const putSongLink = change<SongLinkForm>('v1/journey/edit_journey/song');
+export const postSongLink = post<SongLinkForm>('/v1/journey/create_journey/song', undefined, LONG_TIMEOUT);
+export const putSongLink = mutation<SongLinkForm>('v1/journey/edit_journey/song');
 
-interface SongFileForm extends Asker {
+interface SongFileForm extends UserParams {
   id_journey?: Id;
   id_song?: Id;
   title: string;
@@ -61,9 +61,9 @@ interface SongFileForm extends Asker {
 }
 export const postSongFile = post<SongFileForm>('/v1/journey/create_journey/song', undefined, {
   query: { type: 'upload' },
-  ...PATIENT,
+  ...LONG_TIMEOUT,
 });
-export const putSongFile = change<SongFileForm>('v1/journey/edit_journey/song', undefined, { query: { type: 'upload' } });
+export const putSongFile = mutation<SongFileForm>('v1/journey/edit_journey/song', undefined, { query: { type: 'upload' } });
 
 /** This answer has no envelope: the id stands alone in it. It gets one here, so that it is asked like all others. */
 function readUpload(body: unknown): ApiEnvelope<{ id_song: Id }> {
@@ -83,7 +83,7 @@ export const postMusicFile: CatalogueEndpoint<FormData, { id_song: Id }> = Objec
   async (form: FormData, options?: CallOptions) => {
     const response = await clientHttp.post(UPLOAD, form, options);
     const data = readUpload(response.data);
-    if (!isAccepted(data)) tellRefusal(factsOf(UPLOAD, response));
+    if (!isAccepted(data)) emitRefusal(failureInfo(UPLOAD, response));
     return { ...response, data };
   },
   { route: { method: 'POST', path: UPLOAD, query: {} } as const },
@@ -91,16 +91,16 @@ export const postMusicFile: CatalogueEndpoint<FormData, { id_song: Id }> = Objec
 
 // Videos and artworks
 
-interface VideoForm extends Asker {
+interface VideoForm extends UserParams {
   id_journey?: Id;
   title: string;
   description?: string;
   url_video: string;
 }
-export const postProfileAddVideo = post<VideoForm>('/v1/journey/create_journey/video', undefined, PATIENT);
-export const putProfileEditVideo = change<VideoForm>('/v1/journey/edit_journey/video');
+export const postProfileAddVideo = post<VideoForm>('/v1/journey/create_journey/video', undefined, LONG_TIMEOUT);
+export const putProfileEditVideo = mutation<VideoForm>('/v1/journey/edit_journey/video');
 
-interface ArtworkForm extends Asker {
+interface ArtworkForm extends UserParams {
   id_journey?: Id;
   title: string;
   description: string;
@@ -108,12 +108,12 @@ interface ArtworkForm extends Asker {
   image: readonly string[];
   image_name: readonly string[];
 }
-export const postProfileAddArt = post<ArtworkForm>('/v1/journey/create_journey/visual_art', undefined, PATIENT);
-export const putProfileEditArt = change<ArtworkForm>('/v1/journey/edit_journey/visual_art');
+export const postProfileAddArt = post<ArtworkForm>('/v1/journey/create_journey/visual_art', undefined, LONG_TIMEOUT);
+export const putProfileEditArt = mutation<ArtworkForm>('/v1/journey/edit_journey/visual_art');
 
 // Experiences
 
-interface MusicForm extends Asker {
+interface MusicForm extends UserParams {
   role: string;
   company: string;
   description: string;
@@ -124,10 +124,10 @@ interface MusicForm extends Asker {
   /** "MM/YYYY" or "Now" */
   until: string;
 }
-export const postMusicJourney = post<MusicForm>('v1/journey/create_journey/music_journey', undefined, PATIENT);
-export const postEditMusicExperiences = change<MusicForm & { id_journey: Id }>('v1/journey/edit_journey/music_journey');
+export const postMusicJourney = post<MusicForm>('v1/journey/create_journey/music_journey', undefined, LONG_TIMEOUT);
+export const postEditMusicExperiences = mutation<MusicForm & { id_journey: Id }>('v1/journey/edit_journey/music_journey');
 
-interface PerformanceForm extends Asker {
+interface PerformanceForm extends UserParams {
   title: string;
   company: string;
   event_date: string;
@@ -136,21 +136,21 @@ interface PerformanceForm extends Asker {
   /** Base64, or the addresses of pictures that stay. */
   media: readonly string[];
 }
-export const postPerformanceJourney = post<PerformanceForm>('v1/journey/create_journey/performance_journey', undefined, PATIENT);
-export const postUpdatePerformanceJourney = change<PerformanceForm & { id_journey: Id }>(
+export const postPerformanceJourney = post<PerformanceForm>('v1/journey/create_journey/performance_journey', undefined, LONG_TIMEOUT);
+export const postUpdatePerformanceJourney = mutation<PerformanceForm & { id_journey: Id }>(
   'v1/journey/edit_journey/performance_journey',
 );
-export const postEditPerformanceExperiences = change<PerformanceForm & { id_journey: Id; description: string }>(
+export const postEditPerformanceExperiences = mutation<PerformanceForm & { id_journey: Id; description: string }>(
   'v1/journey/edit_journey/performance_journey',
 );
 
 // Removing a work of any kind
 
-export const postProfileDelVideo = change<{ id_journey: Id }>('/v1/journey/remove_journey/');
-export const postProfileDelJourney = change<{ id_journey: Id }>('/v1/journey/remove_journey/');
-export const postRemoveExperiences = change<{ id_journey: Id }>('v1/journey/remove_journey');
+export const postProfileDelVideo = mutation<{ id_journey: Id }>('/v1/journey/remove_journey/');
+export const postProfileDelJourney = mutation<{ id_journey: Id }>('/v1/journey/remove_journey/');
+export const postRemoveExperiences = mutation<{ id_journey: Id }>('v1/journey/remove_journey');
 
-const removeJourney = change<{ id_journey: Id | number }>('/v1/journey/remove_journey');
+const removeJourney = mutation<{ id_journey: Id | number }>('/v1/journey/remove_journey');
 /** Takes the id itself. */
 export const deleteJourney: CatalogueEndpoint<Id | number, unknown> = Object.assign(
   (idJourney: Id | number, options?: CallOptions) => removeJourney({ id_journey: idJourney }, options),
@@ -159,7 +159,7 @@ export const deleteJourney: CatalogueEndpoint<Id | number, unknown> = Object.ass
 
 // Concert schedule
 
-interface ScheduleForm extends Asker {
+interface ScheduleForm extends UserParams {
   event_name: string;
   event_location: string;
   /** "YYYY-MM-DD HH:mm" */
@@ -167,7 +167,7 @@ interface ScheduleForm extends Asker {
   /** 1 tells all followers. */
   broadcast_notif: number;
 }
-export const getSchedule = get<Asker, readonly PerformanceSchedule[]>('v1/schedule', readPerformanceSchedules);
-export const postSchedule = post<ScheduleForm>('/v1/schedule/create_schedule', undefined, PATIENT);
-export const putSchedule = change<ScheduleForm & { id_schedule: Id }>('/v1/schedule/edit_schedule');
-export const deleteSchedule = change<Asker & { id_schedule: Id }>('/v1/schedule/remove_schedule');
+export const getSchedule = get<UserParams, readonly PerformanceSchedule[]>('v1/schedule', readPerformanceSchedules);
+export const postSchedule = post<ScheduleForm>('/v1/schedule/create_schedule', undefined, LONG_TIMEOUT);
+export const putSchedule = mutation<ScheduleForm & { id_schedule: Id }>('/v1/schedule/edit_schedule');
+export const deleteSchedule = mutation<UserParams & { id_schedule: Id }>('/v1/schedule/remove_schedule');

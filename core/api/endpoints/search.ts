@@ -1,9 +1,9 @@
 import { get } from '../endpoint';
 import { readSearchResult } from '../records/searchResult';
 import type { SearchResult } from '../records/searchResult';
-import type { Asker, Page } from './parameters';
+import type { UserParams, Page } from './parameters';
 
-interface Search extends Asker, Page {
+interface Search extends UserParams, Page {
   search?: string;
   type?: string;
   show?: 'people' | 'artist';

@@ -3,7 +3,7 @@ import { readNotifMapping } from '../records/notifMapping';
 import type { NotifMappingList } from '../records/notifMapping';
 import { readSetting } from '../records/setting';
 import type { Setting } from '../records/setting';
-import type { Asker } from './parameters';
+import type { UserParams } from './parameters';
 
 interface SettingName {
   setting_name: string;
@@ -21,7 +21,7 @@ export const getNotificationMapping = get<object, NotifMappingList>('v1/settings
   query: { setting_name: 'notification', key_name: 'mapping_screen', show: 'value' },
   withoutParameters: true,
 });
-export const getBannerPopup = get<Asker, Setting>('v1/settings/detail?setting_name=banner&key_name=pop_up', readSetting);
+export const getBannerPopup = get<UserParams, Setting>('v1/settings/detail?setting_name=banner&key_name=pop_up', readSetting);
 
-export const postFeedback = post<Asker & { is_feedback: string }>('/v1/settings/send_feedback');
-export const postFeedbackReason = post<Asker & { description: string }>('/v1/settings/send_reason_feedback');
+export const postFeedback = post<UserParams & { is_feedback: string }>('/v1/settings/send_feedback');
+export const postFeedbackReason = post<UserParams & { description: string }>('/v1/settings/send_reason_feedback');

@@ -1,14 +1,14 @@
 import { listOf, readFields } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { get, PATIENT, post } from '../endpoint';
+import { get, LONG_TIMEOUT, post } from '../endpoint';
 import { readFeedComments } from '../records/feedComment';
 import type { FeedComment } from '../records/feedComment';
 import { readFollowEntries } from '../records/followEntry';
 import type { FollowEntry } from '../records/followEntry';
 import { readMentionSuggestion } from '../records/mentionSuggestion';
 import type { MentionSuggestion } from '../records/mentionSuggestion';
-import { readIfThere, readSharedListing } from '../records/sharedListing';
+import { readOptionalRecord, readSharedListing } from '../records/sharedListing';
 import type { SharedListing } from '../records/sharedListing';
 import { readSharedPortfolioItem } from '../records/sharedPortfolioItem';
 import type { SharedPortfolioItem } from '../records/sharedPortfolioItem';
@@ -16,32 +16,32 @@ import { readTimelinePost, readTimelinePosts } from '../records/timelinePost';
 import type { TimelinePost } from '../records/timelinePost';
 import { readTimelineTopics } from '../records/timelineTopic';
 import type { TimelineTopic } from '../records/timelineTopic';
-import type { Asker, Page, Viewer } from './parameters';
+import type { UserParams, Page, ViewerParams } from './parameters';
 
 type Posts = readonly TimelinePost[];
 
-export const getFeeds = get<Asker & Page & { role: 'circle' }, Posts>('/v1/timeline', readTimelinePosts);
-export const getFeedsByTopic = get<Asker & Page & { id_topic?: Id; role: 'community' }, Posts>(
+export const getFeeds = get<UserParams & Page & { role: 'circle' }, Posts>('/v1/timeline', readTimelinePosts);
+export const getFeedsByTopic = get<UserParams & Page & { id_topic?: Id; role: 'community' }, Posts>(
   '/v1/timeline/topic',
   readTimelinePosts,
 );
-export const getTrending = get<Asker & Page, Posts>('v1/timeline/trending', readTimelinePosts);
-export const getListTopics = get<Asker & { show?: boolean }, readonly TimelineTopic[]>(
+export const getTrending = get<UserParams & Page, Posts>('v1/timeline/trending', readTimelinePosts);
+export const getListTopics = get<UserParams & { show?: boolean }, readonly TimelineTopic[]>(
   '/v1/timeline/list_topic',
   readTimelineTopics,
 );
-export const getFeedDetail = get<Asker & { id_timeline: Id }, TimelinePost>('/v1/timeline/detail', readTimelinePost);
-export const getFeedLikes = get<Viewer & Page & { id_timeline: Id }, { user_like: readonly FollowEntry[] }>(
+export const getFeedDetail = get<UserParams & { id_timeline: Id }, TimelinePost>('/v1/timeline/detail', readTimelinePost);
+export const getFeedLikes = get<ViewerParams & Page & { id_timeline: Id }, { user_like: readonly FollowEntry[] }>(
   '/v1/timeline/get_liked',
   (result) => ({ user_like: readFollowEntries(readFields(result).user_like) }),
 );
-export const getFeedComments = get<Asker & Page & { id_timeline: Id }, readonly FeedComment[]>(
+export const getFeedComments = get<UserParams & Page & { id_timeline: Id }, readonly FeedComment[]>(
   '/v1/timeline/detail_comment',
   readFeedComments,
 );
-export const getUserFeed = get<Asker & Page & { timeline_from: Id }, Posts>('/v1/users/timeline', readTimelinePosts);
+export const getUserFeed = get<UserParams & Page & { timeline_from: Id }, Posts>('/v1/users/timeline', readTimelinePosts);
 
-interface PostForm extends Asker {
+interface PostForm extends UserParams {
   description: string;
   /** Base64, the newest photo first. */
   image: readonly string[];
@@ -49,21 +49,21 @@ interface PostForm extends Asker {
   id_topic: readonly Id[];
   role: string;
 }
-export const postJourney = post<PostForm>('/v1/journey/create_journey/post', undefined, PATIENT);
+export const postJourney = post<PostForm>('/v1/journey/create_journey/post', undefined, LONG_TIMEOUT);
 
-interface CommentForm extends Asker {
+interface CommentForm extends UserParams {
   related_to: 'id_timeline' | 'id_comment';
   id_related_to: Id;
   comment: string;
 }
-export const postFeedComment = post<CommentForm>('/v1/timeline/create_comment', undefined, PATIENT);
+export const postFeedComment = post<CommentForm>('/v1/timeline/create_comment', undefined, LONG_TIMEOUT);
 export const deleteFeedComment = post<{ id_comment: Id }>('/v1/timeline/remove_comment');
 
 /** Both toggle the like. */
-export const postFeedCommentLike = post<Asker & { related_to: 'id_comment'; id_related_to: number }>(
+export const postFeedCommentLike = post<UserParams & { related_to: 'id_comment'; id_related_to: number }>(
   '/v1/timeline/send_like',
 );
-export const postFeedLike = post<Asker & { related_to: 'id_timeline' | 'id_journey'; id_related_to: number }>(
+export const postFeedLike = post<UserParams & { related_to: 'id_timeline' | 'id_journey'; id_related_to: number }>(
   '/v1/timeline/send_like',
 );
 
@@ -74,7 +74,7 @@ export const getMentionSuggestions = get<Page & { full_name: string }, readonly 
 
 // Sharing
 
-interface ShareLookup extends Asker {
+interface ShareLookup extends UserParams {
   id: Id;
   type?: string;
   related_to?: string;
@@ -82,20 +82,20 @@ interface ShareLookup extends Asker {
 }
 export const getProfileDataShare = get<ShareLookup, SharedPortfolioItem | undefined>(
   '/v1/share/dataShare',
-  readIfThere(readSharedPortfolioItem),
+  readOptionalRecord(readSharedPortfolioItem),
   { defaults: { type: 'profile' } },
 );
 export const getExploreDataShare = get<ShareLookup, SharedListing | undefined>(
   '/v1/share/dataShare',
-  readIfThere(readSharedListing),
+  readOptionalRecord(readSharedListing),
   { defaults: { type: 'explore' } },
 );
 
-interface ShareForm extends Asker {
+interface ShareForm extends UserParams {
   id: Id;
   related_to: string;
   description: string;
   title?: string;
   readonly [more: string]: unknown;
 }
-export const postShareTimeline = post<ShareForm>('v1/share/timeline', undefined, PATIENT);
+export const postShareTimeline = post<ShareForm>('v1/share/timeline', undefined, LONG_TIMEOUT);

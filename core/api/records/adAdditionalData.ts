@@ -2,13 +2,13 @@ import { isFields, listOf, optional, readFlag, readId, readNumber, readText, rea
 import type { Id } from '@/core/util/read';
 
 /** Something shown by its name that opens its link. */
-export interface Place {
+export interface NamedLink {
   name: string;
   link: string;
 }
 
 /** Where a listing's action leads. */
-interface AdRedirect extends Place {
+interface AdRedirect extends NamedLink {
   /**
    * "false" marks `link` as an outside address; anything else as a path inside the app. Members register for a
    * session in the app unless this is "false" or empty.
@@ -16,7 +16,7 @@ interface AdRedirect extends Place {
   internal_link: string;
 }
 
-export interface AdSong extends Place {
+export interface AdSong extends NamedLink {
   image: string;
   description: string;
   in_app_player: boolean;
@@ -58,24 +58,24 @@ export interface SpeakerWork {
 /** The own fields of a listing; each category has some of them. */
 export interface AdAdditionalData {
   redirect?: AdRedirect;
-  location?: Place;
+  location?: NamedLink;
   date?: { start: string; end: string };
   price?: AdPrice;
   /** HTML; a collaboration's is plain text. */
   specification?: string;
   genre?: readonly string[];
-  photos?: readonly Place[];
+  photos?: readonly NamedLink[];
   // artist pages
-  members?: readonly Place[];
+  members?: readonly NamedLink[];
   song?: readonly AdSong[];
   video?: readonly AdSong[];
-  social_media?: readonly Place[];
+  social_media?: readonly NamedLink[];
   // collaborations; a speaker's profession comes as a list of one
   profession?: readonly { name: string; notes: string }[];
   post_duration?: string;
   collaboration_reference?: string;
   // job requests
-  requested_by?: Place & { image: string };
+  requested_by?: NamedLink & { image: string };
   // auditions and events
   benefit?: readonly string[];
   /** HTML */
@@ -84,8 +84,8 @@ export interface AdAdditionalData {
   /** "song" or "visual" */
   submission_type?: string;
   // venues
-  address?: Place;
-  owner?: Place;
+  address?: NamedLink;
+  owner?: NamedLink;
   capacity?: number;
   // news
   caption_image?: string;
@@ -108,11 +108,11 @@ export interface AdAdditionalData {
 }
 
 /** Some come as their name alone. */
-const named = (value: unknown): unknown => (isFields(value) ? value : { name: value });
+const withName = (value: unknown): unknown => (isFields(value) ? value : { name: value });
 
 const PLACE = { name: readText, link: readText };
-const readNamedPlace = recordOf<Place>(PLACE);
-const readPlace = (value: unknown): Place => readNamedPlace(named(value));
+const readNamedPlace = recordOf<NamedLink>(PLACE);
+const readPlace = (value: unknown): NamedLink => readNamedPlace(withName(value));
 
 const readRedirect = recordOf<AdRedirect>({
   ...PLACE,
@@ -150,7 +150,7 @@ const readEpisode = recordOf<AlbumEpisode>({
 const readWork = recordOf<SpeakerWork>({ link: readText, title: readText, created_at: readText, total_view: readNumber });
 
 const readProfession = recordOf<{ name: string; notes: string }>({ name: readText, notes: readText });
-const readProfessions = listOf((value) => readProfession(named(value)));
+const readProfessions = listOf((value) => readProfession(withName(value)));
 
 export const readAdAdditionalData = recordOf<AdAdditionalData>({
   redirect: optional(readRedirect),
@@ -167,7 +167,7 @@ export const readAdAdditionalData = recordOf<AdAdditionalData>({
   profession: optional((value) => readProfessions(typeof value === 'string' ? [value] : value)),
   post_duration: optional(readText),
   collaboration_reference: optional(readText),
-  requested_by: optional(recordOf<Place & { image: string }>({ ...PLACE, image: readText })),
+  requested_by: optional(recordOf<NamedLink & { image: string }>({ ...PLACE, image: readText })),
   benefit: optional(readTexts),
   terms_condition: optional(readText),
   submission_reference: optional(readText),

@@ -58,23 +58,23 @@ const readArtist = (value: unknown): ExploreArtist => {
 };
 
 /** Reads what the store keeps, also from the phone's cache, which may be of an older app. */
-export const readKeptContent = (kept: { readonly [K in keyof ExploreContent]?: unknown }): ExploreContent => ({
-  categoryList: readList(kept.categoryList, readTile),
-  artistList: readList(kept.artistList, readArtist),
-  bandList: readAdRecords(kept.bandList),
-  gamificationData: readFeatureAbout(kept.gamificationData),
-  velumeetList: readAdRecords(kept.velumeetList),
-  videoList: readAdRecords(kept.videoList),
-  velucastList: readAdRecords(kept.velucastList),
-  eventAuditionList: readAdRecords(kept.eventAuditionList),
-  collaborationList: readAdRecords(kept.collaborationList),
-  newsUpdateList: readAdRecords(kept.newsUpdateList),
+export const readCachedContent = (cached: { readonly [K in keyof ExploreContent]?: unknown }): ExploreContent => ({
+  categoryList: readList(cached.categoryList, readTile),
+  artistList: readList(cached.artistList, readArtist),
+  bandList: readAdRecords(cached.bandList),
+  gamificationData: readFeatureAbout(cached.gamificationData),
+  velumeetList: readAdRecords(cached.velumeetList),
+  videoList: readAdRecords(cached.videoList),
+  velucastList: readAdRecords(cached.velucastList),
+  eventAuditionList: readAdRecords(cached.eventAuditionList),
+  collaborationList: readAdRecords(cached.collaborationList),
+  newsUpdateList: readAdRecords(cached.newsUpdateList),
 });
 
 /** Nothing when the answer holds no record: that isn't an empty offer. */
 export function readExploreContent(result: unknown): ExploreContent | undefined {
   if (!isFields(result)) return undefined;
-  return readKeptContent({
+  return readCachedContent({
     categoryList: result.category,
     artistList: result.artist,
     bandList: result.band,

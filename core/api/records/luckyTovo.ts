@@ -27,21 +27,21 @@ export interface LeaderboardEntry {
 }
 
 /** Where the asking member stands. */
-export interface OwnStanding {
+export interface OwnRank {
   full_name: string;
   profile_picture: string;
   total_point: number;
   leaderboard_position: number;
 }
 
-export interface Leaderboard extends OwnStanding {
+export interface Leaderboard extends OwnRank {
   id_user: Id;
   /** One page of it. */
   leaderboard: readonly LeaderboardEntry[];
 }
 
 /** The points programme as one member sees it. */
-export interface LuckyTovoHome extends OwnStanding {
+export interface LuckyTovoHome extends OwnRank {
   /** Something waits in the gift box. */
   lucky_box: boolean;
   /** Today is done. */
@@ -73,17 +73,17 @@ const readEntries = listOf(
   }),
 );
 
-const STANDING = {
+const RANK_FIELDS = {
   full_name: readText,
   profile_picture: readText,
   total_point: readNumber,
   leaderboard_position: readNumber,
 };
 
-export const readLeaderboard = recordOf<Leaderboard>({ ...STANDING, id_user: readId, leaderboard: readEntries });
+export const readLeaderboard = recordOf<Leaderboard>({ ...RANK_FIELDS, id_user: readId, leaderboard: readEntries });
 
 export const readLuckyTovoHome = recordOf<LuckyTovoHome>({
-  ...STANDING,
+  ...RANK_FIELDS,
   lucky_box: readPresence,
   checked_in: readPresence,
   // Only a programme that is yet to begin says so.
@@ -98,6 +98,6 @@ export const readLuckyTovoHome = recordOf<LuckyTovoHome>({
   leaderboard: readEntries,
 });
 
-const readGiven = optional(recordOf<CheckInResult>({ lucky_box: readFlag, point: readNumber }));
+const readCheckInReward = optional(recordOf<CheckInResult>({ lucky_box: readFlag, point: readNumber }));
 
-export const readCheckInResult = (result: unknown): CheckInResult | undefined => readGiven(readFields(result).checked_in);
+export const readCheckInResult = (result: unknown): CheckInResult | undefined => readCheckInReward(readFields(result).checked_in);

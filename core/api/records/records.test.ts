@@ -2,7 +2,7 @@ import { readFields } from '@/core/util/read';
 
 import { chatKeys } from '../chatKeys';
 import { readAdRecord } from './adRecord';
-import { readExploreContent, readKeptContent } from './exploreContent';
+import { readExploreContent, readCachedContent } from './exploreContent';
 import { readFeedComment } from './feedComment';
 import { readFollowEntry } from './followEntry';
 import { readJourney, readJourneys, readWorksToChoose } from './journey';
@@ -169,6 +169,6 @@ test('the offer reads the same from the service and from the phone, and nothing 
     artistList: [{ id_user: '7', interest: [] }], velumeetList: [{ id_ads: '4', available_seats: 3 }],
     videoList: [{ additional_data: { video_duration: '04:15' } }], gamificationData: { title: '', subtitle: '' }, newsUpdateList: [],
   });
-  expect(readKeptContent(JSON.parse(JSON.stringify(content)))).toEqual(content);
+  expect(readCachedContent(JSON.parse(JSON.stringify(content)))).toEqual(content);
   expect([null, [], ''].map(readExploreContent)).toEqual([undefined, undefined, undefined]);
 });

@@ -46,7 +46,7 @@ export function readSharedListing(value: unknown): SharedListing {
 }
 
 /** Nothing when the service has no such thing any more. */
-export const readIfThere =
+export const readOptionalRecord =
   <R>(read: (value: unknown) => R) =>
   (result: unknown): R | undefined =>
     isFields(result) && Object.keys(result).length ? read(result) : undefined;

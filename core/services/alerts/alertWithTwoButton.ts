@@ -39,17 +39,17 @@ const KINDS = {
 export type Kind = keyof typeof KINDS;
 
 /** In signs. */
-const LONGEST_NAME = 60;
+const MAX_NAME_LENGTH = 60;
 
 /**
  * After a lost answer something was found that looks like what was sent. True when the member wants to send all the same,
  * and nothing when another dialog has taken this one's place. What is sent by now may be `isAnother`: whoever takes the
  * question for one about what was found would lose it.
  */
-export const askWhetherToSend = (found: string, isAnother: boolean, kind: Kind): Promise<boolean | undefined> =>
+export const confirmDuplicate = (found: string, isAnother: boolean, kind: Kind): Promise<boolean | undefined> =>
   new Promise((resolve) => {
     const signs = [...found.replace(/\s+/g, ' ').trim()];
-    const name = signs.length > LONGEST_NAME ? `${signs.slice(0, LONGEST_NAME).join('').trimEnd()}…` : signs.join('');
+    const name = signs.length > MAX_NAME_LENGTH ? `${signs.slice(0, MAX_NAME_LENGTH).join('').trimEnd()}…` : signs.join('');
     const { noun, done, again } = KINDS[kind];
     alertWithTwoButton(
       `Sudah ${done}?`,

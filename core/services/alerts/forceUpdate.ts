@@ -1,7 +1,7 @@
 import { alert } from '@/core/platform/alert';
 import { AppConfig } from '@/core/platform/appConfig';
 
-import { openOutside } from '../opening/openOutside';
+import { openExternally } from '../opening/openExternally';
 
 /** Long enough for the store to come up, so that the dialog is there when the member comes back. */
 const RETURN_DELAY = 500;
@@ -9,7 +9,7 @@ const RETURN_DELAY = 500;
 /** Holds the app until it is updated. */
 export function forceUpdate(): void {
   const update = () => {
-    void openOutside(AppConfig.storeUrl);
+    void openExternally(AppConfig.storeUrl);
     setTimeout(forceUpdate, RETURN_DELAY);
   };
   alert('Update Available', 'Please Update to the latest version', [{ text: 'Update Now', onPress: update }], {

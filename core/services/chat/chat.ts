@@ -8,7 +8,7 @@ import type { ChatConnection } from '@/core/platform/chatService';
 import { readFields, readJsonFields, readList } from '@/core/util/read';
 import type { Id } from '@/core/util/read';
 
-import { onMemberChange } from '../changeMember';
+import { onMemberSwitch } from '../switchMember';
 
 /** Stands before a member's id in the chat service. */
 const getQiscusPrefix = (): string => '';
@@ -16,9 +16,9 @@ const getQiscusPrefix = (): string => '';
 const chatUserId = (idUser: Id): string => `${getQiscusPrefix()}${idUser}`;
 
 /** A request that the service leaves without an answer would keep its screen loading for ever. */
-const ANSWER_LIMIT = 30_000;
+const RESPONSE_TIMEOUT_MS = 30_000;
 
-const MOST_PAGES = 20;
+const MAX_PAGES = 20;
 
 /** The service has issued no chat key for this member. */
 export class ChatUnavailable extends Error {
@@ -40,10 +40,10 @@ class ChatFailure extends Error {
 }
 
 /** The library's own errors hold the request with the member's token, which must not reach a report. */
-async function answered<T>(request: Promise<T>): Promise<T> {
+async function withSafeErrors<T>(request: Promise<T>): Promise<T> {
   let limit: ReturnType<typeof setTimeout> | undefined;
   const late = new Promise<never>((_, reject) => {
-    limit = setTimeout(() => reject(new Error('no answer')), ANSWER_LIMIT);
+    limit = setTimeout(() => reject(new Error('no answer')), RESPONSE_TIMEOUT_MS);
   });
   try {
     return await Promise.race([request, late]);
@@ -73,10 +73,10 @@ export class ChatClient {
   ) {}
 
   /** Screens keep their client for hours, so one whose token has ended signs in again by itself, once for all requests. */
-  private async ask<T>(request: (connection: ChatConnection) => Promise<T>): Promise<T> {
+  private async sendRequest<T>(request: (connection: ChatConnection) => Promise<T>): Promise<T> {
     const used = this.connection;
     try {
-      return await answered(request(used));
+      return await withSafeErrors(request(used));
     } catch (failure) {
       if (!(failure instanceof ChatFailure && failure.isSignedOut)) throw failure;
       if (this.connection === used) {
@@ -85,24 +85,24 @@ export class ChatClient {
         });
         this.connection = await this.renewal;
       }
-      return answered(request(this.connection));
+      return withSafeErrors(request(this.connection));
     }
   }
 
   /** The room with another member; the service makes it the first time. */
   async openRoom(idUser: Id): Promise<ChatRoom> {
-    return readChatRoom(await this.ask(({ roomAdapter }) => roomAdapter.getOrCreateRoom(chatUserId(idUser))));
+    return readChatRoom(await this.sendRequest(({ roomAdapter }) => roomAdapter.getOrCreateRoom(chatUserId(idUser))));
   }
 
   async getRoom(id: Id): Promise<ChatRoom> {
-    const { results } = await this.ask(({ roomAdapter }) => roomAdapter.getRoomById(id));
+    const { results } = await this.sendRequest(({ roomAdapter }) => roomAdapter.getRoomById(id));
     return readChatRoom(results?.room);
   }
 
   /** A `mark` of one's own comes back with the room. */
   async createGroup(name: string, idUsers: readonly Id[], { avatarURL, mark }: { avatarURL?: string; mark?: string }): Promise<ChatRoom> {
     const options = { avatarURL, base64: false, mark };
-    const made = await this.ask(({ roomAdapter }) =>
+    const made = await this.sendRequest(({ roomAdapter }) =>
       roomAdapter.createRoom(name, idUsers.map(chatUserId), { avatarURL }, options),
     );
     return { ...readChatRoom(made), room_type: 'group' };
@@ -110,12 +110,12 @@ export class ChatClient {
 
   async loadRooms({ page = 1, withEmpty = false } = {}): Promise<ChatRoom[]> {
     const query = { page, limit: 50, show_participants: true, show_empty: withEmpty };
-    return readList(await this.ask(({ userAdapter }) => userAdapter.loadRoomList(query)), readChatRoom);
+    return readList(await this.sendRequest(({ userAdapter }) => userAdapter.loadRoomList(query)), readChatRoom);
   }
 
   /** Nobody has written there yet, so that it may be among the last. */
   async findGroup(mark: string): Promise<ChatRoom | undefined> {
-    for (let page = 1; page <= MOST_PAGES; page += 1) {
+    for (let page = 1; page <= MAX_PAGES; page += 1) {
       const rooms = await this.loadRooms({ page, withEmpty: true });
       const found = rooms.find(({ options }) => readJsonFields(options).mark === mark);
       if (found || rooms.length === 0) return found;
@@ -125,14 +125,14 @@ export class ChatClient {
 
   /** Newest first. Without a query the latest ones. */
   async loadComments(idRoom: Id, query: CommentQuery = {}): Promise<ChatComment[]> {
-    const loaded = await this.ask(({ userAdapter }) => userAdapter.loadComments(idRoom, query));
+    const loaded = await this.sendRequest(({ userAdapter }) => userAdapter.loadComments(idRoom, query));
     return newestFirst(readList(loaded, readChatComment));
   }
 
   /** Not by the library's own function, which holds a second mark back for half a second and drops what lies between. */
   async markRead(idRoom: Id, idComment: number): Promise<void> {
     const mark = { room_id: idRoom, last_comment_read_id: idComment };
-    await this.ask(({ userAdapter }) => userAdapter.HTTPAdapter.post('api/v2/sdk/update_comment_status', mark));
+    await this.sendRequest(({ userAdapter }) => userAdapter.HTTPAdapter.post('api/v2/sdk/update_comment_status', mark));
   }
 
   send(idRoom: Id, text: string, uniqueId: string): Promise<ChatComment> {
@@ -144,42 +144,42 @@ export class ChatClient {
   }
 
   async deleteComments(roomUniqueId: string, uniqueIds: readonly string[]): Promise<void> {
-    await this.ask(({ userAdapter }) => userAdapter.deleteComment(roomUniqueId, uniqueIds));
+    await this.sendRequest(({ userAdapter }) => userAdapter.deleteComment(roomUniqueId, uniqueIds));
   }
 
   async clearRooms(roomUniqueIds: readonly string[]): Promise<void> {
-    await this.ask(({ userAdapter }) => userAdapter.clearRoomMessages(roomUniqueIds));
+    await this.sendRequest(({ userAdapter }) => userAdapter.clearRoomMessages(roomUniqueIds));
   }
 
   async updateRoom(id: Id, { avatar, name }: { name?: string; avatar?: string }): Promise<void> {
     const options = { avatarURL: avatar, base64: false };
     const change = { id: Number(id), room_name: name, avatar_url: avatar, ...(avatar && { options }) };
-    await this.ask(({ roomAdapter }) => roomAdapter.updateRoom(change));
+    await this.sendRequest(({ roomAdapter }) => roomAdapter.updateRoom(change));
   }
 
   async addParticipants(idRoom: Id, idUsers: readonly Id[]): Promise<void> {
-    await this.ask(({ roomAdapter }) => roomAdapter.addParticipantsToGroup(idRoom, idUsers.map(chatUserId)));
+    await this.sendRequest(({ roomAdapter }) => roomAdapter.addParticipantsToGroup(idRoom, idUsers.map(chatUserId)));
   }
 
   async removeParticipants(idRoom: Id, idUsers: readonly Id[]): Promise<void> {
-    await this.ask(({ roomAdapter }) => roomAdapter.removeParticipantsFromGroup(idRoom, idUsers.map(chatUserId)));
+    await this.sendRequest(({ roomAdapter }) => roomAdapter.removeParticipantsFromGroup(idRoom, idUsers.map(chatUserId)));
   }
 
   private async post(idRoom: Id, text: string, uniqueId: string, payload?: ChatCustomPayload): Promise<ChatComment> {
     const type = payload ? 'custom' : 'text';
-    return readChatComment(await this.ask(({ userAdapter }) => userAdapter.postComment(idRoom, text, uniqueId, type, payload)));
+    return readChatComment(await this.sendRequest(({ userAdapter }) => userAdapter.postComment(idRoom, text, uniqueId, type, payload)));
   }
 }
 
 let signedIn: { idUser: Id; client: Promise<ChatClient> } | null = null;
 
-onMemberChange(() => {
+onMemberSwitch(() => {
   signedIn = null;
 });
 
 /** The key comes with the member's own record. After a start without a connection, or once it has ended, it is asked for. */
 async function connect(idUser: Id, name: string): Promise<ChatConnection> {
-  const signInWith = (key: string) => answered(signInToChat({ userId: chatUserId(idUser), key, name }));
+  const signInWith = (key: string) => withSafeErrors(signInToChat({ userId: chatUserId(idUser), key, name }));
   const known = chatKeys.of(idUser);
   try {
     if (known) return await signInWith(known);

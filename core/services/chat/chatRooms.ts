@@ -19,7 +19,7 @@ export interface ChatRoomHandle {
 }
 
 /** In a room of two, the one whom it is with. */
-export const othersIn = ({ participants }: ChatRoom, { id_user }: UserRecord): ChatParticipant[] =>
+export const otherParticipants = ({ participants }: ChatRoom, { id_user }: UserRecord): ChatParticipant[] =>
   participants.filter(({ email }) => email !== id_user);
 
 /** Says why no room opens: every way into a chat ends here. */
@@ -33,17 +33,17 @@ export async function initiateRoom(user: UserRecord, target: { id_user: Id }): P
   try {
     const qiscus = await initQiscus(user);
     const room = await qiscus.openRoom(target.id_user);
-    return { room, qiscus, receiver: othersIn(room, user)[0], template: '' };
+    return { room, qiscus, receiver: otherParticipants(room, user)[0], template: '' };
   } catch (failure) {
     alertChatFailure(failure);
     return undefined;
   }
 }
 
-export const handleOfGroup = (user: UserRecord, qiscus: ChatClient, room: ChatRoom): ChatRoomHandle => ({
+export const groupRoomHandle = (user: UserRecord, qiscus: ChatClient, room: ChatRoom): ChatRoomHandle => ({
   room,
   qiscus,
-  receiver: othersIn(room, user),
+  receiver: otherParticipants(room, user),
   template: '',
   isGroupChat: true,
 });
@@ -52,10 +52,10 @@ export async function initiateGroupRoom(
   user: UserRecord,
   idUsers: readonly Id[],
   name: string,
-  look: { avatarURL?: string; mark?: string } = {},
+  options: { avatarURL?: string; mark?: string } = {},
 ): Promise<ChatRoomHandle> {
   const qiscus = await initQiscus(user);
-  return handleOfGroup(user, qiscus, await qiscus.createGroup(name, idUsers, look));
+  return groupRoomHandle(user, qiscus, await qiscus.createGroup(name, idUsers, options));
 }
 
 /** Writes into a group what happened there. Nothing depends on it, so a failure gives nothing. */

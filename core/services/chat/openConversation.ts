@@ -1,4 +1,4 @@
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { postLogCollab } from '@/core/api/endpoints/logs';
 import type { ChatRoom } from '@/core/api/records/chatRecords';
 import type { UserRecord } from '@/core/api/records/userRecord';
@@ -9,7 +9,7 @@ import type { RouteName, RouteParams } from '../routeParams';
 import { initiateRoom } from './chatRooms';
 
 /** The screen that the member writes from: mostly its own properties. */
-interface Opener {
+interface CallerScreen {
   userData: UserRecord;
   navigateTo: (route: 'AuthNavigator' | 'ChatRoomScreen', parameters?: RouteParams['ChatRoomScreen']) => void;
   /** Ends with the request, however that ends. */
@@ -24,32 +24,32 @@ interface Conversation {
   /** Runs after each message that arrived, and when the room closes. */
   onRefresh?: () => unknown;
   /** Sent first, once, however often one taps. */
-  before?: () => Promise<unknown>;
+  beforeOpen?: () => Promise<unknown>;
 }
 
-const screenInFront = () => {
+const focusedScreen = () => {
   const { navigationRef } = NavigationService;
   return navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined;
 };
 
 /** The screen whose room is on its way. */
-let waiting: string | undefined;
+let pendingScreen: string | undefined;
 
 /** Opens the chat with another member. Guests sign in first; without a room nothing opens, and the member was told why. */
-export async function openConversation(opener: Opener, idUser: Id, conversation: Conversation = {}): Promise<void> {
+export async function openConversation(opener: CallerScreen, idUser: Id, conversation: Conversation = {}): Promise<void> {
   const { userData, navigateTo, setLoading } = opener;
-  const { template = '', onBack, onRefresh, before } = conversation;
-  const screen = screenInFront();
+  const { template = '', onBack, onRefresh, beforeOpen } = conversation;
+  const screen = focusedScreen();
   if (!userData.id_user) return navigateTo('AuthNavigator');
-  if (screen && screen === waiting) return;
-  waiting = screen;
+  if (screen && screen === pendingScreen) return;
+  pendingScreen = screen;
   setLoading(true);
-  await before?.();
+  await beforeOpen?.();
   const handle = await initiateRoom(userData, { id_user: idUser });
-  if (waiting === screen) waiting = undefined;
+  if (pendingScreen === screen) pendingScreen = undefined;
   setLoading(false);
   // Whoever went on to another screen meanwhile isn't taken away from it.
-  if (!handle || screenInFront() !== screen) return;
+  if (!handle || focusedScreen() !== screen) return;
   const back = onBack && { navigateBackCallback: () => onBack(handle.room) };
   navigateTo('ChatRoomScreen', { ...handle, template, onRefresh, ...back });
 }
@@ -57,11 +57,11 @@ export async function openConversation(opener: Opener, idUser: Id, conversation:
 const COLLAB_JOIN_TEMPLATE = 'Hai, saya ingin collab dengan anda ';
 
 /** Asks to join a collaboration: a chat with its author, who finds the member among the project's requests. */
-export const joinCollaboration = (opener: Opener, project: { id_ads: Id; id_user: Id }): Promise<void> =>
+export const joinCollaboration = (opener: CallerScreen, project: { id_ads: Id; id_user: Id }): Promise<void> =>
   openConversation(opener, project.id_user, {
     template: COLLAB_JOIN_TEMPLATE,
     // A refused log stops nobody from writing.
-    before: () => ask(postLogCollab, { id_user: opener.userData.id_user ?? '', id_ads: project.id_ads }),
+    beforeOpen: () => sendRequest(postLogCollab, { id_user: opener.userData.id_user ?? '', id_ads: project.id_ads }),
   });
 
 /** From a room to the chat list, and from there to where that was opened. */

@@ -6,8 +6,8 @@ import { readNumber } from '@/core/util/read';
 
 let counting: Promise<void> = Promise.resolve();
 
-function inTurn(work: () => Promise<void>): Promise<void> {
-  const own = counting.then(work);
+function enqueue(task: () => Promise<void>): Promise<void> {
+  const own = counting.then(task);
   counting = own.catch(() => undefined);
   return own;
 }
@@ -17,7 +17,7 @@ function inTurn(work: () => Promise<void>): Promise<void> {
  * don't all read the same count. `isWanted` is asked again at its turn: the member may have changed meanwhile.
  */
 export function countNewMessage(isWanted: () => boolean, onCount: (count: number) => void): Promise<void> {
-  return inTurn(async () => {
+  return enqueue(async () => {
     if (!isWanted()) return;
     const count = readNumber(await getLocalStorage(KEY_UNREAD_MESSAGE_COUNT)) + 1;
     if (!isWanted()) return;
@@ -27,10 +27,10 @@ export function countNewMessage(isWanted: () => boolean, onCount: (count: number
 }
 
 /** The member has seen the chat list. Messages that are still being counted came before. */
-export function forgetNewMessages(): Promise<void> {
+export function resetUnreadCount(): Promise<void> {
   const forget = () => appStore.dispatch(messageDispatcher.setUnreadMessage(0));
   forget();
-  return inTurn(async () => {
+  return enqueue(async () => {
     forget();
     // The mark on the chat icon comes back with the next start at worst.
     await setLocalStorage(KEY_UNREAD_MESSAGE_COUNT, '0').catch(() => undefined);

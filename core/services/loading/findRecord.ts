@@ -1,19 +1,19 @@
 import { isAccepted } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import type { Paging } from '@/core/util/appConstants';
 import type { Id } from '@/core/util/read';
 
-import { paging } from './paging';
+import { createListLoader } from './listLoader';
 
 interface Lookup<R> {
-  load: (page: Paging) => Promise<Answer<readonly R[]>>;
-  keyOf: (record: R) => Id;
+  load: (page: Paging) => Promise<ApiResult<readonly R[]>>;
+  keyExtractor: (record: R) => Id;
 }
 
 /** Goes through one of the service's lists for a record. Null when it isn't there, nothing when the service doesn't tell. */
-export async function findRecord<R>(id: Id, { load, keyOf }: Lookup<R>): Promise<R | null | undefined> {
-  const list = paging<R>({
-    keyOf,
+export async function findRecord<R>(id: Id, { load, keyExtractor }: Lookup<R>): Promise<R | null | undefined> {
+  const list = createListLoader<R>({
+    keyExtractor,
     onChange: () => undefined,
     load: async (page) => {
       const answer = await load(page);
@@ -24,7 +24,7 @@ export async function findRecord<R>(id: Id, { load, keyOf }: Lookup<R>): Promise
   for (;;) {
     const { isFailed, isMoreFailed, rows } = list.page;
     if (isFailed || isMoreFailed) return undefined;
-    const found = rows?.find((record) => keyOf(record) === id);
+    const found = rows?.find((record) => keyExtractor(record) === id);
     if (found || list.isAtEnd) return found ?? null;
     await list.loadMore();
   }

@@ -1,4 +1,4 @@
-import { openOutside } from './openOutside';
+import { openExternally } from './openExternally';
 
 /** The web mail of the address's provider. */
 export function mailboxOf(email: string): string {
@@ -6,4 +6,4 @@ export function mailboxOf(email: string): string {
   return `http://${host.includes('yahoo') ? 'mail.yahoo.com' : host}`;
 }
 
-export const goToMailbox = (email: string): Promise<boolean> => openOutside(mailboxOf(email));
+export const goToMailbox = (email: string): Promise<boolean> => openExternally(mailboxOf(email));

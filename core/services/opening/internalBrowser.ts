@@ -1,17 +1,17 @@
 import { isExternalUrl } from '@/core/util/isExternalUrl';
-import { toWebAddress } from '@/core/util/isWebAddress';
+import { toWebUrl } from '@/core/util/isWebUrl';
 
 import { NavigationService } from '../navigationService';
 import type { RouteParams } from '../routeParams';
-import { openOutside } from './openOutside';
+import { openExternally } from './openExternally';
 
 type BrowserParams = NonNullable<RouteParams['BrowserScreenNoTab']> & { readonly url?: unknown };
 
 /** Opens a web page above the screen in front; some only open outside the app. Anything else than a web page stays closed. */
 export function NavigateToInternalBrowser(parameters: BrowserParams): void {
-  const url = toWebAddress(parameters.url);
+  const url = toWebUrl(parameters.url);
   if (!url) return;
-  if (isExternalUrl(url)) void openOutside(url);
+  if (isExternalUrl(url)) void openExternally(url);
   else NavigationService.push('BrowserScreenNoTab', { ...parameters, url });
 }
 

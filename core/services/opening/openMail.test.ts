@@ -1,8 +1,8 @@
-import { openInSystemBrowser } from '@/core/platform/outside';
+import { openInSystemBrowser } from '@/core/platform/systemBrowser';
 
 import { openMail } from './openMail';
 
-jest.mock('@/core/platform/outside');
+jest.mock('@/core/platform/systemBrowser');
 
 test.each([
   ['A&R@label.co.id', [['mailto:A%26R@label.co.id']]],

@@ -1,5 +1,5 @@
 import { ErrorReporter } from '@/core/platform/errorReporter';
-import { openInSystemBrowser } from '@/core/platform/outside';
+import { openInSystemBrowser } from '@/core/platform/systemBrowser';
 
 /** Starts a letter to the address in the member's mail app. */
 export async function openMail(address: string): Promise<void> {

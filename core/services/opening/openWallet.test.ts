@@ -1,8 +1,8 @@
-import { openInSystemBrowser } from '@/core/platform/outside';
+import { openInSystemBrowser } from '@/core/platform/systemBrowser';
 
 import { openWallet } from './openWallet';
 
-jest.mock('@/core/platform/outside', () => ({ openInSystemBrowser: jest.fn(async () => undefined) }));
+jest.mock('@/core/platform/systemBrowser', () => ({ openInSystemBrowser: jest.fn(async () => undefined) }));
 jest.mock('@/core/platform/appConfig', () => ({ AppConfig: { walletSchemes: 'gojek, ShopeeID' } }));
 
 test.each([

@@ -1,5 +1,5 @@
 import { AppConfig } from '@/core/platform/appConfig';
-import { openInSystemBrowser } from '@/core/platform/outside';
+import { openInSystemBrowser } from '@/core/platform/systemBrowser';
 
 import { alertMessage } from '../alerts/alertMessage';
 

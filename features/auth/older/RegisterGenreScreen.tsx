@@ -1,13 +1,13 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { postRegisterStep3_v2 } from '@/core/api/endpoints/accounts';
 import { getTopGenre } from '@/core/api/endpoints/pickLists';
-import { isAccepted, NO_ANSWER } from '@/core/api/envelope';
+import { isAccepted, NO_RESPONSE } from '@/core/api/envelope';
 import type { TopGenre } from '@/core/api/records/suggestions';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { GREY_SEMI, ORANGE_BRIGHT_DARK, PINK_RED_DARK, WHITE } from '@/core/util/colors';
 import { WP1, WP10, WP2, WP20 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -40,12 +40,12 @@ const SHOWN = 24;
 
 /** The last step of an older registration: what the member likes to hear. */
 class RegisterGenreScreen extends Component<Props, State> {
-  _genres = loading<readonly TopGenre[]>({
+  _genres = createRecordLoader<readonly TopGenre[]>({
     onChange: (genres) => this.setState({ genres }),
     load: async () => {
-      const answer = await ask(getTopGenre, { limit: SHOWN });
+      const answer = await sendRequest(getTopGenre, { limit: SHOWN });
       // Without genres the step can't be ended, nor left: then only another try helps.
-      return isAccepted(answer) && !answer.result.length ? NO_ANSWER : answer;
+      return isAccepted(answer) && !answer.result.length ? NO_RESPONSE : answer;
     },
   });
 

@@ -1,6 +1,6 @@
 import { Component } from 'react';
 
-import { createOlderAccount } from '@/core/services/accounts';
+import { createLegacyAccount } from '@/core/services/accounts';
 import { HP2 } from '@/core/util/sizes';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
@@ -26,7 +26,7 @@ const FIELDS = [
 /** Makes an account whose registration goes on with the older steps. */
 class RegisterPersonalScreen extends Component<EnhancedScreenProps> {
   _register = async ({ formData }: { formData: Values }) => {
-    const answer = await sendForm(this.props, createOlderAccount, formData);
+    const answer = await sendForm(this.props, createLegacyAccount, formData);
     // The start-up finds an unfinished registration, and opens its first step.
     if (answer) await finishSignIn(answer.result, this.props);
   };

@@ -2,12 +2,12 @@ import { Component } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { postForgotPassword } from '@/core/api/endpoints/accounts';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { KEY_FORGOT_PASSWROD_EMAIL } from '@/core/storage/keys';
 import { setLocalStorage } from '@/core/storage/localStorage';
-import { isEmailValid } from '@/core/util/checks';
+import { isEmailValid } from '@/core/util/validators';
 import { WP4 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
@@ -26,7 +26,7 @@ interface State {
   isUnknown: boolean;
 }
 
-const isNotFound = ({ message }: Answer) => message?.toLowerCase().includes('not found') ?? false;
+const isNotFound = ({ message }: ApiResult) => message?.toLowerCase().includes('not found') ?? false;
 
 /** First asks for the address of the account, then for the code that was sent there. */
 class ForgotPasswordScreen extends Component<EnhancedScreenProps, State> {
@@ -45,7 +45,7 @@ class ForgotPasswordScreen extends Component<EnhancedScreenProps, State> {
 
   _getEmail = () => this.state.email.trim();
 
-  _explain = (answer: Answer) => {
+  _explain = (answer: ApiResult) => {
     if (isNotFound(answer)) this.setState({ isUnknown: true });
     else alertMessage(null, answer.message);
   };

@@ -4,9 +4,9 @@ import type { TextInput } from 'react-native';
 
 import { postCheckRecoveryCode } from '@/core/api/endpoints/accounts';
 import { outcomeOf } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { isEmailValid } from '@/core/util/checks';
+import { isEmailValid } from '@/core/util/validators';
 import { SHIP_GREY } from '@/core/util/colors';
 import { HP5, WP1 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
@@ -44,7 +44,7 @@ export class RecoveryCode extends Component<Props, State> {
 
   _closeMessage = () => this.setState({ errorMessage: null }, () => this.field.current?.focus());
 
-  _explain = (answer: Answer) => {
+  _explain = (answer: ApiResult) => {
     if (outcomeOf(answer) === 'refused' && Number(answer.code) === WRONG_CODE) {
       this.setState({ errorMessage: 'Incorrect recovery code', recoveryCode: '' }, () => this.field.current?.focus());
     } else {

@@ -2,13 +2,13 @@ import { Component } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { outcomeOf } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import { changePassword } from '@/core/services/accounts';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { STANDARD_ALERT } from '@/core/services/alerts/standardAlert';
 import { KEY_FORGOT_PASSWROD_EMAIL } from '@/core/storage/keys';
 import { getLocalStorage } from '@/core/storage/localStorage';
-import { isEmailValid } from '@/core/util/checks';
+import { isEmailValid } from '@/core/util/validators';
 import { SHIP_GREY } from '@/core/util/colors';
 import { HP5, WP4 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
@@ -81,7 +81,7 @@ class ResetPasswordScreen extends Component<Props, State> {
     if (answer) this.setState({ isSuccess: true });
   }
 
-  _explain = (answer: Answer) => {
+  _explain = (answer: ApiResult) => {
     if (outcomeOf(answer) === 'refused') this.setState({ errorMessage: answer.message || STANDARD_ALERT.text });
     else alertMessage(null, answer.message);
   };

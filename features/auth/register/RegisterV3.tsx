@@ -2,7 +2,7 @@ import { Component } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileDetail } from '@/core/api/endpoints/members';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import { alert } from '@/core/platform/alert';
@@ -134,7 +134,7 @@ class RegisterV3 extends Component<Props, State> {
   _finish = async () => {
     const { id_user, navigateTo, setFocus, setStep } = this.props;
     const splash = new Promise((resolve) => setTimeout(resolve, SPLASH));
-    const [answer] = await Promise.all([id_user ? ask(getProfileDetail, { id_user }) : undefined, splash]);
+    const [answer] = await Promise.all([id_user ? sendRequest(getProfileDetail, { id_user }) : undefined, splash]);
     if (answer && isAccepted(answer) && answer.result.id_user) {
       // Nothing of the registration may be written once the phone is emptied.
       setFocus(false);

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import type { ScrollView } from 'react-native';
 import { connect } from 'react-redux';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { postRegisterV3SelectJobGroup } from '@/core/api/endpoints/accounts';
 import { getJobGroup } from '@/core/api/endpoints/pickLists';
 import type { JobGroup } from '@/core/api/records/suggestions';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
 import { PALE_BLUE, PALE_WHITE } from '@/core/util/colors';
@@ -58,9 +58,9 @@ const GROUP = {
 const OTHER = 'Tuliskan kategori lainnya';
 
 class Category extends PureComponent<Props, State> {
-  _options = loading<readonly JobGroup[]>({
+  _options = createRecordLoader<readonly JobGroup[]>({
     onChange: (options) => this.setState({ options }),
-    load: () => ask(getJobGroup, { profile_type: this.props.profile_type === 'group' ? 'group' : 'personal' }),
+    load: () => sendRequest(getJobGroup, { profile_type: this.props.profile_type === 'group' ? 'group' : 'personal' }),
     // What was chosen for another kind of profile may not be among them.
     onRecord: (options) => {
       const { job_group_name: chosen, setData } = this.props;
@@ -90,7 +90,7 @@ class Category extends PureComponent<Props, State> {
 
   _load() {
     const { profile_type: kind } = this.props;
-    void (kind === this.loadedFor ? this._options.load() : this._options.restart());
+    void (kind === this.loadedFor ? this._options.load() : this._options.reset());
     this.loadedFor = kind;
   }
 

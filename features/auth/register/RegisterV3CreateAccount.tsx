@@ -2,14 +2,14 @@ import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { postCheckEmail } from '@/core/api/endpoints/accounts';
 import { outcomeOf } from '@/core/api/envelope';
 import { createAccount } from '@/core/services/accounts';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { registerDispatcher } from '@/core/store/register';
 import type { RootState } from '@/core/store/rootReducer';
-import { isEmailValid } from '@/core/util/checks';
+import { isEmailValid } from '@/core/util/validators';
 import type { Id } from '@/core/util/read';
 import { ActionPopup } from '@/ui/kit/dialogs/ActionPopup';
 
@@ -82,7 +82,7 @@ class CreateAccount extends PureComponent<Props, State> {
       this.setState({ emailError: 'Email belum sesuai, mohon periksa kembali.', modalVisible: false });
       return;
     }
-    const answer = await ask(postCheckEmail, { email });
+    const answer = await sendRequest(postCheckEmail, { email });
     if (email !== this.props.email || !this.props.isInFront) return;
     if (answer.status === 'success') {
       this.setState({ emailError: TAKEN, modalVisible: false });

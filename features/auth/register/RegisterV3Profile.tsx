@@ -2,7 +2,7 @@ import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { postRegisterV3SetupProfile } from '@/core/api/endpoints/accounts';
 import { getDetailReferralCode } from '@/core/api/endpoints/members';
 import { outcomeOf } from '@/core/api/envelope';
@@ -84,7 +84,7 @@ class Profile extends PureComponent<Props, State> {
 
   validateReferral = async (referral_code: string | null) => {
     if (!referral_code) return;
-    const referralOutcome = outcomeOf(await ask(getDetailReferralCode, { referral_code }));
+    const referralOutcome = outcomeOf(await sendRequest(getDetailReferralCode, { referral_code }));
     if (referral_code === this.props.data.referral_code) this.setState({ referralOutcome });
   };
 

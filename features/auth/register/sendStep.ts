@@ -1,4 +1,4 @@
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { Endpoint } from '@/core/api/endpoint';
 import { isAccepted } from '@/core/api/envelope';
 import type { ApiEnvelope } from '@/core/api/envelope';
@@ -23,7 +23,7 @@ export async function sendStep<P, R>(
   if (behaviour.performHttp) return null;
   const own = (latest = {});
   appStore.dispatch(registerDispatcher.setPerformHttp(true));
-  const answer = await ask(endpoint, parameters);
+  const answer = await sendRequest(endpoint, parameters);
   // A registration that was left and opened again may have sent another one.
   if (latest === own) appStore.dispatch(registerDispatcher.setPerformHttp(false));
 

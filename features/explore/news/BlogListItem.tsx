@@ -5,7 +5,7 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { GUN_METAL, PALE_BLUE_TWO, SHIP_GREY } from '@/core/util/colors';
 import { isRecent } from '@/core/util/dates';
 import { WP1, WP12, WP2, WP35, WP4, WP5, WP95 } from '@/core/util/sizes';
-import { wordsOfHtml } from '@/core/util/wordsOfHtml';
+import { htmlToText } from '@/core/util/htmlToText';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
@@ -47,7 +47,7 @@ export class BlogListItem extends PureComponent<Props> {
           {title}
         </Text>
         <Text numberOfLines={lines} size="xmini" color={SHIP_GREY}>
-          {wordsOfHtml(description)}
+          {htmlToText(description)}
         </Text>
       </>
     );

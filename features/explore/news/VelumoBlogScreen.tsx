@@ -1,11 +1,11 @@
 import { Component } from 'react';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAds } from '@/core/api/endpoints/listings';
 import { isAccepted } from '@/core/api/envelope';
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { paging } from '@/core/services/loading/paging';
-import type { PagedRows } from '@/core/services/loading/paging';
+import { createListLoader } from '@/core/services/loading/listLoader';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import { List } from '@/ui/kit/lists/List';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
@@ -17,18 +17,18 @@ interface State {
   news: PagedRows<AdRecord>;
 }
 
-const keyOf = ({ id_ads: id }: AdRecord) => id;
+const keyExtractor = ({ id_ads: id }: AdRecord) => id;
 
 /** All articles. */
 class VelumoBlogScreen extends Component<MemberScreenProps, State> {
-  _news = paging<AdRecord>({
-    keyOf,
+  _news = createListLoader<AdRecord>({
+    keyExtractor,
     limit: 20,
     nextLimit: 10,
-    endsEmpty: true,
+    endsOnEmptyPage: true,
     onChange: (news) => this.setState({ news }),
     load: async ({ start, limit }) => {
-      const answer = await ask(getAds, { status: 'active', category: 'news_update', ...this._part(start, limit) });
+      const answer = await sendRequest(getAds, { status: 'active', category: 'news_update', ...this._part(start, limit) });
       return isAccepted(answer) ? answer.result : undefined;
     },
   });
@@ -54,7 +54,7 @@ class VelumoBlogScreen extends Component<MemberScreenProps, State> {
       <Container title="Velumo Blog" onBack={this.props.navigateBack}>
         <List
           {...this.state.news}
-          keyOf={keyOf}
+          keyOf={keyExtractor}
           renderRow={this._renderArticle}
           empty={null}
           onRefresh={this._news.reload}

@@ -1,13 +1,13 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getFindFriends } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
 import type { FollowEntry } from '@/core/api/records/followEntry';
 import { backToChats, openConversation } from '@/core/services/chat/openConversation';
-import { paging } from '@/core/services/loading/paging';
-import type { PagedRows } from '@/core/services/loading/paging';
+import { createListLoader } from '@/core/services/loading/listLoader';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import { openableRoutes } from '@/core/services/routes/openableRoutes';
 import { FOLLOW_PAGING } from '@/core/util/appConstants';
 import { HP12 } from '@/core/util/sizes';
@@ -56,14 +56,14 @@ class FindFriendScreen extends Component<Props, State> {
   _stopReturns?: () => void;
 
   _listOf(kind: Kind) {
-    return paging<FollowEntry>({
-      keyOf: ({ id_user: id }) => id,
+    return createListLoader<FollowEntry>({
+      keyExtractor: ({ id_user: id }) => id,
       limit: FOLLOW_PAGING.limit,
       nextLimit: 10,
-      endsEmpty: true,
+      endsOnEmptyPage: true,
       onChange: (page) => this.setState((before) => ({ ...before, [kind]: page })),
       load: async (part) => {
-        const answer = await ask(getFindFriends, { show: kind, id_viewer: this.props.userData.id_user, ...part });
+        const answer = await sendRequest(getFindFriends, { show: kind, id_viewer: this.props.userData.id_user, ...part });
         return isAccepted(answer) ? answer.result[kind] : undefined;
       },
     });
@@ -79,7 +79,7 @@ class FindFriendScreen extends Component<Props, State> {
     this._stopReturns?.();
   }
 
-  _refreshScreen = () => KINDS.forEach((kind) => void this._lists[kind].restart());
+  _refreshScreen = () => KINDS.forEach((kind) => void this._lists[kind].reset());
 
   _backHandler = () => {
     this.props.onRefresh?.();

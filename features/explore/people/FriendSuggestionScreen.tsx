@@ -1,13 +1,13 @@
 import { Component } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAdvancedSearch } from '@/core/api/endpoints/search';
 import { isAccepted } from '@/core/api/envelope';
 import { readFollowEntries } from '@/core/api/records/followEntry';
 import type { FollowEntry } from '@/core/api/records/followEntry';
-import { paging } from '@/core/services/loading/paging';
-import type { PagedRows } from '@/core/services/loading/paging';
+import { createListLoader } from '@/core/services/loading/listLoader';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import { FOLLOW_PAGING } from '@/core/util/appConstants';
 import { HP3, WP5 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/lists/List';
@@ -27,20 +27,20 @@ interface State {
   page: PagedRows<FollowEntry>;
 }
 
-const keyOf = ({ id_user: id }: FollowEntry) => id;
+const keyExtractor = ({ id_user: id }: FollowEntry) => id;
 
 /** People whom the search suggests, one after the other. */
 class FriendSuggestionScreen extends Component<MemberScreenProps & Params, State> {
-  _people = paging<FollowEntry>({
-    keyOf,
+  _people = createListLoader<FollowEntry>({
+    keyExtractor,
     // The rows that the screen was opened with are the beginning of the list.
-    known: this.props.peoples.length ? this.props.peoples : undefined,
+    initialRows: this.props.peoples.length ? this.props.peoples : undefined,
     limit: FOLLOW_PAGING.limit,
-    endsEmpty: true,
+    endsOnEmptyPage: true,
     onChange: (page) => this.setState({ page }),
     load: async ({ start, limit }) => {
       const { peoples, userData } = this.props;
-      const answer = await ask(getAdvancedSearch, {
+      const answer = await sendRequest(getAdvancedSearch, {
         type: 'people', action: 'suggestion', start: start || peoples.length, limit, id_user: userData.id_user,
       });
       if (!isAccepted(answer)) return undefined;
@@ -65,7 +65,7 @@ class FriendSuggestionScreen extends Component<MemberScreenProps & Params, State
           {...this.state.page}
           noPull
           placeholder={OUTLINE}
-          keyOf={keyOf}
+          keyOf={keyExtractor}
           renderRow={this._renderPerson}
           onRefresh={this._people.reload}
           onEnd={this._people.loadMore}

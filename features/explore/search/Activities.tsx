@@ -10,7 +10,7 @@ import { ExploreComponent } from '@/ui/widgets/cards/ExploreComponent';
 import { FilterChip } from '@/ui/widgets/FilterChip';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
-import type { SearchResultSection } from './askSearch';
+import type { SearchResultSection } from './fetchSearch';
 import { FilterBar } from './FilterBar';
 import { LEVEL1 } from './searchTables';
 

@@ -13,7 +13,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
 import { ArtistCard } from '../spotlight/ArtistCard';
-import type { Found, PersonKind } from './askSearch';
+import type { Found, PersonKind } from './fetchSearch';
 
 interface Props {
   found: Found;

@@ -4,9 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
 import { ErrorReporter } from '@/core/platform/errorReporter';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
-import { typedSearch, TYPING_PAUSE } from '@/core/services/loading/typedSearch';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
+import { createDebouncedSearch, DEBOUNCE_MS } from '@/core/services/loading/debouncedSearch';
 import { KEY_RECENT_SEARCH } from '@/core/storage/keys';
 import { getRecent, pushRecent } from '@/core/storage/localStorage';
 import type { RootState } from '@/core/store/rootReducer';
@@ -28,8 +28,8 @@ import { CustomTabBar } from '@/ui/kit/tabs/CustomTabBar';
 import { SlidingPages } from '@/ui/kit/tabs/SlidingPages';
 
 import { Activities } from './Activities';
-import { askSearch, askSuggestions, isEnough, NOTHING_FOUND } from './askSearch';
-import type { Found, PersonKind, Question } from './askSearch';
+import { fetchSearch, fetchSuggestions, isEnough, NOTHING_FOUND } from './fetchSearch';
+import type { Found, PersonKind, Question } from './fetchSearch';
 import { PeopleFilterBar } from './PeopleFilterBar';
 import { Peoples } from './Peoples';
 import { Recents } from './Recents';
@@ -53,15 +53,15 @@ const TIME_LIMIT = 10_000;
 class SearchScreen extends Component<Props, State> {
   state: State = { results: {}, suggestions: {} };
 
-  _typed = typedSearch<Question, Found>({
-    isEnough,
-    timeLimit: TIME_LIMIT,
+  _typed = createDebouncedSearch<Question, Found>({
+    canSearch: isEnough,
+    timeoutMs: TIME_LIMIT,
     send: (question, cancelToken) => {
       this.props.setSearchingState(true);
       const before = this.state.results.people?.found ?? NOTHING_FOUND;
-      return askSearch(question, before, this.props.userData.id_user ?? '', cancelToken);
+      return fetchSearch(question, before, this.props.userData.id_user ?? '', cancelToken);
     },
-    onTimeOut: ({ keyword }) =>
+    onTimeout: ({ keyword }) =>
       ErrorReporter.notify(
         new Error(`Advanced search time exceed 10s, user has been offered to retry the request. Keyword : "${keyword}"`),
       ),
@@ -77,16 +77,16 @@ class SearchScreen extends Component<Props, State> {
   };
 
   _suggestionsOf(type: TabType) {
-    return loading<Found>({
+    return createRecordLoader<Found>({
       onChange: (loaded) => this.setState(({ suggestions }) => ({ suggestions: { ...suggestions, [type]: loaded } })),
-      load: () => askSuggestions(type, this.props.userData.id_user ?? ''),
+      load: () => fetchSuggestions(type, this.props.userData.id_user ?? ''),
     });
   }
 
   componentDidMount() {
     if (leftAsGuest(this.props)) return;
     afterInteractions(() => Object.values(this._suggestions).forEach((suggestions) => void suggestions.load()));
-    this._search(TYPING_PAUSE);
+    this._search(DEBOUNCE_MS);
   }
 
   componentDidUpdate(before: Props) {
@@ -98,7 +98,7 @@ class SearchScreen extends Component<Props, State> {
     } else if (!isEqualObject(peopleFilters, before.peopleFilters)) {
       this._search(0);
     } else if (query !== before.query) {
-      this._search(TYPING_PAUSE);
+      this._search(DEBOUNCE_MS);
     }
   }
 
@@ -128,7 +128,7 @@ class SearchScreen extends Component<Props, State> {
     this._typed.stop();
     this.props.setSearchingState(false);
     const isKnown = !!held && isEqualObject(held.question, question);
-    const isAsked = !isKnown && this._typed.ask(question, pause);
+    const isAsked = !isKnown && this._typed.run(question, pause);
     // A tab that was left with another keyword has nothing to show for this one, nor has an empty field.
     const isStale = !!held && !isKnown && (!isAsked || !pause);
     this.setState(({ results }) => ({ failed: undefined, results: isStale ? { ...results, [view]: undefined } : results }));
@@ -158,13 +158,13 @@ class SearchScreen extends Component<Props, State> {
   _retry = () => {
     const { failed } = this.state;
     this.setState({ failed: undefined });
-    if (failed) this._typed.ask(failed);
+    if (failed) this._typed.run(failed);
   };
 
   _onMore = (more: PersonKind) => {
     const held = this.state.results.people;
     if (!held || this.props.isSearching) return;
-    if (isEqualObject(held.question, this._question())) this._typed.ask({ ...held.question, more });
+    if (isEqualObject(held.question, this._question())) this._typed.run({ ...held.question, more });
     // Another keyword waits for its turn, and would be forgotten.
     else this._search(0);
   };

@@ -3,17 +3,17 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getArtistSpotlight } from '@/core/api/endpoints/members';
 import type { ArtistSpotlight } from '@/core/api/records/artistSpotlight';
 import type { Journey } from '@/core/api/records/journey';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { loading } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import { artistSpotlightDispatcher } from '@/core/store/artistSpotlight';
 import type { ArtistSpotlightState } from '@/core/store/artistSpotlight';
 import type { RootState } from '@/core/store/rootReducer';
 import { afterInteractions } from '@/core/util/afterInteractions';
-import { isPremiumUser } from '@/core/util/checks';
+import { isPremiumUser } from '@/core/util/validators';
 import { PALE_BLUE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { restrictedAction } from '@/core/util/restrictedAction';
 import { WP3, WP4, WP6 } from '@/core/util/sizes';
@@ -50,9 +50,9 @@ const PLACEHOLDERS = [0, 1, 2, 3, 4];
 class ArtistSpotlightScreen extends Component<Props, State> {
   state: State = { hasFailed: false, shouldShowTrialModal: false };
 
-  _content = loading<ArtistSpotlight>({
+  _content = createRecordLoader<ArtistSpotlight>({
     onChange: ({ failure }) => this.setState({ hasFailed: !!failure }),
-    load: () => ask(getArtistSpotlight, { id_viewer: this.props.userData.id_user, show: 'all' }),
+    load: () => sendRequest(getArtistSpotlight, { id_viewer: this.props.userData.id_user, show: 'all' }),
     onRecord: (result) => void this.props.setData({ result, isLoaded: true }),
   });
 

@@ -1,15 +1,15 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getLogActivity, postDeleteLogActivity, postLogArtistSpotlight } from '@/core/api/endpoints/logs';
 import { getArtistSpotlight } from '@/core/api/endpoints/members';
 import { isAccepted, mapResult } from '@/core/api/envelope';
 import type { ArtistSearch } from '@/core/api/records/artistSearch';
 import type { FollowEntry } from '@/core/api/records/followEntry';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
-import { typedSearch } from '@/core/services/loading/typedSearch';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
+import { createDebouncedSearch } from '@/core/services/loading/debouncedSearch';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { RED_GOOGLE, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { WP2, WP4, WP6 } from '@/core/util/sizes';
@@ -54,13 +54,13 @@ const NOTHING = { result: [], suggestions: [], showMore: false, isFetchMore: fal
 
 /** Finds artists by their names, and remembers whom the member has visited. */
 class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
-  _search = typedSearch<Question, Artists>({
-    pause: 750,
-    isEnough: ({ text }) => text.length >= SHORTEST,
+  _search = createDebouncedSearch<Question, Artists>({
+    delayMs: 750,
+    canSearch: ({ text }) => text.length >= SHORTEST,
     send: async ({ text, show, start }, cancelToken) => {
       const id_viewer = this.props.userData.id_user;
       const named = show === 'search_artist' && { search: text };
-      const answer = await ask(getArtistSpotlight, { show, ...named, id_viewer, start, limit: PAGE }, { cancelToken });
+      const answer = await sendRequest(getArtistSpotlight, { show, ...named, id_viewer, start, limit: PAGE }, { cancelToken });
       if (!isAccepted(answer)) return undefined;
       return answer.result?.[show === 'search_artist' ? 'artist' : 'suggestion'] ?? [];
     },
@@ -70,11 +70,11 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
   /** Visits that are being removed: a list from before brings none of them back. */
   _leaving = new Set<string>();
 
-  _recents = loading<readonly ArtistSearch[]>({
+  _recents = createRecordLoader<readonly ArtistSearch[]>({
     onChange: (recents) => this.setState({ recents }),
     load: async () => {
       const id_viewer = this.props.userData.id_user;
-      const answer = await ask(getLogActivity, { type: 'search_artist', id_viewer, start: 0, limit: PAGE });
+      const answer = await sendRequest(getLogActivity, { type: 'search_artist', id_viewer, start: 0, limit: PAGE });
       return mapResult(answer, (recents) => recents.filter(({ id_log_activity: id }) => !this._leaving.has(id)));
     },
   });
@@ -103,12 +103,12 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
       const known = new Set(this.state.result.map(({ id_user: id }) => id));
       const result = [...this.state.result, ...found.filter(({ id_user: id }) => !known.has(id))];
       this.setState({ ...done, result, showMore: found.length >= PAGE, isSearching: !result.length });
-      if (!result.length) this._search.ask({ ...question, show: 'search_suggestion', start: 0 }, SUGGESTION_PAUSE);
+      if (!result.length) this._search.run({ ...question, show: 'search_suggestion', start: 0 }, SUGGESTION_PAUSE);
     }
   }
 
   _handleSearch = (q: string) => {
-    const isSearching = this._search.ask({ text: q, show: 'search_artist', start: 0 });
+    const isSearching = this._search.run({ text: q, show: 'search_artist', start: 0 });
     // One letter less than a search needs leaves what was found.
     if (isSearching || !q) this.setState({ q, ...NOTHING, isSearching });
     else this.setState({ q, isSearching, isFetchMore: false });
@@ -116,28 +116,28 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
 
   _showMore = () => {
     this.setState({ isFetchMore: true });
-    this._search.ask({ text: this._shown, show: 'search_artist', start: this.state.result.length }, 0);
+    this._search.run({ text: this._shown, show: 'search_artist', start: this.state.result.length }, 0);
   };
 
   _retry = () => {
     const { failed } = this.state;
     if (!failed) return;
     this.setState({ failed: undefined, isSearching: failed.start === 0, isFetchMore: failed.start > 0 });
-    this._search.ask(failed, 0);
+    this._search.run(failed, 0);
   };
 
   _open = (idUser: string) => this.props.navigateTo('ProfileScreenNoTab', { idUser });
 
   _visitProfile = async (idUser: string) => {
     this._open(idUser);
-    await ask(postLogArtistSpotlight, { id_viewer: this.props.userData.id_user, id_user: idUser });
+    await sendRequest(postLogArtistSpotlight, { id_viewer: this.props.userData.id_user, id_user: idUser });
     void this._recents.load();
   };
 
   _removeRecent = async (id_log_activity: string) => {
     this._leaving.add(id_log_activity);
     this._recents.update((recents) => recents.filter((recent) => recent.id_log_activity !== id_log_activity));
-    await ask(postDeleteLogActivity, { id_log_activity });
+    await sendRequest(postDeleteLogActivity, { id_log_activity });
     this._leaving.delete(id_log_activity);
     // Brings it back when the service has kept it.
     void this._recents.load();

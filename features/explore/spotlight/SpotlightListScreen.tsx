@@ -1,13 +1,13 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getArtistSpotlight } from '@/core/api/endpoints/members';
 import { isAccepted } from '@/core/api/envelope';
 import type { SpotlightArtist } from '@/core/api/records/artistSpotlight';
 import type { Journey } from '@/core/api/records/journey';
-import { paging } from '@/core/services/loading/paging';
-import type { PagedRows } from '@/core/services/loading/paging';
+import { createListLoader } from '@/core/services/loading/listLoader';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import { SHIP_GREY } from '@/core/util/colors';
 import { WP2, WP4, WP6 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -41,7 +41,7 @@ interface State {
 }
 
 const isSong = (row: Row): row is Journey => 'id_journey' in row;
-const keyOf = (row: Row) => (isSong(row) ? row.id_journey : row.id_user);
+const keyExtractor = (row: Row) => (isSong(row) ? row.id_journey : row.id_user);
 
 const Nothing = () => (
   <Text centered size="mini" color={SHIP_GREY} style={styles.nothing}>
@@ -53,15 +53,15 @@ const Nothing = () => (
 class SpotlightListScreen extends Component<Props, State> {
   _list = LISTS[this.props.route.name as keyof typeof LISTS];
 
-  _rows = paging<Row>({
-    keyOf,
+  _rows = createListLoader<Row>({
+    keyExtractor,
     limit: 15,
     nextLimit: this._list.nextLimit,
-    endsEmpty: true,
+    endsOnEmptyPage: true,
     onChange: (page) => this.setState({ page }),
     load: async (part) => {
       const { show, grows } = this._list;
-      const answer = await ask(getArtistSpotlight, { id_viewer: this.props.userData.id_user, show, ...part });
+      const answer = await sendRequest(getArtistSpotlight, { id_viewer: this.props.userData.id_user, show, ...part });
       if (!isAccepted(answer)) return undefined;
       if (part.start === 0) this.setState({ newMusic: answer.result?.new_music ?? [] });
       return answer.result?.[grows] ?? [];
@@ -141,7 +141,7 @@ class SpotlightListScreen extends Component<Props, State> {
       >
         <List
           {...this.state.page}
-          keyOf={keyOf}
+          keyOf={keyExtractor}
           renderRow={this._renderRow}
           placeholder={this._isMusic ? undefined : OUTLINE}
           header={this._renderHeader()}

@@ -1,13 +1,13 @@
 import { Component } from 'react';
 import type { ComponentProps, ReactElement, ReactNode } from 'react';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { Endpoint } from '@/core/api/endpoint';
 import { getProfileDetail } from '@/core/api/endpoints/members';
 import { mapResult } from '@/core/api/envelope';
 import type { UserRecord } from '@/core/api/records/userRecord';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { refreshMember } from '@/core/services/refreshMember';
 import type { RefreshProfile } from '@/core/services/routes/refreshProfile';
 import { Form } from '@/ui/kit/forms/Form';
@@ -36,10 +36,10 @@ export function olderEditor<Values extends object, Body>({
   title, back, isSectioned, endpoint, valuesOf, bodyOf, savesUntouched = false, renderFields,
 }: Kind<Values, Body>) {
   class OlderEditor extends Component<MemberScreenProps & RefreshProfile, { member: LoadedRecord<UserRecord> }> {
-    _member = loading<UserRecord>({
+    _member = createRecordLoader<UserRecord>({
       onChange: (member) => this.setState({ member }),
       load: async () => {
-        const answer = await ask(getProfileDetail, { id_user: this.props.userData.id_user, show: 'all' });
+        const answer = await sendRequest(getProfileDetail, { id_user: this.props.userData.id_user, show: 'all' });
         return mapResult(answer, (member) => (member.id_user ? member : undefined));
       },
     });
@@ -54,8 +54,8 @@ export function olderEditor<Values extends object, Body>({
     async _save(values: Values, member: UserRecord) {
       const { refreshProfile, navigateBack } = this.props;
       const body = bodyOf(values, member);
-      const arrived = { title, text: 'Profile berhasil diperbarui' };
-      if (!body || !(await sendForm(this.props, endpoint, body, { arrived }))) return;
+      const successWhenAway = { title, text: 'Profile berhasil diperbarui' };
+      if (!body || !(await sendForm(this.props, endpoint, body, { successWhenAway }))) return;
       refreshMember();
       refreshProfile?.();
       navigateBack();

@@ -1,11 +1,11 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getStartupVideo } from '@/core/api/endpoints/learning';
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { BLUE_DARK_PURPLE, PALE_WHITE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP10, WP24, WP3, WP4, WP50, WP6, WP70 } from '@/core/util/sizes';
@@ -52,9 +52,9 @@ const BONES = [{ width: WP50, height: WP6 }, { width: WP70, height: WP4 }];
 
 /** The home of the start-up programme. */
 class HomeStartupScreen extends Component<Props, State> {
-  _videos = loading<readonly AdRecord[]>({
+  _videos = createRecordLoader<readonly AdRecord[]>({
     onChange: (videos) => this.setState({ videos }),
-    load: () => ask(getStartupVideo, { platform: '1000zidaroz' }),
+    load: () => sendRequest(getStartupVideo, { platform: '1000zidaroz' }),
   });
 
   state: State = {

@@ -2,8 +2,8 @@ import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { object, string } from 'yup';
 
-import { claimReward } from '@/core/services/creations';
-import { isEmailValid, isValidPhoneNumber } from '@/core/util/checks';
+import { claimReward } from '@/core/services/createEndpoints';
+import { isEmailValid, isValidPhoneNumber } from '@/core/util/validators';
 import { GUN_METAL, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP5 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';

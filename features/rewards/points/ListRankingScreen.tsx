@@ -1,12 +1,12 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getLuckyTovoLeaderBoard } from '@/core/api/endpoints/rewards';
 import { isAccepted } from '@/core/api/envelope';
-import type { LeaderboardEntry, OwnStanding } from '@/core/api/records/luckyTovo';
-import { paging } from '@/core/services/loading/paging';
-import type { PagedRows } from '@/core/services/loading/paging';
+import type { LeaderboardEntry, OwnRank } from '@/core/api/records/luckyTovo';
+import { createListLoader } from '@/core/services/loading/listLoader';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import { WP1, WP4, WP5 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/lists/List';
 import { Container } from '@/ui/kit/screen/Container';
@@ -20,23 +20,23 @@ import { LeaderboardRow } from './LeaderboardRow';
 interface State {
   page: PagedRows<LeaderboardEntry>;
   /** Missing until the first answer; guests stand nowhere. */
-  own?: OwnStanding;
+  own?: OwnRank;
 }
 
-const keyOf = ({ id_user: id }: LeaderboardEntry) => id;
+const keyExtractor = ({ id_user: id }: LeaderboardEntry) => id;
 
 /** Those of one place stay as they came. */
 const byPosition = (rows: readonly LeaderboardEntry[]) => [...rows].sort((one, other) => one.position - other.position);
 
 /** Everybody in the ranking, and where the member stands. */
 class ListRankingScreen extends Component<MemberScreenProps, State> {
-  _ranking = paging<LeaderboardEntry>({
+  _ranking = createListLoader<LeaderboardEntry>({
     limit: 10,
-    endsEmpty: true,
-    keyOf,
+    endsOnEmptyPage: true,
+    keyExtractor,
     onChange: (page) => this.setState({ page: { ...page, rows: page.rows && byPosition(page.rows) } }),
     load: async (part) => {
-      const answer = await ask(getLuckyTovoLeaderBoard, { id_user: this.props.userData.id_user, ...part });
+      const answer = await sendRequest(getLuckyTovoLeaderBoard, { id_user: this.props.userData.id_user, ...part });
       if (!isAccepted(answer)) return undefined;
       this.setState({ own: answer.result });
       return answer.result.leaderboard;
@@ -82,7 +82,7 @@ class ListRankingScreen extends Component<MemberScreenProps, State> {
         <List
           {...this.state.page}
           noPull
-          keyOf={keyOf}
+          keyOf={keyExtractor}
           renderRow={this._renderLeaderBoardItem}
           header={this._renderHeader()}
           placeholder={<View style={styles.row}><LeaderboardItem loading /></View>}

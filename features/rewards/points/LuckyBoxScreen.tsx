@@ -1,12 +1,12 @@
 import { Component, createRef } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getGiftBox, postOpenLuckyBox } from '@/core/api/endpoints/rewards';
 import type { GiftBoxItem } from '@/core/api/records/luckyTovoReward';
-import { deleteOnce } from '@/core/services/deleteOnce';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { idempotentDelete } from '@/core/services/idempotentDelete';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { PALE_BLUE_TWO, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { WP20, WP3, WP4, WP5, WP60, WP75 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
@@ -49,9 +49,9 @@ const CHEVRON = <Icon centered name="chevron-right" type="MaterialCommunityIcons
 
 /** What a member holds in the points programme. */
 class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<Gifts> }> {
-  _gifts = loading<Gifts>({
+  _gifts = createRecordLoader<Gifts>({
     onChange: (gifts) => this.setState({ gifts }),
-    load: () => ask(getGiftBox, { id_user: this.props.userData.id_user }),
+    load: () => sendRequest(getGiftBox, { id_user: this.props.userData.id_user }),
   });
 
   state = { gifts: this._gifts.loaded };
@@ -78,7 +78,7 @@ class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<
     return this._gifts.loaded.record?.find((gift) => gift.id_reward === LUCKY_BOX_REWARD_ID && gift.id_reward_claimed === id) ?? null;
   };
 
-  _open = deleteOnce(postOpenLuckyBox, this._findBox, { mayRunOut: true });
+  _open = idempotentDelete(postOpenLuckyBox, this._findBox, { mayRunOut: true });
 
   async _openLuckyBox({ id_reward_claimed }: GiftBoxItem) {
     const known = new Set(this._gifts.loaded.record?.map(keyOf));

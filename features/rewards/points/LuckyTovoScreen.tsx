@@ -2,17 +2,17 @@ import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { postLogActivity } from '@/core/api/endpoints/logs';
 import { getLuckyTovo } from '@/core/api/endpoints/rewards';
-import { isAccepted, NO_ANSWER, outcomeOf } from '@/core/api/envelope';
+import { isAccepted, NO_RESPONSE, outcomeOf } from '@/core/api/envelope';
 import type { CheckInResult, LeaderboardEntry, LuckyTovoHome } from '@/core/api/records/luckyTovo';
 import type { LuckyTovoMissionCategory } from '@/core/api/records/luckyTovoMission';
 import type { LuckyTovoReward } from '@/core/api/records/luckyTovoReward';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
-import { askForReviewSoon } from '@/core/services/reviewHelper';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
+import { scheduleReviewPrompt } from '@/core/services/reviewHelper';
 import { dispatchAsViewer } from '@/core/services/viewerChanges';
 import { luckyTovoDispatcher } from '@/core/store/luckyTovo';
 import { appStore } from '@/core/store/store';
@@ -70,16 +70,16 @@ function rememberedOverview(): LuckyTovoHome | undefined {
 class LuckyTovoScreen extends Component<Props, State> {
   _dispatch = dispatchAsViewer();
 
-  _overview = loading<LuckyTovoHome>({
+  _overview = createRecordLoader<LuckyTovoHome>({
     onChange: (overview) => this.setState({ overview }),
-    known: rememberedOverview(),
+    initialRecord: rememberedOverview(),
     load: async () => {
-      const answer = await ask(getLuckyTovo, { id_user: this.props.userData.id_user });
-      return isAccepted(answer) && !answer.result ? NO_ANSWER : answer;
+      const answer = await sendRequest(getLuckyTovo, { id_user: this.props.userData.id_user });
+      return isAccepted(answer) && !answer.result ? NO_RESPONSE : answer;
     },
     onRecord: (overview) => {
       this._keep(overview);
-      if (this._hasWonBox) askForReviewSoon(this.props);
+      if (this._hasWonBox) scheduleReviewPrompt(this.props);
     },
   });
 
@@ -115,7 +115,7 @@ class LuckyTovoScreen extends Component<Props, State> {
     afterInteractions(() => {
       const top = this.props.target && this._tops[this.props.target];
       if (top !== undefined) this._scroll?.scrollTo({ y: top - HP10, animated: false });
-      void ask(postLogActivity, { value: 'gamification', id_user: this.props.userData.id_user });
+      void sendRequest(postLogActivity, { value: 'gamification', id_user: this.props.userData.id_user });
     });
   };
 
@@ -150,7 +150,7 @@ class LuckyTovoScreen extends Component<Props, State> {
   _actionCheckin = async () => {
     if (this.state.isCheckingIn) return;
     this.setState({ isCheckingIn: true });
-    const answer = await ask(checkIn, { id_user: this.props.userData.id_user });
+    const answer = await sendRequest(checkIn, { id_user: this.props.userData.id_user });
     this.setState({ isCheckingIn: false });
     if (isAccepted(answer)) {
       if (answer.result) this._showGain(answer.result);
@@ -172,7 +172,7 @@ class LuckyTovoScreen extends Component<Props, State> {
       cta: hasBox ? 'Ambil Poin & Hadiah' : 'Ambil Poin',
       onPress: hasBox ? this._openGiftBox : undefined,
     });
-    if (!hasBox) askForReviewSoon(this.props);
+    if (!hasBox) scheduleReviewPrompt(this.props);
   }
 
   _openGiftBox = () => this.props.navigateTo('LuckyBoxScreen');

@@ -2,12 +2,12 @@ import { Component } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getLuckyTovoMission } from '@/core/api/endpoints/rewards';
 import type { LuckyTovoMission, LuckyTovoMissionList } from '@/core/api/records/luckyTovoMission';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { GUN_METAL, PUMPKIN_DARK, SHIP_GREY, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import { WP10, WP100, WP2, WP3, WP4, WP40, WP5, WP6, WP60 } from '@/core/util/sizes';
@@ -69,9 +69,9 @@ const Fact = ({ icon, color, children }: { icon: string; color: string; children
 
 /** The missions of one category, and the time that is left for them. */
 class MissionCategoryDetailScreen extends Component<Props, { missions: LoadedRecord<LuckyTovoMissionList> }> {
-  _missions = loading<LuckyTovoMissionList>({
+  _missions = createRecordLoader<LuckyTovoMissionList>({
     onChange: (missions) => this.setState({ missions }),
-    load: () => ask(getLuckyTovoMission, { id_mission_category: this.props.idMission, id_user: this.props.userData.id_user }),
+    load: () => sendRequest(getLuckyTovoMission, { id_mission_category: this.props.idMission, id_user: this.props.userData.id_user }),
   });
 
   state = { missions: this._missions.loaded };

@@ -1,11 +1,11 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getLuckyTovoCategory } from '@/core/api/endpoints/rewards';
 import type { LuckyTovoMissionCategory } from '@/core/api/records/luckyTovoMission';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { GUN_METAL, PALE_WHITE, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP4, WP40, WP6 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/screen/Container';
@@ -45,13 +45,13 @@ const sumOf = (categories: Categories = []): number => categories.reduce((sum, {
 /** The missions by kind, and what they give. */
 class MissionScreen extends Component<Props, State> {
   _categories = {
-    daily: loading<Categories>({
+    daily: createRecordLoader<Categories>({
       onChange: (daily) => this.setState({ daily }),
-      load: () => ask(getLuckyTovoCategory, { category: 'daily' }),
+      load: () => sendRequest(getLuckyTovoCategory, { category: 'daily' }),
     }),
-    special: loading<Categories>({
+    special: createRecordLoader<Categories>({
       onChange: (special) => this.setState({ special }),
-      load: () => ask(getLuckyTovoCategory, { category: 'special' }),
+      load: () => sendRequest(getLuckyTovoCategory, { category: 'special' }),
     }),
   };
 

@@ -2,12 +2,12 @@ import { Component, createRef } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getRewardDetail } from '@/core/api/endpoints/rewards';
 import type { LuckyTovoMission } from '@/core/api/records/luckyTovoMission';
 import type { LuckyTovoRewardDetail } from '@/core/api/records/luckyTovoReward';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { BLACK, GREEN_DARK, GUN_METAL, NO_COLOR, PALE_GREY, RED_GOOGLE, SHIP_GREY, TOMATO, WHITE } from '@/core/util/colors';
 import { daysRemaining } from '@/core/util/dates';
 import { hexToRGB } from '@/core/util/hexToRGB';
@@ -80,9 +80,9 @@ const Part = ({ title, children }: { title: string; children: ReactElement | nul
 
 /** One reward of the points programme, and the way to exchange points for it. */
 class RewardDetailScreen extends Component<Props, State> {
-  _reward = loading<LuckyTovoRewardDetail>({
+  _reward = createRecordLoader<LuckyTovoRewardDetail>({
     onChange: (reward) => this.setState({ reward }),
-    load: () => ask(getRewardDetail, { id_reward: this.props.id_reward, id_user: this.props.userData.id_user }),
+    load: () => sendRequest(getRewardDetail, { id_reward: this.props.id_reward, id_user: this.props.userData.id_user }),
   });
 
   state: State = { reward: this._reward.loaded };

@@ -1,6 +1,6 @@
 import { Component } from 'react';
 
-import { askForReviewSoon } from '@/core/services/reviewHelper';
+import { scheduleReviewPrompt } from '@/core/services/reviewHelper';
 import { SHIP_GREY } from '@/core/util/colors';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
@@ -24,7 +24,7 @@ const TEXT = (
 /** Tells a member that their reward is on its way. */
 class SuccessClaimRewardScreen extends Component<MemberScreenProps & { navigation: ScreenNavigation }> {
   componentDidMount() {
-    askForReviewSoon(this.props);
+    scheduleReviewPrompt(this.props);
   }
 
   _onBackToLuckyBox = () => openAboveFirst(this.props, { name: 'LuckyTovoScreen' }, { name: 'LuckyBoxScreen' });

@@ -1,11 +1,11 @@
 import { Component } from 'react';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getReward } from '@/core/api/endpoints/rewards';
 import type { StarRewardsSummary } from '@/core/api/records/starRewards';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { Container } from '@/ui/kit/screen/Container';
 import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
@@ -22,9 +22,9 @@ type Props = MemberScreenProps & { navigation: ScreenNavigation };
 
 /** The older programme: members collect stars, climb four stages, and claim what each gives. */
 class MyRewardScreen extends Component<Props, { summary: LoadedRecord<StarRewardsSummary> }> {
-  _summary = loading<StarRewardsSummary>({
+  _summary = createRecordLoader<StarRewardsSummary>({
     onChange: (summary) => this.setState({ summary }),
-    load: () => ask(getReward, { id_user: this.props.userData.id_user }),
+    load: () => sendRequest(getReward, { id_user: this.props.userData.id_user }),
   });
 
   state = { summary: this._summary.loaded };

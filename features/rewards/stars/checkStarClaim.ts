@@ -1,4 +1,4 @@
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { postCheckClaim } from '@/core/api/endpoints/rewards';
 import { isAccepted, outcomeOf } from '@/core/api/envelope';
 import type { StarMember, StarReward } from '@/core/api/records/starRewards';
@@ -22,7 +22,7 @@ interface Check {
 /** Whether a member can have a reward. */
 export async function checkStarClaim(userReward: StarMember, reward: StarReward, idUser: Id | undefined): Promise<Check> {
   if (userReward.current_stage.stars < reward.stars) return { reason: TOO_FEW_STARS };
-  const answer = await ask(postCheckClaim, { id_user: idUser, feature: reward.feature });
+  const answer = await sendRequest(postCheckClaim, { id_user: idUser, feature: reward.feature });
   if (outcomeOf(answer) === 'none') return {};
   const route = isAccepted(answer) ? claimRouteOf(reward) : undefined;
   // Some rewards are given in another way, which the service then tells.

@@ -2,12 +2,12 @@ import { Component } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAds } from '@/core/api/endpoints/listings';
 import type { AdRecord } from '@/core/api/records/adRecord';
 import type { Voucher } from '@/core/api/records/voucher';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import type { SharedRouteParams } from '@/core/services/routeParams';
 import { GUN_METAL, REDDISH, SHIP_GREY } from '@/core/util/colors';
 import { WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
@@ -65,9 +65,9 @@ const keyOf = ({ id_ads: id }: AdRecord) => id;
 /** Makes a screen on which a member chooses the one thing that a reward gives. */
 export function createClaimList(choice: Choice) {
   class ClaimList extends Component<Props, State> {
-    _items = loading<readonly AdRecord[]>({
+    _items = createRecordLoader<readonly AdRecord[]>({
       onChange: (items) => this.setState({ items }),
-      load: () => ask(getAds, choice.query(this.props.selectedReward?.feature ?? '')),
+      load: () => sendRequest(getAds, choice.query(this.props.selectedReward?.feature ?? '')),
     });
 
     state: State = { items: this._items.loaded, isAsking: false };

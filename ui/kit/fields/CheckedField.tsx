@@ -1,6 +1,6 @@
 import type { KeyboardTypeOptions } from 'react-native';
 
-import { isEmailValid, isValidPhoneNumber } from '@/core/util/checks';
+import { isEmailValid, isValidPhoneNumber } from '@/core/util/validators';
 
 import { InputTextLight } from './InputTextLight';
 import type { InputTextLightProps } from './InputTextLight';

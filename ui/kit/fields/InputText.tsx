@@ -114,7 +114,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
     const { suggestion, suggestionKey = '' } = this.props;
     if (!suggestion) return;
     this.setState({ isLoading: true });
-    this.query.ask({ source: suggestion, key: suggestionKey, text });
+    this.query.run({ source: suggestion, key: suggestionKey, text });
   }
 
   _focus = (): void => {

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { growingText } from '@/core/platform/growingText';
+import { autoGrowStyle } from '@/core/platform/autoGrowStyle';
 import { SHIP_GREY_CALM } from '@/core/util/colors';
 
 /** Dark enough to be read, and too light to look typed. */
@@ -19,5 +19,5 @@ export const FIELD_STYLE = StyleSheet.create({
     outlineWidth: 0,
     outlineStyle: 'solid',
   },
-  lines: { flex: 1, minWidth: 0, padding: 0, outlineWidth: 0, outlineStyle: 'solid', ...growingText },
+  lines: { flex: 1, minWidth: 0, padding: 0, outlineWidth: 0, outlineStyle: 'solid', ...autoGrowStyle },
 });

@@ -27,8 +27,8 @@ describe('suggestionQuery', () => {
     const { ask, asked, of } = source();
     const answers: (Suggestions | undefined)[] = [];
     const query = suggestionQuery((given) => answers.push(given));
-    query.ask({ source: ask, key: 'job_title', text: 'd' });
-    query.ask({ source: ask, key: 'job_title', text: 'dr', idUser: '7' });
+    query.run({ source: ask, key: 'job_title', text: 'd' });
+    query.run({ source: ask, key: 'job_title', text: 'dr', idUser: '7' });
     of('dr')?.answer({ result: [{ job_title: 'Drummer' }], recentlySearch: [{ value: 'Bassist' }] });
     await settle();
     of('d')?.answer({ result: [{ job_title: 'DJ' }] });
@@ -44,13 +44,13 @@ describe('suggestionQuery', () => {
     const { ask, of } = source();
     const answers: (Suggestions | undefined)[] = [];
     const query = suggestionQuery((given) => answers.push(given));
-    query.ask({ source: ask, key: 'job_title', text: 'a' });
+    query.run({ source: ask, key: 'job_title', text: 'a' });
     of('a')?.fail();
     await settle();
-    query.ask({ source: ask, key: 'job_title', text: 'b' });
+    query.run({ source: ask, key: 'job_title', text: 'b' });
     of('b')?.answer({});
     await settle();
-    query.ask({ source: ask, key: 'job_title', text: 'c' });
+    query.run({ source: ask, key: 'job_title', text: 'c' });
     query.stop();
     of('c')?.answer({});
     await settle();
@@ -61,7 +61,7 @@ describe('suggestionQuery', () => {
     jest.useFakeTimers();
     const { ask, asked } = source();
     const query = suggestionQuery(() => undefined, 500);
-    for (const text of ['s', 'so', 'sol']) query.ask({ source: ask, key: 'job_title', text });
+    for (const text of ['s', 'so', 'sol']) query.run({ source: ask, key: 'job_title', text });
     jest.advanceTimersByTime(499);
     expect(asked).toEqual([]);
     jest.advanceTimersByTime(1);

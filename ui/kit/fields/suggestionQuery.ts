@@ -1,6 +1,6 @@
 import type { CancelToken } from '@/core/api/clientHttp';
 import type { ApiResponse, CallOptions } from '@/core/api/endpoint';
-import { typedSearch } from '@/core/services/loading/typedSearch';
+import { createDebouncedSearch } from '@/core/services/loading/debouncedSearch';
 import { isFields, readList } from '@/core/util/read';
 import type { Fields, Id } from '@/core/util/read';
 
@@ -45,5 +45,5 @@ async function send({ source, key, text, idUser, limit = LIMIT }: SuggestionRequ
 }
 
 /** Asks the service for suggestions while the member types, with every key or after a pause. */
-export const suggestionQuery = (onAnswer: (answer: Suggestions | undefined) => void, pause?: number) =>
-  typedSearch<SuggestionRequest, Suggestions>({ send, onAnswer, pause });
+export const suggestionQuery = (onAnswer: (answer: Suggestions | undefined) => void, delayMs?: number) =>
+  createDebouncedSearch<SuggestionRequest, Suggestions>({ send, onAnswer, delayMs });

@@ -7,7 +7,7 @@ import { RefreshControl } from '@/core/platform/refreshControl';
 import type { RefreshControlProps } from '@/core/platform/refreshControl';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { REDDISH } from '@/core/util/colors';
-import { giveSecondTry } from '@/core/util/SecondTry';
+import { sendRetrySignal } from '@/core/util/retrySignal';
 import { HP2 } from '@/core/util/sizes';
 import { isAndroid } from '@/core/util/system';
 
@@ -93,7 +93,7 @@ class Row<R> extends PureComponent<RowProps<R>> {
 
 /**
  * Every long list: only the rows near the window exist. It has four looks: outlines while the first load runs, the
- * rows, an empty state, and a failed load with another try. `paging` gives most of its properties.
+ * rows, an empty state, and a failed load with another try. `createListLoader` gives most of its properties.
  */
 export class List<R> extends PureComponent<ListProps<R>, State> {
   state: State = { isRefreshing: false };
@@ -102,7 +102,7 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
   scrollToOffset = (to: { offset: number; animated?: boolean }) => this._scroll.current?.scrollToOffset(to);
 
   _onRefresh = async () => {
-    giveSecondTry(true);
+    sendRetrySignal(true);
     this.setState({ isRefreshing: true });
     let outcome: unknown;
     try {

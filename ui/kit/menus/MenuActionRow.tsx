@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import type { ReactNode } from 'react';
 
-import { untilEnded } from '@/core/api/untilEnded';
+import { waitForRequests } from '@/core/api/waitForRequests';
 
 import { MenuRow } from './MenuRow';
 import type { MenuRowProps } from './MenuRow';
@@ -19,7 +19,7 @@ export class MenuActionRow extends Component<MenuActionRowProps, { isBusy: boole
     const action = this.props.onPress?.();
     if (!(action instanceof Promise)) return void this.props.onDone?.();
     this.setState({ isBusy: true });
-    await untilEnded(() => action);
+    await waitForRequests(() => action);
     // React leaves the callback out once the row is gone: by then the menu may be open anew.
     this.setState({ isBusy: false }, () => this.props.onDone?.());
   };

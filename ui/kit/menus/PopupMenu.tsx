@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ImageStyle, StyleProp, TextStyle } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getSubscriptionDetail } from '@/core/api/endpoints/membership';
 import { isAccepted } from '@/core/api/envelope';
 import type { PictureSource } from '@/core/platform/picture';
@@ -62,7 +62,7 @@ class Rows extends Component<PopupMenuProps<object>, { menus: readonly PopupMenu
   private async promote(): Promise<void> {
     const id = this.props.userData?.id_user;
     // Guests have no subscription to ask for.
-    const answer = id ? await ask(getSubscriptionDetail, { id_user: id }) : undefined;
+    const answer = id ? await sendRequest(getSubscriptionDetail, { id_user: id }) : undefined;
     // Without an answer the menu stays as its factory built it.
     if (answer && (!isAccepted(answer) || answer.result.package_type !== 'free')) return;
     this.setState(({ menus: [first, ...others] }) =>

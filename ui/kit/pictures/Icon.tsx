@@ -6,7 +6,7 @@ import { materialIcons } from '@/assets/fonts/fontFiles';
 import MATERIAL_GLYPHS from '@/assets/fonts/MaterialCommunityIcons.json';
 import { loadFonts } from '@/core/platform/assets';
 import { GREY, GREY80, PALE_LIGHT_BLUE_TWO } from '@/core/util/colors';
-import { onSecondTry } from '@/core/util/SecondTry';
+import { onRetrySignal } from '@/core/util/retrySignal';
 import { ICON_SIZE, WP1, WP100, WP4, WP5 } from '@/core/util/sizes';
 import type { IconSize } from '@/core/util/sizes';
 
@@ -94,7 +94,7 @@ function Glyph({ type, name, size, color }: { type: IconType; name: string; size
     // Also when it has arrived since this was drawn.
     const load = () => void loadIcons(type, name).then(drawAgain, () => undefined);
     load();
-    return onSecondTry(load);
+    return onRetrySignal(load);
   }, [type, name, isMissing]);
   if (!font) return null;
   return (

@@ -5,7 +5,7 @@ import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 import { Picture } from '@/core/platform/picture';
 import type { PictureProps, PictureSource } from '@/core/platform/picture';
 import { PALE_GREY } from '@/core/util/colors';
-import { SecondTry } from '@/core/util/SecondTry';
+import { RetryListener } from '@/core/util/retrySignal';
 import { IMAGE_SIZE } from '@/core/util/sizes';
 import type { ImageSize } from '@/core/util/sizes';
 import { isBrowser } from '@/core/util/system';
@@ -107,7 +107,7 @@ export class Image extends PureComponent<ImageProps, State> {
     return (
       <>
         {picture}
-        <SecondTry onTry={this._tryAgain} />
+        <RetryListener onRetry={this._tryAgain} />
       </>
     );
   }

@@ -7,11 +7,11 @@ import type {
 } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-import { untilEnded } from '@/core/api/untilEnded';
+import { waitForRequests } from '@/core/api/waitForRequests';
 import { RefreshControl } from '@/core/platform/refreshControl';
 import type { RefreshControlProps } from '@/core/platform/refreshControl';
 import { PALE_WHITE, WHITE, WHITE50 } from '@/core/util/colors';
-import { giveSecondTry } from '@/core/util/SecondTry';
+import { sendRetrySignal } from '@/core/util/retrySignal';
 import { LOADER_SIZE } from '@/core/util/sizes';
 
 import { HeaderNormal } from '../headers/HeaderNormal';
@@ -116,9 +116,9 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
   }
 
   _onRefresh = () => {
-    giveSecondTry(true);
+    sendRetrySignal(true);
     this.setState({ isRefreshing: true }, async () => {
-      await untilEnded(() => this.props.onPullDownToRefresh?.());
+      await waitForRequests(() => this.props.onPullDownToRefresh?.());
       this.setState({ isRefreshing: false });
     });
   };
@@ -135,7 +135,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
 
   _loadMore(load: () => unknown) {
     this.setState({ isLoadMore: true }, async () => {
-      await untilEnded(load);
+      await waitForRequests(load);
       this._restTimer = setTimeout(() => this.setState({ isLoadMore: false }), LOAD_MORE_REST);
     });
   }

@@ -2,7 +2,7 @@ import { act, render, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { keyValue } from '@/core/platform/keyValue';
-import { askForStoreReview } from '@/core/platform/storeReview';
+import { requestStoreReview } from '@/core/platform/storeReview';
 import { showReviewIfNotYet } from '@/core/services/reviewHelper';
 import { appStore } from '@/core/store/store';
 
@@ -23,10 +23,10 @@ test('one prompt, however many screens are open, once nothing lies over them', a
   );
   const { rerender } = render(screens(true));
   await act(showReviewIfNotYet);
-  expect(askForStoreReview).not.toHaveBeenCalled();
+  expect(requestStoreReview).not.toHaveBeenCalled();
   rerender(screens(false));
-  await waitFor(() => expect(askForStoreReview).toHaveBeenCalled());
-  expect(askForStoreReview).toHaveBeenCalledTimes(1);
+  await waitFor(() => expect(requestStoreReview).toHaveBeenCalled());
+  expect(requestStoreReview).toHaveBeenCalledTimes(1);
   expect(appStore.getState().review.review).toBe(false);
   expect(await keyValue.get('@velumo:review')).toBeTruthy();
 });

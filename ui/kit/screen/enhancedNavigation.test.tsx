@@ -6,7 +6,7 @@ import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 
 import type { Endpoint } from '@/core/api/endpoint';
-import { NO_ANSWER } from '@/core/api/envelope';
+import { NO_RESPONSE } from '@/core/api/envelope';
 import { appStore } from '@/core/store/store';
 
 import { _enhancedNavigation } from './enhancedNavigation';
@@ -169,13 +169,13 @@ test('a request gives its result, the whole answer, or no answer, and always end
 
   expect(await settled(() => front.dispatch(answer(500, null), {}, undefined, true))).toMatchObject({ code: 500 });
 
-  expect(await settled(() => front.dispatch(silence, {}, heard))).toBe(NO_ANSWER);
+  expect(await settled(() => front.dispatch(silence, {}, heard))).toBe(NO_RESPONSE);
   expect(heard).toHaveBeenCalledTimes(1);
 
   const failing = () => {
     throw new Error('A callback that fails');
   };
-  expect(await settled(() => front.dispatch(answer(200, []), {}, failing))).toBe(NO_ANSWER);
+  expect(await settled(() => front.dispatch(answer(200, []), {}, failing))).toBe(NO_RESPONSE);
   await waitFor(() => expect(front.isLoading).toBe(false));
 });
 

@@ -5,7 +5,7 @@ import { connect } from 'react-redux';
 
 import { dispatcher } from '@/core/api/dispatcher';
 import type { Endpoint } from '@/core/api/endpoint';
-import { NO_ANSWER } from '@/core/api/envelope';
+import { NO_RESPONSE } from '@/core/api/envelope';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { logAmplitudeEvent } from '@/core/services/analytics';
 import { isOpen, resetAction } from '@/core/services/navigationService';
@@ -87,7 +87,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       this.setState({ isLoading, isHeld });
     };
 
-    /** The `dispatch` of a screen; most use `ask` and `sendForm` instead. */
+    /** The `dispatch` of a screen; most use `sendRequest` and `sendForm` instead. */
     _request = <Q, R>(
       endpoint: Endpoint<Q, R>,
       parameters: Q = {} as Q,
@@ -105,7 +105,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
             ErrorReporter.notify(error);
             // After a callback that failed, nobody else would end it.
             this._setState({ isLoading: false });
-            resolve(NO_ANSWER);
+            resolve(NO_RESPONSE);
           }
         });
       });

@@ -1,13 +1,13 @@
 import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
 
-import type { ApiEnvelope, Answer, NoAnswer } from '@/core/api/envelope';
+import type { ApiEnvelope, ApiResult, NoResponse } from '@/core/api/envelope';
 import type { Endpoint } from '@/core/api/endpoint';
 import type { RouteName, RouteParams, SharedRoute } from '@/core/services/routeParams';
 
 /**
- * Screens use `ask` and `sendForm` instead. Only the start, sign-in and registration send with this, and always with
+ * Screens use `sendRequest` and `sendForm` instead. Only the start, sign-in and registration send with this, and always with
  * `raw`: the whole answer comes back, refusals included. Without `raw` a refused request never settles the promise and
- * never runs the callback. One without an answer gives `NO_ANSWER`.
+ * never runs the callback. One without an answer gives `NO_RESPONSE`.
  */
 export interface Dispatch {
   <P, R>(
@@ -16,14 +16,14 @@ export interface Dispatch {
     callback: ((answer: ApiEnvelope<R>) => unknown) | undefined,
     raw: true,
     showLoading?: boolean,
-  ): Promise<Answer<R>>;
+  ): Promise<ApiResult<R>>;
   <P, R>(
     endpoint: Endpoint<P, R>,
     parameters?: P,
     callback?: (result: R) => unknown,
     raw?: false,
     showLoading?: boolean,
-  ): Promise<R | NoAnswer>;
+  ): Promise<R | NoResponse>;
 }
 
 /** "popTo" goes back to a route that is already open in this stack, with new parameters. */

@@ -1,7 +1,7 @@
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import type { Endpoint } from '@/core/api/endpoint';
-import { isAccepted, NO_ANSWER, outcomeOf } from '@/core/api/envelope';
-import type { Answer, ApiEnvelope } from '@/core/api/envelope';
+import { isAccepted, NO_RESPONSE, outcomeOf } from '@/core/api/envelope';
+import type { ApiResult, ApiEnvelope } from '@/core/api/envelope';
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { viewerId } from '@/core/store/viewerId';
@@ -11,11 +11,11 @@ import type { EnhancedScreenProps } from './screenProps';
 
 interface Options {
   /** In place of the standard message, for a screen that says it in its own way. `title` names what was sent, where it has to. */
-  onFailure?: (answer: Answer, title: string | null) => void;
+  onFailure?: (answer: ApiResult, title: string | null) => void;
   /** What is sent: whoever is on another screen by now hears that it wasn't that which arrived. */
   name?: string;
   /** Tells whoever is on another screen by now that it has arrived. */
-  arrived?: { readonly title: string; readonly text: string };
+  successWhenAway?: { readonly title: string; readonly text: string };
 }
 
 type Sender = Pick<EnhancedScreenProps, 'setLoading'> & Partial<Pick<EnhancedScreenProps, 'isAway'>>;
@@ -27,15 +27,15 @@ async function sent<P, R>(
   { setLoading }: Sender,
   endpoint: Endpoint<P, R>,
   parameters: P | (() => Promise<P>),
-): Promise<Answer<R>> {
+): Promise<ApiResult<R>> {
   try {
     const body = parameters instanceof Function ? await parameters() : parameters;
     // Nobody has to wait for an upload, nor for the answer to a mere question.
     setLoading(true, endpoint.route?.method !== 'GET' && !hasFile(body));
-    return await ask(endpoint, body);
+    return await sendRequest(endpoint, body);
   } catch (failure) {
     ErrorReporter.notify(failure);
-    return NO_ANSWER;
+    return NO_RESPONSE;
   }
 }
 
@@ -49,7 +49,7 @@ export async function sendForm<P, R>(
   endpoint: Endpoint<P, R>,
   /** A function where something has to be fetched first; while it fails, nothing is sent. */
   parameters: P | (() => Promise<P>),
-  { onFailure = ({ message }, title) => alertMessage(title, message), name, arrived }: Options = {},
+  { onFailure = ({ message }, title) => alertMessage(title, message), name, successWhenAway }: Options = {},
 ): Promise<ApiEnvelope<R> | undefined> {
   const { setLoading, isAway } = screen;
   if (sending.has(setLoading)) return undefined;
@@ -64,6 +64,6 @@ export async function sendForm<P, R>(
     onFailure(answer, name && isAway?.() ? `“${name}” ${outcomeOf(answer) === 'none' ? 'mungkin ' : ''}belum terkirim` : null);
     return undefined;
   }
-  if (arrived && isAway?.()) alertMessage(arrived.title, arrived.text);
+  if (successWhenAway && isAway?.()) alertMessage(successWhenAway.title, successWhenAway.text);
   return answer;
 }

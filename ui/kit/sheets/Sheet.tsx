@@ -5,10 +5,10 @@ import type {
   GestureResponderEvent, LayoutChangeEvent, PanResponderGestureState, StyleProp, ViewStyle,
 } from 'react-native';
 
-import { onBackButton, passBackOn } from '@/core/platform/backButton';
-import { pickerGone } from '@/core/platform/pickerOver';
+import { onBackButton, forwardBackPress } from '@/core/platform/backButton';
+import { pickerClosed } from '@/core/platform/systemPicker';
 import { isOnScrolledContent } from '@/core/platform/scrolledContent';
-import { nameSheet } from '@/core/platform/sheetName';
+import { labelDialog } from '@/core/platform/dialogLabel';
 import { BLACK } from '@/core/util/colors';
 import { isBrowser, isIos } from '@/core/util/system';
 import { STEADY, TapArea } from '@/core/util/TapArea';
@@ -176,7 +176,7 @@ class Layer extends Component<LayerProps, SheetState> {
 
   /** On iPhones a window that closes below a picker stays for good: unseen, it takes every touch. */
   _hidden = (): void => {
-    const picker = isIos ? pickerGone(lastTouch().at) : undefined;
+    const picker = isIos ? pickerClosed(lastTouch().at) : undefined;
     this.isPlaced = false;
     this.setState({ isDrawn: false, isBelowPicker: !!picker }, picker ? undefined : this._gone);
     void picker?.then(this._pickerGone);
@@ -193,7 +193,7 @@ class Layer extends Component<LayerProps, SheetState> {
   _back = (): boolean => {
     if (this.props.isVisible) this.props.onBack?.();
     // Android still gives the press to the window of a sheet on its way out, but it is meant for what lies below.
-    else if (!isBrowser) passBackOn();
+    else if (!isBrowser) forwardBackPress();
     return true;
   };
 
@@ -240,7 +240,7 @@ class Layer extends Component<LayerProps, SheetState> {
           <KeyboardRoom style={styles.room} pointerEvents="box-none">
             <View style={[styles.layer, MODAL_STYLE[position], layerStyle]} pointerEvents="box-none">
               <Animated.View
-                ref={nameSheet}
+                ref={labelDialog}
                 // Takes the focus when the sheet opens, so that screen readers and keys begin here.
                 tabIndex={-1}
                 onAccessibilityEscape={this._scrub}

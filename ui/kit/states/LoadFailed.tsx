@@ -10,7 +10,7 @@ import { Button } from '../buttons/Button';
 import { Touchable } from '../buttons/Touchable';
 import { Text } from '../texts/Text';
 import { EmptyV3 } from './EmptyV3';
-import { TriesAgain } from './TriesAgain';
+import { AutoRetry } from './AutoRetry';
 
 const NOT_CONNECTED: PictureSource = require('@/assets/images/illNotConnected.png');
 
@@ -36,7 +36,7 @@ export const LoadFailed = ({ onRetry, onBack, message, full, backgroundColor, sm
       <Text centered size="mini" color={SHIP_GREY}>
         {text} <Text size="mini" weight={500} color={SHIP_GREY}>Coba lagi</Text>
       </Text>
-      <TriesAgain onTry={onRetry} />
+      <AutoRetry onRetry={onRetry} />
     </Touchable>
   ) : (
     <EmptyV3
@@ -48,7 +48,7 @@ export const LoadFailed = ({ onRetry, onBack, message, full, backgroundColor, sm
       actions={
         <View style={{ paddingTop: HP2 }}>
           <AuthButton text="Coba lagi" onPress={onRetry} style={styles.retry} />
-          <TriesAgain onTry={onRetry} />
+          <AutoRetry onRetry={onRetry} />
           {onBack && (
             <Button
               text="Kembali"

@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { HP2, WP60 } from '@/core/util/sizes';
 
 import { AuthButton } from '../buttons/AuthButton';

@@ -13,7 +13,7 @@ import { HP1, HP2, HP30, WP10 } from '@/core/util/sizes';
 import { OUT_OF_REACH } from '../layout/sharedStyles';
 import { Image } from '../pictures/Image';
 import { Text } from '../texts/Text';
-import { LoadsItself } from './TriesAgain';
+import { ReloadsOnReconnect } from './AutoRetry';
 
 interface NetworkProps {
   onBackOnline?: () => void;
@@ -67,7 +67,7 @@ class NetworkView extends Component<NetworkProps & StoreProps> {
           aria-hidden={!isOnline}
           importantForAccessibility={isOnline ? 'auto' : 'no-hide-descendants'}
         >
-          <LoadsItself value={!isOnline && !!onBackOnline}>{children}</LoadsItself>
+          <ReloadsOnReconnect value={!isOnline && !!onBackOnline}>{children}</ReloadsOnReconnect>
         </View>
         {!isOnline && this._renderNotice()}
       </>

@@ -8,7 +8,7 @@ import { WP100 } from '@/core/util/sizes';
 import { isBrowser } from '@/core/util/system';
 
 import { RoomBelow } from '../screen/BottomInset';
-import { IsPageShown } from '../states/TriesAgain';
+import { IsPageShown } from '../states/AutoRetry';
 import { followed, turnedTo } from './pageTurn';
 
 interface Props {

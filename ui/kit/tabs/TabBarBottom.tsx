@@ -101,7 +101,7 @@ class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }>
     logAmplitudeEvent(route.name);
     this.props.playerStop();
     // On another tab the shared song's controls are out of sight.
-    if (route.key !== state.routes[state.index]?.key) sharedSound.silence();
+    if (route.key !== state.routes[state.index]?.key) sharedSound.stopWhenHidden();
     const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
     if (!event.defaultPrevented) navigation.dispatch({ ...TabActions.jumpTo(route.name), target: state.key });
   }

@@ -4,7 +4,7 @@ import { postFeedbackReason } from '@/core/api/endpoints/settings';
 import { isAccepted } from '@/core/api/envelope';
 import { AppConfig } from '@/core/platform/appConfig';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { openOutside } from '@/core/services/opening/openOutside';
+import { openExternally } from '@/core/services/opening/openExternally';
 import { GREY_CALM_SEMI, WHITE } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { HP30 } from '@/core/util/sizes';
@@ -33,7 +33,7 @@ const FeedbackRating = (props: Rated) => (
     confirm={{
       text: 'Sure!',
       onPress: () => {
-        void openOutside(AppConfig.storeUrl);
+        void openExternally(AppConfig.storeUrl);
         finish(props);
       },
     }}

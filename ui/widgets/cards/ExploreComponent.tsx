@@ -1,4 +1,4 @@
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getExploreDataShare } from '@/core/api/endpoints/timeline';
 import { readSharedListing } from '@/core/api/records/sharedListing';
 import type { SharedListing } from '@/core/api/records/sharedListing';
@@ -44,12 +44,12 @@ export function ExploreComponent({ id, id_episode, data, showTopics = false, onG
     );
   }
   const name = `${id} ${id_episode}`;
-  const load = () => ask(getExploreDataShare, { id, id_user: viewerId(), id_episode });
+  const load = () => sendRequest(getExploreDataShare, { id, id_user: viewerId(), id_episode });
   return (
     <SharedRecord
       key={name}
       known={answers.get(name)}
-      turn={answers.turn}
+      turn={answers.generation}
       height={90}
       showTopics={showTopics}
       load={() => answers.load(name, load)}

@@ -5,7 +5,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { getMentionSuggestions } from '@/core/api/endpoints/timeline';
 import { isAccepted } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import { readMentionSuggestion } from '@/core/api/records/mentionSuggestion';
 import type { MentionSuggestion } from '@/core/api/records/mentionSuggestion';
 import type { UserRecord } from '@/core/api/records/userRecord';
@@ -29,7 +29,7 @@ interface Props {
   userData: UserRecord;
   navigateTo: NavigateTo;
   /** Sends the comment, as HTML with its mentions. */
-  onPost: (comment: string) => Promise<Answer>;
+  onPost: (comment: string) => Promise<ApiResult>;
   maxLength?: number;
   /** The member who is answered: the field opens with their name. */
   replyTo?: Mention;
@@ -98,7 +98,7 @@ export class CommentComposer extends PureComponent<Props, State> {
 
   _getMentionSuggestion = (keyword: string) => {
     this._lookForRoom();
-    this._query.ask({ source: getMentionSuggestions, key: 'full_name', text: keyword.slice(1), limit: this._limit() });
+    this._query.run({ source: getMentionSuggestions, key: 'full_name', text: keyword.slice(1), limit: this._limit() });
   };
 
   _closeSuggestions = () => {

@@ -2,18 +2,18 @@ import { createRef, PureComponent } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { isAccepted, wasAccepted } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import type { FeedComment } from '@/core/api/records/feedComment';
 import type { UserRecord } from '@/core/api/records/userRecord';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
-import { paging } from '@/core/services/loading/paging';
-import type { PagedRows } from '@/core/services/loading/paging';
+import { createListLoader } from '@/core/services/loading/listLoader';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import { createViewerToggle } from '@/core/services/viewerChanges';
 import type { Paging } from '@/core/util/appConstants';
 import { GUN_METAL, WHITE } from '@/core/util/colors';
-import { onceMore } from '@/core/util/onceMore';
+import { coalesceCalls } from '@/core/util/coalesceCalls';
 import type { Id } from '@/core/util/read';
 import { WP3, WP4, WP5 } from '@/core/util/sizes';
 import { Divider } from '@/ui/kit/layout/Divider';
@@ -58,16 +58,16 @@ const NEXT_PAGE = 10;
 /** After the viewer's own changes so many come again, or all that are shown. */
 const AGAIN = 100;
 
-const keyOf = ({ id_comment: id }: FeedComment) => id;
+const keyExtractor = ({ id_comment: id }: FeedComment) => id;
 const like = createViewerToggle();
 
 /** What members say about a post or a listing, under the thing itself: the whole content of a screen below its header. */
 export class CommentThread extends PureComponent<Props, State> {
-  _comments = paging<FeedComment>({
-    keyOf,
+  _comments = createListLoader<FeedComment>({
+    keyExtractor,
     limit: FIRST_PAGE,
     nextLimit: NEXT_PAGE,
-    endsEmpty: !this.props.comments,
+    endsOnEmptyPage: !this.props.comments,
     onChange: (page) => this.setState({ page }),
     load: async (part) => this.props.comments?.slice(part.start) ?? this._load(part),
   });
@@ -108,7 +108,7 @@ export class CommentThread extends PureComponent<Props, State> {
   }
 
   /** Without a connection several may be looked for at once. */
-  _loadShown = onceMore(() => this._load({ start: 0, limit: AGAIN }));
+  _loadShown = coalesceCalls(() => this._load({ start: 0, limit: AGAIN }));
 
   /** A comment or reply as the service has it now. Null when it has gone, nothing when the service doesn't tell. */
   async _find(id: Id): Promise<FeedComment | null | undefined> {
@@ -156,7 +156,7 @@ export class CommentThread extends PureComponent<Props, State> {
       wanted: !isLiked,
       show: (isOn) => this._comments.update(idParent, (comment) => withLike(comment, id, isOn)),
       send: async () => wasAccepted(await calls.like(id, { id_user: userData.id_user })),
-      look: async () => (await this._find(id))?.is_liked,
+      fetchState: async () => (await this._find(id))?.is_liked,
     });
     if (isDone) void this._reload(true);
   };
@@ -174,7 +174,7 @@ export class CommentThread extends PureComponent<Props, State> {
     const without = (comments: readonly FeedComment[]) => comments.filter((one) => one.id_comment !== id);
     const parent = this.state.page.rows?.find(({ reply_comment }) => reply_comment.some((one) => one.id_comment === id));
     if (!parent) return this._comments.remove(id);
-    this._comments.update(keyOf(parent), (comment) => ({ ...comment, reply_comment: without(comment.reply_comment) }));
+    this._comments.update(keyExtractor(parent), (comment) => ({ ...comment, reply_comment: without(comment.reply_comment) }));
   }
 
   _onReply = (comment: FeedComment, idParent: Id) => {
@@ -184,12 +184,12 @@ export class CommentThread extends PureComponent<Props, State> {
   /** As far as the newest comment, which is the last one; others may have written too. */
   _toEnd = () => Math.max(AGAIN, (this.props.total ?? 0) + NEXT_PAGE);
 
-  _write(comment: string, idParent?: Id): Promise<Answer> {
+  _write(comment: string, idParent?: Id): Promise<ApiResult> {
     const { calls, idSubject, userData: { id_user } } = this.props;
-    return ask(calls.write, { idSubject, id_user, limit: this._toEnd(), comment, idParent });
+    return sendRequest(calls.write, { idSubject, id_user, limit: this._toEnd(), comment, idParent });
   }
 
-  _postComment = async (comment: string): Promise<Answer> => {
+  _postComment = async (comment: string): Promise<ApiResult> => {
     const answer = await this._write(comment);
     if (isAccepted(answer)) {
       // From here on the comment comes into sight, not the field.
@@ -200,7 +200,7 @@ export class CommentThread extends PureComponent<Props, State> {
     return answer;
   };
 
-  _postReply = async (comment: string, idParent: Id): Promise<Answer> => {
+  _postReply = async (comment: string, idParent: Id): Promise<ApiResult> => {
     const answer = await this._write(comment, idParent);
     if (isAccepted(answer)) void this._showWritten();
     return answer;
@@ -261,7 +261,7 @@ export class CommentThread extends PureComponent<Props, State> {
         <View ref={this._field.frame} style={styles.list}>
           <List
             {...page}
-            isOld={page.isOld && !isUnseen}
+            isOld={page.isStale && !isUnseen}
             // Below a few comments hardly ever more come.
             isLoadingMore={page.isLoadingMore && (page.rows?.length ?? 0) >= NEXT_PAGE}
             ref={this._end.list}
@@ -270,7 +270,7 @@ export class CommentThread extends PureComponent<Props, State> {
             onScroll={this._onScroll}
             scrollEventThrottle={100}
             header={this._renderSubject()}
-            keyOf={keyOf}
+            keyOf={keyExtractor}
             renderRow={this._renderComment}
             onRefresh={this._onPull}
             hasSubject

@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { isAccepted } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
 import type { FeedComment } from '@/core/api/records/feedComment';
 import { WHITE } from '@/core/util/colors';
 import type { Mention } from '@/core/util/mentions';
@@ -14,7 +14,7 @@ import { CommentComposer } from './CommentComposer';
 
 interface Props extends Omit<ComponentProps<typeof CommentComposer>, 'onPost' | 'replyTo'> {
   /** Sends the reply, to stand under that comment. */
-  onPost: (comment: string, idParent: Id) => Promise<Answer>;
+  onPost: (comment: string, idParent: Id) => Promise<ApiResult>;
 }
 
 interface Reply {
@@ -41,7 +41,7 @@ export class ReplySheet extends PureComponent<Props, State> {
 
   _close = () => this.setState({ isVisible: false });
 
-  async _post(comment: string, reply: Reply): Promise<Answer> {
+  async _post(comment: string, reply: Reply): Promise<ApiResult> {
     const answer = await this.props.onPost(comment, reply.idParent);
     // By now the member may be writing the next one.
     if (isAccepted(answer) && reply === this.state.reply) this._close();

@@ -1,8 +1,8 @@
 import { Component } from 'react';
 
 import type { FollowEntry } from '@/core/api/records/followEntry';
-import { paging } from '@/core/services/loading/paging';
-import type { PagedRows } from '@/core/services/loading/paging';
+import { createListLoader } from '@/core/services/loading/listLoader';
+import type { PagedRows } from '@/core/services/loading/listLoader';
 import { WP20 } from '@/core/util/sizes';
 import { Container } from '@/ui/kit/screen/Container';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
@@ -22,8 +22,8 @@ interface State {
 
 /** A screen that only lists people, to follow and to visit. */
 export class PeoplePage extends Component<Props, State> {
-  _people = paging<FollowEntry>({
-    keyOf: ({ id_user }) => id_user,
+  _people = createListLoader<FollowEntry>({
+    keyExtractor: ({ id_user }) => id_user,
     onChange: (people) => this.setState({ people }),
     load: () => this.props.load(),
   });

@@ -1,4 +1,4 @@
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getProfileDataShare } from '@/core/api/endpoints/timeline';
 import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem';
 import { viewerId } from '@/core/store/viewerId';
@@ -39,7 +39,7 @@ export function ProfileComponent(props: Props) {
   const { loaderHeight = 104, showTopics = false, onGone, navigateTo } = props;
   const lookup = lookupOf(props);
   const name = `${lookup.related_to} ${lookup.id}`;
-  const load = () => ask(getProfileDataShare, { ...lookup, id_user: viewerId() });
+  const load = () => sendRequest(getProfileDataShare, { ...lookup, id_user: viewerId() });
   const renderCard = (record: SharedPortfolioItem) => {
     if (record.type === 'schedule') return <SharedScheduleCard schedule={record} />;
     if (record.type === 'song') {
@@ -53,7 +53,7 @@ export function ProfileComponent(props: Props) {
     <SharedRecord
       key={name}
       known={answers.get(name)}
-      turn={answers.turn}
+      turn={answers.generation}
       height={loaderHeight}
       showTopics={showTopics}
       load={() => answers.load(name, load)}

@@ -1,4 +1,4 @@
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { postProfileFollow, postProfileUnfollow } from '@/core/api/endpoints/members';
 import { wasAccepted } from '@/core/api/envelope';
 import { viewerId } from '@/core/store/viewerId';
@@ -10,7 +10,7 @@ export const sendFollow: OnFollow = async (isFollowed, idUser) => {
   const viewer = viewerId();
   return wasAccepted(
     await (isFollowed
-      ? ask(postProfileFollow, { id_user: idUser, followed_by: viewer })
-      : ask(postProfileUnfollow, { id_user: viewer, id_user_following: idUser })),
+      ? sendRequest(postProfileFollow, { id_user: idUser, followed_by: viewer })
+      : sendRequest(postProfileUnfollow, { id_user: viewer, id_user_following: idUser })),
   );
 };

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 
 import type { PictureSource } from '@/core/platform/picture';
-import { addressOfBase64 } from '@/core/util/base64';
+import { toDataUrl } from '@/core/util/base64';
 import { GREY_CALM_SEMI, GREY_LABEL } from '@/core/util/colors';
 import { WP1, WP2, WP30, WP8 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -66,7 +66,7 @@ export const PhotoInput = ({
           >
             {image ? (
               <Image
-                source={{ uri: base64 ? addressOfBase64(image) : image }}
+                source={{ uri: base64 ? toDataUrl(image) : image }}
                 size={WP30 * imageAspectRatio}
                 aspectRatio={imageAspectRatio}
                 imageStyle={[corners, imageStyle]}

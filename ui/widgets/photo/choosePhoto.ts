@@ -1,6 +1,6 @@
 import { ErrorReporter } from '@/core/platform/errorReporter';
 import {
-  askCameraPermission, askLibraryPermission, pickFromLibrary, resizeToJpeg, takeWithCamera,
+  requestCameraPermission, requestLibraryPermission, pickFromLibrary, resizeToJpeg, takeWithCamera,
 } from '@/core/platform/pictures';
 import type { PickedPicture, PickOptions } from '@/core/platform/pictures';
 import { isAndroid, isBrowser, isIos } from '@/core/util/system';
@@ -14,8 +14,8 @@ export interface PhotoWishes extends PickOptions {
 }
 
 async function isAllowed(source: PhotoSource): Promise<boolean> {
-  const hasCamera = source === 'library' || (await askCameraPermission());
-  return (await askLibraryPermission()) && hasCamera;
+  const hasCamera = source === 'library' || (await requestCameraPermission());
+  return (await requestLibraryPermission()) && hasCamera;
 }
 
 /**

@@ -128,7 +128,7 @@ class Picker extends PureComponent<Props, PickerState> {
     const { options: { suggestion, suggestionKey = '' }, idUser } = this.props;
     if (!suggestion) return;
     this.setState({ isAsking: true });
-    this.query.ask({ source: suggestion, key: suggestionKey, text: this.state.keyword, idUser });
+    this.query.run({ source: suggestion, key: suggestionKey, text: this.state.keyword, idUser });
   };
 
   _focus = () => this.setState({ isListShown: true }, this._ask);

@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 
 import { Picture } from '@/core/platform/picture';
-import { giveSecondTry } from '@/core/util/SecondTry';
+import { sendRetrySignal } from '@/core/util/retrySignal';
 import { AutoHeightImage } from '@/ui/kit/pictures/AutoHeightImage';
 import { Avatar } from '@/ui/kit/pictures/Avatar';
 
@@ -39,7 +39,7 @@ test.each([
   for (const wasPulled of [true, false]) {
     act(() => remote()[0]?.onError());
     expect(remote()).toHaveLength(0);
-    act(() => giveSecondTry(wasPulled));
+    act(() => sendRetrySignal(wasPulled));
     expect(remote()).toHaveLength(1);
   }
 });

@@ -5,7 +5,7 @@ import type { AdRecord } from '@/core/api/records/adRecord';
 import { NOTHING_LOADED } from '@/core/platform/soundStatus';
 import type { Sound, SoundStatus } from '@/core/platform/soundStatus';
 import { BLUE_DARK, DARK_INDIGO, WHITE } from '@/core/util/colors';
-import { toWebAddress } from '@/core/util/isWebAddress';
+import { toWebUrl } from '@/core/util/isWebUrl';
 import type { Id } from '@/core/util/read';
 import { HP40, WP1, WP2, WP5, WP80 } from '@/core/util/sizes';
 import { speakerDisplayName } from '@/core/util/speakerDisplayName';
@@ -79,7 +79,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
     if (soundIndex !== before.soundIndex) void this._load();
     else if (visible && !before.visible) this.play();
     if (!visible && before.visible) {
-      this.props.soundObject.silence();
+      this.props.soundObject.stopWhenHidden();
       this.setState({ popup: null });
     }
     this._tell();
@@ -111,7 +111,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
       return;
     }
     const label = { title: episode.title, artist: speakerDisplayName(vc.speaker), picture: vc.image };
-    const isLoaded = await soundObject.load(toWebAddress(episode.link) ?? '', { label }).catch(() => undefined);
+    const isLoaded = await soundObject.load(toWebUrl(episode.link) ?? '', { label }).catch(() => undefined);
     if (load !== this._loads) return;
     // False when it was called off, which is no failure.
     this.setState({ isLoading: false, isFailed: isLoaded === undefined });

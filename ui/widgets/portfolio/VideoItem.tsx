@@ -6,7 +6,7 @@ import type { Journey } from '@/core/api/records/journey';
 import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { viewWork } from '@/core/services/viewerWorks';
 import type { RootState } from '@/core/store/rootReducer';
-import { lookOfWork } from '@/core/store/works';
+import { mergeWorkStats } from '@/core/store/works';
 import { GUN_METAL, PALE_GREY, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP2, WP3, WP4, WP70 } from '@/core/util/sizes';
 import { upperFirst } from '@/core/util/upperFirst';
@@ -106,7 +106,7 @@ class Item extends PureComponent<Props & StoreProps> {
 
 export const VideoItem = connect(({ works }: RootState, { video }: Props): StoreProps => ({
   totalView: video.id_journey
-    ? lookOfWork(video, works[video.id_journey]).totalView
+    ? mergeWorkStats(video, works[video.id_journey]).totalView
     : Math.trunc(video.total_view),
 }))(Item);
 

@@ -1,4 +1,4 @@
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { isAccepted } from '@/core/api/envelope';
 import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { workDeletion } from '@/core/services/viewerWorks';
@@ -26,7 +26,7 @@ export function WorkDeletion({
 }: Props) {
   const remove = async () => {
     if (!idJourney) return;
-    const answer = await ask(workDeletion(type), idJourney);
+    const answer = await sendRequest(workDeletion(type), idJourney);
     if (!isAccepted(answer)) return alertMessage(null, answer.message);
     await onDeleted?.(idJourney);
   };

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { postFeedLike } from '@/core/api/endpoints/timeline';
 import { isAccepted, wasAccepted } from '@/core/api/envelope';
 import type { TimelinePost } from '@/core/api/records/timelinePost';
 import type { PictureSource } from '@/core/platform/picture';
-import { askPost } from '@/core/services/askPost';
+import { fetchPost } from '@/core/services/fetchPost';
 import { likePost } from '@/core/services/viewerChanges';
-import { lookOfPost, postsDispatcher } from '@/core/store/posts';
+import { mergePostStats, postsDispatcher } from '@/core/store/posts';
 import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 import { CLEAR_BLUE, SHIP_GREY_CALM } from '@/core/util/colors';
@@ -39,10 +39,10 @@ const counted = (count: number, many: string, none: string): string => (count < 
 export function PostCounters({ post, idViewer, navigateTo, onOpen, onUpdateFeed }: Props) {
   const id = post.id_timeline;
   const entry = useSelector(({ posts }: RootState) => posts[id]);
-  const { isLiked, totalLike, totalComment } = lookOfPost(post, entry);
+  const { isLiked, totalLike, totalComment } = mergePostStats(post, entry);
 
   const sendLike = async () =>
-    wasAccepted(await ask(postFeedLike, { related_to: 'id_timeline', id_related_to: Number(id), id_user: idViewer }));
+    wasAccepted(await sendRequest(postFeedLike, { related_to: 'id_timeline', id_related_to: Number(id), id_user: idViewer }));
 
   const like = async () => {
     if (!idViewer) {
@@ -50,10 +50,10 @@ export function PostCounters({ post, idViewer, navigateTo, onOpen, onUpdateFeed 
       return;
     }
     if (!(await likePost(post, sendLike))) return;
-    const askedAt = Date.now();
-    const answer = await askPost(id, idViewer);
+    const requestedAt = Date.now();
+    const answer = await fetchPost(id, idViewer);
     if (!isAccepted(answer)) return;
-    appStore.dispatch(postsDispatcher.refreshPosts([answer.result], askedAt));
+    appStore.dispatch(postsDispatcher.refreshPosts([answer.result], requestedAt));
     onUpdateFeed?.(answer.result);
   };
 

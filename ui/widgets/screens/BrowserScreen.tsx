@@ -2,10 +2,10 @@ import { createRef, PureComponent } from 'react';
 
 import { onBackButton } from '@/core/platform/backButton';
 import type { WebView, WebViewState } from '@/core/platform/webView';
-import { openOutside } from '@/core/services/opening/openOutside';
+import { openExternally } from '@/core/services/opening/openExternally';
 import type { BrowserParams } from '@/core/services/routes/widgetRoutes';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
-import { toWebAddress } from '@/core/util/isWebAddress';
+import { toWebUrl } from '@/core/util/isWebUrl';
 import { isAndroid } from '@/core/util/system';
 import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 import { Container } from '@/ui/kit/screen/Container';
@@ -26,7 +26,7 @@ const GATEWAY_HAS = 4000;
 
 /** The web inside the app: a page under a header. Videos go to their player, and what can't be shown to the system's browser. */
 export class BrowserScreen extends PureComponent<Props> {
-  _address = toWebAddress(this.props.url);
+  _address = toWebUrl(this.props.url);
   _page = createRef<WebView>();
   _isLeft = false;
   _canGoBack = false;
@@ -64,7 +64,7 @@ export class BrowserScreen extends PureComponent<Props> {
   }
 
   _openOutside = () => {
-    if (this._leave()) void openOutside(this._address);
+    if (this._leave()) void openExternally(this._address);
   };
 
   _checkMidtransIsCorrect = () => {

@@ -7,7 +7,7 @@ import { saveToCameraRoll } from '@/core/services/saveToCameraRoll';
 import { BLACK, WHITE } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { readFields } from '@/core/util/read';
-import { SecondTry } from '@/core/util/SecondTry';
+import { RetryListener } from '@/core/util/retrySignal';
 import { WP1, WP20, WP4 } from '@/core/util/sizes';
 import { Header } from '@/ui/kit/headers/Header';
 import { MenuRow } from '@/ui/kit/menus/MenuRow';
@@ -88,7 +88,7 @@ class ImagePreviewScreen extends Component<Props, State> {
     const uri = this._addressOf(page);
     if (!uri) return NOT_FOUND;
     // The next try begins with a new one.
-    if (this.state.isLoaded[page] === false) return <SecondTry onTry={() => this._see(page)} />;
+    if (this.state.isLoaded[page] === false) return <RetryListener onRetry={() => this._see(page)} />;
     return (
       <Picture
         source={{ uri }}

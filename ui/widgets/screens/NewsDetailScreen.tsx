@@ -1,11 +1,11 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsDetail } from '@/core/api/endpoints/listings';
 import type { AdRecord } from '@/core/api/records/adRecord';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { openLink } from '@/core/services/opening/openLink';
 import { NAVY_DARK, RED_GOOGLE, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { toLongDate } from '@/core/util/dates';
@@ -39,9 +39,9 @@ interface State {
 
 /** One article. A screen that finds an article among its listings draws this one in its own place. */
 class NewsDetailScreen extends Component<Props, State> {
-  _article = loading<AdRecord>({
+  _article = createRecordLoader<AdRecord>({
     onChange: (article) => this.setState({ article }),
-    load: () => ask(getAdsDetail, { id_user: this.props.userData.id_user, id_ads: this.props.idAds }),
+    load: () => sendRequest(getAdsDetail, { id_user: this.props.userData.id_user, id_ads: this.props.idAds }),
   });
 
   state: State = { article: this._article.loaded };

@@ -1,10 +1,10 @@
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ask } from '@/core/api/ask';
+import { sendRequest } from '@/core/api/sendRequest';
 import { getAdsVLLearn } from '@/core/api/endpoints/learning';
 import { isAccepted } from '@/core/api/envelope';
-import { silenceSounds } from '@/core/platform/playAlone';
+import { pauseAllAudio } from '@/core/platform/audioFocus';
 import { SHIP_GREY_CALM } from '@/core/util/colors';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
 import type { Id } from '@/core/util/read';
@@ -32,7 +32,7 @@ class YoutubePreviewScreen extends Component<Props, State> {
   state: State = { id_ads: '' };
 
   componentDidMount() {
-    silenceSounds();
+    pauseAllAudio();
     void this._findListing();
   }
 
@@ -42,7 +42,7 @@ class YoutubePreviewScreen extends Component<Props, State> {
 
   _findListing = async () => {
     const { userData, youtubeId } = this.props;
-    const answer = await ask(getAdsVLLearn, { id_user: userData.id_user });
+    const answer = await sendRequest(getAdsVLLearn, { id_user: userData.id_user });
     if (!youtubeId || !isAccepted(answer)) return;
     const listing = answer.result.video.find(({ additional_data: data }) => getYoutubeId(data.url_video) === youtubeId);
     if (listing) this.setState({ id_ads: listing.id_ads });

@@ -2,40 +2,40 @@ import { Component } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { onOwnChange } from '@/core/api/change';
+import { onMutation } from '@/core/api/mutation';
 import { isAccepted } from '@/core/api/envelope';
-import type { Answer } from '@/core/api/envelope';
-import { loading } from '@/core/services/loading/loading';
-import type { LoadedRecord } from '@/core/services/loading/loading';
-import { runCache } from '@/core/services/runCache';
-import type { RunCache } from '@/core/services/runCache';
+import type { ApiResult } from '@/core/api/envelope';
+import { createRecordLoader } from '@/core/services/loading/recordLoader';
+import type { LoadedRecord } from '@/core/services/loading/recordLoader';
+import { createMemoryCache } from '@/core/services/memoryCache';
+import type { MemoryCache } from '@/core/services/memoryCache';
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { WHITE } from '@/core/util/colors';
-import { onSecondTry, SecondTry } from '@/core/util/SecondTry';
+import { onRetrySignal, RetryListener } from '@/core/util/retrySignal';
 import { Loader } from '@/ui/kit/states/Loader';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
-import { LoadsItself } from '@/ui/kit/states/TriesAgain';
+import { ReloadsOnReconnect } from '@/ui/kit/states/AutoRetry';
 
 import { sharedCardStyles } from './sharedCardStyles';
 import { TopicChips } from './TopicChips';
 import { UnavailableContent } from './UnavailableContent';
 
-type CardAnswers<R> = RunCache<Answer<R | undefined>>;
+type CardAnswers<R> = MemoryCache<ApiResult<R | undefined>>;
 
 /** What cards of one kind have shown, until the member pulls a list down or changes something of their own. */
 export function cardAnswers<R>(): CardAnswers<R> {
-  const answers: CardAnswers<R> = runCache(isAccepted);
-  onOwnChange(answers.forget);
-  onSecondTry((wasPulled) => wasPulled && answers.forget());
+  const answers: CardAnswers<R> = createMemoryCache(isAccepted);
+  onMutation(answers.clear);
+  onRetrySignal((wasPulled) => wasPulled && answers.clear());
   return answers;
 }
 
 interface Props<R> {
   /** The answer of an earlier load: with it the card has its height at once. */
-  known?: Answer<R | undefined>;
+  known?: ApiResult<R | undefined>;
   /** Another one stands for newer answers. */
   turn?: number;
-  load: () => Promise<Answer<R | undefined>>;
+  load: () => Promise<ApiResult<R | undefined>>;
   /** While it loads. */
   height: number;
   showTopics: boolean;
@@ -48,8 +48,8 @@ const isGone = (failure: LoadedRecord<unknown>['failure']): boolean => !!failure
 
 /** Loads what a card shows. Give it a `key` of what that is: another one then never shows under this one's answer. */
 export class SharedRecord<R extends { readonly topics: readonly string[] }> extends Component<Props<R>, LoadedRecord<R>> {
-  _record = loading<R>({
-    known: this.props.known && isAccepted(this.props.known) ? this.props.known.result : undefined,
+  _record = createRecordLoader<R>({
+    initialRecord: this.props.known && isAccepted(this.props.known) ? this.props.known.result : undefined,
     load: () => this.props.load(),
     onChange: ({ record, failure }) => {
       this.setState({ record, failure });
@@ -62,7 +62,7 @@ export class SharedRecord<R extends { readonly topics: readonly string[] }> exte
   _stopListening?: () => void;
 
   componentDidMount() {
-    this._stopListening = onOwnChange(this._load);
+    this._stopListening = onMutation(this._load);
     // What flies past in a long list isn't asked for.
     if (!this.state.record) this._stopWaiting = afterInteractions(this._load);
   }
@@ -89,10 +89,10 @@ export class SharedRecord<R extends { readonly topics: readonly string[] }> exte
     if (failure && !record) {
       return (
         <View style={[sharedCardStyles.cardWrapper, styles.centred, { height }]}>
-          <LoadsItself value={false}>
+          <ReloadsOnReconnect value={false}>
             <LoadFailed small onRetry={this._load} />
-          </LoadsItself>
-          <SecondTry onTry={this._onPull} />
+          </ReloadsOnReconnect>
+          <RetryListener onRetry={this._onPull} />
         </View>
       );
     }

@@ -2,7 +2,7 @@ import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem
 import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrowser';
 import { monthToMonthYear } from '@/core/util/dates';
 import { getYoutubeId } from '@/core/util/getYoutubeId';
-import { isWebAddress, toWebAddress } from '@/core/util/isWebAddress';
+import { isWebUrl, toWebUrl } from '@/core/util/isWebUrl';
 import { upperFirst } from '@/core/util/upperFirst';
 import { TOUCH_OPACITY } from '@/ui/kit/layout/sharedStyles';
 
@@ -13,8 +13,8 @@ import type { ShareCard } from './shareCard';
 /** Where a video is: all of YouTube's addresses go by its main name. */
 function siteOf(address = ''): string {
   if (/youtube\.com|youtu\.be/i.test(address) || getYoutubeId(address)) return 'youtube.com';
-  const complete = toWebAddress(address);
-  return isWebAddress(complete) ? new URL(complete).hostname : '';
+  const complete = toWebUrl(address);
+  return isWebUrl(complete) ? new URL(complete).hostname : '';
 }
 
 const artworkOf = ({ attachment }: SharedPortfolioItem) => attachment?.[0]?.attachment_file;

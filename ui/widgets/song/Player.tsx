@@ -68,7 +68,7 @@ class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
 
   componentDidMount() {
     this._sound.onStatus(this._onStatus);
-    this._stopBlur = this.props.navigation?.addListener('blur', this._sound.silence);
+    this._stopBlur = this.props.navigation?.addListener('blur', this._sound.stopWhenHidden);
     if (this.props.songUrl) void this._load(this.props.songUrl);
   }
 
@@ -76,7 +76,7 @@ class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
     const { isHidden, isPlayerPlaying, songUrl } = this.props;
     if (songUrl && songUrl !== before.songUrl) void this._load(songUrl);
     // Every press of a tab stops the players of all screens.
-    if ((before.isPlayerPlaying && !isPlayerPlaying) || (isHidden && !before.isHidden)) this._sound.silence();
+    if ((before.isPlayerPlaying && !isPlayerPlaying) || (isHidden && !before.isHidden)) this._sound.stopWhenHidden();
   }
 
   componentWillUnmount() {
@@ -141,7 +141,7 @@ class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
   };
 
   stop = async () => {
-    this._sound.silence();
+    this._sound.stopWhenHidden();
     if (this._sound.status.isLoaded) await this._sound.seek(0).catch(tell);
   };
 

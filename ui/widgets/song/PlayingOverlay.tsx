@@ -3,7 +3,7 @@ import { useContext, useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import type { SoundStatus } from '@/core/platform/soundStatus';
-import { showsPlayingSong } from '@/core/services/playThisSong';
+import { registerSongControls } from '@/core/services/toggleSong';
 import { BLACK50, WHITE } from '@/core/util/colors';
 import { Icon } from '@/ui/kit/pictures/Icon';
 
@@ -11,7 +11,7 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 export function PlayingOverlay({ playback: { isBuffering, isPlaying } }: { playback: Pick<SoundStatus, 'isBuffering' | 'isPlaying'> }) {
   const isActive = isBuffering || isPlaying;
   const screenKey = useContext(NavigationRouteContext)?.key;
-  useEffect(() => (isActive && screenKey ? showsPlayingSong(screenKey) : undefined), [isActive, screenKey]);
+  useEffect(() => (isActive && screenKey ? registerSongControls(screenKey) : undefined), [isActive, screenKey]);
   if (!isActive) return null;
   return (
     <View style={styles.layer}>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { Journey } from '@/core/api/records/journey';
-import { playThisSong } from '@/core/services/playThisSong';
+import { toggleSong } from '@/core/services/toggleSong';
 import { GUN_METAL, PALE_BLUE_TWO, SHIP_GREY_CALM, SKELETON_COLOR } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { restrictedAction } from '@/core/util/restrictedAction';
@@ -46,7 +46,7 @@ interface Props {
 class Row extends PureComponent<Props & PlaybackProps> {
   _playThisSong = () => {
     const { song } = this.props;
-    if (song) void playThisSong(song);
+    if (song) void toggleSong(song);
   };
 
   _onCover = () => {

@@ -3,14 +3,14 @@ import { NavigationService } from '@/core/services/navigationService';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 
 import { ShareCardRow } from '../share/ShareCardRow';
-import { usePage } from '../texts/usePage';
+import { usePagePreview } from '../texts/usePagePreview';
 
 /** Stands where a song's page names no picture. */
 const NOTHING = 'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAQAAAC1HAwCAAAAC0lEQVR42mNkYAAAAAYAAjCB0C8AAAAASUVORK5CYII=';
 
 /** A song that somebody has shared and that lives on another site: its page tells the picture. */
 export function SongLinkCard({ data: { additional_data: song, description, title } }: { data: SharedPortfolioItem }) {
-  const page = usePage(song.url_song);
+  const page = usePagePreview(song.url_song);
   return (
     <Touchable isLarge role="link" opacity={0.8} onPress={() => NavigationService.push('BrowserScreenNoTab', { url: song.url_song })}>
       <ShareCardRow label="Play Song" title={title} subtitle={description || 'No description'} image={page?.cover ?? NOTHING} />

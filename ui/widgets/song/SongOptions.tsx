@@ -8,7 +8,7 @@ import { openMembership } from '@/core/services/openMembership';
 import { followMember } from '@/core/services/viewerChanges';
 import { likeSong } from '@/core/services/viewerWorks';
 import type { RootState } from '@/core/store/rootReducer';
-import { lookOfWork } from '@/core/store/works';
+import { mergeWorkStats } from '@/core/store/works';
 import { GUN_METAL, ORANGE_BRIGHT, PALE_BLUE_TWO, REDDISH, SHIP_GREY_CALM, WHITE } from '@/core/util/colors';
 import { hexToRGB } from '@/core/util/hexToRGB';
 import { WP12, WP2, WP3, WP5 } from '@/core/util/sizes';
@@ -167,7 +167,7 @@ class Options extends PureComponent<Props & StoreProps, State> {
 const OpenedOptions = connect(({ auth, follows, works }: RootState, { song }: Props) => ({
   userData: auth.user,
   isFollowed: follows[song.id_user] ?? song.is_followed_by_viewer,
-  isLiked: lookOfWork(song, works[song.id_journey]).isLiked,
+  isLiked: mergeWorkStats(song, works[song.id_journey]).isLiked,
 }))(Options);
 
 /**

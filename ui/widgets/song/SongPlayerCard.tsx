@@ -2,7 +2,7 @@ import { PureComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem';
-import { playThisSong } from '@/core/services/playThisSong';
+import { toggleSong } from '@/core/services/toggleSong';
 import { SHIP_GREY_CALM } from '@/core/util/colors';
 import { getTime } from '@/core/util/getTime';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -20,7 +20,7 @@ interface Props {
 }
 
 class Card extends PureComponent<Props & PlaybackProps> {
-  _playThisSong = () => playThisSong(this.props.data);
+  _playThisSong = () => toggleSong(this.props.data);
 
   _renderMeta = () => {
     const { playback, totalView } = this.props;

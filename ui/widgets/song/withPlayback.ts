@@ -3,8 +3,8 @@ import { connect } from 'react-redux';
 import { NOTHING_LOADED } from '@/core/platform/soundStatus';
 import type { SoundStatus } from '@/core/platform/soundStatus';
 import type { RootState } from '@/core/store/rootReducer';
-import { lookOfWork } from '@/core/store/works';
-import type { WorkFacts } from '@/core/store/works';
+import { mergeWorkStats } from '@/core/store/works';
+import type { WorkStatsFields } from '@/core/store/works';
 import { isEqualObject } from '@/core/util/isEqualObject';
 
 export interface PlaybackProps {
@@ -17,7 +17,7 @@ export interface PlaybackProps {
 }
 
 /** Tells a song's row what the shared sound does with its song, and how often it was played by now. */
-export const withPlayback = <P extends object>(songOf: (props: P) => WorkFacts | undefined) =>
+export const withPlayback = <P extends object>(songOf: (props: P) => WorkStatsFields | undefined) =>
   connect(() => {
     // The same record until something but the position changes: nothing is drawn again four times a second.
     let known: PlaybackProps['playback'] = NOTHING_LOADED;
@@ -31,7 +31,7 @@ export const withPlayback = <P extends object>(songOf: (props: P) => WorkFacts |
       return {
         isCurrent,
         playback: isCurrent ? known : NOTHING_LOADED,
-        totalView: song ? lookOfWork(song, works[song.id_journey]).totalView : 0,
+        totalView: song ? mergeWorkStats(song, works[song.id_journey]).totalView : 0,
       };
     };
   });

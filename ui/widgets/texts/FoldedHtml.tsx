@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { CLEAR_BLUE } from '@/core/util/colors';
 import { WP2 } from '@/core/util/sizes';
-import { wordsOfHtml } from '@/core/util/wordsOfHtml';
+import { htmlToText } from '@/core/util/htmlToText';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { firstLetters } from '@/ui/kit/texts/firstLetters';
 import { ReadMore } from '@/ui/kit/texts/ReadMore';
@@ -26,7 +26,7 @@ interface Props extends ComponentProps<typeof HtmlText> {
 export const FoldedHtml = memo(({ cut, more, less, accent = CLEAR_BLUE, ...content }: Props) => {
   const [isOpen, setOpen] = useState(false);
   const { html, style, color, lineHeight, size, type, weight } = content;
-  const words = wordsOfHtml(html);
+  const words = htmlToText(html);
   const toggle = () => setOpen(!isOpen);
   const label = (text: string) => (
     <Text size={size} type={type} weight={500} color={accent}>

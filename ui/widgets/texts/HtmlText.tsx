@@ -5,12 +5,12 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { NavigationService } from '@/core/services/navigationService';
 import { openLink } from '@/core/services/opening/openLink';
 import { openMail } from '@/core/services/opening/openMail';
-import { isInOwnNetwork } from '@/core/platform/ownNetwork';
+import { isPrivateUrl } from '@/core/platform/privateNetwork';
 import { BLUE_LINK } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { readHtml } from '@/core/util/readHtml';
 import type { HtmlBlock, HtmlPicture as PictureBlock, HtmlSpan, HtmlText as TextBlock } from '@/core/util/readHtml';
-import { SecondTry } from '@/core/util/SecondTry';
+import { RetryListener } from '@/core/util/retrySignal';
 import { WP2, WP3, WP4, WP6 } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
@@ -36,16 +36,16 @@ const FARTHEST_IN = 5;
 
 const openProfile = (idUser: Id) => NavigationService.push('ProfileScreenNoTab', { idUser });
 
-const decorationOf = ({ isStruck, isUnderlined }: HtmlSpan): TextStyle['textDecorationLine'] => {
-  if (isStruck) return isUnderlined ? 'underline line-through' : 'line-through';
+const decorationOf = ({ isStrikethrough, isUnderlined }: HtmlSpan): TextStyle['textDecorationLine'] => {
+  if (isStrikethrough) return isUnderlined ? 'underline line-through' : 'line-through';
   return isUnderlined ? 'underline' : 'none';
 };
 
 /** One that can't be loaded takes no room. */
 function HtmlPicture({ address, label, link, onLinkPress, width }: PictureBlock & { onLinkPress: (address: string) => void }) {
   const [hasFailed, setFailed] = useState(false);
-  if (isInOwnNetwork(address)) return null;
-  if (hasFailed) return <SecondTry onTry={() => setFailed(false)} />;
+  if (isPrivateUrl(address)) return null;
+  if (hasFailed) return <RetryListener onRetry={() => setFailed(false)} />;
   const picture = (
     <AutoHeightImage
       source={{ uri: address }}
@@ -74,7 +74,7 @@ export const HtmlText = memo(function HtmlText({
 
   const renderSpan = (span: HtmlSpan, index: number, heading?: number) => {
     const onPress = pressOf(span);
-    if (!onPress && !span.isBold && !span.isItalic && !span.isUnderlined && !span.isStruck) return span.text;
+    if (!onPress && !span.isBold && !span.isItalic && !span.isUnderlined && !span.isStrikethrough) return span.text;
     const weight = span.isBold || heading || span.idUser ? 500 : look.weight;
     return (
       <Text

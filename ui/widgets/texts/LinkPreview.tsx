@@ -10,7 +10,7 @@ import { Image } from '@/ui/kit/pictures/Image';
 import type { ImageProps } from '@/ui/kit/pictures/Image';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { usePage } from './usePage';
+import { usePagePreview } from './usePagePreview';
 
 interface Props {
   /** The first web address in it is previewed. */
@@ -30,7 +30,7 @@ export function LinkPreview({
   faviconStyle = styles.favicon, imageProps,
 }: Props) {
   const address = firstLink(text);
-  const page = usePage(address);
+  const page = usePagePreview(address);
   if (!address || !page) return null;
   const { image: picture, icon } = page;
 

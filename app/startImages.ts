@@ -1,0 +1,20 @@
+/** Kept for later: the app's sign, and what is shown once nothing can be fetched any more. */
+export const deferredImages = [
+  require('@/assets/images/icon.png'),
+  require('@/assets/images/illNotConnected.png'),
+  require('@/assets/images/illServerBusy.png'),
+];
+
+/** The tab bar's pictures, needed with the first screen. */
+export const startImages = [
+  require('@/assets/images/bottomNavbarCurved.png'),
+  require('@/assets/icons/bottomNavbar/plusCircleGradient.png'),
+  require('@/assets/icons/bottomNavbar/homeActive.png'),
+  require('@/assets/icons/bottomNavbar/homeInactive.png'),
+  require('@/assets/icons/bottomNavbar/timelineActive.png'),
+  require('@/assets/icons/bottomNavbar/timelineInactive.png'),
+  require('@/assets/icons/bottomNavbar/notificationActive.png'),
+  require('@/assets/icons/bottomNavbar/notificationInactive.png'),
+  require('@/assets/icons/bottomNavbar/profileActive.png'),
+  require('@/assets/icons/bottomNavbar/profileInactive.png'),
+];

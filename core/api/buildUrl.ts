@@ -1,0 +1,23 @@
+function writeValue(value: unknown): string {
+  if (value instanceof Date) return value.toISOString();
+  return typeof value === 'object' ? JSON.stringify(value) : String(value);
+}
+
+/** The query's text: lists as repeated `name[]=`, missing values left out. */
+function writeQuery(parameters: object): string {
+  return Object.entries(parameters)
+    .flatMap(([name, value]: [string, unknown]) =>
+      Array.isArray(value) ? value.map((item: unknown) => [`${name}[]`, item] as const) : [[name, value] as const],
+    )
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([name, value]) => `${encodeURIComponent(name).replace('%5B%5D', '[]')}=${encodeURIComponent(writeValue(value))}`)
+    .join('&');
+}
+
+/** Paths come with and without a leading "/" and may carry a query of their own, which the parameters follow. */
+export function buildUrl(base: string, path: string, parameters: object = {}): string {
+  const address = `${base.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`;
+  const query = writeQuery(parameters);
+  if (!query) return address;
+  return `${address}${address.includes('?') ? '&' : '?'}${query}`;
+}

@@ -1,0 +1,2 @@
+/** What a mouse and a real keyboard need; a phone is touched. */
+export function setUpDesktopInput(): void {}

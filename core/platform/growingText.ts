@@ -1,2 +1,0 @@
-/** What makes a text field as high as its lines: phones do it by themselves. */
-export const growingText = {};

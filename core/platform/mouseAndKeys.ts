@@ -1,2 +1,0 @@
-/** What a mouse and a real keyboard need; a phone is touched. */
-export function followMouseAndKeys(): void {}

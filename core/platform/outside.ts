@@ -1,6 +1,0 @@
-import { Linking } from 'react-native';
-
-/** Hands an address to the system. Only `openOutside`, `openMail` and `openWallet` call this: each lets one kind of address through. */
-export async function openInSystemBrowser(address: string): Promise<void> {
-  await Linking.openURL(address);
-}

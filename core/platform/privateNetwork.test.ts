@@ -1,0 +1,24 @@
+import { AppConfig } from './appConfig';
+import { isPrivateUrl } from './privateNetwork';
+
+test.each([
+  ['http://192.168.1.1/reboot.png', true],
+  ['//10.0.0.1/a.png', true],
+  ['http://１９２.168.1.1/a.png', true],
+  ['https://velumo.id/a.png', false],
+  ['https://velumo.id@192.168.1.1/a.png', true],
+  ['HTTP:/\\127.1/a.png', true],
+  ['/assets/a.png', false],
+  ['data:image/png;base64,AA', false],
+  ['file:///photos/a.png', false],
+  [`${AppConfig.apiUrl}media/a.png`, false],
+])('%s: %s', (address, isOwn) => {
+  expect(isPrivateUrl(address)).toBe(isOwn);
+});
+
+test('a picture that is written out in its address is not read through', () => {
+  const read = jest.spyOn(global, 'URL');
+  expect(isPrivateUrl(`data:image/png;base64,${'A'.repeat(9000)}`)).toBe(false);
+  expect(isPrivateUrl(`https://a.id/${'a'.repeat(9000)}`)).toBe(true);
+  expect(read).not.toHaveBeenCalled();
+});

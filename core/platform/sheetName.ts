@@ -1,4 +1,0 @@
-import type { View } from 'react-native';
-
-/** The panel's ref. A phone's screen reader goes into a new window and begins with its first line. */
-export const nameSheet = (_panel: View | null): void => undefined;

@@ -1,0 +1,301 @@
+import { sendRequest } from '@/core/api/sendRequest';
+import { clientHttp } from '@/core/api/clientHttp';
+import type { Endpoint } from '@/core/api/endpoint';
+import { getSingleVoucherDetail, getVoucherUser } from '@/core/api/endpoints/membership';
+import { getUserFeed } from '@/core/api/endpoints/timeline';
+import { isAccepted, outcomeOf } from '@/core/api/envelope';
+import { dayjs } from '@/core/util/dayjs';
+import { readFields } from '@/core/util/read';
+import { Service } from '@/service/service';
+
+import { confirmDuplicate } from './alerts/alertWithTwoButton';
+import { switchMember } from './switchMember';
+import {
+  addArtwork, addConcert, addMusicExperience, addPerformance, addSongFile, addSongLink, addVideo, claimReward, placeOrder, proposeSession,
+  publishArtistPage, publishAudition, publishPost, publishProject, publishShare, takeFreeSeat,
+} from './createEndpoints';
+
+jest.mock('./alerts/alertWithTwoButton');
+/** What the member answers, and whether somebody asked. */
+const confirmed = jest.mocked(confirmDuplicate);
+
+const ME = '813';
+const service = new Service({ port: 0 });
+
+/** What becomes of the next requests: "late" is done, but its answer gets lost; "never" doesn't arrive. */
+type Fate = 'late' | 'never' | 'refused' | undefined;
+let fates: { post: Fate[]; get: Fate[] };
+let log: string[];
+
+/** So many hours the service's clock is behind the phone's, whose zone it doesn't write. */
+let behind = 0;
+const withoutZone = (data: unknown): unknown =>
+  JSON.parse(JSON.stringify(data), (name, value: unknown) =>
+    name === 'created_at' ? dayjs(value as string).subtract(behind, 'hour').format('YYYY-MM-DD HH:mm:ss') : value,
+  );
+
+function call(method: 'GET' | 'POST', address: string, sent: unknown, parameters?: object) {
+  const { pathname: path, searchParams } = new URL(address, 'http://service');
+  log.push(`${method} ${path.replace(/^\/+/, '')}`);
+  const fate = (method === 'POST' ? fates.post : fates.get).shift();
+  if (fate === 'never') throw new Error('No connection');
+  if (fate === 'refused') return { status: 200, data: { code: 500, message: 'Ads is empty' } };
+  const body = readFields(JSON.parse(JSON.stringify(sent ?? {})));
+  const query = { ...Object.fromEntries(searchParams), ...readFields(parameters) };
+  const data = JSON.parse(service.callApi({ method, path, query, body, files: {} } as never, { headers: {} } as never)) as unknown;
+  if (fate === 'late') throw new Error('No answer');
+  return { status: 200, data: behind ? withoutZone(data) : data };
+}
+jest.spyOn(clientHttp, 'get').mockImplementation(async (path, options) => call('GET', path, {}, options?.params));
+jest.spyOn(clientHttp, 'post').mockImplementation(async (path, body, options) => call('POST', path, body, options?.params));
+
+beforeEach(async () => {
+  service.reset();
+  service.state.orders = [];
+  await switchMember();
+  await switchMember({ id_user: ME });
+  fates = { post: [], get: [] };
+  log = [];
+  behind = 0;
+  confirmed.mockReset().mockResolvedValue(false);
+});
+
+const go = async <P, R>(endpoint: Endpoint<P, R>, sent: P) => outcomeOf(await sendRequest(endpoint, sent));
+async function resultOf<P, R>(endpoint: Endpoint<P, R>, asked: P): Promise<R> {
+  const answer = await sendRequest(endpoint, asked);
+  if (!isAccepted(answer)) throw new Error(answer.message);
+  return answer.result;
+}
+const sentOut = () => log.filter((one) => one.startsWith('POST')).length;
+
+const post = (description: string) => ({ id_user: ME, description, image: [], image_name: [], id_topic: ['8'], role: 'community' });
+const concert = (event_name: string) => ({ id_user: ME, event_name, event_location: 'Ruang Putih', event_date: '2031-01-01 19:00', broadcast_notif: 1 });
+const picture = `data:image/png;base64,${'iVBORw0KGgo'.repeat(40)}`;
+const order = (more: object = {}) => ({ id_user: ME, package_type: 'pro', duration: '1 month', token_voucher: null, payment_channel: 'gopay', ...more });
+
+async function postsWith(text: string): Promise<number> {
+  const posts = await resultOf(getUserFeed, { timeline_from: ME, id_user: ME, start: 0, limit: 50 });
+  return posts.filter(({ description }) => description === text).length;
+}
+
+const work = { id_user: ME, title: 'Karya', description: 'Baru' };
+
+/** Each gives what sends the same again and again. */
+const KINDS: Record<string, () => () => Promise<string>> = {
+  post: () => () => go(publishPost, post('Halo <3 & "kamu"\nbaris dua 😀')),
+  share: () => () => go(publishShare, { id: '2402', related_to: 'id_ads', id_user: ME, description: '', title: 'Video' }),
+  concert: () => () => go(addConcert, concert('Malam Akustik')),
+  'song by link': () => () => go(addSongLink, { ...work, url_song: 'https://open.spotify.com/track/1' }),
+  'song by file': () => () => {
+    const id_song = service.state.nextId();
+    service.state.songFiles.set(id_song, '/media/songs/baru.mp3');
+    return go(addSongFile, { ...work, id_song, cover_image: picture });
+  },
+  video: () => () => go(addVideo, { ...work, url_video: 'https://www.youtube.com/watch?v=dQw4w9WgXcQ' }),
+  artwork: () => () => go(addArtwork, { ...work, image: [picture, picture], image_name: ['a.png', 'b.png'] }),
+  performance: () => () => go(addPerformance, { ...work, company: 'Band', event_date: '03/2021', role: 'Gitaris', event_location: 'Solo', media: [] }),
+  experience: () => () => go(addMusicExperience, { id_user: ME, role: 'Gitaris', company: 'Band', description: 'Tur', media: [], startJoin: '03/2021', until: 'Now' }),
+  project: () => () => go(publishProject, { ...work, profession: [{ name: 'Drummer' }], location_name: 'Jakarta', spesification: 'y', post_duration: '14 hari' }),
+  audition: () => () => go(publishAudition, {
+    ...work, location_name: 'Solo', startDate: '01/01/2031', endDate: '01/02/2031', image: picture, genre: [], benefits: [], term_condition: '', submission_reference: '',
+  }),
+  'artist page': () => () => go(publishArtistPage, {
+    ...work, artist_picture: picture, banner_picture: picture, genre: [], members: [], location_name: 'Solo', phone: '1', social_media: [], songs: [],
+  }),
+  session: () => () => go(proposeSession, {
+    ...work, speaker_name: 'Ani', speaker_profession: 'Vokalis', about_speaker: '', speaker_photo: picture, available_presentation: 1, date_schedule: '2031-01-01', price: '0',
+    session_moderator: '', total_seats: 5, portofolio: [],
+  }),
+  order: () => () => go(placeOrder, order()),
+};
+/** What the member reads. */
+const told = async <P>(endpoint: Endpoint<P, unknown>, sent: P) => (await sendRequest(endpoint, sent)).message;
+
+describe.each(Object.entries(KINDS))('%s', (_name, make) => {
+  test.each([0, 2])('whose answer got lost is there once, with a service %d hours behind', async (hours) => {
+    behind = hours;
+    const send = make();
+    fates.post = ['late'];
+    expect(await send()).toBe('accepted');
+    expect([sentOut(), confirmed.mock.calls.length]).toEqual([1, 1]);
+    // On purpose.
+    expect(await send()).toBe('accepted');
+    expect([sentOut(), confirmed.mock.calls.length]).toEqual([2, 1]);
+  });
+
+  test('that could not be looked for at once is looked for before it is sent again', async () => {
+    const send = make();
+    fates = { post: ['late'], get: ['never'] };
+    expect(await send()).toBe('none');
+    expect(await send()).toBe('accepted');
+    expect(sentOut()).toBe(1);
+  });
+
+  test('that never arrived is sent again', async () => {
+    const send = make();
+    fates.post = ['never', 'never'];
+    expect(await send()).toBe('none');
+    expect(await send()).toBe('none');
+    expect(await send()).toBe('accepted');
+    expect(sentOut()).toBe(3);
+    log = [];
+    expect(await send()).toBe('accepted');
+    expect(log).toHaveLength(1);
+  });
+});
+
+test('where nobody tells what has arrived, the member reads so once, and decides', async () => {
+  fates = { post: ['never'], get: ['never', 'never'] };
+  expect(await go(publishPost, post('Halo'))).toBe('none');
+  expect(await told(publishPost, post('Halo'))).toContain('Belum pasti');
+  expect(sentOut()).toBe(1);
+  expect(await go(publishPost, post('Halo'))).toBe('accepted');
+  expect(await postsWith('Halo')).toBe(1);
+});
+
+test('without a connection that is said once', async () => {
+  fates = { post: ['never', 'never', 'never'], get: Array<Fate>(8).fill('never') };
+  const messages = [];
+  for (let press = 0; press < 4; press += 1) messages.push(await told(publishPost, post('Halo')));
+  expect(messages).toEqual([undefined, expect.stringContaining('Belum pasti'), undefined, undefined]);
+  fates.get = [];
+  // Back again, it is looked for before it is sent.
+  log = [];
+  expect(await go(publishPost, post('Halo'))).toBe('accepted');
+  expect(log.map((one) => one.split(' ')[0])).toEqual(['GET', 'POST']);
+});
+
+test('it is said for each thing that gets lost, before that goes out a second time', async () => {
+  fates = { post: ['late', 'late'], get: Array<Fate>(8).fill('never') };
+  const messages = [];
+  for (const words of ['Satu', 'Satu', 'Dua', 'Dua']) messages.push(await told(publishPost, post(words)));
+  expect(messages).toEqual([undefined, expect.stringContaining('Belum pasti'), undefined, expect.stringContaining('Belum pasti')]);
+  expect(sentOut()).toBe(2);
+});
+
+test('a question that another dialog has replaced is asked again', async () => {
+  confirmed.mockResolvedValueOnce(undefined);
+  fates.post = ['late'];
+  expect(await go(publishPost, post('Halo'))).toBe('none');
+  expect(await go(publishPost, post('Halo'))).toBe('accepted');
+  expect([sentOut(), confirmed.mock.calls.length]).toEqual([1, 2]);
+});
+
+test('of several that got lost the member is asked about the one that is sent again', async () => {
+  fates = { post: ['late', 'late', 'late'], get: Array<Fate>(6).fill('never') };
+  // The second press is only told that nobody knows.
+  for (const words of ['🔥', '🎸', '🎸', 'Halo']) await go(publishPost, post(words));
+  fates.get = [];
+  expect(await go(publishPost, post('🎸'))).toBe('accepted');
+  expect(confirmed.mock.calls).toEqual([['🎸', false, 'post']]);
+});
+
+test.each([
+  ['has said that another one is to go out', ['never'], 1],
+  ['could not be told', ['never', 'never', 'never'], 0],
+] as const)('what got lost is known again after the member %s', async (_name, looks, questions) => {
+  confirmed.mockResolvedValueOnce(questions > 0);
+  fates = { post: ['late'], get: [...looks] };
+  expect(await go(publishPost, post('Halo'))).toBe('none');
+  while ((await go(publishPost, post('Pagi'))) !== 'accepted');
+  expect(confirmed).toHaveBeenCalledTimes(questions);
+  expect(await go(publishPost, post('Malam'))).toBe('accepted');
+  expect(confirmed).toHaveBeenCalledTimes(questions);
+  confirmed.mockReset().mockResolvedValue(false);
+  expect(await go(publishPost, post('Halo'))).toBe('accepted');
+  expect(confirmed).toHaveBeenCalledWith('Halo', false, 'post');
+  expect(await postsWith('Halo')).toBe(1);
+});
+
+test('who has signed in meanwhile is asked nothing, and nothing goes out for the former member', async () => {
+  fates = { post: ['late'], get: ['never'] };
+  expect(await go(publishPost, post('Halo'))).toBe('none');
+  const again = go(publishPost, post('Halo'));
+  await switchMember({ id_user: '812' });
+  expect(await again).toBe('none');
+  expect([sentOut(), confirmed.mock.calls.length]).toEqual([1, 0]);
+});
+
+test('nor does anything go out when the member changed while the question was open', async () => {
+  confirmed.mockImplementationOnce(() => switchMember({ id_user: '812' }).then(() => true));
+  fates.post = ['late'];
+  expect(await go(publishPost, post('Halo'))).toBe('none');
+  expect(sentOut()).toBe(1);
+});
+
+test('an order that is paid is not taken for one that never arrived', async () => {
+  expect(await go(placeOrder, order())).toBe('accepted');
+  for (const paid of service.state.orders) paid.status = 'settlement';
+  fates.post = ['never'];
+  expect(await go(placeOrder, order())).toBe('none');
+  expect(confirmed).not.toHaveBeenCalled();
+});
+
+test('a list that is refused has nothing in it', async () => {
+  fates = { post: ['never'], get: ['refused'] };
+  expect(await go(publishPost, post('Halo'))).toBe('none');
+  expect(await go(publishPost, post('Halo'))).toBe('accepted');
+});
+
+test.each([
+  ['only when the member wants both', true, 2],
+  ['not when the first one will do', false, 1],
+])('what was corrected is sent beside the first one %s', async (_name, answer, count) => {
+  confirmed.mockResolvedValue(answer);
+  fates = { post: ['late'], get: ['never'] };
+  expect(await go(publishPost, post('Selamat pgi'))).toBe('none');
+  expect(await go(publishPost, post('Selamat pagi'))).toBe('accepted');
+  expect(confirmed).toHaveBeenCalledWith('Selamat pgi', true, 'post');
+  expect(sentOut()).toBe(count);
+});
+
+test('another order is not taken for the lost one, though the list shows no difference', async () => {
+  fates = { post: ['late'], get: ['never'] };
+  expect(await go(placeOrder, order())).toBe('none');
+  expect(await go(placeOrder, order({ duration: '12 months' }))).toBe('accepted');
+  expect(confirmed.mock.calls).toEqual([[expect.any(String), true, 'order']]);
+});
+
+test.each([
+  ['the same words, two days ago', publishPost, post('Pagi'), post('Pagi')],
+  ['the same name on another day', addConcert, { ...concert('Tur'), event_date: '2030-01-01 19:00' }, concert('Tur')],
+] as const)('a record with %s is not taken for what never arrived', async (_name, endpoint, there, sent) => {
+  const send = endpoint as Endpoint<object, unknown>;
+  expect(await go(send, there)).toBe('accepted');
+  const made = service.state.posts.at(-1);
+  if (made) made.created_at = dayjs().subtract(2, 'day').toISOString();
+  fates.post = ['never'];
+  expect(await go(send, sent)).toBe('none');
+  expect(await go(send, sent)).toBe('accepted');
+  expect(sentOut()).toBe(3);
+});
+
+/** What a member has once or not at all. */
+test.each([
+  ['seat', async () => {
+    const [voucher] = await resultOf(getVoucherUser, { id_user: '812' });
+    const checked = await resultOf(getSingleVoucherDetail, { type: 'session_ads', voucher_code: voucher?.voucher_code ?? '', id_user: '812' });
+    const seat = { id_ads: '2701', id_user: '812', whatsapp: '1', full_name: 'A', email: 'a@b.id', token_voucher: checked?.token_voucher, payment_channel: null };
+    return () => sendRequest(takeFreeSeat, seat);
+  }, { payment_midtrans: '' }],
+  ['reward', async () => {
+    const id_user = service.state.members.find(({ about }) => about === 'points to spend')?.id_user;
+    return () => sendRequest(claimReward, { id_reward: '21', id_user, full_name: 'A', email: 'a@b.id', address: 'Solo', phone: '1' });
+  }, undefined],
+])('a %s is had once', async (_name, make, result) => {
+  const send = await make();
+  log = [];
+  fates.post = ['late'];
+  const answer = await send();
+  expect(outcomeOf(answer)).toBe('accepted');
+  if (result) expect(answer.result).toMatchObject(result);
+  expect(sentOut()).toBe(1);
+});
+
+test('the next member starts anew', async () => {
+  fates = { post: ['late'], get: ['never'] };
+  expect(await go(publishPost, post('Halo'))).toBe('none');
+  await switchMember({ id_user: '812' });
+  expect(await go(publishPost, { ...post('Halo'), id_user: '812' })).toBe('accepted');
+  expect(sentOut()).toBe(2);
+});

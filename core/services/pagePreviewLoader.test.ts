@@ -1,0 +1,54 @@
+import { requestPage } from '@/core/platform/webPage';
+
+import { cachedPagePreview, fetchPagePreview } from './pagePreviewLoader';
+
+jest.mock('@/core/platform/webPage', () => ({ requestPage: jest.fn() }));
+
+const answers = new Map<string, { location?: string; status?: number }>();
+const called: string[] = [];
+
+beforeEach(() => {
+  answers.clear();
+  called.length = 0;
+  jest.mocked(requestPage).mockImplementation(async (address, _signal, take) => {
+    called.push(address);
+    const { location = null, status = location ? 302 : 200 } = answers.get(address) ?? {};
+    if (status === 200) take('<title>Nada</title>');
+    return { status, location };
+  });
+});
+
+test('redirects are followed to the page', async () => {
+  answers.set('https://a.id/', { location: '/b' });
+  answers.set('https://a.id/b', { location: 'https://c.id/d' });
+  expect((await fetchPagePreview('https://a.id')).title).toBe('Nada');
+  expect(called).toEqual(['https://a.id/', 'https://a.id/b', 'https://c.id/d']);
+  expect(cachedPagePreview('https://a.id')?.icon).toBe('https://c.id/favicon.ico');
+});
+
+test.each([
+  ['into the private network', { 'https://bad.id/': 'http://192.168.1.1/reboot' }, 1],
+  ['to a file', { 'https://bad.id/': 'file:///etc/passwd' }, 1],
+  ['round and round', { 'https://bad.id/': 'https://bad.id/' }, 6],
+])('redirects %s are not followed', async (_name, moves, requests) => {
+  for (const [from, location] of Object.entries(moves)) answers.set(from, { location });
+  await expect(fetchPagePreview('https://bad.id')).rejects.toThrow();
+  expect(called).toHaveLength(requests);
+  expect(cachedPagePreview('https://bad.id')).toBeUndefined();
+});
+
+test('only web pages outside the private network are asked for', async () => {
+  for (const address of ['javascript:alert(1)', 'http://localhost/', 'http://10.0.0.1/', 'nada']) {
+    await expect(fetchPagePreview(address)).rejects.toThrow();
+  }
+  expect(called).toEqual([]);
+});
+
+test('a page is read once in a session, and again after a failure', async () => {
+  answers.set('https://once.id/', { status: 503 });
+  await expect(fetchPagePreview('https://once.id')).rejects.toThrow();
+  answers.clear();
+  await Promise.all([fetchPagePreview('https://once.id'), fetchPagePreview('https://once.id')]);
+  await fetchPagePreview('https://once.id');
+  expect(called).toHaveLength(2);
+});

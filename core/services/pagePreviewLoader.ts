@@ -1,0 +1,61 @@
+import { isPrivateUrl } from '@/core/platform/privateNetwork';
+import { requestPage } from '@/core/platform/webPage';
+import { MAX_URL_LENGTH } from '@/core/util/isWebUrl';
+import { PreviewParser } from '@/core/util/pagePreview';
+import type { PagePreview } from '@/core/util/pagePreview';
+
+import { createMemoryCache } from './memoryCache';
+
+const TIMEOUT = 5000;
+const MAX_PAGE_LENGTH = 1024 * 1024;
+const REDIRECTS = 5;
+
+const pages = createMemoryCache<PagePreview>();
+
+/** What the page said when it was read in this session. */
+export const cachedPagePreview = pages.get;
+
+function checked(address: string, base?: string): string {
+  if (address.length > MAX_URL_LENGTH) throw new Error('No address is that long');
+  const { protocol, href } = new URL(address, base);
+  if (protocol !== 'http:' && protocol !== 'https:') throw new Error(`No web page: ${protocol}`);
+  if (isPrivateUrl(href)) throw new Error('A private host');
+  return href;
+}
+
+async function read(address: string, signal: AbortSignal): Promise<PagePreview> {
+  let next = checked(address);
+  for (let redirects = 0; redirects <= REDIRECTS; redirects += 1) {
+    const reader = new PreviewParser(next);
+    let left = MAX_PAGE_LENGTH;
+    const { status, location } = await requestPage(next, signal, (part) => {
+      const isComplete = !reader.addChunk(part.slice(0, left));
+      left -= part.length;
+      return !isComplete && left > 0;
+    });
+    const isMoved = status >= 300 && status < 400 && location;
+    if (!isMoved) {
+      if (status < 200 || status > 299) throw new Error(`HTTP status ${status}`);
+      return reader.preview();
+    }
+    next = checked(location, next);
+  }
+  throw new Error('Too many redirects');
+}
+
+async function readWithTimeout(address: string, timeout: number): Promise<PagePreview> {
+  const request = new AbortController();
+  const timer = setTimeout(() => request.abort(), timeout);
+  try {
+    return await read(address, request.signal);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/**
+ * Reads what a web page says about itself, once in a session: the one reader for previews of links and songs. It
+ * rejects when the page can't be read in time.
+ */
+export const fetchPagePreview = (address: string, timeout = TIMEOUT): Promise<PagePreview> =>
+  pages.load(address, () => readWithTimeout(address, timeout));

@@ -1,0 +1,49 @@
+import { chatKeys } from '@/core/api/chatKeys';
+import { keyValue } from '@/core/platform/keyValue';
+import { removeCacheFile } from '@/core/platform/cacheFiles';
+import { ErrorReporter } from '@/core/platform/errorReporter';
+import { messageDispatcher } from '@/core/store/message';
+import { notificationDispatcher } from '@/core/store/notification';
+import { appStore } from '@/core/store/store';
+import { switchMember, onMemberSwitch } from './switchMember';
+
+jest.mock('@/core/platform/cacheFiles');
+jest.mock('@/core/platform/reports', () => ({ notify: jest.fn(), leaveBreadcrumb: jest.fn() }));
+
+test('nothing of the former member stays, and one part that fails holds up no other', async () => {
+  await switchMember({ id_user: '812', full_name: 'Budi' });
+  const before = appStore.getState();
+  await keyValue.set('unreadMessageCount', '4');
+  appStore.dispatch(messageDispatcher.setUnreadMessage(4));
+  appStore.dispatch(notificationDispatcher.setNotificationFlag(true));
+
+  const notify = jest.spyOn(ErrorReporter, 'notify').mockImplementation(() => undefined);
+  const failing = onMemberSwitch(() => Promise.reject(new Error('chat')));
+  const drafts = jest.fn();
+  const stop = onMemberSwitch(drafts);
+  await switchMember();
+
+  expect(notify).toHaveBeenCalledTimes(1);
+  expect(drafts).toHaveBeenCalledTimes(1);
+  expect(removeCacheFile).toHaveBeenLastCalledWith('@velumo:chatRoomList812');
+  expect(await keyValue.keys()).toEqual([]);
+  const { auth, message, notification } = appStore.getState();
+  expect(auth.user).toEqual({});
+  expect(message).toEqual(before.message);
+  expect(notification).toEqual(before.notification);
+  failing();
+  stop();
+});
+
+test("only the next member's key to the chat stays", async () => {
+  chatKeys.keep('812', 'former');
+  chatKeys.keep('813', 'next');
+  await switchMember({ id_user: '813' });
+  expect([chatKeys.of('812'), chatKeys.of('813')]).toEqual([undefined, 'next']);
+});
+
+test('changes run one after another: the last one asked for holds', async () => {
+  await Promise.all([switchMember({ id_user: '1' }), switchMember(), switchMember({ id_user: '2' })]);
+  expect(await keyValue.get('@velumo:user:id')).toBe('2');
+  expect(appStore.getState().auth.user.id_user).toBe('2');
+});

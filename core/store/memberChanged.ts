@@ -1,8 +1,0 @@
-import type { UserRecord } from '@/core/api/records/userRecord';
-
-export const MEMBER_CHANGED = 'MEMBER_CHANGED';
-
-/** Someone else uses the app from now on: a member, or a guest, who is an empty record. Sent by `changeMember` only. */
-export const memberChanged = (response: UserRecord) => ({ type: MEMBER_CHANGED, response }) as const;
-
-export type MemberChangedAction = ReturnType<typeof memberChanged>;

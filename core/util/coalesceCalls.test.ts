@@ -1,0 +1,25 @@
+import { coalesceCalls } from './coalesceCalls';
+
+test('twenty that ask at once make one run, and one more after it', async () => {
+  const ends: (() => void)[] = [];
+  const ask = coalesceCalls(() => new Promise<number>((resolve) => ends.push(() => resolve(ends.length))));
+  const first = ask();
+  const others = Array.from({ length: 19 }, ask);
+  expect(ends).toHaveLength(1);
+  ends[0]?.();
+  expect(await first).toBe(1);
+  await Promise.resolve();
+  expect(ends).toHaveLength(2);
+  ends[1]?.();
+  expect(new Set(await Promise.all(others))).toEqual(new Set([2]));
+  void ask();
+  expect(ends).toHaveLength(3);
+});
+
+test('a run that fails keeps nobody from the next one', async () => {
+  const task = jest.fn().mockRejectedValueOnce(new Error('off')).mockResolvedValue('on');
+  const ask = coalesceCalls(task);
+  const [first, second] = [ask(), ask()];
+  await expect(first).rejects.toThrow('off');
+  expect(await second).toBe('on');
+});

@@ -1,9 +1,0 @@
-const LONGEST_PAUSE = 60_000;
-
-/** Tries until it succeeds, each time after twice the pause before, up to a minute. */
-export const persistently = <R>(attempt: () => Promise<R>, onFailure?: (failure: unknown) => void, pause = 2_000): Promise<R> =>
-  attempt().catch((failure: unknown) => {
-    onFailure?.(failure);
-    const next = Math.min(2 * pause, LONGEST_PAUSE);
-    return new Promise((resolve) => setTimeout(() => resolve(persistently(attempt, onFailure, next)), pause));
-  });

@@ -1,0 +1,47 @@
+import { isFields } from './read';
+
+const HIDDEN = '[hidden]';
+const SECRET_NAME = /passw|passcode|token|secret|authori[sz]ation|^auth$|credential|(^|[_-])key$|(api|chat|access|private)key$|(^|[_-])(code|otp|pin)$/i;
+/** `password=…`, `code: …` inside running text, an address for example. */
+const SECRET_IN_TEXT = /(?<![\w-])([\w-]*(?:password|token|secret|api_?key|chat_key|_code|authorization)["']?\s*[=:]\s*["']?(?:basic |bearer )?)[^\s&"',;}]+/gi;
+const BASE64 = /data:[\w/+.-]*;base64,[A-Za-z0-9+/=]*|[A-Za-z0-9+/]{200,}={0,2}/g;
+
+const cleanText = (text: string): string => text.replace(BASE64, HIDDEN).replace(SECRET_IN_TEXT, `$1${HIDDEN}`);
+
+/** An answer's `code` is its outcome, not a secret: a number of three digits. */
+const isOutcome = (name: string, value: unknown): boolean => name === 'code' && /^\d{1,3}$/.test(String(value));
+
+function clean(value: unknown, inside: readonly unknown[]): unknown {
+  if (typeof value === 'string') {
+    if (/^\s*[[{]/.test(value)) {
+      try {
+        return JSON.stringify(clean(JSON.parse(value), inside));
+      } catch {
+        // Only looks like JSON.
+      }
+    }
+    return cleanText(value);
+  }
+  if (typeof value !== 'object' || value === null) return value;
+  if (inside.includes(value)) return '[again]';
+  const path = [...inside, value];
+  if (Array.isArray(value)) return value.map((item) => clean(item, path));
+  if (!isFields(value)) return value;
+  return Object.fromEntries(
+    Object.entries(value).map(([name, field]) => [
+      name,
+      SECRET_NAME.test(name) && !isOutcome(name, field) && field !== null && field !== '' ? HIDDEN : clean(field, path),
+    ]),
+  );
+}
+
+/**
+ * A copy for reports, breadcrumbs and analytics: passwords, keys, codes, tokens and Base64 bodies are taken out, by the
+ * names of their fields and by their look inside text.
+ */
+export function redactSecrets(value: string): string;
+export function redactSecrets(value: object): Record<string, unknown>;
+export function redactSecrets(value: unknown): unknown;
+export function redactSecrets(value: unknown): unknown {
+  return clean(value, []);
+}

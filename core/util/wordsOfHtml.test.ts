@@ -1,7 +1,0 @@
-import { wordsOfHtml } from './wordsOfHtml';
-
-test.each([
-  ['<p>Satu</p><p>dua<br>tiga &amp; <b>em</b>pat</p>', 'Satu dua tiga & empat'],
-  ['  Hanya\n kata ', 'Hanya kata'],
-  ['<script>run()</script><img src="https://a.example.com/a.png" alt="Foto">', ''],
-])('%s', (html, words) => expect(wordsOfHtml(html)).toBe(words));

@@ -1,0 +1,101 @@
+import { sendRequest } from '@/core/api/sendRequest';
+import type { CancelToken } from '@/core/api/clientHttp';
+import { getAdvancedSearch } from '@/core/api/endpoints/search';
+import { isAccepted, mapResult } from '@/core/api/envelope';
+import type { AdRecord } from '@/core/api/records/adRecord';
+import type { FollowEntry } from '@/core/api/records/followEntry';
+import type { SearchResult } from '@/core/api/records/searchResult';
+import type { PeopleFilters } from '@/core/store/search';
+import { validateQuery } from '@/core/util/validators';
+import { filterAdListing } from '@/core/util/filterAdListing';
+import type { Id } from '@/core/util/read';
+import { titleCase } from '@/core/util/titleCase';
+
+import { SECTIONS } from './searchTables';
+import type { TabType } from './searchTables';
+
+export type PersonKind = 'people' | 'artist';
+
+/** What the member wants to see. */
+export interface Question {
+  /** None for results of every kind. */
+  tab: TabType | null;
+  keyword: string;
+  /** Only of people. */
+  filters?: PeopleFilters;
+  /** The list to which five more are added. */
+  more?: PersonKind;
+}
+
+export interface SearchResultSection {
+  id: string;
+  heading: string;
+  data: readonly (Pick<AdRecord, 'id_ads'> & Partial<AdRecord>)[];
+}
+
+/** The answer to a question, as its view shows it. */
+export interface Found {
+  people: readonly FollowEntry[];
+  artist: readonly FollowEntry[];
+  /** Which of the two lists go on. */
+  goesOn: Readonly<Record<PersonKind, boolean>>;
+  sections: readonly SearchResultSection[];
+}
+
+export const NOTHING_FOUND: Found = { people: [], artist: [], goesOn: { people: false, artist: false }, sections: [] };
+
+/** People are also listed by their filters alone. */
+export const isEnough = ({ tab, keyword, filters }: Question): boolean =>
+  validateQuery(keyword) || (tab === 'people' && Object.values(filters ?? {}).some(Boolean));
+
+const [FIRST, MORE, LISTINGS] = [3, 5, 10];
+
+const onceEach = <R>(rows: readonly R[], keyOf: (row: R) => Id): readonly R[] => [
+  ...new Map(rows.map((row) => [keyOf(row), row])).values(),
+];
+
+const sectionsOf = (listings: SearchResult['listings']): SearchResultSection[] =>
+  SECTIONS.map(({ id, heading, category }) => ({
+    id,
+    heading,
+    data: onceEach(filterAdListing(listings[category]), ({ id_ads }) => id_ads),
+  })).filter(({ data }) => data.length > 0);
+
+/** Sends what a question asks for; `undefined` when an answer is missing. `before` is what its view shows. */
+export async function fetchSearch(question: Question, before: Found, id_user: Id, cancelToken: CancelToken): Promise<Found | undefined> {
+  const { tab, keyword, filters, more } = question;
+  const asked = { id_user, search: keyword.toLowerCase(), ...(tab && { type: tab }) };
+  if (tab !== 'people') {
+    const answer = await sendRequest(getAdvancedSearch, { ...asked, start: 0, limit: tab ? LISTINGS : FIRST }, { cancelToken });
+    if (!isAccepted(answer)) return undefined;
+    const { people = [], artist = [], listings = {} } = answer.result ?? {};
+    return { ...NOTHING_FOUND, people, artist, sections: sectionsOf(listings) };
+  }
+  let found = more ? before : NOTHING_FOUND;
+  for (const show of more ? [more] : (['people', 'artist'] as const)) {
+    const limit = more ? MORE : FIRST;
+    const answer = await sendRequest(getAdvancedSearch, { ...asked, ...filters, show, start: found[show].length, limit }, { cancelToken });
+    if (!isAccepted(answer)) return undefined;
+    const rows = answer.result?.[show] ?? [];
+    found = {
+      ...found,
+      [show]: onceEach([...found[show], ...rows], (row) => row.id_user),
+      goesOn: { ...found.goesOn, [show]: rows.length >= limit },
+    };
+  }
+  return found;
+}
+
+/** What a tab shows before anything is typed: of each category the first listing. */
+export async function fetchSuggestions(type: TabType, id_user: Id) {
+  const answer = await sendRequest(getAdvancedSearch, { type, action: 'suggestion', offset: 0, limit: 4, id_user });
+  return mapResult(answer, (result): Found => {
+    const { people = [], artist = [], listings = {} } = result ?? {};
+    const sections = Object.entries(listings).map(([id, data]) => ({
+      id,
+      heading: id === 'vm_session' ? 'Webinar' : titleCase(id),
+      data: data.slice(0, 1),
+    }));
+    return { ...NOTHING_FOUND, people, artist, sections };
+  });
+}
