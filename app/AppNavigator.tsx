@@ -8,7 +8,7 @@ import type { ReactNode } from 'react';
 
 import { BLACK50 } from '@/core/util/colors';
 import { isBrowser } from '@/core/util/system';
-import { RoomBelow } from '@/ui/kit/screen/BottomInset';
+import { ReservedBottom } from '@/ui/kit/screen/BottomInset';
 import { TabBarBottom } from '@/ui/kit/tabs/TabBarBottom';
 import type { TabOptions } from '@/ui/kit/tabs/TabBarBottom';
 
@@ -23,9 +23,9 @@ const Stack = createNativeStackNavigator();
 const Tab = createBottomTabNavigator();
 
 const TabScreenLayout = ({ route, children }: { route: { name: string }; children: ReactNode }) => (
-  <RoomBelow value={tabBarHiddenRoutes.has(route.name) ? undefined : 0}>
+  <ReservedBottom value={tabBarHiddenRoutes.has(route.name) ? undefined : 0}>
     <ScreenLayout>{children}</ScreenLayout>
-  </RoomBelow>
+  </ReservedBottom>
 );
 
 /** A tab's own history: its first screen, and above it whatever the member opens from there. */

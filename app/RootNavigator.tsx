@@ -34,18 +34,18 @@ interface Props {
 }
 
 export class RootNavigator extends Component<Props> {
-  private _stopBack?: () => void;
+  private _unsubscribeBack?: () => void;
 
   componentDidMount() {
     // The last one added is asked first: this one comes after the container's own, which would go back into the start-up,
     // and before those of the screens.
     afterInteractions(() => {
-      this._stopBack = onBackButton(this._onBack);
+      this._unsubscribeBack = onBackButton(this._onBack);
     });
   }
 
   componentWillUnmount() {
-    this._stopBack?.();
+    this._unsubscribeBack?.();
   }
 
   _onBack = () => {

@@ -94,10 +94,10 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '
 export class Gallery extends Component<object, { isReady: boolean }> {
   state = { isReady: false };
 
-  private stopBackButton: (() => void) | undefined;
+  private unsubscribeBackButton: (() => void) | undefined;
 
   async componentDidMount() {
-    this.stopBackButton = onBackButton(this._back);
+    this.unsubscribeBackButton = onBackButton(this._back);
     const idUser = await getUserId();
     if (idUser) appStore.dispatch(authDispatcher.authGetUserDetailDispatcher({ id_user: idUser }));
     await loadFonts(fontFiles);
@@ -105,7 +105,7 @@ export class Gallery extends Component<object, { isReady: boolean }> {
   }
 
   componentWillUnmount() {
-    this.stopBackButton?.();
+    this.unsubscribeBackButton?.();
   }
 
   _back = () => {

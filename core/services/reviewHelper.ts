@@ -19,9 +19,9 @@ export async function showReviewIfNotYet(): Promise<void> {
 }
 
 /** Whoever has gone on to another screen in the meantime isn't disturbed there. */
-export function scheduleReviewPrompt({ isAway }: { isAway: () => boolean }): void {
+export function scheduleReviewPrompt({ isUnfocused }: { isUnfocused: () => boolean }): void {
   setTimeout(() => {
-    if (!isAway()) void showReviewIfNotYet();
+    if (!isUnfocused()) void showReviewIfNotYet();
   }, PROMPT_DELAY_MS);
 }
 

@@ -1,6 +1,6 @@
 import { readMemberLocation } from '@/core/api/records/userRecord';
 import type { MemberLocation } from '@/core/api/records/userRecord';
-import { PickField } from '@/ui/kit/fields/PickField';
+import { SelectField } from '@/ui/kit/fields/SelectField';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
 import { CITIES } from '@/ui/widgets/pickers/pickSources';
 
@@ -12,7 +12,7 @@ interface Props {
 
 export const ArtistCityInput = ({ city, onChange }: Props) => (
   <InputModal
-    triggerComponent={<PickField isLight isOlder required label="City" placeholder="Select city..." value={city} />}
+    triggerComponent={<SelectField isLight isLegacy required label="City" placeholder="Select city..." value={city} />}
     header="Select City"
     placeholder="Select city here..."
     {...CITIES}

@@ -8,9 +8,9 @@ import { WP30, WP4, WP5 } from '@/core/util/sizes';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
-import { LeaveQuestion } from '@/ui/kit/forms/LeaveQuestion';
+import { ConfirmLeave } from '@/ui/kit/forms/ConfirmLeave';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { PhotoInput } from '@/ui/widgets/photo/PhotoInput';
 import { StepButton } from '@/ui/widgets/StepButton';
@@ -28,7 +28,7 @@ const FIELD = { bordered: true, required: true, size: 'mini' } as const;
 /** Step 1 of an artist page: who it is about. */
 class CreateArtistPage1 extends Component<MemberScreenProps> {
   componentDidMount() {
-    leftAsGuest(this.props);
+    redirectGuest(this.props);
   }
 
   _renderFields({ formData, onChange }: FormRenderProps<ArtistPageDraft>) {
@@ -104,7 +104,7 @@ class CreateArtistPage1 extends Component<MemberScreenProps> {
     const { userData, navigateTo, navigateBack } = this.props;
     const { formData: artistData } = entries;
     return (
-      <LeaveQuestion when={isBegun(artistData)} template={{ look: 'sheet' }} onLeave={navigateBack}>
+      <ConfirmLeave when={isBegun(artistData)} template={{ variant: 'sheet' }} onLeave={navigateBack}>
         {(leave) => (
           <Container
             scrollable
@@ -126,7 +126,7 @@ class CreateArtistPage1 extends Component<MemberScreenProps> {
             {this._renderFields(entries)}
           </Container>
         )}
-      </LeaveQuestion>
+      </ConfirmLeave>
     );
   };
 

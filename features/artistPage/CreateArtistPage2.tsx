@@ -16,7 +16,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onReturn } from '@/ui/kit/screen/onReturn';
+import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
@@ -50,16 +50,16 @@ class CreateArtistPage2 extends Component<Props, State> {
 
   state: State = { works: this._works.loaded, chosen: [] };
 
-  _stopReturns?: () => void;
+  _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
     // The member may come back with a new one.
-    this._stopReturns = onReturn(this.props.navigation, this._works.load);
+    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._works.load);
     void this._works.load();
   }
 
   componentWillUnmount() {
-    this._stopReturns?.();
+    this._unsubscribeRefocus?.();
   }
 
   _toggle = (work: Journey) =>

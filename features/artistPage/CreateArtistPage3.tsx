@@ -68,12 +68,12 @@ const Block = ({ title, children }: { title: string; children: ReactNode }) => (
 );
 
 /** Step 3 of an artist page: shows it as it will be listed, and sends it in. */
-class CreateArtistPage3 extends Component<Props, { isAsking: boolean; isSent: boolean }> {
-  state = { isAsking: false, isSent: false };
+class CreateArtistPage3 extends Component<Props, { isConfirmVisible: boolean; isSent: boolean }> {
+  state = { isConfirmVisible: false, isSent: false };
 
-  _ask = () => this.setState({ isAsking: true });
+  _showConfirm = () => this.setState({ isConfirmVisible: true });
 
-  _dismiss = () => this.setState({ isAsking: false });
+  _dismiss = () => this.setState({ isConfirmVisible: false });
 
   _closeSent = () => this.setState({ isSent: false });
 
@@ -148,7 +148,7 @@ class CreateArtistPage3 extends Component<Props, { isAsking: boolean; isSent: bo
 
   render() {
     const { artistData = {}, userData, isLoading, navigateBack } = this.props;
-    const { isAsking, isSent } = this.state;
+    const { isConfirmVisible, isSent } = this.state;
     return (
       <Container
         scrollable
@@ -156,7 +156,7 @@ class CreateArtistPage3 extends Component<Props, { isAsking: boolean; isSent: bo
         onBack={navigateBack}
         isLoading={isLoading}
         scrollBackgroundColor={WHITE}
-        outsideScrollContent={() => <StepButton text={this._isLast() ? 'SUBMIT' : 'NEXT'} onPress={this._ask} />}
+        outsideScrollContent={() => <StepButton text={this._isLast() ? 'SUBMIT' : 'NEXT'} onPress={this._showConfirm} />}
       >
         {/* Whoever left now could send it twice, and would be taken away from where they went. */}
         {isLoading && <BackGuard />}
@@ -171,7 +171,7 @@ class CreateArtistPage3 extends Component<Props, { isAsking: boolean; isSent: bo
           {this._renderThumbnail(artistData)}
           {this._renderDetail(artistData)}
         </View>
-        <ConfirmPostModal modalVisible={isAsking} dismiss={this._dismiss} submit={this._submit} />
+        <ConfirmPostModal modalVisible={isConfirmVisible} dismiss={this._dismiss} submit={this._submit} />
         <HurraySheet closesBeside isVisible={isSent} text={SENT} onClose={this._closeSent} onDone={this._leave} />
       </Container>
     );

@@ -17,7 +17,7 @@ interface Props {
   onChange: (city: string) => void;
 }
 
-const keyOf = (city: string) => city;
+const keyExtractor = (city: string) => city;
 
 /** Where the listed auditions and events take place, and a sheet with the other cities that have any. */
 export const CityFilter = ({ city, cities, onChange }: Props) => (
@@ -27,11 +27,11 @@ export const CityFilter = ({ city, cities, onChange }: Props) => (
       <FullSheet backgroundColor={WHITE}>
         <HeaderNormal centered shadow text="Filter Kota/Lokasi" iconLeftOnPress={() => toggleModal()} />
         <List
-          noPull
+          disablePullToRefresh
           style={styles.cities}
           rows={cities}
-          keyOf={keyOf}
-          extra={city}
+          keyExtractor={keyExtractor}
+          extraData={city}
           header={<ListHeading>Kota/Lokasi tersedia</ListHeading>}
           renderRow={(name) => (
             <Touchable

@@ -12,12 +12,12 @@ import { WP3, WP4 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { InputDate } from '@/ui/kit/fields/InputDate';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { TickRow } from '@/ui/kit/fields/TickRow';
+import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { FormSection } from '@/ui/kit/forms/FormSection';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
@@ -56,7 +56,7 @@ class CreateSubmissionDetailForm extends Component<Props> {
   _outgoing = new OutgoingDraft();
 
   componentDidMount() {
-    leftAsGuest(this.props);
+    redirectGuest(this.props);
   }
 
   _leave = () => {
@@ -91,7 +91,7 @@ class CreateSubmissionDetailForm extends Component<Props> {
           onChange={onChange('location_name')}
         />
         <View style={styles.online}>
-          <TickRow title="Online Audition" checked={isOnline} onPress={() => onChange('location_name')(isOnline ? '' : ONLINE)} />
+          <CheckboxRow title="Online Audition" checked={isOnline} onPress={() => onChange('location_name')(isOnline ? '' : ONLINE)} />
         </View>
         <View style={styles.dates}>
           <View style={styles.date}>

@@ -9,12 +9,12 @@ import { submissionDispatcher } from '@/core/store/submission';
 import { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { longest } from '@/ui/kit/fields/longest';
+import { safeMaxLength } from '@/ui/kit/fields/safeMaxLength';
 import { PasteLink } from '@/ui/kit/fields/PasteLink';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -61,12 +61,12 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
   _draft: Texts = { description: '', term_condition: '', submission_reference: '', ...appStore.getState().submission.data };
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     void this.props.outgoing.waitForSending((isStillSending) => this.setState({ isStillSending })).then((hasArrived) => hasArrived && this._finish());
   }
 
   _send = async ({ formData }: { formData: Texts }) => {
-    const { submissionDetail, outgoing, userData, isAway, popToTop } = this.props;
+    const { submissionDetail, outgoing, userData, isUnfocused, popToTop } = this.props;
     if (this.state.isDone) return;
     this.setState({ progress: 0.3 });
     const audition = { ...submissionDetail, ...formData, id_user: userData.id_user };
@@ -79,7 +79,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
     if (!answer) return;
     // By now they may be those of another audition.
     if (appStore.getState().submission.data === texts) appStore.dispatch(submissionDispatcher.submissionDataClear());
-    if (isAway()) return void popToTop('CreateSubmissionDetailForm');
+    if (isUnfocused()) return void popToTop('CreateSubmissionDetailForm');
     this.setState({ progress: 1, isDone: true });
     this._snackBar.current?._fadeIn();
   };
@@ -98,7 +98,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
       <FormPage
         title="Buat Audition"
         action={{ text: 'Submit', isEnabled: isValid && !isDone, busy: isLoading, onPress: onSubmit }}
-        leave={{ when: false, onLeave: navigateBack, onStepBack: isDone ? this._finish : undefined }}
+        leave={{ when: false, onLeave: navigateBack, onPreviousStep: isDone ? this._finish : undefined }}
         progress={{ progress }}
       >
         <FormSnackBar ref={this._snackBar} label="Draft Audition terkirim" iconName="check-bold" />
@@ -109,7 +109,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
             labelv2="Deskripsi Audition"
             autoCapitalize="sentences"
             placeholder="Tuliskan deskripsi Audition"
-            maxLength={longest(LONGEST.description, formData.description)}
+            maxLength={safeMaxLength(LONGEST.description, formData.description)}
             value={formData.description}
             onChangeText={onChange('description')}
           />
@@ -119,7 +119,7 @@ class CreateSubmissionInfoForm extends Component<Props, State> {
             labelv2="Syarat & Ketentuan"
             autoCapitalize="sentences"
             placeholder="Jelaskan syarat dan ketentuan acaramu"
-            maxLength={longest(LONGEST.term_condition, formData.term_condition)}
+            maxLength={safeMaxLength(LONGEST.term_condition, formData.term_condition)}
             value={formData.term_condition}
             onChangeText={onChange('term_condition')}
           />

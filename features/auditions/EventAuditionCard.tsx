@@ -24,14 +24,14 @@ interface Props {
   expiredSection?: boolean;
 }
 
-const BONES = [
+const SKELETON = [
   { position: 'absolute', left: 0, top: 0, width: WP30, height: WP30, borderRadius: 6 },
   ...[WP20, WP50, WP40, WP30].map((width) => ({ width, height: WP4, marginLeft: WP30 + WP3, marginTop: WP1, marginBottom: WP2 })),
 ] as const;
 
 /** An audition or an event beside its poster. Whoever lists it takes the taps. */
 export function EventAuditionCard({ ads, line = false, expiredSection = false }: Props) {
-  if (!ads) return <Skeleton layout={BONES} containerStyle={styles.card} />;
+  if (!ads) return <Skeleton layout={SKELETON} containerStyle={styles.card} />;
   const info = cardLine(ads);
   const location = ads.additional_data.location?.name;
   return (

@@ -8,18 +8,18 @@ import { upperFirst } from '@/core/util/upperFirst';
 import { windowWidth } from '@/core/util/window';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Badge } from '@/ui/kit/layout/Badge';
-import { FoldedPanel } from '@/ui/kit/layout/FoldedPanel';
+import { ExpandablePanel } from '@/ui/kit/layout/ExpandablePanel';
 import { Icon } from '@/ui/kit/pictures/Icon';
-import { HeadPicture } from '@/ui/kit/screen/HeadPicture';
+import { HeaderImage } from '@/ui/kit/screen/HeaderImage';
 import { BulletLines } from '@/ui/kit/texts/BulletLines';
 import { Text } from '@/ui/kit/texts/Text';
 import { ListingPicture } from '@/ui/widgets/cards/ListingPicture';
 
-import { AuditionHtml, AuditionSection, FoldedAuditionHtml } from './AuditionSection';
+import { AuditionHtml, AuditionSection, ExpandableAuditionHtml } from './AuditionSection';
 import { hasEnded, isEvent, statusLine } from './auditionState';
 import { ReferenceCard } from './ReferenceCard';
 
-const FOLDED = 0.225 * windowWidth;
+const COLLAPSED_HEIGHT = 0.225 * windowWidth;
 
 interface Props {
   ads: AdRecord;
@@ -30,7 +30,7 @@ function Summary({ ads }: Props) {
   const status = statusLine(ads);
   return (
     <View>
-      <HeadPicture
+      <HeaderImage
         source={isOver ? require('@/assets/images/bgSubmissionExpired.png') : require('@/assets/images/bgSubmission.png')}
         aspectRatio={30 / 13}
       />
@@ -111,9 +111,9 @@ function AuditionFacts({ ads: { additional_data: additional } }: Props) {
       )}
       {terms && (
         <AuditionSection title="Syarat & Ketentuan:">
-          <FoldedPanel more="Lihat Syarat & Ketentuan" less="Sembunyikan">
+          <ExpandablePanel more="Lihat Syarat & Ketentuan" less="Sembunyikan">
             <AuditionHtml html={terms} />
-          </FoldedPanel>
+          </ExpandablePanel>
         </AuditionSection>
       )}
       {genre.length > 0 && (
@@ -143,11 +143,11 @@ export function EventAuditionDetail({ ads }: Props) {
         {ads.description ? (
           <AuditionSection title={`Tentang ${isEvent(ads) ? 'Event' : 'Submission'} ini`}>
             {hasUsualLetters ? (
-              <FoldedPanel more="Selengkapnya" less="Tampilkan sedikit" foldedHeight={FOLDED}>
+              <ExpandablePanel more="Selengkapnya" less="Tampilkan sedikit" collapsedHeight={COLLAPSED_HEIGHT}>
                 <AuditionHtml html={ads.description} />
-              </FoldedPanel>
+              </ExpandablePanel>
             ) : (
-              <FoldedAuditionHtml html={ads.description} />
+              <ExpandableAuditionHtml html={ads.description} />
             )}
           </AuditionSection>
         ) : null}

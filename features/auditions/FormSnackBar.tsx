@@ -8,7 +8,7 @@ import { WP2, WP3, WP4, WP7 } from '@/core/util/sizes';
 import { isBrowser } from '@/core/util/system';
 import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { Icon } from '@/ui/kit/pictures/Icon';
-import { LiveView } from '@/ui/kit/texts/LiveView';
+import { LiveRegion } from '@/ui/kit/texts/LiveRegion';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
@@ -20,7 +20,7 @@ interface Props {
   showDuration?: number;
 }
 
-const LiveBar = Animated.createAnimatedComponent(LiveView);
+const LiveBar = Animated.createAnimatedComponent(LiveRegion);
 
 const FADE = { delay: 100, duration: 500, useNativeDriver: !isBrowser, isInteraction: false };
 

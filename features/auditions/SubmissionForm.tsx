@@ -18,11 +18,11 @@ import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormSection } from '@/ui/kit/forms/FormSection';
-import { LeaveQuestion } from '@/ui/kit/forms/LeaveQuestion';
+import { ConfirmLeave } from '@/ui/kit/forms/ConfirmLeave';
 import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Text } from '@/ui/kit/texts/Text';
 import { photoSourceOptions } from '@/ui/widgets/photo/photoSourceRows';
@@ -88,7 +88,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
   state = { hasGenres: false };
 
   componentDidMount() {
-    leftAsGuest(this.props);
+    redirectGuest(this.props);
   }
 
   _create = ({ formData }: { formData: SubmissionData }) => {
@@ -208,7 +208,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
   _renderForm = (entries: Entries) => {
     const { formData, onChange, isValid, isDirty, onSubmit } = entries;
     return (
-      <LeaveQuestion when={isDirty} template={{ look: 'sheet' }} onLeave={this.props.navigateBack}>
+      <ConfirmLeave when={isDirty} template={{ variant: 'sheet' }} onLeave={this.props.navigateBack}>
         {(leave) => (
           <Container
             scrollable
@@ -265,7 +265,7 @@ class SubmissionForm extends Component<MemberScreenProps, { hasGenres: boolean }
             </View>
           </Container>
         )}
-      </LeaveQuestion>
+      </ConfirmLeave>
     );
   };
 

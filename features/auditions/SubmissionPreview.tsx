@@ -13,7 +13,7 @@ import { readId } from '@/core/util/read';
 import { MenuButton } from '@/ui/kit/menus/MenuButton';
 import { Container } from '@/ui/kit/screen/Container';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
@@ -40,7 +40,7 @@ class SubmissionPreview extends Component<Props, { ads: LoadedRecord<AdRecord> }
   state = { ads: this._ads.loaded };
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     afterInteractions(() => void this._ads.load());
   }
 
@@ -58,9 +58,9 @@ class SubmissionPreview extends Component<Props, { ads: LoadedRecord<AdRecord> }
     this.props.navigateTo('ShareScreen', { id: ads.record.id_ads, type: 'explore', title });
   };
 
-  _renderFrame = (look: ReactElement) => (
+  _renderFrame = (content: ReactElement) => (
     <Container title="" onBack={this.props.navigateBack}>
-      {look}
+      {content}
     </Container>
   );
 
@@ -69,7 +69,7 @@ class SubmissionPreview extends Component<Props, { ads: LoadedRecord<AdRecord> }
     return (
       <FloatingHeaderScreen
         scrollable
-        look="following"
+        variant="following"
         title={TITLES[ads.category]}
         scrollBackgroundColor={WHITE}
         onBack={navigateBack}
@@ -88,10 +88,10 @@ class SubmissionPreview extends Component<Props, { ads: LoadedRecord<AdRecord> }
     return (
       <LoadedView
         {...this.state.ads}
-        isGoneWhenRefused
+        refusalMeansNotFound
         onRetry={this._ads.load}
         onBack={this.props.navigateBack}
-        frame={this._renderFrame}
+        renderFrame={this._renderFrame}
       >
         {this._renderAds}
       </LoadedView>

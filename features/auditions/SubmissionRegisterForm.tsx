@@ -28,9 +28,9 @@ import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { FormSection } from '@/ui/kit/forms/FormSection';
-import type { LeaveTemplate } from '@/ui/kit/forms/LeaveQuestion';
+import type { LeaveTemplate } from '@/ui/kit/forms/ConfirmLeave';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -116,7 +116,7 @@ class SubmissionRegisterForm extends Component<Props, State> {
   state: State = { ads: this._ads.loaded, progress: 0 };
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     void this._ads.load();
   }
 
@@ -275,15 +275,15 @@ class SubmissionRegisterForm extends Component<Props, State> {
 
   _title = (ads?: AdRecord) => (ads?.user_submission ? 'Ubah Audition' : 'Daftar Audition');
 
-  _renderFrame = (look: ReactElement) => (
+  _renderFrame = (content: ReactElement) => (
     <Container title={this._title()} onBack={this.props.navigateBack}>
-      {look}
+      {content}
     </Container>
   );
 
   render() {
     return (
-      <LoadedView {...this.state.ads} isGoneWhenRefused onBack={this.props.navigateBack} onRetry={this._ads.load} frame={this._renderFrame}>
+      <LoadedView {...this.state.ads} refusalMeansNotFound onBack={this.props.navigateBack} onRetry={this._ads.load} renderFrame={this._renderFrame}>
         {this._renderForm}
       </LoadedView>
     );

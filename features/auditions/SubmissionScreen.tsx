@@ -18,7 +18,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { List } from '@/ui/kit/lists/List';
 import { MenuButton } from '@/ui/kit/menus/MenuButton';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
-import { HeadPicture } from '@/ui/kit/screen/HeadPicture';
+import { HeaderImage } from '@/ui/kit/screen/HeaderImage';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
@@ -140,10 +140,10 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
     const { title } = this.state;
     const { userData, navigateTo } = this.props;
     return (
-      <HeadPicture source={require('@/assets/images/bgSubmissionSquare.png')} aspectRatio={24 / 17}>
+      <HeaderImage source={require('@/assets/images/bgSubmissionSquare.png')} aspectRatio={24 / 17}>
         <View style={[StyleSheet.absoluteFill, styles.introduction]}>
           {title === undefined && !this.state.page.isFailed ? (
-            <Skeleton layout={INTRODUCTION_BONES} containerStyle={styles.bones} />
+            <Skeleton layout={INTRODUCTION_SKELETON} containerStyle={styles.bones} />
           ) : (
             <>
               <Text centered numberOfLines={2} role="heading" size="large" weight={600} color={WHITE}>
@@ -156,7 +156,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
             </>
           )}
         </View>
-      </HeadPicture>
+      </HeaderImage>
     );
   }
 
@@ -188,7 +188,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
             testID="auditions"
             style={styles.list}
             rows={this._entries()}
-            keyOf={keyExtractor}
+            keyExtractor={keyExtractor}
             renderRow={this._renderEntry}
             header={
               <>
@@ -200,7 +200,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
             placeholders={5}
             empty={NOTHING}
             onRefresh={this._list.reload}
-            onEnd={this._list.loadMore}
+            onEndReached={this._list.loadMore}
           />
         )}
       </FloatingHeaderScreen>
@@ -211,7 +211,7 @@ class SubmissionScreen extends Component<MemberScreenProps, State> {
 const PLACEHOLDER = <EventAuditionCard />;
 const NOTHING = <EmptyV3 backgroundColor={WHITE} message="Belum ada event atau audition" />;
 const TITLE = 'Event & Auditions';
-const INTRODUCTION_BONES = [
+const INTRODUCTION_SKELETON = [
   { width: WP60, height: WP6 },
   { width: WP70, height: WP10 },
   { width: WP40, height: 46 },

@@ -17,12 +17,12 @@ const ABOUT: AboutFeatureContent = {
 
 /** `onShare` is given where there is something to share. */
 export const SUBMISSION_OPTIONS = featureMenu<{ onShare?: () => void }>([
-  { name: 'Share', iconName: 'share-variant', calls: ({ onShare }) => onShare },
-  { name: 'Buat Audition', iconName: 'plus', opens: (navigateTo) => navigateTo('CreateSubmissionDetailForm') },
+  { name: 'Share', iconName: 'share-variant', getAction: ({ onShare }) => onShare },
+  { name: 'Buat Audition', iconName: 'plus', navigate: (navigateTo) => navigateTo('CreateSubmissionDetailForm') },
   {
     name: 'Tentang Event & Audition',
     iconName: 'information-outline',
-    opens: (navigateTo) => navigateTo('AboutFeatureScreen', { content: ABOUT }),
+    navigate: (navigateTo) => navigateTo('AboutFeatureScreen', { content: ABOUT }),
   },
   FEEDBACK_ROW,
 ]);

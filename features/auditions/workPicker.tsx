@@ -18,7 +18,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { List } from '@/ui/kit/lists/List';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
@@ -77,7 +77,7 @@ class WorkPicker extends Component<Props, State> {
   };
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     void this._works.load();
   }
 
@@ -132,12 +132,12 @@ class WorkPicker extends Component<Props, State> {
     return (
       <>
         <List
-          noPull
+          disablePullToRefresh
           style={styles.list}
           rows={works}
-          keyOf={workId}
+          keyExtractor={workId}
           renderRow={this._renderWork}
-          extra={chosen}
+          extraData={chosen}
           header={
             <View style={styles.heading}>
               <Text role="heading" size="mini" weight={500} color={GUN_METAL}>

@@ -7,9 +7,9 @@ import { LIPSTICK_TWO, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP12 } from '@/core/util/sizes';
 import { authStyles } from '@/ui/kit/fields/authStyles';
 import { PLACEHOLDER_COLOR } from '@/ui/kit/fields/fieldStyle';
-import { SecureToggle } from '@/ui/kit/fields/SecureToggle';
+import { PasswordToggle } from '@/ui/kit/fields/PasswordToggle';
 import { BORDER_COLOR_ACTIVE } from '@/ui/kit/layout/sharedStyles';
-import { LiveView } from '@/ui/kit/texts/LiveView';
+import { LiveRegion } from '@/ui/kit/texts/LiveRegion';
 import { Text } from '@/ui/kit/texts/Text';
 
 export interface AuthFieldProps
@@ -63,12 +63,12 @@ export function AuthField({ label, isSecret = false, shown, error, note, onBlur,
         />
         {isSecret ? (
           <View style={authStyles.passwordToggler2}>
-            <SecureToggle isHidden={!isShown} color={SHIP_GREY} onPress={() => setShown(!isShown)} />
+            <PasswordToggle isHidden={!isShown} color={SHIP_GREY} onPress={() => setShown(!isShown)} />
           </View>
         ) : null}
       </View>
       {error || note ? (
-        <LiveView style={styles.error}>
+        <LiveRegion style={styles.error}>
           {typeof error === 'string' && error ? (
             <Text size="tiny" color={LIPSTICK_TWO}>
               {error}
@@ -76,7 +76,7 @@ export function AuthField({ label, isSecret = false, shown, error, note, onBlur,
           ) : (
             error || note
           )}
-        </LiveView>
+        </LiveRegion>
       ) : null}
     </View>
   );

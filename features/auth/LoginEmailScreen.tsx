@@ -65,7 +65,7 @@ class LoginEmailScreen extends Component<Props, State> {
     this.setState({ isLoading: true });
     try {
       const answer = await this.props.dispatch(postLogin, { email, password }, undefined, true);
-      if (this.props.hasLeft()) return;
+      if (this.props.isUnmounted()) return;
       // The service's codes don't tell a wrong password from other refusals.
       if (answer.status === 'failed') await this._explain(email);
       else await this._enter(answer);
@@ -77,7 +77,7 @@ class LoginEmailScreen extends Component<Props, State> {
   /** The service only says that the two don't match. */
   async _explain(email: string) {
     const known = await this.props.dispatch(postCheckEmail, { email }, undefined, true);
-    if (this.props.hasLeft()) return;
+    if (this.props.isUnmounted()) return;
     if (outcomeOf(known) === 'none') alertMessage();
     else if (known.status === 'success') this.setState({ passwordError: ['Password kamu salah.', 'Lupa password?'] });
     else this.setState({ emailError: ['Email belum terdaftar.', 'Daftar Sekarang!'] });

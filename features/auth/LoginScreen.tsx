@@ -39,16 +39,16 @@ interface Props extends EnhancedScreenProps {
 class LoginScreen extends Component<Props> {
   /** The sign-in under way. It ends when another screen comes to the front: the member has chosen another way. */
   private signIn?: AbortController;
-  private stopBlur?: () => void;
+  private unsubscribeBlur?: () => void;
 
   componentDidMount() {
-    this.stopBlur = this.props.navigation?.addListener('blur', this._endSignIn);
+    this.unsubscribeBlur = this.props.navigation?.addListener('blur', this._endSignIn);
     // A registration that was kept on the phone goes on; going back from it leads here.
     if (appStore.getState().register.data.id_user) this.props.navigateTo('RegisterV3');
   }
 
   componentWillUnmount() {
-    this.stopBlur?.();
+    this.unsubscribeBlur?.();
     this._endSignIn();
   }
 
@@ -60,22 +60,22 @@ class LoginScreen extends Component<Props> {
   _signIn = async ({ signIn }: Provider) => {
     if (this.signIn) return;
     const { signal } = (this.signIn = new AbortController());
-    const hasLeft = () => signal.aborted;
+    const isUnmounted = () => signal.aborted;
     try {
       const answer = await signIn(this.props.dispatch);
-      if (answer && !hasLeft()) await this._handleSocialSignin(answer, hasLeft);
+      if (answer && !isUnmounted()) await this._handleSocialSignin(answer, isUnmounted);
     } catch (error) {
       ErrorReporter.notify(error);
-      if (!hasLeft()) alertMessage();
+      if (!isUnmounted()) alertMessage();
     }
-    if (!hasLeft()) this._endSignIn();
+    if (!isUnmounted()) this._endSignIn();
   };
 
-  _handleSocialSignin = async (answer: ApiResult<UserRecord>, hasLeft: () => boolean) => {
+  _handleSocialSignin = async (answer: ApiResult<UserRecord>, isUnmounted: () => boolean) => {
     const { forceReload } = this.props;
-    const screen = { ...this.props, hasLeft };
+    const screen = { ...this.props, isUnmounted };
     const member = isAccepted(answer) && answer.result.id_user ? await this._load(answer.result.id_user) : answer;
-    if (hasLeft()) return;
+    if (isUnmounted()) return;
     if (!isAccepted(member) || !member.result.id_user) {
       alertMessage(null, isAccepted(member) ? null : member.message);
     } else if (member.result.registration_step === 'finish') {

@@ -12,10 +12,10 @@ import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
  */
 export async function finishSignIn(
   member: UserRecord,
-  { navigateTo, hasLeft }: Pick<EnhancedScreenProps, 'navigateTo' | 'hasLeft'>,
+  { navigateTo, isUnmounted }: Pick<EnhancedScreenProps, 'navigateTo' | 'isUnmounted'>,
   next: 'LoadingScreen' | 'LoadingModalScreen' = 'LoadingScreen',
 ): Promise<void> {
-  if (hasLeft()) return;
+  if (isUnmounted()) return;
   if (!member.id_user) {
     alertMessage();
     return;
@@ -28,6 +28,6 @@ export async function finishSignIn(
     return;
   }
   // A member needs the start-up in any case: without it no live event arrives.
-  if (hasLeft()) NavigationService.startAnew();
+  if (isUnmounted()) NavigationService.startAnew();
   else navigateTo(next, undefined, 'replace');
 }

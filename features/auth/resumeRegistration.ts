@@ -23,16 +23,16 @@ async function nameOfCity(idCity: Id, dispatch: Dispatch): Promise<string> {
   return city?.city_name ?? '';
 }
 
-type Screen = Pick<EnhancedScreenProps, 'dispatch' | 'navigateTo' | 'hasLeft'>;
+type Screen = Pick<EnhancedScreenProps, 'dispatch' | 'navigateTo' | 'isUnmounted'>;
 
 /** Brings a member whose registration isn't complete back into it, with what they have given so far. */
-export async function resumeRegistration(member: UserRecord, isByEmail: boolean, { dispatch, navigateTo, hasLeft }: Screen): Promise<void> {
+export async function resumeRegistration(member: UserRecord, isByEmail: boolean, { dispatch, navigateTo, isUnmounted }: Screen): Promise<void> {
   const { id_user = null, id_city = null, email = null, full_name = null, profile_type = null, profile_picture } = member;
   const picture = profile_picture ? await pictureAt(profile_picture) : null;
   const city_name = id_city ? await nameOfCity(id_city, dispatch) : '';
 
   // Whoever has left the sign-in meanwhile registers nobody.
-  if (hasLeft()) return;
+  if (isUnmounted()) return;
 
   const { behaviour, data } = appStore.getState().register;
   appStore.dispatch(

@@ -11,10 +11,10 @@ import { SearchBar } from '@/ui/kit/fields/SearchBar';
 import { HeaderAction } from '@/ui/kit/headers/HeaderAction';
 import { List } from '@/ui/kit/lists/List';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
-import { PersonOutline } from '@/ui/kit/states/PersonOutline';
+import { PersonPlaceholder } from '@/ui/kit/states/PersonPlaceholder';
 import { ListHeading } from '@/ui/widgets/pickers/ListHeading';
 
 import { SelectableUserItem } from './SelectableUserItem';
@@ -55,7 +55,7 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
   });
 
   componentDidMount() {
-    if (!leftAsGuest(this.props)) this._search.run('');
+    if (!redirectGuest(this.props)) this._search.run('');
   }
 
   componentWillUnmount() {
@@ -86,7 +86,7 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
     navigateBack();
   };
 
-  _keyOf = ({ id_user }: FollowEntry) => id_user;
+  _keyExtractor = ({ id_user }: FollowEntry) => id_user;
 
   _renderPerson = (user: FollowEntry) => (
     <SelectableUserItem user={user} selected={has(this.state.selection, user)} onPress={this._toggle} />
@@ -112,12 +112,12 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
         <ListHeading>Daftar Teman</ListHeading>
         <List
           rows={editing ? people?.filter((user) => !has(selectedUser, user)) : people}
-          placeholder={OUTLINE}
-          keyOf={this._keyOf}
+          placeholder={PLACEHOLDER}
+          keyExtractor={this._keyExtractor}
           renderRow={this._renderPerson}
-          extra={selection}
+          extraData={selection}
           isFailed={isFailed}
-          noPull
+          disablePullToRefresh
           onRefresh={this._retry}
         />
       </Container>
@@ -127,4 +127,4 @@ class AddMemberGroupChatScreen extends Component<Props, State> {
 
 export default memberScreen<Props, Params>(AddMemberGroupChatScreen, mapParams);
 
-const OUTLINE = <PersonOutline />;
+const PLACEHOLDER = <PersonPlaceholder />;

@@ -11,7 +11,7 @@ import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { PopupMenu } from '@/ui/kit/menus/PopupMenu';
 import { Icon } from '@/ui/kit/pictures/Icon';
-import { Modal, opensBy } from '@/ui/kit/sheets/Modal';
+import { Modal, withTrigger } from '@/ui/kit/sheets/Modal';
 
 import { chatRoomOption } from './chatRoomOption';
 import type { ChatRoomOptionProps } from './chatRoomOption';
@@ -77,7 +77,7 @@ export class ChatInputBar extends PureComponent<Props> {
           <PopupMenu {...this.props} menuOptions={chatRoomOption} onClose={() => closeThen(() => undefined)} />
         )}
       >
-        {opensBy((open) => (
+        {withTrigger((open) => (
           <Touchable accessibilityLabel="Kirim foto" onPress={open} style={styles.button}>
             <Icon centered name="plus" type="MaterialCommunityIcons" size="massive" color={REDDISH} />
           </Touchable>

@@ -17,8 +17,8 @@ import { isIos } from '@/core/util/system';
 import { List } from '@/ui/kit/lists/List';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
-import { KeyboardRoom } from '@/ui/kit/screen/KeyboardRoom';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { KeyboardAvoider } from '@/ui/kit/screen/KeyboardAvoider';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Loader } from '@/ui/kit/states/Loader';
@@ -82,7 +82,7 @@ class ChatRoomScreen extends Component<Props, State> {
 
   componentDidMount() {
     const { room, comments, userData, navigation, navigateTo } = this.props;
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     if (!room?.id) return navigateTo('ChatScreen', undefined, 'replace');
 
     const conversation = Conversation.of(userData, room, comments);
@@ -168,7 +168,7 @@ class ChatRoomScreen extends Component<Props, State> {
     if ((await this._conversation?.delete(comment)) === false) alertMessage();
   };
 
-  _keyOf = (comment: ChatComment) => this._conversation?.keyOf(comment) ?? comment.unique_id;
+  _keyExtractor = (comment: ChatComment) => this._conversation?.keyOf(comment) ?? comment.unique_id;
 
   _renderComment = (comment: ChatComment, index: number) => {
     const { userData, navigateTo } = this.props;
@@ -211,13 +211,13 @@ class ChatRoomScreen extends Component<Props, State> {
         ref={this._list}
         inverted
         rows={comments}
-        keyOf={this._keyOf}
+        keyExtractor={this._keyExtractor}
         renderRow={this._renderComment}
-        extra={this.state}
+        extraData={this.state}
         header={photos ? <ChatBubble isSendingFile navigateTo={this.props.navigateTo} /> : null}
         isLoadingMore={isLoadingMore}
         isMoreFailed={isMoreFailed || isFailed}
-        onEnd={isFailed ? this._refresh : this._conversation?.loadOlder}
+        onEndReached={isFailed ? this._refresh : this._conversation?.loadOlder}
         contentContainerStyle={styles.content}
         style={styles.list}
       />
@@ -229,7 +229,7 @@ class ChatRoomScreen extends Component<Props, State> {
     const { conversation, accountType } = this.state;
     const shown = conversation?.room ?? room;
     return (
-      <KeyboardRoom style={styles.list}>
+      <KeyboardAvoider style={styles.list}>
         <Container
           onBackOnline={this._refresh}
           renderHeader={() =>
@@ -253,7 +253,7 @@ class ChatRoomScreen extends Component<Props, State> {
             onUploadPhoto={this._sendPhoto}
           />
         </Container>
-      </KeyboardRoom>
+      </KeyboardAvoider>
     );
   }
 }

@@ -32,7 +32,7 @@ import { MenuButton } from '@/ui/kit/menus/MenuButton';
 import { MenuRow } from '@/ui/kit/menus/MenuRow';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Modal } from '@/ui/kit/sheets/Modal';
@@ -78,7 +78,7 @@ class ChatScreen extends Component<Props, State> {
   _emptied = new Set<Id>();
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     void resetUnreadCount();
     this._subscriptions = [
       onNewMessages(this.props.userData.id_user ?? '', this._load),
@@ -206,7 +206,7 @@ class ChatScreen extends Component<Props, State> {
     await keepRooms(appStore.getState().message.message.filter(({ unique_id }) => unique_id !== room.unique_id));
   };
 
-  _keyOf = ({ id }: ChatRoom) => id;
+  _keyExtractor = ({ id }: ChatRoom) => id;
 
   _renderRoom = (room: ChatRoom) => {
     const account = this._accountOf(room);
@@ -252,11 +252,11 @@ class ChatScreen extends Component<Props, State> {
       >
         <List
           rows={isReady ? rooms : undefined}
-          keyOf={this._keyOf}
+          keyExtractor={this._keyExtractor}
           renderRow={this._renderRoom}
-          extra={this.state}
+          extraData={this.state}
           isFailed={isFailed && isEmpty}
-          noPull
+          disablePullToRefresh
           onRefresh={this._again}
           placeholder={CHAT_PLACEHOLDER}
           placeholders={PLACEHOLDERS}

@@ -7,7 +7,7 @@ import { Configs } from '@/core/services/chat/chatConfig';
 import { HeaderAction } from '@/ui/kit/headers/HeaderAction';
 import { List } from '@/ui/kit/lists/List';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { ListHeading } from '@/ui/widgets/pickers/ListHeading';
@@ -37,7 +37,7 @@ class ChooseAdminGroup extends Component<Props, State> {
 
   componentDidMount() {
     const { room, members, navigateTo } = this.props;
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     if (!room || !members.length) navigateTo('ChatScreen', undefined, 'replace');
   }
 
@@ -57,7 +57,7 @@ class ChooseAdminGroup extends Component<Props, State> {
     setLoading(false);
   };
 
-  _keyOf = ({ id_user }: FollowEntry) => id_user;
+  _keyExtractor = ({ id_user }: FollowEntry) => id_user;
 
   _renderPerson = (user: FollowEntry) => (
     <SelectableUserItem user={user} selected={has(this.state.selection, user)} onPress={this._toggle} />
@@ -74,7 +74,7 @@ class ChooseAdminGroup extends Component<Props, State> {
         isLoading={isLoading}
       >
         <ListHeading>Daftar Member</ListHeading>
-        <List rows={members} keyOf={this._keyOf} renderRow={this._renderPerson} extra={selection} noPull />
+        <List rows={members} keyExtractor={this._keyExtractor} renderRow={this._renderPerson} extraData={selection} disablePullToRefresh />
       </Container>
     );
   }

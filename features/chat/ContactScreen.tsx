@@ -18,7 +18,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { List } from '@/ui/kit/lists/List';
 import { MenuRow } from '@/ui/kit/menus/MenuRow';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
@@ -80,7 +80,7 @@ class ContactScreen extends Component<Props, State> {
   state: State = { suggestions: this._suggestions.loaded, friends: this._friends.loaded };
 
   componentDidMount() {
-    if (!leftAsGuest(this.props)) void this._load();
+    if (!redirectGuest(this.props)) void this._load();
   }
 
   /** The friends wait for the suggestion, so that nothing moves down while a member aims at it. */
@@ -157,7 +157,7 @@ class ContactScreen extends Component<Props, State> {
         </View>
         <List
           rows={contactRows(suggestions, friends)}
-          keyOf={({ key }) => key}
+          keyExtractor={({ key }) => key}
           renderRow={this._renderRow}
           onRefresh={this._load}
         />

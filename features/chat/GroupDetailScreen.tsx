@@ -19,7 +19,7 @@ import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { ConfirmModal } from '@/ui/kit/dialogs/ConfirmModal';
 import { MenuRow } from '@/ui/kit/menus/MenuRow';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
@@ -63,7 +63,7 @@ class GroupDetailScreen extends Component<Props, State> {
   state: State = { group: this._group.loaded, isBusy: false, isShowingAll: false, isAskingForAdmin: false };
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     if (this._idGroup) void this._group.load();
     else this.props.navigateTo('ChatScreen', undefined, 'replace');
   }

@@ -18,7 +18,7 @@ import { Avatar } from '@/ui/kit/pictures/Avatar';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
@@ -50,7 +50,7 @@ class NewGroupChatScreen extends Component<Props, State> {
   state: State = { name: '', members: this.props.members, isLeaving: false };
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     if (!this.props.members.length) this.props.navigateTo('ChatScreen', undefined, 'replace');
   }
 
@@ -64,7 +64,7 @@ class NewGroupChatScreen extends Component<Props, State> {
   _write = (name: string) => this.setState({ name });
   _pick = (picture: GroupPhoto) => this.setState({ picture });
   _choose = (members: Selection) => this.setState({ members });
-  _ask = () => this.setState({ isLeaving: !this._isMaking });
+  _showConfirm = () => this.setState({ isLeaving: !this._isMaking });
   _stay = () => this.setState({ isLeaving: false });
 
   _leave = () => {
@@ -93,12 +93,12 @@ class NewGroupChatScreen extends Component<Props, State> {
   };
 
   async _make(): Promise<ApiResult<ChatRoomHandle> | undefined> {
-    const { userData, setLoading, hasLeft } = this.props;
+    const { userData, setLoading, isUnmounted } = this.props;
     const { name, members, picture } = this.state;
     setLoading(true);
     const upload = await uploadPicture(userData, picture);
     // Whoever has left the form wants no group.
-    if (hasLeft()) return undefined;
+    if (isUnmounted()) return undefined;
     if (!isAccepted(upload)) return upload;
     this._isMaking = true;
     this.setState({ isLeaving: false });
@@ -107,9 +107,9 @@ class NewGroupChatScreen extends Component<Props, State> {
   }
 
   _tell(answer: ApiResult<ChatRoomHandle>) {
-    const { isAway, popToTop, navigateTo } = this.props;
+    const { isUnfocused, popToTop, navigateTo } = this.props;
     if (!isAccepted(answer)) return alertMessage(null, answer.message);
-    if (!isAway()) return navigateTo('ChatRoomScreen', { ...answer.result, navigateBackCallback: this._toChats });
+    if (!isUnfocused()) return navigateTo('ChatRoomScreen', { ...answer.result, navigateBackCallback: this._toChats });
     popToTop('AddMemberGroupChatScreen');
     alertMessage(this.state.name, 'Group sudah dibuat.');
   }
@@ -155,7 +155,7 @@ class NewGroupChatScreen extends Component<Props, State> {
         scrollable
         isAvoidingView
         title="Group Chat"
-        onBack={this._ask}
+        onBack={this._showConfirm}
         right={<HeaderAction text="Create" isEnabled={!!name && members.length > 0 && !isLoading} onPress={this._create} />}
         isLoading={isLoading}
         scrollBackgroundColor={WHITE}

@@ -8,8 +8,8 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';
 import { FollowItem } from '@/ui/widgets/people/FollowItem';
 
-const TICKED: PictureSource = require('@/assets/icons/mdi_check_circle_clear_blue.png');
-const UNTICKED: PictureSource = require('@/assets/icons/mdi_radio_button_unchecked.png');
+const CHECKED: PictureSource = require('@/assets/icons/mdi_check_circle_clear_blue.png');
+const UNCHECKED: PictureSource = require('@/assets/icons/mdi_radio_button_unchecked.png');
 
 interface Props {
   user: FollowEntry;
@@ -25,7 +25,7 @@ export class SelectableUserItem extends PureComponent<Props> {
     const { user, selected } = this.props;
     return (
       <Touchable isLarge opacity={0.8} role="checkbox" checked={selected} onPress={this._press} style={styles.row}>
-        <Image source={selected ? TICKED : UNTICKED} size={WP6} />
+        <Image source={selected ? CHECKED : UNCHECKED} size={WP6} />
         <View style={styles.person}>
           <FollowItem user={user} imageSize="xsmall" />
         </View>

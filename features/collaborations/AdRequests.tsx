@@ -17,7 +17,7 @@ import { Avatar } from '@/ui/kit/pictures/Avatar';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
@@ -30,7 +30,7 @@ const mapParams = (getParam: GetParam<'AdRequests'>) => ({ id_ads: readId(getPar
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
-const keyOf = ({ id_user: id }: FollowEntry) => id;
+const keyExtractor = ({ id_user: id }: FollowEntry) => id;
 
 /** Who asks to join a project, for its owner. */
 class AdRequests extends Component<Props, { ad: LoadedRecord<ProjectRequests> }> {
@@ -42,7 +42,7 @@ class AdRequests extends Component<Props, { ad: LoadedRecord<ProjectRequests> }>
   state = { ad: this._ad.loaded };
 
   componentDidMount() {
-    if (!leftAsGuest(this.props)) void this._ad.load();
+    if (!redirectGuest(this.props)) void this._ad.load();
   }
 
   openChatRoom = (idUser: string) => openConversation(this.props, idUser);
@@ -76,7 +76,7 @@ class AdRequests extends Component<Props, { ad: LoadedRecord<ProjectRequests> }>
   _renderAd = ({ image, active_duration, title, list_user }: ProjectRequests) => (
     <List
       rows={list_user}
-      keyOf={keyOf}
+      keyExtractor={keyExtractor}
       renderRow={this._renderRequester}
       header={
         <View>
@@ -105,7 +105,7 @@ class AdRequests extends Component<Props, { ad: LoadedRecord<ProjectRequests> }>
     const { navigateBack, isLoading } = this.props;
     return (
       <Container title="Activity Dashboard" onBack={navigateBack} isLoading={isLoading}>
-        <LoadedView {...this.state.ad} isGoneWhenRefused onBack={navigateBack} onRetry={this._ad.load}>
+        <LoadedView {...this.state.ad} refusalMeansNotFound onBack={navigateBack} onRetry={this._ad.load}>
           {this._renderAd}
         </LoadedView>
       </Container>

@@ -20,15 +20,15 @@ import { WP3 } from '@/core/util/sizes';
 import { prefetchImage } from '@/core/util/prefetchImage';
 import { isIos } from '@/core/util/system';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { longest } from '@/ui/kit/fields/longest';
+import { safeMaxLength } from '@/ui/kit/fields/safeMaxLength';
 import { PasteLink } from '@/ui/kit/fields/PasteLink';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
-import type { LeaveTemplate } from '@/ui/kit/forms/LeaveQuestion';
+import type { LeaveTemplate } from '@/ui/kit/forms/ConfirmLeave';
 import { Avatar } from '@/ui/kit/pictures/Avatar';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -94,7 +94,7 @@ class CollaborationForm extends Component<Props, State> {
   state: State = { project: this._project.loaded, page: 0 };
 
   componentDidMount() {
-    if (!leftAsGuest(this.props) && this.props.id) void this._project.load();
+    if (!redirectGuest(this.props) && this.props.id) void this._project.load();
   }
 
   _postCollaboration = async ({ formData }: { formData: CollaborationFormData }) => {
@@ -158,7 +158,7 @@ class CollaborationForm extends Component<Props, State> {
               labelv2={id ? 'Judul Kolaborasi' : undefined}
               autoCapitalize="sentences"
               placeholder="Tulis judul kolaborasimu"
-              maxLength={longest(LONGEST_TITLE, formData.title)}
+              maxLength={safeMaxLength(LONGEST_TITLE, formData.title)}
               value={formData.title}
               onChangeText={onChange('title')}
             />
@@ -187,7 +187,7 @@ class CollaborationForm extends Component<Props, State> {
           labelv2="Tentang Kolaborasi"
           autoCapitalize="sentences"
           placeholder="Tuliskan deskripsi tentang kolaborasimu"
-          maxLength={longest(LONGEST_DESCRIPTION, description)}
+          maxLength={safeMaxLength(LONGEST_DESCRIPTION, description)}
           value={description}
           onChangeText={onChange('description')}
         />
@@ -224,7 +224,7 @@ class CollaborationForm extends Component<Props, State> {
           when: true,
           template: LEAVE_NEW,
           onLeave: this.props.navigateBack,
-          onStepBack: isFirst ? undefined : () => this._showPage(0),
+          onPreviousStep: isFirst ? undefined : () => this._showPage(0),
         }}
         progress={{ progress: (page + 1) / STEPS }}
         page={page}
@@ -255,7 +255,7 @@ class CollaborationForm extends Component<Props, State> {
         leave={{
           when: true,
           template: isDirty ? LEAVE_CHANGED : LEAVE_UNCHANGED,
-          onStay: isDirty && isComplete ? onSubmit : undefined,
+          onCancel: isDirty && isComplete ? onSubmit : undefined,
           onLeave: this.props.navigateBack,
         }}
       >
@@ -276,16 +276,16 @@ class CollaborationForm extends Component<Props, State> {
     </Form>
   );
 
-  _renderFrame = (look: ReactElement) => (
+  _renderFrame = (content: ReactElement) => (
     <Container title="Edit Project" onBack={this.props.navigateBack}>
-      {look}
+      {content}
     </Container>
   );
 
   render() {
     if (!this.props.id) return this._renderForm(EMPTY_PROJECT);
     return (
-      <LoadedView {...this.state.project} isGoneWhenRefused onBack={this.props.navigateBack} onRetry={this._project.load} frame={this._renderFrame}>
+      <LoadedView {...this.state.project} refusalMeansNotFound onBack={this.props.navigateBack} onRetry={this._project.load} renderFrame={this._renderFrame}>
         {this._renderForm}
       </LoadedView>
     );

@@ -58,15 +58,15 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
 
   _sheet = createRef<BottomSheetHandle>();
   _list = createRef<List<AdRecord>>();
-  _stopDeletions?: () => void;
+  _unsubscribeDeletions?: () => void;
 
   componentDidMount() {
-    this._stopDeletions = onProjectDeleted(this._projects.remove);
+    this._unsubscribeDeletions = onProjectDeleted(this._projects.remove);
     void this._projects.reload();
   }
 
   componentWillUnmount() {
-    this._stopDeletions?.();
+    this._unsubscribeDeletions?.();
   }
 
   _createCollab = () => createCollab(this.props);
@@ -144,12 +144,12 @@ class CollaborationListScreen extends Component<MemberScreenProps, State> {
         <List
           {...projects}
           ref={this._list}
-          noPull
-          keyOf={keyExtractor}
+          disablePullToRefresh
+          keyExtractor={keyExtractor}
           renderRow={this._adItem}
           header={<CreateCard isLoading={!projects.rows && !projects.isFailed} onPress={this._createCollab} />}
           onRefresh={this._projects.reload}
-          onEnd={this._projects.loadMore}
+          onEndReached={this._projects.loadMore}
           placeholder={<ProjectPlaceholder />}
           placeholders={3}
           empty={<EmptyV3 message={'Maaf, untuk saat ini belum ada\ncollaboration yang tersedia'} />}

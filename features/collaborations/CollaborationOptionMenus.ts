@@ -9,8 +9,8 @@ interface Given {
 
 /** The menu of every screen about collaborations. */
 export const CollaborationOptionMenus = featureMenu<Given>([
-  { name: 'Mulai Kolaborasi', iconName: 'plus-circle-outline', calls: ({ onCreate }) => onCreate },
-  { name: 'Share', iconName: 'share-variant', calls: ({ onShare }) => onShare },
-  { name: 'About Collaboration', iconName: 'information-outline', opens: (navigateTo) => navigateTo('Collaboration') },
+  { name: 'Mulai Kolaborasi', iconName: 'plus-circle-outline', getAction: ({ onCreate }) => onCreate },
+  { name: 'Share', iconName: 'share-variant', getAction: ({ onShare }) => onShare },
+  { name: 'About Collaboration', iconName: 'information-outline', navigate: (navigateTo) => navigateTo('Collaboration') },
   FEEDBACK_ROW,
 ]);

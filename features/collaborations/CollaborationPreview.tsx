@@ -15,12 +15,12 @@ import type { Id } from '@/core/util/read';
 import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
 import { MenuButton } from '@/ui/kit/menus/MenuButton';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onReturn } from '@/ui/kit/screen/onReturn';
+import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
-import { listingComments } from '@/ui/widgets/comments/commentCalls';
+import { listingComments } from '@/ui/widgets/comments/commentApi';
 import { CommentThread } from '@/ui/widgets/comments/CommentThread';
 
 import { projectOf } from './collaborationMappers';
@@ -64,21 +64,21 @@ class CollaborationPreview extends Component<Props, State> {
 
   state: State = { collaboration: this._collaboration.loaded, isDeleting: false };
 
-  _stopReturns?: () => void;
+  _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
     const { id, navigation, navigateBack } = this.props;
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     if (!id) {
       navigateBack();
       return;
     }
-    this._stopReturns = onReturn(navigation, this._collaboration.load);
+    this._unsubscribeRefocus = onScreenRefocus(navigation, this._collaboration.load);
     void this._collaboration.load();
   }
 
   componentWillUnmount() {
-    this._stopReturns?.();
+    this._unsubscribeRefocus?.();
   }
 
   async _getFollowStatus(idAuthor: Id) {
@@ -130,8 +130,8 @@ class CollaborationPreview extends Component<Props, State> {
     const { userData, navigateTo } = this.props;
     return (
       <CommentThread
-        calls={listingComments}
-        idSubject={project.id}
+        api={listingComments}
+        idTarget={project.id}
         comments={project.comment}
         total={project.totalComment}
         onRefresh={this._collaboration.load}
@@ -157,7 +157,7 @@ class CollaborationPreview extends Component<Props, State> {
           <MenuButton menu={CollaborationOptionMenus} userData={userData} navigateTo={navigateTo} onShare={this._onShare} />
         }
       >
-        <LoadedView {...this.state.collaboration} isGoneWhenRefused onBack={navigateBack} onRetry={this._collaboration.load}>
+        <LoadedView {...this.state.collaboration} refusalMeansNotFound onBack={navigateBack} onRetry={this._collaboration.load}>
           {this._renderProject}
         </LoadedView>
         <ModalMessageView

@@ -25,9 +25,9 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onReturn } from '@/ui/kit/screen/onReturn';
+import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
-import { Apart } from '@/ui/kit/states/Apart';
+import { IsolateErrors } from '@/ui/kit/states/IsolateErrors';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
@@ -55,7 +55,7 @@ interface State {
 
 const PLACEHOLDERS = [0, 1, 2];
 
-const keyOf = ({ id_ads: id }: AdRecord) => id;
+const keyExtractor = ({ id_ads: id }: AdRecord) => id;
 
 const Nothing = ({ what }: { what: string }) => (
   <Text centered size="mini" color={SHIP_GREY} style={styles.nothing}>
@@ -91,15 +91,15 @@ class CollaborationScreen extends Component<Props, State> {
 
   state: State = { content: this._content.loaded, location: '', isPublishing: this.props.id_ads !== '' };
 
-  _stopReturns?: () => void;
+  _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
-    this._stopReturns = onReturn(this.props.navigation, this._content.load);
+    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._content.load);
     void this._content.load();
   }
 
   componentWillUnmount() {
-    this._stopReturns?.();
+    this._unsubscribeRefocus?.();
   }
 
   _onChangeLocation = (location: string) =>
@@ -159,10 +159,10 @@ class CollaborationScreen extends Component<Props, State> {
             <Nothing what="collaborator" />
           ) : (
             <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.people}>
-              <Apart>
+              <IsolateErrors>
                 {content?.collaborator.map(this._renderCollaborator) ??
                   PLACEHOLDERS.map((index) => <CollaboratorCard key={index} />)}
-              </Apart>
+              </IsolateErrors>
             </ScrollView>
           )}
         </View>
@@ -176,7 +176,7 @@ class CollaborationScreen extends Component<Props, State> {
   _renderPage = (content?: CollabScreenData) => (
     <List
       rows={content?.collaboration}
-      keyOf={keyOf}
+      keyExtractor={keyExtractor}
       renderRow={this._renderProject}
       header={this._renderTop(content)}
       onRefresh={this._content.load}

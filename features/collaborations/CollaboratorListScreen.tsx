@@ -72,10 +72,10 @@ class CollaboratorListScreen extends Component<MemberScreenProps, State> {
       >
         <List
           {...this.state.people}
-          keyOf={keyExtractor}
+          keyExtractor={keyExtractor}
           renderRow={this._adItem}
           onRefresh={this._people.reload}
-          onEnd={this._people.loadMore}
+          onEndReached={this._people.loadMore}
           placeholder={<CollaboratorCard simpleListItem />}
           placeholders={3}
           contentContainerStyle={styles.list}

@@ -14,15 +14,15 @@ interface Props {
   onCreate: () => void;
 }
 
-const bone = (width: number, height: number) => ({ width, height, marginTop: WP2 });
-const BONES = [bone(WP40, WP6), bone(WP80, WP3), bone(WP60, WP3), { ...bone(WP35, WP8), marginTop: WP4 }];
+const line = (width: number, height: number) => ({ width, height, marginTop: WP2 });
+const SKELETON = [line(WP40, WP6), line(WP80, WP3), line(WP60, WP3), { ...line(WP35, WP8), marginTop: WP4 }];
 
 /** What collaborating is about, and the way to a first project. */
 export const HomeBanner = ({ about, onCreate }: Props) => (
   <View style={styles.banner}>
     <Picture source={require('@/assets/images/bgCollaborationHome.png')} style={StyleSheet.absoluteFill} />
     <View style={[StyleSheet.absoluteFill, styles.tint]} />
-    <Skeleton isLoading={!about} layout={BONES} containerStyle={styles.content}>
+    <Skeleton isLoading={!about} layout={SKELETON} containerStyle={styles.content}>
       <Text centered role="heading" numberOfLines={2} size="large" weight={500} color={WHITE}>
         {about?.title}
       </Text>

@@ -8,7 +8,7 @@ import { readTexts } from '@/core/util/read';
 import { WP2, WP4 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { longest } from '@/ui/kit/fields/longest';
+import { safeMaxLength } from '@/ui/kit/fields/safeMaxLength';
 import { Divider } from '@/ui/kit/layout/Divider';
 import { Text } from '@/ui/kit/texts/Text';
 import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
@@ -91,7 +91,7 @@ export class ProfessionFields extends PureComponent<Props> {
           labelv2="Catatan"
           autoCapitalize="sentences"
           placeholder="Contoh: Vocalist Wanita & Varirav Wanita"
-          maxLength={longest(LONGEST_NOTES, notes)}
+          maxLength={safeMaxLength(LONGEST_NOTES, notes)}
           value={notes}
           onChangeText={onChangeNotes}
           style={styles.notes}

@@ -8,7 +8,7 @@ import { TEAL, WHITE } from '@/core/util/colors';
 import { WP1, WP100, WP3, WP4 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
 
@@ -27,7 +27,7 @@ class ProjectDashboard extends Component<MemberScreenProps, State> {
   state: State = { index: 0, vouchers: 0 };
 
   componentDidMount() {
-    if (!leftAsGuest(this.props)) void this._getVouchers();
+    if (!redirectGuest(this.props)) void this._getVouchers();
   }
 
   async _getVouchers() {
@@ -71,7 +71,7 @@ class ProjectDashboard extends Component<MemberScreenProps, State> {
         {userData.id_user && (
           <Tabs
             noSwipe
-            look="orange"
+            variant="orange"
             tabs={TABS}
             index={this.state.index}
             onIndexChange={this.onSwitchTab}

@@ -47,7 +47,7 @@ export class ProjectGroups<R extends Item> extends PureComponent<Props<R>> {
   _rows = (): Row<R>[] =>
     this.props.groups.flatMap((group) => (group.data.length ? [{ group }, ...group.data.map((item) => ({ group, item }))] : []));
 
-  _keyOf = ({ group, item }: Row<R>) => `${group.heading}-${item?.id_ads ?? ''}`;
+  _keyExtractor = ({ group, item }: Row<R>) => `${group.heading}-${item?.id_ads ?? ''}`;
 
   _renderRow = ({ group, item }: Row<R>) => {
     if (!item) {
@@ -74,7 +74,7 @@ export class ProjectGroups<R extends Item> extends PureComponent<Props<R>> {
     return (
       <List
         rows={this._rows()}
-        keyOf={this._keyOf}
+        keyExtractor={this._keyExtractor}
         renderRow={this._renderRow}
         empty={this.props.empty}
         contentContainerStyle={styles.list}

@@ -11,7 +11,7 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { Text } from '@/ui/kit/texts/Text';
 
 import type { projectOf } from './collaborationMappers';
-import { FoldedText } from './FoldedText';
+import { ExpandableText } from './ExpandableText';
 import { projectPicture } from './projectPicture';
 
 export type Project = ReturnType<typeof projectOf>;
@@ -80,7 +80,7 @@ export const ProjectPage = ({ project, onOpenAuthor, actions }: Props) => {
           <>
             <Label text="Keterangan tambahan:" />
             <View style={styles.notes}>
-              <FoldedText text={specification} lines={3} />
+              <ExpandableText text={specification} lines={3} />
             </View>
           </>
         ) : null}
@@ -88,7 +88,7 @@ export const ProjectPage = ({ project, onOpenAuthor, actions }: Props) => {
       <Divider />
       <View style={styles.card}>
         <Label text="Tentang kolaborasi ini" />
-        <FoldedText text={description} lines={5} />
+        <ExpandableText text={description} lines={5} />
       </View>
     </View>
   );

@@ -6,11 +6,11 @@ import { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { WP4, WP55 } from '@/core/util/sizes';
 import { InputDate } from '@/ui/kit/fields/InputDate';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { PickField } from '@/ui/kit/fields/PickField';
+import { SelectField } from '@/ui/kit/fields/SelectField';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
-import { LeaveQuestion } from '@/ui/kit/forms/LeaveQuestion';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { ConfirmLeave } from '@/ui/kit/forms/ConfirmLeave';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { PhotoInput } from '@/ui/widgets/photo/PhotoInput';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
@@ -44,7 +44,7 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
   _outgoing = new OutgoingDraft();
 
   componentDidMount() {
-    leftAsGuest(this.props);
+    redirectGuest(this.props);
   }
 
   /** A date alone is no loss. */
@@ -75,7 +75,7 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
         <ProfessionChipsInput profesion={formData.profession} onChange={onChange('profession')} />
         <InputModal
           triggerComponent={
-            <PickField
+            <SelectField
               isLight
               label="Where is the location of the collaboration?"
               value={formData.location_name}
@@ -135,7 +135,7 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
     const { navigateTo, navigateBack } = this.props;
     const { formData } = entries;
     return (
-      <LeaveQuestion when={!this._isEmpty(formData)} template={{ look: 'alert' }} onLeave={navigateBack}>
+      <ConfirmLeave when={!this._isEmpty(formData)} template={{ variant: 'alert' }} onLeave={navigateBack}>
         {(onBack) => (
           <PromotePage
             step={1}
@@ -147,7 +147,7 @@ class PromoteCollab1 extends Component<MemberScreenProps> {
             {this._renderFields(entries)}
           </PromotePage>
         )}
-      </LeaveQuestion>
+      </ConfirmLeave>
     );
   };
 

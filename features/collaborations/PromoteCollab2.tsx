@@ -13,7 +13,7 @@ import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { Avatar } from '@/ui/kit/pictures/Avatar';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -64,19 +64,19 @@ class PromoteCollab2 extends Component<Props, State> {
   state: State = { isThanking: false, isSent: false, isStillSending: false };
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     void this.props.outgoing.waitForSending((isStillSending) => this.setState({ isStillSending })).then((hasArrived) => hasArrived && this.props.popToTop());
   }
 
   _onSubmit = async () => {
-    const { collabData, outgoing, userData, isAway, popToTop } = this.props;
+    const { collabData, outgoing, userData, isUnfocused, popToTop } = this.props;
     const description = collabData.description.replace(/\r?\n/g, '<br>');
     const project = { ...collabData, description, id_user: userData.id_user };
     const answer = await outgoing.send(
       sendForm(this.props, publishProject, project, { name: collabData.title, successWhenAway: { title: collabData.title, text: SENT } }),
     );
     if (!answer) return;
-    if (isAway()) popToTop('PromoteCollab1', 'PromoteCollab');
+    if (isUnfocused()) popToTop('PromoteCollab1', 'PromoteCollab');
     else this.setState({ isThanking: true, isSent: true });
   };
 

@@ -77,15 +77,15 @@ class SearchCollaborationScreen extends Component<Props, State> {
     },
   });
 
-  _stopDeletions?: () => void;
+  _unsubscribeDeletions?: () => void;
 
   componentDidMount() {
-    this._stopDeletions = onProjectDeleted(this._onDeleted);
+    this._unsubscribeDeletions = onProjectDeleted(this._onDeleted);
     void this._getSuggestions();
   }
 
   componentWillUnmount() {
-    this._stopDeletions?.();
+    this._unsubscribeDeletions?.();
     this._search.stop();
   }
 
@@ -230,8 +230,8 @@ class SearchCollaborationScreen extends Component<Props, State> {
     return (
       <List
         rows={searchRows(found)}
-        extra={loadMoreKey}
-        keyOf={keyOfRow}
+        extraData={loadMoreKey}
+        keyExtractor={keyOfRow}
         renderRow={this._adItem}
         empty={q ? this._renderNothing() : null}
         contentContainerStyle={styles.list}

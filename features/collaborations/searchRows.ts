@@ -41,9 +41,9 @@ export function withPage(section: Section, name: SectionName, page: CollabScreen
     name === 'collaboration'
       ? page.collaboration.map((ads) => ({ type: 'project', ads }))
       : page.collaborator.map((ads) => ({ type: 'person', ads }));
-  const known = new Set(section.matches.map(keyOfRow));
+  const knownKeys = new Set(section.matches.map(keyOfRow));
   return {
-    matches: [...section.matches, ...received.filter((match) => !known.has(keyOfRow(match)))],
+    matches: [...section.matches, ...received.filter((match) => !knownKeys.has(keyOfRow(match)))],
     start: section.start + received.length,
     hasMore: received.length >= SEARCH_PAGE,
   };

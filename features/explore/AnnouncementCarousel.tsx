@@ -72,9 +72,9 @@ export class AnnouncementCarousel extends PureComponent<Props, State> {
       <View style={styles.block}>
         <SectionHeading title="Portal" />
         {loading ? (
-          <Carousel {...SLIDES} isLoading items={PLACEHOLDERS} keyOf={String} renderItem={renderPlaceholder} />
+          <Carousel {...SLIDES} isLoading items={PLACEHOLDERS} keyExtractor={String} renderItem={renderPlaceholder} />
         ) : (
-          <Carousel {...SLIDES} items={list} keyOf={({ id_ads: id }) => id} renderItem={this._renderSlide} />
+          <Carousel {...SLIDES} items={list} keyExtractor={({ id_ads: id }) => id} renderItem={this._renderSlide} />
         )}
         <WelcomeFounders isVisible={this.state.modalIsVisible} onStart={this._onStart} />
       </View>

@@ -29,7 +29,7 @@ import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
-import { Apart } from '@/ui/kit/states/Apart';
+import { IsolateErrors } from '@/ui/kit/states/IsolateErrors';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
 import { AnnouncementCarousel } from './AnnouncementCarousel';
@@ -80,7 +80,7 @@ class ExploreScreen extends Component<Props, State> {
   state: State = { isRefreshing: false, areAnnouncementsLost: false, packages: [], isFocused: false, reach: reachAfter(0) };
 
   _subscriptions: (() => void)[] = [];
-  _releaseBack?: () => void;
+  _unsubscribeBack?: () => void;
   _exitTimer?: ReturnType<typeof setTimeout>;
   _lastLoad = 0;
   /** The loads whose answers are shown: a late one may not replace a newer one. */
@@ -191,12 +191,12 @@ class ExploreScreen extends Component<Props, State> {
 
   _attachBackAction = () => {
     this._releaseBackAction();
-    this._releaseBack = onBackButton(this._onBack);
+    this._unsubscribeBack = onBackButton(this._onBack);
   };
 
   _releaseBackAction = () => {
-    this._releaseBack?.();
-    this._releaseBack = undefined;
+    this._unsubscribeBack?.();
+    this._unsubscribeBack = undefined;
   };
 
   _onBack = (): boolean => {
@@ -240,7 +240,7 @@ class ExploreScreen extends Component<Props, State> {
       : collaborationList;
     const { artist, session, eventAudition, collaboration, news } = exploreCards;
     return (
-      <Apart>
+      <IsolateErrors>
         <AnnouncementCarousel list={explore.announcementList} isLost={this.state.areAnnouncementsLost} {...shared} />
         <CategoryTiles list={explore.categoryList} {...shared} />
         <ExploreSection category="band" adList={explore.artistList} cardOf={artist} {...shared} />
@@ -250,7 +250,7 @@ class ExploreScreen extends Component<Props, State> {
         <ExploreSection category="event_audition" adList={explore.eventAuditionList} cardOf={eventAudition} {...shared} />
         <ExploreSection category="collaboration" adList={projects} cardOf={collaboration} {...shared} />
         <ExploreSection category="news" adList={explore.newsUpdateList} cardOf={news} {...shared} />
-      </Apart>
+      </IsolateErrors>
     );
   }
 

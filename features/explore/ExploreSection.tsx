@@ -8,7 +8,7 @@ import { restrictedAction } from '@/core/util/restrictedAction';
 import { WP3, WP4, WP5, WP6 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
-import { Apart } from '@/ui/kit/states/Apart';
+import { IsolateErrors } from '@/ui/kit/states/IsolateErrors';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { CollaborationPlaceholder } from '@/ui/widgets/cards/CollaborationCard';
 import { explorePlaceholder } from '@/ui/widgets/cards/explorePlaceholder';
@@ -75,10 +75,10 @@ export class ExploreSection<A> extends PureComponent<Props<A>> {
         {children}
         {numColumns === 0 ? (
           <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
-            <Apart>{content}</Apart>
+            <IsolateErrors>{content}</IsolateErrors>
           </ScrollView>
         ) : (
-          <View style={numColumns === 2 ? styles.grid : styles.column}><Apart>{content}</Apart></View>
+          <View style={numColumns === 2 ? styles.grid : styles.column}><IsolateErrors>{content}</IsolateErrors></View>
         )}
       </WhenNear>
     );

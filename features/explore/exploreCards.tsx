@@ -9,7 +9,7 @@ import { speakerDisplayName } from '@/core/util/speakerDisplayName';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { ExploreCollaborationItem } from '@/ui/widgets/cards/CollaborationCard';
 import { ContentCard } from '@/ui/widgets/cards/ContentCard';
-import { DottedLine } from '@/ui/widgets/cards/DottedLine';
+import { DotSeparatedText } from '@/ui/widgets/cards/DotSeparatedText';
 import { daysLeftLabel, endedLabel, EVENT_LABEL, recordingLabel, seatsLabel } from '@/ui/widgets/cards/listingLabels';
 import { VelucastAlbumCard } from '@/ui/widgets/cards/VelucastAlbumCard';
 import { openVideo } from '@/ui/widgets/openVideo';
@@ -55,7 +55,7 @@ export const exploreCards = {
     look: (
       <ContentCard
         title={ads.title}
-        subtitle={<DottedLine parts={[toNormalDate(ads.created_at), ads.additional_data.video_duration ?? '']} />}
+        subtitle={<DotSeparatedText parts={[toNormalDate(ads.created_at), ads.additional_data.video_duration ?? '']} />}
         image={ads.image}
         imageWidth={WP70}
         aspectRatio={16 / 9}

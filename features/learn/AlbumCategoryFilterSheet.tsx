@@ -5,7 +5,7 @@ import type { AlbumCategory } from '@/core/api/records/settingValues';
 import { WP20, WP4, WP5 } from '@/core/util/sizes';
 import { windowHeight } from '@/core/util/window';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
-import { TickRow } from '@/ui/kit/fields/TickRow';
+import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 
 interface Props {
@@ -45,7 +45,7 @@ export class AlbumCategoryFilterSheet extends Component<Props, State> {
         <HeaderNormal centered shadow text="Pilih Category" iconLeft="close" iconLeftType="MaterialCommunityIcons" iconLeftOnPress={onClose} />
         <ScrollView contentContainerStyle={styles.rows}>
           {categories.map((category) => (
-            <TickRow
+            <CheckboxRow
               key={category.id_vc_album_category}
               title={category.category_name}
               checked={this._isSelected(category)}

@@ -43,7 +43,7 @@ export const CategoryCard = ({ category: { data, title }, onPress, onPressAlbum 
   </View>
 );
 
-const BONES = [0, 1, 2].flatMap((row) => {
+const SKELETON = [0, 1, 2].flatMap((row) => {
   const top = WP12 + row * (WP12 + 2 * WP3);
   return [
     { position: 'absolute', left: WP3, top, width: WP12, height: WP12, borderRadius: WP1 },
@@ -52,7 +52,7 @@ const BONES = [0, 1, 2].flatMap((row) => {
 });
 
 export const CategoryPlaceholder = () => (
-  <Skeleton layout={[{ width: WP40, height: WP4 }, ...BONES]} containerStyle={[styles.card, styles.waiting]} />
+  <Skeleton layout={[{ width: WP40, height: WP4 }, ...SKELETON]} containerStyle={[styles.card, styles.waiting]} />
 );
 
 const styles = StyleSheet.create({

@@ -24,7 +24,7 @@ interface Props {
 }
 
 const WIDTH = WP90 + WP2;
-const BONES = [
+const SKELETON = [
   { width: WIDTH, aspectRatio: 7 / 4, borderRadius: WP2 },
   { width: WP40, height: WP4, marginTop: WP2 },
 ];
@@ -56,7 +56,7 @@ export class LearnVideoTab extends PureComponent<Props> {
     return (
       <View style={styles.page}>
         <SectionHeading title="Video Pilihan" />
-        {data ? data.map(this._renderVideo) : <Skeleton layout={BONES} containerStyle={styles.video} />}
+        {data ? data.map(this._renderVideo) : <Skeleton layout={SKELETON} containerStyle={styles.video} />}
       </View>
     );
   }

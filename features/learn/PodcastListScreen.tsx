@@ -12,11 +12,11 @@ import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { List } from '@/ui/kit/lists/List';
 import { MenuButton } from '@/ui/kit/menus/MenuButton';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
-import { HeadPicture } from '@/ui/kit/screen/HeadPicture';
+import { HeaderImage } from '@/ui/kit/screen/HeaderImage';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
-import { Modal, opensBy } from '@/ui/kit/sheets/Modal';
+import { Modal, withTrigger } from '@/ui/kit/sheets/Modal';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
@@ -107,7 +107,7 @@ class PodcastListScreen extends Component<MemberScreenProps & Params, State> {
     const count = selectedCategories.length;
     return (
       <>
-        <HeadPicture source={require('@/assets/images/bgVelumoLearn.png')} aspectRatio={16 / 11} />
+        <HeaderImage source={require('@/assets/images/bgVelumoLearn.png')} aspectRatio={16 / 11} />
         <View style={styles.panel}>
           <View style={styles.title}>
             <SectionHeading title={this._getTitle()} />
@@ -123,7 +123,7 @@ class PodcastListScreen extends Component<MemberScreenProps & Params, State> {
               />
             )}
           >
-            {opensBy((toggle) => (
+            {withTrigger((toggle) => (
               <ButtonV2
                 icon="filter-variant"
                 iconColor={SHIP_GREY}
@@ -142,7 +142,7 @@ class PodcastListScreen extends Component<MemberScreenProps & Params, State> {
     const { navigateBack, navigateTo, userData } = this.props;
     return (
       <FloatingHeaderScreen
-        look="following"
+        variant="following"
         title="Podcast"
         onBack={navigateBack}
         right={<MenuButton menu={learnOptions} userData={userData} navigateTo={navigateTo} />}
@@ -152,9 +152,9 @@ class PodcastListScreen extends Component<MemberScreenProps & Params, State> {
           <List
             {...this.state.albums}
             {...scrolling}
-            keyOf={({ id_ads }) => id_ads}
+            keyExtractor={({ id_ads }) => id_ads}
             renderRow={this._renderAlbum}
-            extra={this.state.categories}
+            extraData={this.state.categories}
             onRefresh={this._albums.reload}
             header={this._renderHead()}
             placeholder={PLACEHOLDER}

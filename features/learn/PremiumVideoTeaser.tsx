@@ -107,7 +107,7 @@ class PremiumVideoTeaser extends Component<Props, State> {
         onBack={this.props.navigateBack}
         right={<HeaderIcon type="MaterialCommunityIcons" name="share-variant" accessibilityLabel="Bagikan" onPress={this._share} />}
       >
-        <LoadedView {...this.state.video} isGoneWhenRefused onBack={this.props.navigateBack} onRetry={this._video.load}>
+        <LoadedView {...this.state.video} refusalMeansNotFound onBack={this.props.navigateBack} onRetry={this._video.load}>
           {this._renderVideo}
         </LoadedView>
       </Container>

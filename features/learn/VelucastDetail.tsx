@@ -27,7 +27,7 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import { Container } from '@/ui/kit/screen/Container';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { TopInset } from '@/ui/kit/screen/TopInset';
@@ -35,7 +35,7 @@ import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
 import { VelucastPlayer } from '@/ui/widgets/podcast/VelucastPlayer';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
-import { FoldedHtml } from '@/ui/widgets/texts/FoldedHtml';
+import { ExpandableHtml } from '@/ui/widgets/texts/ExpandableHtml';
 
 import { EpisodeRow } from './EpisodeRow';
 import { learnOptions } from './learnMenu';
@@ -88,7 +88,7 @@ class VelucastDetail extends Component<Props, State> {
   _choices = 0;
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     this._subscriptions = [
       // It would cover the screen in front, or play on without its controls.
       this.props.navigation.addListener('blur', () => this.togglePlayer(false)),
@@ -202,7 +202,7 @@ class VelucastDetail extends Component<Props, State> {
     return (
       <FloatingHeaderScreen
         scrollable
-        look="following"
+        variant="following"
         title="Album"
         onBack={navigateBack}
         right={<MenuButton menu={learnOptions} onShare={this._share} userData={userData} navigateTo={navigateTo} />}
@@ -224,7 +224,7 @@ class VelucastDetail extends Component<Props, State> {
         {vc.description ? (
           <View style={styles.section}>
             <SectionHeading title="Tentang Podcast" />
-            <FoldedHtml
+            <ExpandableHtml
               html={vc.description}
               cut={{ letters: 140 }}
               more="Read More"
@@ -260,15 +260,15 @@ class VelucastDetail extends Component<Props, State> {
     );
   };
 
-  _renderFrame = (look: ReactElement) => (
+  _renderFrame = (content: ReactElement) => (
     <Container title="Album" onBack={this.props.navigateBack}>
-      {look}
+      {content}
     </Container>
   );
 
   render() {
     return (
-      <LoadedView {...this.state.vc} isGoneWhenRefused onBack={this.props.navigateBack} onRetry={this._album.load} frame={this._renderFrame}>
+      <LoadedView {...this.state.vc} refusalMeansNotFound onBack={this.props.navigateBack} onRetry={this._album.load} renderFrame={this._renderFrame}>
         {this._renderAlbum}
       </LoadedView>
     );

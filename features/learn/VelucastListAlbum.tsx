@@ -71,7 +71,7 @@ class VelucastListAlbum extends Component<MemberScreenProps & Params, State> {
         <List
           {...albums}
           numColumns={2}
-          keyOf={({ id_ads }) => id_ads}
+          keyExtractor={({ id_ads }) => id_ads}
           renderRow={this._renderAlbum}
           onRefresh={this._albums.reload}
           header={

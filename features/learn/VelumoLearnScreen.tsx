@@ -89,7 +89,7 @@ class VelumoLearnScreen extends Component<MemberScreenProps & Params, State> {
       <Tabs
         noSwipe
         fitsPage
-        look="card"
+        variant="card"
         tabs={ROUTES}
         index={this.state.index}
         onIndexChange={this._onChangeTab}

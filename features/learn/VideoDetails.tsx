@@ -9,7 +9,7 @@ import { WP10, WP2, WP4, WP6 } from '@/core/util/sizes';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { PageScroll } from '@/ui/kit/screen/PageScroll';
 import { Text } from '@/ui/kit/texts/Text';
-import { FoldedHtml } from '@/ui/widgets/texts/FoldedHtml';
+import { ExpandableHtml } from '@/ui/widgets/texts/ExpandableHtml';
 
 import { GreyPill } from './GreyPill';
 
@@ -52,7 +52,7 @@ export const VideoDetails = ({ video, right }: Props) => {
       {description ? (
         <>
           <Heading>Tentang Video</Heading>
-          <FoldedHtml html={description} cut={{ lines: 3 }} more="Selengkapnya" size="xmini" color={SHIP_GREY} />
+          <ExpandableHtml html={description} cut={{ lines: 3 }} more="Selengkapnya" size="xmini" color={SHIP_GREY} />
         </>
       ) : null}
       <Heading>Kategori:</Heading>

@@ -11,12 +11,12 @@ import { WHITE } from '@/core/util/colors';
 import { WP10, WP2, WP20, WP4, WP40, WP50 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/lists/List';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
-import { HeadPicture } from '@/ui/kit/screen/HeadPicture';
+import { HeaderImage } from '@/ui/kit/screen/HeaderImage';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { Text } from '@/ui/kit/texts/Text';
-import { PictureRowOutline } from '@/ui/widgets/cards/PictureRowOutline';
+import { PictureRowPlaceholder } from '@/ui/widgets/cards/PictureRowPlaceholder';
 
 import { LearningVideoItem } from './LearningVideoItem';
 
@@ -48,15 +48,15 @@ class VideoListScreen extends Component<MemberScreenProps, State> {
 
   render() {
     return (
-      <FloatingHeaderScreen look="following" title="Velumo Edu" onBack={this.props.navigateBack}>
+      <FloatingHeaderScreen variant="following" title="Velumo Edu" onBack={this.props.navigateBack}>
         {(scrolling) => (
           <List
             {...this.state.videos}
             {...scrolling}
-            keyOf={({ id_ads }) => id_ads}
+            keyExtractor={({ id_ads }) => id_ads}
             renderRow={this._renderVideo}
             onRefresh={this._videos.reload}
-            placeholder={OUTLINE}
+            placeholder={PLACEHOLDER}
             header={HEAD}
             empty={EMPTY}
             contentContainerStyle={styles.content}
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
 
 const HEAD = (
   <View style={styles.head}>
-    <HeadPicture source={require('@/assets/images/bgVelumoLearn.png')} aspectRatio={16 / 11} />
+    <HeaderImage source={require('@/assets/images/bgVelumoLearn.png')} aspectRatio={16 / 11} />
     <View style={styles.lines}>
       <Text size="large" weight={400} color={WHITE}>
         Upgrade your skill
@@ -100,4 +100,4 @@ const EMPTY = (
   />
 );
 
-const OUTLINE = <PictureRowOutline width={WP40} height={WP20} padding={WP2} />;
+const PLACEHOLDER = <PictureRowPlaceholder width={WP40} height={WP20} padding={WP2} />;

@@ -56,20 +56,20 @@ class Player extends Component<Props & { navigation: ContextType<typeof Navigati
   _video: Video | null = null;
   _opacity = new Animated.Value(0);
   _timer?: ReturnType<typeof setTimeout>;
-  _stopBlur?: () => void;
-  _stopReader?: () => void;
+  _unsubscribeBlur?: () => void;
+  _unsubscribeReader?: () => void;
   _isReadOut = false;
 
   componentDidMount() {
-    this._stopBlur = this.props.navigation?.addListener('blur', () => this._video?.pause());
-    this._stopReader = onScreenReader(this._onReader);
+    this._unsubscribeBlur = this.props.navigation?.addListener('blur', () => this._video?.pause());
+    this._unsubscribeReader = onScreenReader(this._onReader);
   }
 
   componentWillUnmount() {
     clearTimeout(this._timer);
     this._opacity.stopAnimation();
-    this._stopBlur?.();
-    this._stopReader?.();
+    this._unsubscribeBlur?.();
+    this._unsubscribeReader?.();
   }
 
   /** Phones read out only what can be seen: with a screen reader the controls stay. */

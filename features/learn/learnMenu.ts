@@ -19,11 +19,11 @@ export const aboutLearn: AboutFeatureContent = {
 
 /** Only an album can be shared from its menu. */
 export const learnOptions = featureMenu<{ onShare?: () => void }>([
-  { name: 'Bagikan', iconName: 'share-variant', calls: ({ onShare }) => onShare },
+  { name: 'Bagikan', iconName: 'share-variant', getAction: ({ onShare }) => onShare },
   {
     name: 'About Velumo Learn',
     iconName: 'information-outline',
-    opens: (navigateTo) => navigateTo('AboutFeatureScreen', { content: aboutLearn }),
+    navigate: (navigateTo) => navigateTo('AboutFeatureScreen', { content: aboutLearn }),
   },
   FEEDBACK_ROW,
 ]);

@@ -13,7 +13,7 @@ import { GREY_BACKGROUND, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import { WP100, WP15, WP18, WP20, WP30, WP4 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/pictures/Image';
-import { RoomBelow } from '@/ui/kit/screen/BottomInset';
+import { ReservedBottom } from '@/ui/kit/screen/BottomInset';
 import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
@@ -71,24 +71,24 @@ class AdsDetailScreen extends Component<Props, State> {
 
   state: State = { ads: this._ads.loaded };
 
-  _stopFocus?: () => void;
+  _unsubscribeFocus?: () => void;
   /** The screen has two routes, which differ in this. */
   _hasTabBar = this.props.route.name === 'AdsDetailScreen';
 
   componentDidMount() {
-    this._stopFocus = this.props.navigation.addListener('focus', this._handOff);
+    this._unsubscribeFocus = this.props.navigation.addListener('focus', this._handOff);
     void this._ads.load();
   }
 
   componentWillUnmount() {
-    this._stopFocus?.();
+    this._unsubscribeFocus?.();
   }
 
   /** Only while this screen is in front: whatever the member has opened since stays. */
   _handOff = () => {
     const { navigation, idAds } = this.props;
     if (!isAudition(this.state.ads.record) || !navigation.isFocused()) return;
-    this._stopFocus?.();
+    this._unsubscribeFocus?.();
     navigation.dispatch(StackActions.popToTop());
     navigation.dispatch(StackActions.push('SubmissionPreview', { id_ads: idAds }));
   };
@@ -141,7 +141,7 @@ class AdsDetailScreen extends Component<Props, State> {
     if (category === 'news_update') return <NewsDetailScreen navigation={navigation} route={route} />;
     return (
       // What lies below goes on behind the tab bar, whose shoulders are clear.
-      <RoomBelow value={this._hasTabBar ? WP18 : undefined}>
+      <ReservedBottom value={this._hasTabBar ? WP18 : undefined}>
         <Container
           title={title[category] ?? 'Title'}
           onBack={navigateBack}
@@ -151,11 +151,11 @@ class AdsDetailScreen extends Component<Props, State> {
           outsideScrollContent={this._renderAction}
           style={this._hasTabBar && styles.withTabBar}
         >
-          <LoadedView {...ads} isGoneWhenRefused onBack={navigateBack} onRetry={this._ads.load}>
+          <LoadedView {...ads} refusalMeansNotFound onBack={navigateBack} onRetry={this._ads.load}>
             {this._renderPage}
           </LoadedView>
         </Container>
-      </RoomBelow>
+      </ReservedBottom>
     );
   }
 }

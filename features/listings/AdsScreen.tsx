@@ -53,7 +53,7 @@ class AdsScreen extends Component<Props, { index: number }> {
     return (
       <Container>
         <Tabs
-          look="strip"
+          variant="strip"
           tabs={this._routes}
           index={this.state.index}
           onIndexChange={this._onIndexChange}

@@ -14,7 +14,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import { AdBanner } from './AdBanner';
 import { adCards } from './adCards';
-import { adOutlines } from './adOutlines';
+import { adPlaceholders } from './adPlaceholders';
 import { CollaborationFilter } from './CollaborationFilter';
 import type { ProjectFilters } from './CollaborationFilter';
 
@@ -37,7 +37,7 @@ interface State {
 
 const PAGE = { start: 0, limit: 50 };
 
-const keyOf = ({ id_ads: id }: AdRecord) => id;
+const keyExtractor = ({ id_ads: id }: AdRecord) => id;
 
 /** The listings of one category, under what the service offers there. */
 export class AdsTab extends Component<Props, State> {
@@ -79,7 +79,7 @@ export class AdsTab extends Component<Props, State> {
       <List
         rows={record}
         isFailed={!!failure && (!record || isOutdated)}
-        keyOf={keyOf}
+        keyExtractor={keyExtractor}
         renderRow={this._renderRow}
         numColumns={category === 'band' ? 2 : 1}
         onRefresh={this._ads.load}
@@ -90,7 +90,7 @@ export class AdsTab extends Component<Props, State> {
             {category === 'collaboration' && <CollaborationFilter filters={filters} onChange={this._onFilter} />}
           </>
         }
-        placeholder={adOutlines[category]}
+        placeholder={adPlaceholders[category]}
         empty={NONE}
         contentContainerStyle={styles.end}
       />

@@ -8,10 +8,10 @@ import { WP1, WP11, WP3, WP40 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Text } from '@/ui/kit/texts/Text';
-import { FoldedHtml } from '@/ui/widgets/texts/FoldedHtml';
+import { ExpandableHtml } from '@/ui/widgets/texts/ExpandableHtml';
 import { LinkPreview } from '@/ui/widgets/texts/LinkPreview';
 
-const LETTERS = 170;
+const MAX_CHARACTERS = 170;
 
 /** A video of an artist on another site, with that page's picture. */
 export function BandVideoItem({ item: { link, name, image, description } }: { item: AdSong }) {
@@ -27,11 +27,11 @@ export function BandVideoItem({ item: { link, name, image, description } }: { it
           {name}
         </Text>
         {description ? (
-          <FoldedHtml
+          <ExpandableHtml
             html={escapeHtml(description)}
             size="xmini"
             color={GREY}
-            cut={{ letters: LETTERS }}
+            cut={{ letters: MAX_CHARACTERS }}
             more="read more..."
             less="read less..."
           />

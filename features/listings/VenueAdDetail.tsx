@@ -69,7 +69,7 @@ export function VenueAdDetail({ ads, onLinkPress, navigateTo }: AdBodyProps) {
       </AdSection>
       <Tabs
         fitsPage
-        look="strip"
+        variant="strip"
         tabs={TABS}
         index={index}
         onIndexChange={setIndex}

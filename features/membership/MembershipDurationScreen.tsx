@@ -21,9 +21,9 @@ import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { BottomBar } from '@/ui/kit/buttons/BottomBar';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { openAboveFirst } from '@/ui/kit/screen/openAboveFirst';
+import { replaceFlow } from '@/ui/kit/screen/replaceFlow';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
@@ -67,7 +67,7 @@ class MembershipDurationScreen extends Component<Props, State> {
   state: State = { detail: this._detail.loaded, duration: '', voucher: NO_VOUCHER };
 
   componentDidMount() {
-    if (!leftAsGuest(this.props)) void this._detail.load();
+    if (!redirectGuest(this.props)) void this._detail.load();
   }
 
   componentWillUnmount() {
@@ -104,7 +104,7 @@ class MembershipDurationScreen extends Component<Props, State> {
     const order = { ...body, id_user: userData.id_user, payment_channel: null };
     if (!(await sendForm(this.props, placeOrder, order))) return;
     refreshMember();
-    openAboveFirst(this.props, { name: 'ProfileScreen' });
+    replaceFlow(this.props, { name: 'ProfileScreen' });
   };
 
   _renderOption = (option: MembershipDurationOption, currency: string) => {

@@ -91,7 +91,7 @@ class MembershipScreen extends Component<Props, { offer: LoadedRecord<Membership
     <>
       <Carousel
         items={benefit}
-        keyOf={({ image }, index) => `${index} ${image}`}
+        keyExtractor={({ image }, index) => `${index} ${image}`}
         renderItem={({ image }) => (
           <Image source={{ uri: image }} size={WP55} aspectRatio={BENEFIT_SHAPE} imageStyle={styles.picture} />
         )}

@@ -10,7 +10,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import { isMaestro } from './packageNames';
 
-const LOOKS = {
+const VARIANTS = {
   plain: { ground: WHITE, border: WHITE, line: PALE_BLUE_TWO, name: GUN_METAL, text: SHIP_GREY, tick: RED_GOOGLE },
   maestro: { ground: DARK_INDIGO, border: PUMPKIN, line: WHITE20, name: PUMPKIN, text: WHITE, tick: PUMPKIN },
 } as const;
@@ -21,11 +21,11 @@ const SESSION_PRICE = 'IDR 350.000';
 /** A package with all that it brings. */
 export const PackageCard = ({ package_name: name, benefit, currency_price: currency, price }: PremiumPackage) => {
   const isTop = isMaestro(name);
-  const look = isTop ? LOOKS.maestro : LOOKS.plain;
-  const line = { borderTopWidth: 1, borderTopColor: look.line };
+  const variant = isTop ? VARIANTS.maestro : VARIANTS.plain;
+  const line = { borderTopWidth: 1, borderTopColor: variant.line };
   return (
-    <View style={[styles.card, { backgroundColor: look.ground, borderColor: look.border }]}>
-      <Text centered size="large" weight={500} color={look.name}>
+    <View style={[styles.card, { backgroundColor: variant.ground, borderColor: variant.border }]}>
+      <Text centered size="large" weight={500} color={variant.name}>
         {`${name.toUpperCase()}${isTop ? ' Limited Offer' : ''}`}
       </Text>
       <View style={styles.table}>
@@ -37,7 +37,7 @@ export const PackageCard = ({ package_name: name, benefit, currency_price: curre
               maxFontSizeMultiplier={1.1}
               size="tiny"
               weight={500}
-              color={look.text}
+              color={variant.text}
               style={[styles.feature, styles.free, styles.premium][index]}
             >
               {title}
@@ -48,29 +48,29 @@ export const PackageCard = ({ package_name: name, benefit, currency_price: curre
           const isLast = isTop && index === benefit.length - 1;
           return (
             <View key={one.name} style={[styles.row, line]}>
-              <Text size="xmini" weight={isLast ? 500 : 300} color={look.text} style={styles.feature}>
+              <Text size="xmini" weight={isLast ? 500 : 300} color={variant.text} style={styles.feature}>
                 {one.name}
               </Text>
               <View style={styles.free}>
                 {isLast && isAndroid ? (
-                  <Text centered size="tiny" color={look.text} style={styles.former}>
+                  <Text centered size="tiny" color={variant.text} style={styles.former}>
                     {SESSION_PRICE}
                   </Text>
                 ) : (
-                  <Icon centered name="minus" type="MaterialCommunityIcons" color={look.text} />
+                  <Icon centered name="minus" type="MaterialCommunityIcons" color={variant.text} />
                 )}
               </View>
               <View style={styles.premium}>
-                <Icon centered name="check" type="MaterialCommunityIcons" color={look.tick} />
+                <Icon centered name="check" type="MaterialCommunityIcons" color={variant.tick} />
               </View>
             </View>
           );
         })}
       </View>
       {isAndroid && (
-        <Text centered size="large" weight={500} color={look.name}>
+        <Text centered size="large" weight={500} color={variant.name}>
           {`${currency} ${currencyFormatter(price)}`}
-          <Text size="mini" color={look.text}>/month</Text>
+          <Text size="mini" color={variant.text}>/month</Text>
         </Text>
       )}
     </View>

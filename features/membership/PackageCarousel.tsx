@@ -19,7 +19,7 @@ export const PackageCarousel = ({ packages, renderCard, dots = 'white', ...rest 
   <Carousel
     {...rest}
     items={packages}
-    keyOf={({ package_name: name }, index) => `${index} ${name}`}
+    keyExtractor={({ package_name: name }, index) => `${index} ${name}`}
     renderItem={(one) => <View style={{ flex: 1, marginHorizontal: SIDE }}>{renderCard(one)}</View>}
     itemWidth={CARD_WIDTH + 2 * SIDE}
     dots={dots}

@@ -15,7 +15,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { List } from '@/ui/kit/lists/List';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { Text } from '@/ui/kit/texts/Text';
@@ -51,7 +51,7 @@ class PaymentHistory extends Component<MemberScreenProps, { orders: PagedRows<Pa
   state = { orders: this._orders.page };
 
   componentDidMount() {
-    if (!leftAsGuest(this.props)) void this._orders.reload();
+    if (!redirectGuest(this.props)) void this._orders.reload();
   }
 
   _renderOrder = (order: PaymentHistoryItem) => {
@@ -99,8 +99,8 @@ class PaymentHistory extends Component<MemberScreenProps, { orders: PagedRows<Pa
       <Container title="Daftar Pembelian" onBack={this.props.navigateBack}>
         <List
           {...orders}
-          noPull
-          keyOf={({ order_id: id }) => id}
+          disablePullToRefresh
+          keyExtractor={({ order_id: id }) => id}
           renderRow={this._renderOrder}
           onRefresh={this._orders.reload}
           empty={NOTHING_BOUGHT}

@@ -15,9 +15,9 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { openAboveFirst } from '@/ui/kit/screen/openAboveFirst';
+import { replaceFlow } from '@/ui/kit/screen/replaceFlow';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
@@ -62,7 +62,7 @@ class PaymentMethodScreen extends Component<Props, { channels: LoadedRecord<Paym
   state = { channels: this._channels.loaded };
 
   componentDidMount() {
-    if (!leftAsGuest(this.props)) void this._channels.load();
+    if (!redirectGuest(this.props)) void this._channels.load();
   }
 
   _place({ payment_type: type, body }: Order, payment_channel: string) {
@@ -77,12 +77,12 @@ class PaymentMethodScreen extends Component<Props, { channels: LoadedRecord<Paym
     if (!answer) return;
     const { redirect_payment: url } = answer.result;
     if (url) {
-      openAboveFirst(this.props, { name: 'PaymentHistory' }, { name: 'PaymentWebView', params: { url } });
+      replaceFlow(this.props, { name: 'PaymentHistory' }, { name: 'PaymentWebView', params: { url } });
       return;
     }
     // Nothing is left to pay.
     refreshMember();
-    openAboveFirst(this.props, { name: 'PaymentHistory' });
+    replaceFlow(this.props, { name: 'PaymentHistory' });
   };
 
   _renderChannel = ({ payment_channel: channel, logo, bank }: PaymentChannel) => (

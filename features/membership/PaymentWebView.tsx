@@ -6,7 +6,7 @@ import { refreshMember } from '@/core/services/refreshMember';
 import { ActionPopup } from '@/ui/kit/dialogs/ActionPopup';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
-import { openAboveFirst } from '@/ui/kit/screen/openAboveFirst';
+import { replaceFlow } from '@/ui/kit/screen/replaceFlow';
 import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { BrowserScreen } from '@/ui/widgets/screens/BrowserScreen';
 
@@ -27,14 +27,14 @@ class PaymentWebView extends Component<Props, { isLeaving: boolean }> {
     if (this._isOver) return;
     this._isOver = true;
     refreshMember();
-    openAboveFirst(this.props, { name: 'ProfileScreen' }, { name: 'SettingScreen' }, { name: 'PaymentHistory' });
+    replaceFlow(this.props, { name: 'ProfileScreen' }, { name: 'SettingScreen' }, { name: 'PaymentHistory' });
   };
 
   _onPage = ({ url }: WebViewState) => {
     if (isFinish(url)) this._end();
   };
 
-  _ask = () => this.setState({ isLeaving: true });
+  _showConfirm = () => this.setState({ isLeaving: true });
 
   _stay = () => this.setState({ isLeaving: false });
 
@@ -44,11 +44,11 @@ class PaymentWebView extends Component<Props, { isLeaving: boolean }> {
     const { url, navigateBack, navigateTo } = this.props;
     return (
       <>
-        <BackGuard onBack={this._ask} />
+        <BackGuard onBack={this._showConfirm} />
         <BrowserScreen
           title="Pembayaran"
           url={url}
-          backHandler={this._ask}
+          backHandler={this._showConfirm}
           onNavigationStateChange={this._onPage}
           onOtherApp={openWallet}
           navigateBack={navigateBack}

@@ -5,7 +5,7 @@ import { DARK_INDIGO, WHITE } from '@/core/util/colors';
 import { WP5, WP90 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { Image } from '@/ui/kit/pictures/Image';
-import { LowerEdge } from '@/ui/kit/screen/BottomInset';
+import { SafeAreaFooter } from '@/ui/kit/screen/BottomInset';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Text } from '@/ui/kit/texts/Text';
@@ -26,9 +26,9 @@ class PromoteUser1 extends Component<MemberScreenProps> {
       <DarkPage
         onBack={this.props.navigateBack}
         footer={() => (
-          <LowerEdge style={styles.footer}>
+          <SafeAreaFooter style={styles.footer}>
             <AuthButton text="See Premium Member Benefits" onPress={this._next} />
-          </LowerEdge>
+          </SafeAreaFooter>
         )}
       >
         <Image source={require('@/assets/images/premiumBadges.png')} size={WP90} aspectRatio={1.0833333333333333} />

@@ -7,7 +7,7 @@ import { TOMATO } from '@/core/util/colors';
 import { WP20 } from '@/core/util/sizes';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { openAboveFirst } from '@/ui/kit/screen/openAboveFirst';
+import { replaceFlow } from '@/ui/kit/screen/replaceFlow';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 
 import { CheckoutPage } from './CheckoutPage';
@@ -48,13 +48,13 @@ class PromoteUser4 extends Component<Props> {
       image: require('@/assets/images/maestroShieldSuccessPayment02.png'),
       imageAspectRatio: 1.2061855670103092,
       buttonText: 'Check My Voucher',
-      buttonAction: () => openAboveFirst(this.props, { name: 'ProfileScreen' }, { name: 'VoucherListScreen' }),
+      buttonAction: () => replaceFlow(this.props, { name: 'ProfileScreen' }, { name: 'VoucherListScreen' }),
     };
   }
 
   _onFinish = () => {
     const { purchase } = this.props;
-    openAboveFirst(this.props, { name: 'FinishScreen', params: isMaestro(purchase?.type ?? '') ? this._welcomeMaestro() : WELCOME });
+    replaceFlow(this.props, { name: 'FinishScreen', params: isMaestro(purchase?.type ?? '') ? this._welcomeMaestro() : WELCOME });
   };
 
   render() {

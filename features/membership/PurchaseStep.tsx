@@ -16,7 +16,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
@@ -82,7 +82,7 @@ export class PurchaseStep extends Component<Props, State> {
   state: State = { selectedPackage: this.props.selectedPackage, plan: this._plan.loaded, voucher: NOTHING_APPLIED };
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     if (this.props.selectedPackage || this.props.picksPackage) void this._plan.load();
   }
 

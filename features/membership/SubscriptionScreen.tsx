@@ -25,7 +25,7 @@ import { Button } from '@/ui/kit/buttons/Button';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
@@ -57,7 +57,7 @@ class SubscriptionScreen extends Component<MemberScreenProps, { subscription: Lo
   state = { subscription: this._subscription.loaded };
 
   componentDidMount() {
-    if (!leftAsGuest(this.props)) void this._subscription.load();
+    if (!redirectGuest(this.props)) void this._subscription.load();
   }
 
   _purchase(paymentStatus: PaymentStatus, packageName: string, start: string) {

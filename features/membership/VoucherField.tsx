@@ -4,7 +4,7 @@ import type { VoucherEntry } from '@/core/services/vouchers/createVoucherCheck';
 import { GREEN_DARK, LIGHT_TEAL, PINK_WHITE, RED_GOOGLE } from '@/core/util/colors';
 import { WP1 } from '@/core/util/sizes';
 import { ActionPopup } from '@/ui/kit/dialogs/ActionPopup';
-import { LiveView } from '@/ui/kit/texts/LiveView';
+import { LiveRegion } from '@/ui/kit/texts/LiveRegion';
 import { Text } from '@/ui/kit/texts/Text';
 import { VoucherCodeField } from '@/ui/widgets/VoucherCodeField';
 
@@ -14,7 +14,7 @@ interface Props {
   onCheck: () => void;
 }
 
-const LOOKS = {
+const VARIANTS = {
   true: { color: GREEN_DARK, backgroundColor: LIGHT_TEAL, text: 'Voucher kamu telah aktif' },
   false: { color: RED_GOOGLE, backgroundColor: PINK_WHITE, text: 'Kode voucher tidak valid' },
 } as const;
@@ -35,7 +35,7 @@ const REFUSALS: Readonly<Record<string, { title: string; subtitle: string; butto
 
 export function VoucherField({ voucher, onType, onCheck }: Props) {
   const { code, isChecking, isValid, refusal = '' } = voucher;
-  const look = isValid === undefined ? undefined : LOOKS[isValid ? 'true' : 'false'];
+  const variant = isValid === undefined ? undefined : VARIANTS[isValid ? 'true' : 'false'];
   const popup = REFUSALS[refusal.trim().replace(/\s+/g, ' ')];
   return (
     <View>
@@ -45,14 +45,14 @@ export function VoucherField({ voucher, onType, onCheck }: Props) {
         isChecking={isChecking}
         onChangeText={(text) => onType(text.toUpperCase())}
         onUse={onCheck}
-        textInputStyle={[styles.box, look && { borderColor: look.color, backgroundColor: look.backgroundColor }]}
+        textInputStyle={[styles.box, variant && { borderColor: variant.color, backgroundColor: variant.backgroundColor }]}
       />
-      {look && (
-        <LiveView style={styles.outcome}>
-          <Text size="xmini" color={look.color}>
-            {look.text}
+      {variant && (
+        <LiveRegion style={styles.outcome}>
+          <Text size="xmini" color={variant.color}>
+            {variant.text}
           </Text>
-        </LiveView>
+        </LiveRegion>
       )}
       <ActionPopup
         visible={popup !== undefined}

@@ -24,16 +24,16 @@ import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 import { List } from '@/ui/kit/lists/List';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { MessageBar } from '@/ui/kit/screen/MessageBar';
 import type { ScreenNavigation, ScreenRoute } from '@/ui/kit/screen/screenProps';
-import { TabBarRoom } from '@/ui/kit/screen/TabBarRoom';
+import { TabBarSpacer } from '@/ui/kit/screen/TabBarSpacer';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
-import { PersonOutline } from '@/ui/kit/states/PersonOutline';
+import { PersonPlaceholder } from '@/ui/kit/states/PersonPlaceholder';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
 import { Text } from '@/ui/kit/texts/Text';
-import { PictureRowOutline } from '@/ui/widgets/cards/PictureRowOutline';
+import { PictureRowPlaceholder } from '@/ui/widgets/cards/PictureRowPlaceholder';
 
 import { ActivityFilters } from './ActivityFilters';
 import { loadNotifications } from './loadNotifications';
@@ -64,7 +64,7 @@ const EVERYTHING: ActivityChoice = { category: 'All', sort_by: 'new' };
 /** With fewer activities their filters stand still above them. */
 const MANY = 3;
 
-const keyOf = ({ id_notif: id, timestamp }: NotificationEntry) => id || timestamp;
+const keyExtractor = ({ id_notif: id, timestamp }: NotificationEntry) => id || timestamp;
 
 const titleOf = (title: string, entries: readonly NotificationEntry[] | null) => {
   const count = entries?.filter(({ status }) => status === 'unread').length;
@@ -83,11 +83,11 @@ class NotificationScreen extends Component<Props, State> {
   };
 
   _subscriptions: (() => void)[] = [];
-  _releaseBack?: () => void;
+  _unsubscribeBack?: () => void;
 
   componentDidMount() {
     const { navigation } = this.props;
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     this._subscriptions = [
       navigation.addListener('focus', this._onFocus),
       navigation.addListener('blur', this._onBlur),
@@ -111,7 +111,7 @@ class NotificationScreen extends Component<Props, State> {
 
   componentWillUnmount() {
     this._subscriptions.forEach((stop) => stop());
-    this._releaseBack?.();
+    this._unsubscribeBack?.();
   }
 
   /** Once: the same ones have to count again when the next form brings them. */
@@ -124,8 +124,8 @@ class NotificationScreen extends Component<Props, State> {
 
   _onFocus = () => {
     // It is in front already: the event of the first focus does come when the file was there.
-    if (this._releaseBack) return;
-    this._releaseBack = onBackButton(this._onBack);
+    if (this._unsubscribeBack) return;
+    this._unsubscribeBack = onBackButton(this._onBack);
     appStore.dispatch(notificationDispatcher.setNotificationFlag(false));
     void setNotificationFlagCache(false);
     if (this.props.updates?.length) this.setState({ refreshing: true });
@@ -134,13 +134,13 @@ class NotificationScreen extends Component<Props, State> {
   };
 
   _onBlur = () => {
-    this._releaseBack?.();
-    this._releaseBack = undefined;
+    this._unsubscribeBack?.();
+    this._unsubscribeBack = undefined;
   };
 
   /** Behind another screen it waits: it loads whenever it comes to the front. */
   _onBackOnline = () => {
-    if (this._releaseBack) void this._load();
+    if (this._unsubscribeBack) void this._load();
   };
 
   _onBack = (): boolean => {
@@ -221,7 +221,7 @@ class NotificationScreen extends Component<Props, State> {
       <List
         rows={updates ?? undefined}
         isFailed={!updates && this.state.isUpdatesFailed}
-        keyOf={keyOf}
+        keyExtractor={keyExtractor}
         renderRow={this._renderUpdate}
         onRefresh={this._load}
         isRefreshing={this.state.refreshing}
@@ -244,12 +244,12 @@ class NotificationScreen extends Component<Props, State> {
         <List
           rows={activities ?? undefined}
           isFailed={!activities && isActivitiesFailed}
-          keyOf={keyOf}
+          keyExtractor={keyExtractor}
           renderRow={this._renderActivity}
           onRefresh={this._load}
           isRefreshing={refreshing}
           header={hasMany ? filters : undefined}
-          placeholder={OUTLINE}
+          placeholder={PLACEHOLDER}
           empty={NO_ACTIVITIES}
           footer={END}
         />
@@ -300,8 +300,8 @@ const NO_UPDATES = (
   />
 );
 
-const PERSON = <PersonOutline />;
-const OUTLINE = <PictureRowOutline width={WP25} padding={WP3} />;
+const PERSON = <PersonPlaceholder />;
+const PLACEHOLDER = <PictureRowPlaceholder width={WP25} padding={WP3} />;
 
 const NO_ACTIVITIES = (
   <EmptyV3
@@ -311,4 +311,4 @@ const NO_ACTIVITIES = (
   />
 );
 
-const END = <TabBarRoom />;
+const END = <TabBarSpacer />;

@@ -85,7 +85,7 @@ class ArtworkGridScreen extends Component<Props, State> {
     return (
       <List
         rows={inRows(tiles, COLUMNS)}
-        keyOf={([first]) => String(first?.index)}
+        keyExtractor={([first]) => String(first?.index)}
         renderRow={(row) => <View style={styles.row}>{row.map(renderTile)}</View>}
         contentContainerStyle={styles.grid}
       />

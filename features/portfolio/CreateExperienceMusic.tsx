@@ -7,7 +7,7 @@ import { WP5 } from '@/core/util/sizes';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -27,13 +27,13 @@ type Props = MemberScreenProps & Params;
 /** Adds a role that a member had, or still has, in the music world. */
 class CreateExperienceMusic extends Component<Props> {
   componentDidMount() {
-    leftAsGuest(this.props);
+    redirectGuest(this.props);
   }
 
   _onMusicJourney = async ({ formData }: { formData: MusicValues }) => {
-    const { refreshProfile, isAway, popToTop, navigateTo, userData: { id_user } } = this.props;
+    const { refreshProfile, isUnfocused, popToTop, navigateTo, userData: { id_user } } = this.props;
     if (!(await sendForm(this.props, addMusicExperience, () => musicBody(formData, id_user), { name: formData.companyName }))) return;
-    if (!isAway()) return navigateTo('CreateExperienceFinish', { experienceType: 'music', refreshProfile });
+    if (!isUnfocused()) return navigateTo('CreateExperienceFinish', { experienceType: 'music', refreshProfile });
     appStore.dispatch(setClearBlueMessage('Experience berhasil ditambahkan'));
     refreshProfile?.();
     popToTop('CreateExperience');

@@ -7,12 +7,12 @@ import { addPerformance } from '@/core/services/createEndpoints';
 import { REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
 import { dayjs } from '@/core/util/dayjs';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { TickRow } from '@/ui/kit/fields/TickRow';
+import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { FormSection } from '@/ui/kit/forms/FormSection';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
@@ -70,7 +70,7 @@ class CreateExperiencePerformance extends Component<Props> {
   _initial = valuesOf(this.props.experience);
 
   componentDidMount() {
-    leftAsGuest(this.props);
+    redirectGuest(this.props);
   }
 
   _onPerformanceJourney = async ({ formData }: { formData: PerformanceValues }) => {
@@ -158,7 +158,7 @@ class CreateExperiencePerformance extends Component<Props> {
             onChangeText={onChange('company')}
           />
         )}
-        <TickRow
+        <CheckboxRow
           title="Saya pemain solo (Solo Performance)"
           checked={isSolo}
           titleColor={isSolo ? REDDISH : SHIP_GREY}

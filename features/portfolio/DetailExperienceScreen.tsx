@@ -25,7 +25,7 @@ function Experience({ data }: { data: Journey }) {
     <>
       <Carousel
         items={media}
-        keyOf={(_photo, index) => String(index)}
+        keyExtractor={(_photo, index) => String(index)}
         itemWidth={WP100}
         dots="red"
         dotsStyle={styles.dots}

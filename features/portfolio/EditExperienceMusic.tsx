@@ -2,7 +2,7 @@ import { Component } from 'react';
 
 import { postEditMusicExperiences } from '@/core/api/endpoints/portfolio';
 import type { Id } from '@/core/util/read';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 
 import { ExperienceEditor, mapEditorParams } from './ExperienceEditor';
 import type { EditorParams, EditorProps } from './ExperienceEditor';
@@ -14,7 +14,7 @@ class EditExperienceMusic extends Component<EditorProps> {
   _initial = this.props.experience && musicOf(this.props.experience);
 
   componentDidMount() {
-    leftAsGuest(this.props);
+    redirectGuest(this.props);
   }
 
   _onMusicJourney = (id_journey: Id, values: MusicValues) => {

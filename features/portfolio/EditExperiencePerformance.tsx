@@ -8,7 +8,7 @@ import type { Id } from '@/core/util/read';
 import { InputDate } from '@/ui/kit/fields/InputDate';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 
 import { ExperienceEditor, mapEditorParams } from './ExperienceEditor';
 import type { EditorParams, EditorProps } from './ExperienceEditor';
@@ -51,7 +51,7 @@ class EditExperiencePerformance extends Component<EditorProps> {
   _initial = this.props.experience && performanceOf(this.props.experience);
 
   componentDidMount() {
-    leftAsGuest(this.props);
+    redirectGuest(this.props);
   }
 
   _onPerformanceJourney = (id_journey: Id, values: PerformanceValues) => {

@@ -45,13 +45,13 @@ export function ExperienceEditor<T extends object>({ screen, type, name, initial
   const idJourney = experience?.id_journey ?? '';
   const title = `Edit ${name}`;
   const _delete = () => void saveWork(screen, workDeletion(type), idJourney, { refresh: refreshData });
-  const frame = (look: ReactElement) => (
+  const renderFrame = (content: ReactElement) => (
     <Container title={title} onBack={navigateBack}>
-      {look}
+      {content}
     </Container>
   );
   return (
-    <LoadedView record={initial} failure={{ outcome: 'accepted' }} onRetry={navigateBack} frame={frame}>
+    <LoadedView record={initial} failure={{ outcome: 'accepted' }} onRetry={navigateBack} renderFrame={renderFrame}>
       {(values) => (
         <Form<T> initialValue={values} onSubmit={({ formData }) => onSave(idJourney, formData)}>
           {(entries) => (

@@ -20,7 +20,7 @@ import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
-import { TabBarRoom } from '@/ui/kit/screen/TabBarRoom';
+import { TabBarSpacer } from '@/ui/kit/screen/TabBarSpacer';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { experienceTexts } from './experienceTexts';
@@ -35,7 +35,7 @@ const mapParams = (getParam: GetParam<'ListExperienceScreen'>) => ({
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
-const TAB_BAR_ROOM = <TabBarRoom />;
+const TAB_BAR_ROOM = <TabBarSpacer />;
 
 /** A member's experiences of one kind, with all their photos. */
 class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<ExperienceGroups> }> {
@@ -46,15 +46,15 @@ class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<
 
   state = { experiences: this._experiences.loaded };
 
-  _stopListening?: () => void;
+  _unsubscribe?: () => void;
 
   componentDidMount() {
-    this._stopListening = onWorkDeleted(this._drop);
+    this._unsubscribe = onWorkDeleted(this._drop);
     void this._experiences.load();
   }
 
   componentWillUnmount() {
-    this._stopListening?.();
+    this._unsubscribe?.();
   }
 
   _drop = (id: Id) => {
@@ -132,8 +132,8 @@ class ListExperienceScreen extends Component<Props, { experiences: LoadedRecord<
         <List
           rows={record && (category ? record[category] : [])}
           isFailed={!record && !!failure}
-          isOld={!!failure}
-          keyOf={(experience) => experience.id_journey}
+          isStale={!!failure}
+          keyExtractor={(experience) => experience.id_journey}
           renderRow={this._renderJourney}
           onRefresh={this._experiences.load}
           footer={TAB_BAR_ROOM}

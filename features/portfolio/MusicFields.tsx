@@ -7,7 +7,7 @@ import { WP1, WP3 } from '@/core/util/sizes';
 import { InputDate } from '@/ui/kit/fields/InputDate';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { RequiredMark } from '@/ui/kit/fields/RequiredMark';
-import { TickRow } from '@/ui/kit/fields/TickRow';
+import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -93,7 +93,7 @@ export const MusicFields = ({ formData, onChange, required }: FormRenderProps<Mu
           style={styles.month}
         />
       </View>
-      <TickRow
+      <CheckboxRow
         title="I currently work in this role"
         checked={months.isCurrentlyHere}
         onPress={() => changeMonths(ticked(months))}

@@ -24,12 +24,12 @@ interface Props {
 }
 
 const NO_PHOTOS: PictureSource = require('@/assets/icons/journeyArtWorkIcon.png');
-const WISHES = { allowsEditing: true, aspect: [1, 1], resize: [620, 620] } as const;
+const PHOTO_OPTIONS = { allowsEditing: true, aspect: [1, 1], resize: [620, 620] } as const;
 
 /** The photos of a performance, each with its own steps. */
 export const PhotoCards = ({ photos, onAdd, onReplace, disabled }: Props) => {
   const _edit = async (photo: ExperiencePhoto) => {
-    const picture = await choosePhoto('library', WISHES);
+    const picture = await choosePhoto('library', PHOTO_OPTIONS);
     if (picture) onReplace(photo, pickedPhoto(picture));
   };
   return (
@@ -65,7 +65,7 @@ export const PhotoCards = ({ photos, onAdd, onReplace, disabled }: Props) => {
         </View>
       )}
       <PhotoSheet
-        wishes={WISHES}
+        wishes={PHOTO_OPTIONS}
         onPicked={(picture) => onAdd(pickedPhoto(picture))}
         renderRows={(choose, close) => (
           <>

@@ -19,7 +19,7 @@ interface Props {
   required?: boolean;
 }
 
-const WISHES = { allowsEditing: true, aspect: [1, 1] } as const;
+const PHOTO_OPTIONS = { allowsEditing: true, aspect: [1, 1] } as const;
 
 /** The photos of an experience, and the way to more of them. */
 export const PhotoGrid = ({ photos, onChange, required }: Props) => (
@@ -44,7 +44,7 @@ export const PhotoGrid = ({ photos, onChange, required }: Props) => (
         </View>
       ))}
       <PhotoSheet
-        wishes={WISHES}
+        wishes={PHOTO_OPTIONS}
         onPicked={(picture) => onChange([...photos, pickedPhoto(picture)])}
         renderRows={photoSourceRows}
       >

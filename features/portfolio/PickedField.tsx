@@ -1,4 +1,4 @@
-import { PickField } from '@/ui/kit/fields/PickField';
+import { SelectField } from '@/ui/kit/fields/SelectField';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
 import { COMPANIES, JOBS } from '@/ui/widgets/pickers/pickSources';
 
@@ -47,9 +47,9 @@ export const PickedField = ({ kind, value, onChange, label, placeholder, isNewer
       selected={value}
       onChange={onChange}
       triggerComponent={
-        <PickField
+        <SelectField
           isLight
-          isOlder={!isNewer}
+          isLegacy={!isNewer}
           required={required}
           label={label ?? known.label}
           value={value}

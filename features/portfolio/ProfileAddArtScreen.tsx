@@ -16,7 +16,7 @@ import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { FormSection } from '@/ui/kit/forms/FormSection';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { PhotoSheet } from '@/ui/widgets/photo/PhotoSheet';
@@ -59,7 +59,7 @@ interface State {
 const FORM_VALIDATION = object({ title: string().required(), description: string().required() });
 
 const LONGEST_CAPTION = 90;
-const WISHES = { allowsEditing: true, aspect: [1, 1] } as const;
+const PHOTO_OPTIONS = { allowsEditing: true, aspect: [1, 1] } as const;
 
 const storedAs = (address = ''): Picture => ({
   uri: address,
@@ -81,7 +81,7 @@ class ProfileAddArtScreen extends Component<Props, State> {
   };
 
   componentDidMount() {
-    leftAsGuest(this.props);
+    redirectGuest(this.props);
   }
 
   _handlePhoto = ({ uri, base64 }: PickedPicture) =>
@@ -175,11 +175,11 @@ class ProfileAddArtScreen extends Component<Props, State> {
         isSectioned
         title={`${this._isEdit ? 'Edit' : 'Upload'} Photo`}
         action={isFirst ? undefined : { text: 'Upload', isEnabled: entries.isValid, busy: isLoading, onPress: entries.onSubmit }}
-        leave={{ when: false, onLeave: navigateBack, onStepBack: isFirst ? undefined : () => this.setState({ step: 1 }) }}
+        leave={{ when: false, onLeave: navigateBack, onPreviousStep: isFirst ? undefined : () => this.setState({ step: 1 }) }}
         page={this.state.step - 1}
       >
         <View style={{ padding: WP5 }}>
-          <PhotoSheet wishes={WISHES} onPicked={this._handlePhoto} renderRows={photoSourceRows}>
+          <PhotoSheet wishes={PHOTO_OPTIONS} onPicked={this._handlePhoto} renderRows={photoSourceRows}>
             {this._renderPictureStep}
           </PhotoSheet>
         </View>

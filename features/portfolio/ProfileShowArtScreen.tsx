@@ -44,7 +44,7 @@ class ProfileShowArtScreen extends Component<Props, { artwork: LoadedRecord<Jour
     <>
       <Carousel
         items={attachment}
-        keyOf={(_picture, index) => String(index)}
+        keyExtractor={(_picture, index) => String(index)}
         itemWidth={WP100}
         dots={attachment.length > 1 ? 'red' : undefined}
         dotsStyle={styles.dots}
@@ -79,7 +79,7 @@ class ProfileShowArtScreen extends Component<Props, { artwork: LoadedRecord<Jour
           />
         )}
       >
-        <LoadedView {...this.state.artwork} isGoneWhenRefused onBack={this.props.navigateBack} onRetry={this._artwork.load}>
+        <LoadedView {...this.state.artwork} refusalMeansNotFound onBack={this.props.navigateBack} onRetry={this._artwork.load}>
           {this._renderArtwork}
         </LoadedView>
       </Container>

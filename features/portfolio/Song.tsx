@@ -13,7 +13,7 @@ import { isIos } from '@/core/util/system';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { BottomSheet } from '@/ui/kit/sheets/BottomSheet';
@@ -52,7 +52,7 @@ class Song extends Component<Props, State> {
   _sheet = createRef<BottomSheetHandle>();
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     void this._getPackages();
   }
 
@@ -65,10 +65,10 @@ class Song extends Component<Props, State> {
 
   /** Without packages nothing can be bought: when they couldn't be had at the start, they are asked for again. */
   _upgrade = async () => {
-    const { hasLeft, navigateTo } = this.props;
+    const { isUnmounted, navigateTo } = this.props;
     const known = this.state.packages ?? [];
     const packages = known.length ? known : await this._getPackages();
-    if (hasLeft()) return;
+    if (isUnmounted()) return;
     if (!packages.length) {
       alertMessage();
       return;

@@ -30,7 +30,7 @@ import { FormPage } from '@/ui/kit/forms/FormPage';
 import { FormSection } from '@/ui/kit/forms/FormSection';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -104,7 +104,7 @@ class SongFileForm extends Component<Props, State> {
   };
 
   componentDidMount() {
-    if (!leftAsGuest(this.props) && this.props.id) void this._song.load();
+    if (!redirectGuest(this.props) && this.props.id) void this._song.load();
   }
 
   /** Whoever discards the form wants no song of it: a file on its way is called back. */
@@ -328,9 +328,9 @@ class SongFileForm extends Component<Props, State> {
         action={isOverview ? { text: 'Publish', isEnabled: entries.isValid, busy: isLoading, onPress: entries.onSubmit } : undefined}
         leave={{
           when: entries.isDirty,
-          template: { look: 'sheet', title: 'Upss, are you sure?', stay: 'Back' },
+          template: { variant: 'sheet', title: 'Upss, are you sure?', stay: 'Back' },
           onLeave: this._discard,
-          onStepBack: isOverview ? undefined : this._showOverview,
+          onPreviousStep: isOverview ? undefined : this._showOverview,
         }}
         progress={{ progress: uploaded, jumps: true }}
         page={isOverview ? 0 : 1}
@@ -352,16 +352,16 @@ class SongFileForm extends Component<Props, State> {
     </Form>
   );
 
-  _renderFrame = (look: ReactElement) => (
+  _renderFrame = (content: ReactElement) => (
     <Container title={this._title()} onBack={this.props.navigateBack}>
-      {look}
+      {content}
     </Container>
   );
 
   render() {
     if (!this.props.id) return this._renderForm(EMPTY_SONG);
     return (
-      <LoadedView {...this.state.song} isGoneWhenRefused onBack={this.props.navigateBack} onRetry={this._song.load} frame={this._renderFrame}>
+      <LoadedView {...this.state.song} refusalMeansNotFound onBack={this.props.navigateBack} onRetry={this._song.load} renderFrame={this._renderFrame}>
         {this._renderForm}
       </LoadedView>
     );

@@ -10,7 +10,7 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { Loader } from '@/ui/kit/states/Loader';
 import { Text } from '@/ui/kit/texts/Text';
 import { Player } from '@/ui/widgets/song/Player';
-import { PlayLine } from '@/ui/widgets/song/PlayLine';
+import { PlaybackProgress } from '@/ui/widgets/song/PlaybackProgress';
 
 const BANNER: PictureSource = require('@/assets/images/songBanner.png');
 const BANNER_WIDTH = WP100 - 2 * WP5;
@@ -43,7 +43,7 @@ export const SongPreview = ({ file, isHidden }: { file: PickedDocument; isHidden
           {file.name}
         </Text>
         {isPlaying && position && duration ? (
-          <PlayLine positionMillis={position} durationMillis={duration} />
+          <PlaybackProgress positionMillis={position} durationMillis={duration} />
         ) : (
           <Text centered size="mini" color={SHIP_GREY}>
             {formatBytes(file.size, true)}

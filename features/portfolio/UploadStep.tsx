@@ -5,7 +5,7 @@ import { GUN_METAL, RED_GOOGLE, SHIP_GREY } from '@/core/util/colors';
 import { WP1, WP3, WP4, WP6 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
-import { LiveView } from '@/ui/kit/texts/LiveView';
+import { LiveRegion } from '@/ui/kit/texts/LiveRegion';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
@@ -41,11 +41,11 @@ export const UploadStep = ({ children, title, text, button, error, hint, link }:
     )}
     <AuthButton text={button.text} onPress={button.onPress} style={styles.button} />
     {error && (
-      <LiveView>
+      <LiveRegion>
         <Text centered size="xmini" color={RED_GOOGLE}>
           {error}
         </Text>
-      </LiveView>
+      </LiveRegion>
     )}
     {link ? (
       <Touchable onPress={link.onPress} style={styles.link}>

@@ -26,7 +26,7 @@ import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { MessageBar } from '@/ui/kit/screen/MessageBar';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
-import { TabBarRoom } from '@/ui/kit/screen/TabBarRoom';
+import { TabBarSpacer } from '@/ui/kit/screen/TabBarSpacer';
 import { Text } from '@/ui/kit/texts/Text';
 import { Player } from '@/ui/widgets/song/Player';
 import type { PlayerRenderProps } from '@/ui/widgets/song/Player';
@@ -49,7 +49,7 @@ const mapParams = (getParam: GetParam<'WorkListScreen'>) => {
 type Params = ReturnType<typeof mapParams>;
 type Props = MemberScreenProps & Params;
 
-const TAB_BAR_ROOM = <TabBarRoom />;
+const TAB_BAR_ROOM = <TabBarSpacer />;
 
 interface SongRowProps {
   work: Work;
@@ -74,15 +74,15 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
 
   state = { works: this._works.loaded };
 
-  _stopListening?: () => void;
+  _unsubscribe?: () => void;
 
   componentDidMount() {
-    this._stopListening = onWorkDeleted(this._drop);
+    this._unsubscribe = onWorkDeleted(this._drop);
     if (this.props.category) void this._works.load();
   }
 
   componentWillUnmount() {
-    this._stopListening?.();
+    this._unsubscribe?.();
   }
 
   /** Gone at once, also when the list can't be loaded anew. */
@@ -213,8 +213,8 @@ class WorkListScreen extends Component<Props, { works: LoadedRecord<readonly Wor
       <List
         rows={works && inRows(works, category ? WORKSPAGE[category].numColumns : 1)}
         isFailed={!record && !!failure}
-        isOld={!!failure}
-        keyOf={(row) => row.map(([{ id_journey: id }]) => id).join()}
+        isStale={!!failure}
+        keyExtractor={(row) => row.map(([{ id_journey: id }]) => id).join()}
         renderRow={(row) => <View style={styles.row}>{row.map((work) => this._renderWork(work, player))}</View>}
         onRefresh={category && this._works.load}
         header={this._renderBanner()}

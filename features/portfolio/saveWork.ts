@@ -24,7 +24,7 @@ interface Saved {
  * list, but isn't led back a second time.
  */
 export async function saveWork<P, R>(
-  screen: Pick<MemberScreenProps, 'setLoading' | 'isAway' | 'navigateBack'>,
+  screen: Pick<MemberScreenProps, 'setLoading' | 'isUnfocused' | 'navigateBack'>,
   endpoint: Endpoint<P, R>,
   parameters: P | (() => Promise<P>),
   { name, message, isAddition, refresh, onFailure }: Saved,

@@ -14,7 +14,7 @@ import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
 import { Image } from '@/ui/kit/pictures/Image';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { Text } from '@/ui/kit/texts/Text';
@@ -43,7 +43,7 @@ class FeedbackScreen extends Component<MemberScreenProps, { popUpVisible: boolea
   _requestedAt = 0;
 
   componentDidMount() {
-    leftAsGuest(this.props);
+    redirectGuest(this.props);
   }
 
   _postFeedbacReport = async ({ formData }: { formData: Report }) => {

@@ -12,7 +12,7 @@ import { WP14, WP15, WP3, WP4, WP5, WP6 } from '@/core/util/sizes';
 import { InputSearch } from '@/ui/kit/fields/InputSearch';
 import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
-import { TabBarRoom } from '@/ui/kit/screen/TabBarRoom';
+import { TabBarSpacer } from '@/ui/kit/screen/TabBarSpacer';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { Text } from '@/ui/kit/texts/Text';
 import type { OnFollow } from '@/ui/widgets/people/FollowButton';
@@ -34,7 +34,7 @@ interface Props {
   onSearch: (name: string) => void;
   onFollow: OnFollow;
   onRefresh: () => Promise<unknown>;
-  onEnd: () => unknown;
+  onEndReached: () => unknown;
 }
 
 interface State {
@@ -102,7 +102,7 @@ export class FollowTab extends PureComponent<Props, State> {
             </Text>
           </>
         }
-        footer={<TabBarRoom />}
+        footer={<TabBarSpacer />}
       />
     );
   }
@@ -124,13 +124,13 @@ export class FollowTab extends PureComponent<Props, State> {
             ))}
           </View>
         )}
-        <TabBarRoom />
+        <TabBarSpacer />
       </>
     );
   }
 
   render() {
-    const { type, people, name, count, isMine, idViewer, navigateTo, onSearch, onFollow, onRefresh, onEnd } = this.props;
+    const { type, people, name, count, isMine, idViewer, navigateTo, onSearch, onFollow, onRefresh, onEndReached } = this.props;
     const isEmpty = people.rows?.length === 0;
     if (isMine && isEmpty && !name) {
       if (type === 'following') return this._renderInvitation();
@@ -145,7 +145,7 @@ export class FollowTab extends PureComponent<Props, State> {
         navigateTo={navigateTo}
         onFollow={onFollow}
         onRefresh={onRefresh}
-        onEnd={onEnd}
+        onEndReached={onEndReached}
         style={styles.list}
         header={
           <View style={[styles.search, SHADOW_STYLE.shadowThin]}>

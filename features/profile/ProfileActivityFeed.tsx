@@ -11,14 +11,14 @@ import { List } from '@/ui/kit/lists/List';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { FeedItem } from '@/ui/widgets/post/FeedItem';
 import { PostPlaceholder } from '@/ui/widgets/post/PostPlaceholder';
-import { sendDeletion } from '@/ui/widgets/post/sendDeletion';
+import { deleteOwnPost } from '@/ui/widgets/post/deleteOwnPost';
 
 import { ProfileSection } from './ProfileSection';
 import { RetryLine } from './RetryLine';
 
 interface Props {
   /** The last reload of the page failed. */
-  isOld: boolean;
+  isStale: boolean;
   feeds: PagedRows<TimelinePost>;
   /** The posts' tab is in front; the other tabs stand in the header, whole. */
   isActive: boolean;
@@ -29,18 +29,18 @@ interface Props {
   userData: UserRecord;
   navigateTo: NavigateTo;
   onRefresh: () => Promise<unknown>;
-  onEnd: () => unknown;
+  onEndReached: () => unknown;
   onUpdatePost: (post: TimelinePost) => void;
 }
 
-const keyOf = ({ id_timeline: id }: TimelinePost): Id => id;
+const keyExtractor = ({ id_timeline: id }: TimelinePost): Id => id;
 const NO_ROWS: PagedRows<TimelinePost> = { rows: [], isFailed: false, isLoadingMore: false, isMoreFailed: false };
 
 /** The page of a profile as one long list, so that a member with many posts scrolls like one with few. */
 export class ProfileActivityFeed extends PureComponent<Props> {
   _onDeletePost = (idJourney: Id) => {
     const post = this.props.feeds.rows?.find((one) => one.id_journey === idJourney);
-    if (post) void sendDeletion(post);
+    if (post) void deleteOwnPost(post);
   };
 
   _renderPost = (post: TimelinePost) => (
@@ -66,32 +66,32 @@ export class ProfileActivityFeed extends PureComponent<Props> {
   }
 
   render() {
-    const { header, isActive, onEnd, onRefresh, userData } = this.props;
+    const { header, isActive, onEndReached, onRefresh, userData } = this.props;
     const posts = this._posts();
-    const isOld = !posts.isFailed && (this.props.isOld || posts.isStale);
+    const isStale = !posts.isFailed && (this.props.isStale || posts.isStale);
     return (
       <List
         {...posts}
         // The page is one: it says so once, at its head.
-        isOld={false}
-        hasSubject
+        isStale={false}
+        hasContentAbove
         testID="profile"
         style={styles.list}
-        keyOf={keyOf}
+        keyExtractor={keyExtractor}
         renderRow={this._renderPost}
-        extra={userData}
+        extraData={userData}
         header={
           <>
-            {isOld && <RetryLine onRetry={onRefresh} />}
+            {isStale && <RetryLine onRetry={onRefresh} />}
             {header}
           </>
         }
         footer={this._tabBarRoom}
-        empty={isActive && !isOld ? this._empty : null}
+        empty={isActive && !isStale ? this._empty : null}
         placeholder={this._placeholder}
         placeholders={3}
         onRefresh={onRefresh}
-        onEnd={onEnd}
+        onEndReached={onEndReached}
       />
     );
   }

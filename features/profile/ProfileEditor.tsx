@@ -15,7 +15,7 @@ import { readId, readText } from '@/core/util/read';
 import { WP1, WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { PickField } from '@/ui/kit/fields/PickField';
+import { SelectField } from '@/ui/kit/fields/SelectField';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
@@ -24,7 +24,7 @@ import { CIRCLED_BACK } from '@/ui/kit/headers/circledBack';
 import { HeaderAction } from '@/ui/kit/headers/HeaderAction';
 import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -74,7 +74,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
   state = { profile: this._profile.loaded };
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     void this._profile.load();
   }
 
@@ -118,7 +118,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
         />
         <SelectModalV3
           asObject
-          triggerComponent={<PickField isLight label="Kota/Lokasi" value={city} placeholder="Pilih Kota/Lokasi" />}
+          triggerComponent={<SelectField isLight label="Kota/Lokasi" value={city} placeholder="Pilih Kota/Lokasi" />}
           header="Kota/Lokasi"
           placeholder="Coba cari Kota"
           {...CITIES}
@@ -198,7 +198,7 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
     );
   };
 
-  _renderFrame = (look: ReactElement) => (
+  _renderFrame = (content: ReactElement) => (
     <Container
       renderHeader={() => (
         <HeaderNormal
@@ -211,13 +211,13 @@ class Editor extends Component<Props, { profile: LoadedRecord<ProfileFormValues>
         />
       )}
     >
-      {look}
+      {content}
     </Container>
   );
 
   render() {
     return (
-      <LoadedView {...this.state.profile} onRetry={this._profile.load} frame={this._renderFrame}>
+      <LoadedView {...this.state.profile} onRetry={this._profile.load} renderFrame={this._renderFrame}>
         {this._renderForm}
       </LoadedView>
     );

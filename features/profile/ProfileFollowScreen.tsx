@@ -20,7 +20,7 @@ import { FEEDBACK_ROW, featureMenu } from '@/ui/kit/menus/featureMenu';
 import { MenuButton } from '@/ui/kit/menus/MenuButton';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
@@ -76,7 +76,7 @@ class ProfileFollowScreen extends Component<Props, State> {
   };
 
   componentDidMount() {
-    if (!leftAsGuest(this.props)) void this._load();
+    if (!redirectGuest(this.props)) void this._load();
   }
 
   _listOf(type: Type, send: (part: Partial<Paging> & { name?: string }) => Promise<ApiResult<readonly FollowEntry[]>>) {
@@ -137,7 +137,7 @@ class ProfileFollowScreen extends Component<Props, State> {
         onSearch={this._onSearch(type)}
         onFollow={this._onFollowed}
         onRefresh={this._lists[type].reload}
-        onEnd={this._lists[type].loadMore}
+        onEndReached={this._lists[type].loadMore}
       />
     );
   }

@@ -7,7 +7,7 @@ import { RED_GOOGLE } from '@/core/util/colors';
 import { WP3 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
-import { Apart } from '@/ui/kit/states/Apart';
+import { IsolateErrors } from '@/ui/kit/states/IsolateErrors';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { ProfileArtworkSection } from './portfolio/ProfileArtworkSection';
@@ -19,7 +19,7 @@ import type { ProfilePage } from './profilePage';
 interface Props {
   page: ProfilePage;
   /** The page has said already that it may be out of date. */
-  isOldAsWhole: boolean;
+  isPageStale: boolean;
   isMine: boolean;
   userData: UserRecord;
   navigateTo: NavigateTo;
@@ -41,17 +41,17 @@ export class ProfileOverview extends PureComponent<Props, State> {
   _showAll = () => this.setState({ showAllSong: true });
 
   render() {
-    const { page, isOldAsWhole, isMine, userData, navigateTo, refreshProfile, refreshFollow, getArtwork } = this.props;
-    const { profile, works, isOld, accountType } = page;
+    const { page, isPageStale, isMine, userData, navigateTo, refreshProfile, refreshFollow, getArtwork } = this.props;
+    const { profile, works, isStale, accountType } = page;
     const { showAllSong } = this.state;
     const isCut = !showAllSong && !!works.song && works.song.length > SHOWN_SONGS;
     const shared = { isMine, navigateTo, refreshProfile, name: profile.full_name };
     return (
       <View>
-        <Apart>
+        <IsolateErrors>
           <ProfileSongSection
             {...shared}
-            isOld={!isOldAsWhole && isOld.song}
+            isStale={!isPageStale && isStale.song}
             items={isCut ? works.song?.slice(0, SHOWN_SONGS) : works.song}
             idViewer={userData.id_user}
             accountType={accountType}
@@ -64,22 +64,22 @@ export class ProfileOverview extends PureComponent<Props, State> {
               </Text>
             </Touchable>
           )}
-          <ProfileVideoSection {...shared} isOld={!isOldAsWhole && isOld.video} items={works.video} />
+          <ProfileVideoSection {...shared} isStale={!isPageStale && isStale.video} items={works.video} />
           <ProfileExperienceSection
             {...shared}
-            isOld={!isOldAsWhole && isOld.performance_journey}
+            isStale={!isPageStale && isStale.performance_journey}
             items={works.performance_journey}
             profile={profile}
           />
           <ProfileArtworkSection
             {...shared}
-            isOld={!isOldAsWhole && isOld.visual_art}
+            isStale={!isPageStale && isStale.visual_art}
             items={works.visual_art}
             profile={profile}
             userData={userData}
             getArtwork={getArtwork}
           />
-        </Apart>
+        </IsolateErrors>
       </View>
     );
   }

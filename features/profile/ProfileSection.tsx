@@ -14,7 +14,7 @@ interface Props<R> {
   /** Missing when they couldn't be loaded. */
   items: readonly R[] | undefined;
   /** The last reload failed: there may be others by now. Not where the page has said so for all its parts. */
-  isOld?: boolean;
+  isStale?: boolean;
   onRetry?: () => unknown;
   /** The owner's way to one more, once there is one. */
   addText?: string;
@@ -29,14 +29,14 @@ interface Props<R> {
 
 /** A part of a profile under its heading, with what stands there while it is empty. */
 export function ProfileSection<R>({
-  title, items, isOld = !items, onRetry, addText, onAdd, icon, emptyTitle, emptyText, emptyActions, children,
+  title, items, isStale = !items, onRetry, addText, onAdd, icon, emptyTitle, emptyText, emptyActions, children,
 }: Props<R>) {
-  if (!items && !isOld) return null;
+  if (!items && !isStale) return null;
   return (
     <View style={styles.section}>
       <SectionHeading title={title} link={addText} onSeeAll={items?.length ? onAdd : undefined} />
-      {isOld && <RetryLine onRetry={onRetry} />}
-      {items?.length === 0 && !isOld && (
+      {isStale && <RetryLine onRetry={onRetry} />}
+      {items?.length === 0 && !isStale && (
         <EmptyV3
           full={false}
           backgroundColor="transparent"

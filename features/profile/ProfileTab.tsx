@@ -8,7 +8,7 @@ import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import type { LoadedProfile, ProfileData } from './profileData';
 import { ProfileHistory } from './ProfileHistory';
 import { ProfileOverview } from './ProfileOverview';
-import { isOldAsWhole } from './profilePage';
+import { isPageStale } from './profilePage';
 import type { ProfilePage } from './profilePage';
 import { ProfileScheduleSection } from './ProfileScheduleSection';
 
@@ -37,7 +37,7 @@ export function ProfileTab({ index, page, data, loaded, userData, refreshProfile
       <ProfileOverview
         {...shared}
         page={page}
-        isOldAsWhole={isOldAsWhole(loaded.page)}
+        isPageStale={isPageStale(loaded.page)}
         userData={userData}
         refreshProfile={refreshProfile}
         refreshFollow={data.refreshSongOnFollow}
@@ -51,7 +51,7 @@ export function ProfileTab({ index, page, data, loaded, userData, refreshProfile
   const { record, failure } = isAsked ? loaded.schedules : { record: NO_CONCERTS };
   // After a failed reload there may be more of them than are known.
   const known = failure && !record?.length ? undefined : record;
-  const isTold = isOldAsWhole(loaded.page);
+  const isTold = isPageStale(loaded.page);
   if (isTold && !known && failure) return null;
   return (
     <LoadedView small record={known} failure={failure} onRetry={data.schedules.load}>

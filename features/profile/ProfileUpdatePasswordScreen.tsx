@@ -7,7 +7,7 @@ import { ORANGE_BRIGHT } from '@/core/util/colors';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 
@@ -28,7 +28,7 @@ const BACK = { iconLeft: 'close', iconLeftType: 'MaterialCommunityIcons', iconLe
 /** Takes the old password and a new one, with which the member then signs in again. */
 class ProfileUpdatePasswordScreen extends Component<MemberScreenProps> {
   componentDidMount() {
-    leftAsGuest(this.props);
+    redirectGuest(this.props);
   }
 
   _onChangePassword = async ({ formData }: { formData: Passwords }) => {

@@ -4,7 +4,7 @@ import { sendRequest } from '@/core/api/sendRequest';
 import { getVisitedProfile } from '@/core/api/endpoints/notifications';
 import { isAccepted } from '@/core/api/envelope';
 import { readId } from '@/core/util/read';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { PeoplePage } from '@/ui/widgets/people/PeoplePage';
@@ -16,7 +16,7 @@ type Params = ReturnType<typeof mapParams>;
 /** The members who looked at the viewer's profile, as one notification tells. */
 class ProfileVisitScreen extends Component<MemberScreenProps & Params> {
   componentDidMount() {
-    leftAsGuest(this.props);
+    redirectGuest(this.props);
   }
 
   _load = async () => {

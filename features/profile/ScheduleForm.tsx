@@ -9,12 +9,12 @@ import { REDDISH, SHIP_GREY } from '@/core/util/colors';
 import { formatDate } from '@/core/util/dateText';
 import { dayjs } from '@/core/util/dayjs';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { TickRow } from '@/ui/kit/fields/TickRow';
+import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { FormSection } from '@/ui/kit/forms/FormSection';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -67,7 +67,7 @@ class ScheduleForm extends Component<Props> {
   _initial = valuesOf(this.props.concert);
 
   componentDidMount() {
-    leftAsGuest(this.props);
+    redirectGuest(this.props);
   }
 
   _onAddSchedule = async ({ formData }: { formData: ScheduleFormValues }) => {
@@ -142,7 +142,7 @@ class ScheduleForm extends Component<Props> {
           Sekarang kamu dapat membagikan jadwal konsermu kepada semua followers. Bagikan informasi ini kepada mereka untuk
           datang & melihat penampilanmu sekarang.
         </Text>
-        <TickRow
+        <CheckboxRow
           title="Bagikan kepada followers saya"
           checked={isShared}
           titleColor={isShared ? REDDISH : SHIP_GREY}

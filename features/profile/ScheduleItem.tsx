@@ -17,7 +17,7 @@ import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Modal } from '@/ui/kit/sheets/Modal';
 import { Text } from '@/ui/kit/texts/Text';
 import { DateBadge } from '@/ui/widgets/cards/DateBadge';
-import { ScheduleDetails } from '@/ui/widgets/cards/ScheduleDetails';
+import { ScheduleDetailsTrigger } from '@/ui/widgets/cards/ScheduleDetailsTrigger';
 
 import { scheduleOptions } from './scheduleOptions';
 
@@ -85,7 +85,7 @@ export class ScheduleItem extends PureComponent<Props> {
     const when = formatDate(date, 'ddd, DD MMM YYYY hh:mm A');
     return (
       <View style={styles.row}>
-        <ScheduleDetails schedule={schedule} style={styles.concert}>
+        <ScheduleDetailsTrigger schedule={schedule} style={styles.concert}>
           <DateBadge date={date} />
           <View style={styles.texts}>
             <Text numberOfLines={1} size="mini" weight={500} color={GUN_METAL}>
@@ -95,7 +95,7 @@ export class ScheduleItem extends PureComponent<Props> {
               {[when, location].filter(Boolean).join(' • ')}
             </Text>
           </View>
-        </ScheduleDetails>
+        </ScheduleDetailsTrigger>
         {isMine && this._renderOptions()}
       </View>
     );

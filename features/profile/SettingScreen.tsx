@@ -12,7 +12,7 @@ import { isAndroid } from '@/core/util/system';
 import { MenuLine, MenuRow } from '@/ui/kit/menus/MenuRow';
 import type { MenuRowProps } from '@/ui/kit/menus/MenuRow';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { PageScroll } from '@/ui/kit/screen/PageScroll';
 import { Text } from '@/ui/kit/texts/Text';
@@ -26,7 +26,7 @@ interface SettingRow extends Pick<MenuRowProps, 'title' | 'titleWeight' | 'image
 
 class SettingScreen extends Component<MemberScreenProps> {
   componentDidMount() {
-    leftAsGuest(this.props);
+    redirectGuest(this.props);
   }
 
   _shareProfile = () => {

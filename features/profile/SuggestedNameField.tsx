@@ -1,5 +1,5 @@
 import { titleCase } from '@/core/util/titleCase';
-import { PickField } from '@/ui/kit/fields/PickField';
+import { SelectField } from '@/ui/kit/fields/SelectField';
 import type { COMPANIES, JOBS } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
@@ -15,7 +15,7 @@ interface Props {
 /** A profession or a band: one that others have, or a new one. */
 export const SuggestedNameField = ({ source, label, example, value, onChange }: Props) => (
   <SelectModalV3
-    triggerComponent={<PickField isLight label={label} value={value} placeholder={`Contoh: ${example}`} />}
+    triggerComponent={<SelectField isLight label={label} value={value} placeholder={`Contoh: ${example}`} />}
     header={label}
     placeholder={`Coba cari ${label}`}
     {...source}

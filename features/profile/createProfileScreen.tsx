@@ -24,7 +24,7 @@ import { upperFirst } from '@/core/util/upperFirst';
 import { HeaderIcon } from '@/ui/kit/headers/HeaderIcon';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { MessageBar } from '@/ui/kit/screen/MessageBar';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
@@ -39,7 +39,7 @@ import { profileData } from './profileData';
 import type { LoadedProfile } from './profileData';
 import type { ProfileHeaderProps } from './ProfileHeader';
 import { ProfileMenu } from './ProfileMenu';
-import { isOldAsWhole } from './profilePage';
+import { isPageStale } from './profilePage';
 import type { Look, ProfilePage } from './profilePage';
 import { CONCERTS, POSTS, ProfileTab } from './ProfileTab';
 
@@ -112,7 +112,7 @@ class ProfileView extends Component<Props, State> {
   _messageTimer?: ReturnType<typeof setTimeout>;
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     const { navigation } = this.props;
     this._subscriptions = [
       navigation.addListener('focus', this._onFocus),
@@ -268,7 +268,7 @@ class ProfileView extends Component<Props, State> {
         <Tabs
           fitsPage
           noSwipe
-          look="profile"
+          variant="profile"
           tabs={kind.tabs}
           index={index}
           onIndexChange={this._setIndex}
@@ -293,7 +293,7 @@ class ProfileView extends Component<Props, State> {
     );
     return (
       <ProfileActivityFeed
-        isOld={kind.hasContent ? isOldAsWhole(loaded.page) : !!loaded.page.failure}
+        isStale={kind.hasContent ? isPageStale(loaded.page) : !!loaded.page.failure}
         feeds={loaded.posts}
         isActive={kind.hasContent && index === POSTS}
         isTabReady={isActivityReady}
@@ -301,7 +301,7 @@ class ProfileView extends Component<Props, State> {
         userData={userData}
         navigateTo={navigateTo}
         onRefresh={this._onPull}
-        onEnd={this._data.posts.loadMore}
+        onEndReached={this._data.posts.loadMore}
         onUpdatePost={this._onUpdatePost}
       />
     );

@@ -133,7 +133,7 @@ class ProfileData {
     this.page.update((page) => ({
       ...page,
       works: { ...page.works, song: song ?? page.works.song },
-      isOld: { ...page.isOld, song: !song },
+      isStale: { ...page.isStale, song: !song },
     }));
   };
 

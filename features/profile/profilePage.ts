@@ -26,14 +26,14 @@ export interface ProfilePage {
   /** A list that couldn't be loaded is missing. */
   works: Works;
   /** Lists that couldn't be loaded the last time. */
-  isOld: Readonly<Record<ShownWork, boolean>>;
+  isStale: Readonly<Record<ShownWork, boolean>>;
   /** The owner's package: "free", "basic", "pro" or "maestro". */
   accountType: string;
 }
 
 /** Several parts, or all, couldn't be loaded the last time: that is said once, at the head of the page. */
-export const isOldAsWhole = ({ record, failure }: LoadedRecord<ProfilePage>): boolean =>
-  !!failure || Object.values(record?.isOld ?? {}).filter(Boolean).length > 1;
+export const isPageStale = ({ record, failure }: LoadedRecord<ProfilePage>): boolean =>
+  !!failure || Object.values(record?.isStale ?? {}).filter(Boolean).length > 1;
 
 /** Before each further try to get the profile itself. */
 const PAUSES = [1000, 3000];
@@ -94,7 +94,7 @@ export async function fetchProfilePage(look: Look, { before, hasAccountType }: W
       performance_journey: experience ?? before?.works.performance_journey,
       visual_art: artwork ?? before?.works.visual_art,
     },
-    isOld: { song: !song, video: !video, performance_journey: !experience, visual_art: !artwork },
+    isStale: { song: !song, video: !video, performance_journey: !experience, visual_art: !artwork },
     accountType: accountType ?? before?.accountType ?? 'free',
   }));
 }

@@ -8,8 +8,8 @@ interface MenuProps {
 /** What a member can do with a concert of their own. */
 export const scheduleOptions = featureMenu<MenuProps>(
   [
-    { name: 'Edit', iconName: 'pencil', calls: ({ onEdit }) => onEdit },
-    { name: 'Delete', iconName: 'delete', calls: ({ onDelete }) => onDelete },
+    { name: 'Edit', iconName: 'pencil', getAction: ({ onEdit }) => onEdit },
+    { name: 'Delete', iconName: 'delete', getAction: ({ onDelete }) => onDelete },
   ],
   { isPromoting: false },
 );

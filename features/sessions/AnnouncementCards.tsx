@@ -22,7 +22,7 @@ const ICON = require('@/assets/images/VLSimple.png');
 export const AnnouncementCards = ({ announcements, onPress }: Props) => (
   <Carousel<AdRecord | undefined>
     items={announcements ?? PLACEHOLDERS}
-    keyOf={(ads, index) => ads?.id_ads ?? `${index}`}
+    keyExtractor={(ads, index) => ads?.id_ads ?? `${index}`}
     itemWidth={WP80}
     gap={WP6}
     inset={WP6}

@@ -11,13 +11,13 @@ import { OutgoingDraft } from '@/core/util/outgoingDraft';
 import { WP1, WP4 } from '@/core/util/sizes';
 import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { TickRow } from '@/ui/kit/fields/TickRow';
+import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { FormSection } from '@/ui/kit/forms/FormSection';
 import { Icon } from '@/ui/kit/pictures/Icon';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Text } from '@/ui/kit/texts/Text';
 import { SelectDate } from '@/ui/widgets/pickers/SelectDate';
@@ -70,7 +70,7 @@ class CreateSessionContentForm extends Component<MemberScreenProps> {
   _outgoing = new OutgoingDraft();
 
   componentDidMount() {
-    leftAsGuest(this.props);
+    redirectGuest(this.props);
   }
 
   _onNext = ({ formData }: { formData: Content }) =>
@@ -114,7 +114,7 @@ class CreateSessionContentForm extends Component<MemberScreenProps> {
           onChangeText={onChange('description')}
         />
         <View style={styles.tick}>
-          <TickRow
+          <CheckboxRow
             checked={isReady}
             title="Materi presentasi sudah tersedia"
             titleColor={isReady ? REDDISH : SHIP_GREY}

@@ -13,12 +13,12 @@ import { WP3 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { TickRow } from '@/ui/kit/fields/TickRow';
+import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { FormSection } from '@/ui/kit/forms/FormSection';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -69,7 +69,7 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
   _isAddingLink = false;
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     void this.props.outgoing.waitForSending((isStillSending) => this.setState({ isStillSending })).then((hasArrived) => hasArrived && this._finish());
   }
 
@@ -77,7 +77,7 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
     appStore.dispatch(sessionDispatcher.sessionDataSet(draft));
 
   _onSubmit = async ({ formData }: { formData: Draft }) => {
-    const { sessionDetail, outgoing, userData, isAway, popToTop } = this.props;
+    const { sessionDetail, outgoing, userData, isUnfocused, popToTop } = this.props;
     if (!sessionDetail) return;
     const session = {
       speaker_name: formData.speaker_name,
@@ -95,7 +95,7 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
     if (!answer) return;
     // By now it may be that of another session.
     if (appStore.getState().session.data === draft) appStore.dispatch(sessionDispatcher.sessionDataClear());
-    if (isAway()) popToTop('CreateSessionContentForm');
+    if (isUnfocused()) popToTop('CreateSessionContentForm');
     else this.setState({ isAccepted: true });
   };
 
@@ -130,7 +130,7 @@ class CreateSessionSpeakerForm extends Component<Props, State> {
     const isEditable = !this._isBusy();
     return (
       <FormSection title="INFORMASI PEMBICARA">
-        <TickRow
+        <CheckboxRow
           checked={formData.selfSpeaker}
           title="Saya sendiri sebagai pembicara"
           titleColor={formData.selfSpeaker ? REDDISH : SHIP_GREY}

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { Segments } from '@/ui/widgets/pickers/Segments';
+import { SegmentedControl } from '@/ui/widgets/pickers/SegmentedControl';
 
 import type { Option } from './createSessionConstants';
 
@@ -13,7 +13,7 @@ interface Props {
 
 /** A few answers side by side, of which one is chosen. */
 export const SegmentedOptions = ({ options = [], value = '', onChange, style }: Props) => (
-  <Segments
+  <SegmentedControl
     isTall
     options={options.map(({ value: key, label: text }) => ({ key, text }))}
     chosen={value}

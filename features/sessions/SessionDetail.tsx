@@ -9,9 +9,9 @@ import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { isEqualObject } from '@/core/util/isEqualObject';
 import { readId } from '@/core/util/read';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onReturn } from '@/ui/kit/screen/onReturn';
+import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 
@@ -34,21 +34,21 @@ class SessionDetail extends Component<Props, { ads: LoadedRecord<AdRecord> }> {
 
   state = { ads: this._ads.loaded };
 
-  _stopReturn?: () => void;
+  _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     void this._ads.load();
-    this._stopReturn = onReturn(this.props.navigation, this._ads.load);
+    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._ads.load);
   }
 
   componentWillUnmount() {
-    this._stopReturn?.();
+    this._unsubscribeRefocus?.();
   }
 
-  _renderFrame = (look: ReactElement) => (
+  _renderFrame = (content: ReactElement) => (
     <Container title="Detail Sesi" onBack={this.props.navigateBack}>
-      {look}
+      {content}
     </Container>
   );
 
@@ -59,7 +59,7 @@ class SessionDetail extends Component<Props, { ads: LoadedRecord<AdRecord> }> {
 
   render() {
     return (
-      <LoadedView {...this.state.ads} isGoneWhenRefused onBack={this.props.navigateBack} onRetry={this._ads.load} frame={this._renderFrame}>
+      <LoadedView {...this.state.ads} refusalMeansNotFound onBack={this.props.navigateBack} onRetry={this._ads.load} renderFrame={this._renderFrame}>
         {this._renderSession}
       </LoadedView>
     );

@@ -23,7 +23,7 @@ import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Text } from '@/ui/kit/texts/Text';
-import { FoldedHtml } from '@/ui/widgets/texts/FoldedHtml';
+import { ExpandableHtml } from '@/ui/widgets/texts/ExpandableHtml';
 
 import { isRegisteredInApp } from './registration';
 import { RequestRow } from './RequestRow';
@@ -49,7 +49,7 @@ interface State {
 }
 
 const MANY_SEATS = 10;
-const LETTERS = 200;
+const MAX_CHARACTERS = 200;
 
 const openPage = (url: string) => NavigateToInternalBrowserNoTab({ url });
 
@@ -195,9 +195,9 @@ class DetailView extends PureComponent<Props & StoreProps, State> {
             <Text role="heading" weight={500} color={GUN_METAL}>
               Materi yang dipelajari:
             </Text>
-            <FoldedHtml
+            <ExpandableHtml
               html={upperFirst(ads.description)}
-              cut={{ letters: LETTERS }}
+              cut={{ letters: MAX_CHARACTERS }}
               more="Read more..."
               less="Read less..."
               size="mini"

@@ -26,17 +26,17 @@ import { REDDISH, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
 import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
-import { CheckedField } from '@/ui/kit/fields/CheckedField';
+import { ValidatedField } from '@/ui/kit/fields/ValidatedField';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
-import { LeaveQuestion } from '@/ui/kit/forms/LeaveQuestion';
-import type { LeaveTemplate } from '@/ui/kit/forms/LeaveQuestion';
+import { ConfirmLeave } from '@/ui/kit/forms/ConfirmLeave';
+import type { LeaveTemplate } from '@/ui/kit/forms/ConfirmLeave';
 import { HorizontalLine } from '@/ui/kit/layout/HorizontalLine';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { openAboveFirst } from '@/ui/kit/screen/openAboveFirst';
+import { replaceFlow } from '@/ui/kit/screen/replaceFlow';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
@@ -109,7 +109,7 @@ class SessionRegisterForm extends Component<Props, State> {
   _isSubmitting = false;
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     const isLoaded = this._ads.load();
     const { heldVoucher } = this.props;
     if (!heldVoucher) void this._getVouchers();
@@ -131,14 +131,14 @@ class SessionRegisterForm extends Component<Props, State> {
     const answer = await checkVoucher(code, this._purchase);
     const voucher = isAccepted(answer) ? answer.result : undefined;
     if (voucher?.amount_discount !== undefined) this._voucher.learnWorth(voucher.amount_discount);
-    if (voucher || token || outcomeOf(answer) === 'none' || !(await isLoaded) || this.props.hasLeft()) return;
+    if (voucher || token || outcomeOf(answer) === 'none' || !(await isLoaded) || this.props.isUnmounted()) return;
     if (!this._endIfJoined()) this._refuse();
   }
 
   /** An answer may have been lost: the seat, and the voucher that paid for it, are the member's then. */
   _endIfJoined(): boolean {
     if (!this._ads.loaded.record?.user_joined) return false;
-    if (!this.props.hasLeft()) this._end();
+    if (!this.props.isUnmounted()) this._end();
     alertMessage(JOINED.title, JOINED.text);
     return true;
   }
@@ -214,7 +214,7 @@ class SessionRegisterForm extends Component<Props, State> {
     const { payment_midtrans: url } = answer.result;
     if (url) {
       clearHeldVoucher();
-      openAboveFirst(this.props, { name: 'PaymentHistory' }, { name: 'PaymentWebView', params: { url } });
+      replaceFlow(this.props, { name: 'PaymentHistory' }, { name: 'PaymentWebView', params: { url } });
       return;
     }
     this._end();
@@ -246,7 +246,7 @@ class SessionRegisterForm extends Component<Props, State> {
             value={formData.full_name}
             onChangeText={onChange('full_name')}
           />
-          <CheckedField
+          <ValidatedField
             bordered
             check="whatsapp"
             size="mini"
@@ -256,7 +256,7 @@ class SessionRegisterForm extends Component<Props, State> {
             onChangeText={onChange('whatsapp')}
             onSubmit={() => this._voucherField.current?.focus()}
           />
-          <CheckedField
+          <ValidatedField
             bordered
             check="email"
             size="mini"
@@ -300,7 +300,7 @@ class SessionRegisterForm extends Component<Props, State> {
     const { ads, entry, offer } = this.state;
     const { record } = ads;
     return (
-      <LeaveQuestion when={record !== undefined} template={LEAVE} onLeave={navigateBack}>
+      <ConfirmLeave when={record !== undefined} template={LEAVE} onLeave={navigateBack}>
         {(leave) => (
           <Form<Entries>
             initialValue={{ full_name: '', whatsapp: '', email: userData.email ?? '' }}
@@ -319,7 +319,7 @@ class SessionRegisterForm extends Component<Props, State> {
                 }}
                 outsideScrollContent={() => record && this._renderBar(record, entries)}
               >
-                <LoadedView {...ads} isGoneWhenRefused onBack={navigateBack} onRetry={this._ads.load}>
+                <LoadedView {...ads} refusalMeansNotFound onBack={navigateBack} onRetry={this._ads.load}>
                   {(session) => (
                     <>
                       <SessionTicketSummary ads={session} voucher={entry.voucher} />
@@ -343,7 +343,7 @@ class SessionRegisterForm extends Component<Props, State> {
             )}
           </Form>
         )}
-      </LeaveQuestion>
+      </ConfirmLeave>
     );
   }
 }

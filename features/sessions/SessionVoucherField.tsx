@@ -7,7 +7,7 @@ import { RED_GOOGLE, TEAL } from '@/core/util/colors';
 import { WP1 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Icon } from '@/ui/kit/pictures/Icon';
-import { LiveView } from '@/ui/kit/texts/LiveView';
+import { LiveRegion } from '@/ui/kit/texts/LiveRegion';
 import { Text } from '@/ui/kit/texts/Text';
 import { VoucherCodeField } from '@/ui/widgets/VoucherCodeField';
 
@@ -19,13 +19,13 @@ interface Props {
   innerRef: Ref<TextInput>;
 }
 
-const LOOKS = {
+const VARIANTS = {
   true: { text: 'Your voucher is valid', icon: 'check-circle', color: TEAL },
   false: { text: 'Your voucher is invalid', icon: 'close-circle', color: RED_GOOGLE },
 } as const;
 
 export function SessionVoucherField({ entry: { code, isValid, isChecking }, onChange, onUse, innerRef }: Props) {
-  const look = isValid === undefined ? undefined : LOOKS[`${isValid}`];
+  const variant = isValid === undefined ? undefined : VARIANTS[`${isValid}`];
   return (
     <View>
       <VoucherCodeField
@@ -33,7 +33,7 @@ export function SessionVoucherField({ entry: { code, isValid, isChecking }, onCh
         code={code}
         isChecking={isChecking}
         canUse={code.trim() !== '' && !isChecking}
-        noButton={look !== undefined}
+        noButton={variant !== undefined}
         editable={!isValid}
         disabled={isValid}
         onChangeText={onChange}
@@ -49,13 +49,13 @@ export function SessionVoucherField({ entry: { code, isValid, isChecking }, onCh
           )
         }
       />
-      {look && (
-        <LiveView style={styles.outcome} role="status">
-          <Icon centered name={look.icon} type="MaterialCommunityIcons" size="small" color={look.color} />
-          <Text size="xmini" color={look.color}>
-            {look.text}
+      {variant && (
+        <LiveRegion style={styles.outcome} role="status">
+          <Icon centered name={variant.icon} type="MaterialCommunityIcons" size="small" color={variant.color} />
+          <Text size="xmini" color={variant.color}>
+            {variant.text}
           </Text>
-        </LiveView>
+        </LiveRegion>
       )}
     </View>
   );

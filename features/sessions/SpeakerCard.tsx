@@ -21,7 +21,7 @@ interface Props {
   line?: boolean;
 }
 
-const BONES = [{ width: WP50, height: WP5, marginBottom: WP2 }, { width: WP35, height: WP3 }];
+const SKELETON = [{ width: WP50, height: WP5, marginBottom: WP2 }, { width: WP35, height: WP3 }];
 
 const Row = ({ ads, line }: Pick<Props, 'ads' | 'line'>) => (
   <View style={[styles.row, line && styles.line]}>
@@ -36,7 +36,7 @@ const Row = ({ ads, line }: Pick<Props, 'ads' | 'line'>) => (
         </Text>
       </View>
     ) : (
-      <Skeleton layout={BONES} containerStyle={styles.texts} />
+      <Skeleton layout={SKELETON} containerStyle={styles.texts} />
     )}
     {ads?.available_session && (
       <Badge color={CLEAR_BLUE} textColor={WHITE} textSize="tiny" textWeight={500} padding={[WP1, WP2]}>

@@ -117,7 +117,7 @@ class SpeakerDetail extends Component<Props, { speaker: LoadedRecord<AdRecord> }
   render() {
     return (
       <Container scrollable title="Profil Pembicara" onBack={this.props.navigateBack} scrollBackgroundColor={WHITE}>
-        <LoadedView {...this.state.speaker} isGoneWhenRefused onBack={this.props.navigateBack} onRetry={this._speaker.load}>
+        <LoadedView {...this.state.speaker} refusalMeansNotFound onBack={this.props.navigateBack} onRetry={this._speaker.load}>
           {this._renderSpeaker}
         </LoadedView>
       </Container>

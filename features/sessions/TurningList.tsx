@@ -7,9 +7,9 @@ import { WP100 } from '@/core/util/sizes';
 import { isBrowser } from '@/core/util/system';
 import { List } from '@/ui/kit/lists/List';
 import type { ListProps } from '@/ui/kit/lists/List';
-import { followed, turnedTo } from '@/ui/kit/tabs/pageTurn';
+import { dampedOffset, pageAfterSwipe } from '@/ui/kit/tabs/pageSwipe';
 
-interface Props<R> extends Pick<ListProps<R>, 'keyOf' | 'onRefresh' | 'onScroll' | 'refreshLook' | 'scrollEventThrottle'> {
+interface Props<R> extends Pick<ListProps<R>, 'keyExtractor' | 'onRefresh' | 'onScroll' | 'refreshControlProps' | 'scrollEventThrottle'> {
   /** The page in front, from 0, and its rows. */
   index: number;
   count: number;
@@ -51,12 +51,12 @@ export class TurningList<R> extends PureComponent<Props<R>> {
   _onSwipeStart = () => this._shift.stopAnimation();
 
   _onSwipe = (way: number) => {
-    this._way = followed(way, this.props);
+    this._way = dampedOffset(way, this.props);
     this._shift.setValue(this._way);
   };
 
   _onSwipeEnd = (way: number, speed: number) => {
-    const next = turnedTo(way, speed, WP100, this.props);
+    const next = pageAfterSwipe(way, speed, WP100, this.props);
     if (next === this.props.index) this._settle();
     else this.props.onIndexChange(next);
   };
@@ -75,7 +75,7 @@ export class TurningList<R> extends PureComponent<Props<R>> {
         onSwipeEnd={this._onSwipeEnd}
         style={styles.full}
       >
-        <List {...list} ref={this._list} extra={renderRow} renderRow={this._renderRow} style={styles.full} />
+        <List {...list} ref={this._list} extraData={renderRow} renderRow={this._renderRow} style={styles.full} />
       </SwipeArea>
     );
   }

@@ -18,11 +18,11 @@ import { HP4, WP100, WP2, WP4, WP50, WP6, WP70 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { MenuButton } from '@/ui/kit/menus/MenuButton';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
-import { HeadPicture } from '@/ui/kit/screen/HeadPicture';
+import { HeaderImage } from '@/ui/kit/screen/HeaderImage';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { MessageBar } from '@/ui/kit/screen/MessageBar';
-import { onReturn } from '@/ui/kit/screen/onReturn';
+import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
@@ -55,7 +55,7 @@ interface State extends Sections {
 const BANNER = require('@/assets/images/bgConnect.png');
 const BANNER_RATIO = 360 / 168;
 const TABS = [{ title: 'SESI' }, { title: 'PEMBICARA' }];
-const TITLE_BONES = [{ width: WP50, height: WP6, marginBottom: WP2 }, { width: WP70, height: WP4 }];
+const TITLE_SKELETON = [{ width: WP50, height: WP6, marginBottom: WP2 }, { width: WP70, height: WP4 }];
 
 const QUESTIONS = {
   sessionActive: { status: 'active', category: 'vm_session' },
@@ -63,7 +63,7 @@ const QUESTIONS = {
   speaker: { status: 'active', category: 'vm_speaker' },
 } as const;
 
-const keyOf = ({ key }: HubRow) => key;
+const keyExtractor = ({ key }: HubRow) => key;
 
 /** Live sessions to take part in, those of late, and who speaks there. */
 class VelumeetScreen extends Component<Props, State> {
@@ -83,15 +83,15 @@ class VelumeetScreen extends Component<Props, State> {
 
   state: State = { about: {}, sessionActive: {}, sessionExpired: {}, speaker: {}, activeBar: 0 };
 
-  _stopReturn?: () => void;
+  _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
     void this._onPullDownToRefresh();
-    this._stopReturn = onReturn(this.props.navigation, this._onPullDownToRefresh);
+    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._onPullDownToRefresh);
   }
 
   componentWillUnmount() {
-    this._stopReturn?.();
+    this._unsubscribeRefocus?.();
   }
 
   _listOf(section: Section, onChange: (list: LoadedRecord<readonly AdRecord[]>) => void) {
@@ -164,8 +164,8 @@ class VelumeetScreen extends Component<Props, State> {
     const isLoading = !sessionActive.record && !sessionActive.failure;
     return (
       <View>
-        <HeadPicture source={BANNER} aspectRatio={BANNER_RATIO}>
-          <Skeleton isLoading={isLoading} layout={TITLE_BONES} containerStyle={styles.titles}>
+        <HeaderImage source={BANNER} aspectRatio={BANNER_RATIO}>
+          <Skeleton isLoading={isLoading} layout={TITLE_SKELETON} containerStyle={styles.titles}>
             <Text centered numberOfLines={1} size="huge" weight={600} color={WHITE}>
               {about.record?.title || 'Velumo Connect'}
             </Text>
@@ -173,7 +173,7 @@ class VelumeetScreen extends Component<Props, State> {
               {about.record?.subtitle || 'Perluas wawasan musikmu disini'}
             </Text>
           </Skeleton>
-        </HeadPicture>
+        </HeaderImage>
         <CustomTabBar routes={TABS} activeIndex={activeBar} onPress={this._setBar} />
       </View>
     );
@@ -198,7 +198,7 @@ class VelumeetScreen extends Component<Props, State> {
             count={TABS.length}
             onIndexChange={this._setBar}
             rows={rows}
-            keyOf={keyOf}
+            keyExtractor={keyExtractor}
             renderRow={this._renderRow}
             onRefresh={this._onPullDownToRefresh}
             header={head}

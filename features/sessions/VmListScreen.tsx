@@ -11,10 +11,10 @@ import { HP2, WP4, WP6 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { List } from '@/ui/kit/lists/List';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
-import { HeadPicture } from '@/ui/kit/screen/HeadPicture';
+import { HeaderImage } from '@/ui/kit/screen/HeaderImage';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onReturn } from '@/ui/kit/screen/onReturn';
+import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 
 import { AnnouncementCards } from './AnnouncementCards';
@@ -43,7 +43,7 @@ const BANNER_RATIO = 320 / 221;
 const PLACEHOLDERS: readonly Cell[] = Array.from({ length: 4 }, (_, index) => ({ key: `placeholder ${index}` }));
 
 const cellsOf = (listings: readonly AdRecord[]): readonly Cell[] => listings.map((ads) => ({ key: ads.id_ads, ads }));
-const keyOf = ({ key }: Cell) => key;
+const keyExtractor = ({ key }: Cell) => key;
 
 /** All open sessions, or all who speak there. */
 class VmListScreen extends Component<Props, State> {
@@ -59,7 +59,7 @@ class VmListScreen extends Component<Props, State> {
 
   state: State = { announcements: {}, listings: {}, isLoading: true };
 
-  _stopReturn?: () => void;
+  _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
     const { category, navigation, navigateBack } = this.props;
@@ -68,11 +68,11 @@ class VmListScreen extends Component<Props, State> {
       return;
     }
     void this._onPullDownToRefresh();
-    this._stopReturn = onReturn(navigation, this._onPullDownToRefresh);
+    this._unsubscribeRefocus = onScreenRefocus(navigation, this._onPullDownToRefresh);
   }
 
   componentWillUnmount() {
-    this._stopReturn?.();
+    this._unsubscribeRefocus?.();
   }
 
   _onPullDownToRefresh = async () => {
@@ -91,11 +91,11 @@ class VmListScreen extends Component<Props, State> {
     const { record, failure } = this.state.announcements;
     return (
       <View style={styles.head}>
-        <HeadPicture source={BANNER} aspectRatio={BANNER_RATIO}>
+        <HeaderImage source={BANNER} aspectRatio={BANNER_RATIO}>
           <View style={styles.cards}>
             <AnnouncementCards announcements={record ?? (failure && [])} onPress={this._openAnnouncement} />
           </View>
-        </HeadPicture>
+        </HeaderImage>
       </View>
     );
   }
@@ -119,15 +119,15 @@ class VmListScreen extends Component<Props, State> {
     const { listings: { record, failure }, isLoading } = this.state;
     const isFailed = !record && failure !== undefined;
     return (
-      <FloatingHeaderScreen look="following" title={listTitle} onBack={navigateBack}>
+      <FloatingHeaderScreen variant="following" title={listTitle} onBack={navigateBack}>
         {(scrolling) => (
           <List<Cell>
             {...scrolling}
             rows={record ?? PLACEHOLDERS}
-            keyOf={keyOf}
+            keyExtractor={keyExtractor}
             numColumns={column}
             isFailed={isFailed}
-            extra={isLoading}
+            extraData={isLoading}
             renderRow={this._renderCell}
             onRefresh={this._onPullDownToRefresh}
             header={this._renderHead()}

@@ -1,4 +1,4 @@
-import type { LeaveTemplate } from '@/ui/kit/forms/LeaveQuestion';
+import type { LeaveTemplate } from '@/ui/kit/forms/ConfirmLeave';
 
 /** One of a few answers. */
 export interface Option {
@@ -31,7 +31,7 @@ export const INFO = {
 } as const;
 
 export const EXIT_WARNING: LeaveTemplate = {
-  look: 'card',
+  variant: 'card',
   title: 'Buat Sesi Velumo Connect',
   text: 'Pembuatan sesi sedang berlangsung. Lanjutkan buat sesi?',
 };

@@ -14,13 +14,13 @@ export type HubRow = { readonly key: string; readonly section: Section } & (
   | { readonly kind: 'failed' }
 );
 
-interface Look {
+interface SectionTexts {
   title?: string;
   /** Missing where an empty section goes as a whole. */
   empty?: string;
 }
 
-const LOOKS: Readonly<Record<Section, Look>> = {
+const SECTION_TEXTS: Readonly<Record<Section, SectionTexts>> = {
   sessionActive: { title: 'Sesi tersedia', empty: 'Maaf, untuk saat ini belum ada\nSesi yang tersedia' },
   sessionExpired: { title: 'Sesi sebelumnya' },
   speaker: { empty: 'Maaf, untuk saat ini belum ada\nPembicara yang tersedia' },
@@ -30,7 +30,7 @@ const PLACEHOLDERS: readonly undefined[] = Array(5).fill(undefined);
 
 /** A list with its heading, in each of its looks. */
 export function sectionRows(section: Section, { record, failure }: Sections[Section]): readonly HubRow[] {
-  const { title, empty } = LOOKS[section];
+  const { title, empty } = SECTION_TEXTS[section];
   const heading: readonly HubRow[] = title ? [{ key: `${section} heading`, section, kind: 'heading', title }] : [];
   if (!record && failure) return [...heading, { key: `${section} failed`, section, kind: 'failed' }];
   if (record?.length === 0) {

@@ -18,12 +18,12 @@ const ABOUT: AboutFeatureContent = {
 
 /** The menu of live sessions; only what can be shared has "Bagikan". */
 export const VM_OPTIONS = featureMenu<{ onShare?: () => void }>([
-  { name: 'Bagikan', iconName: 'share-variant', calls: ({ onShare }) => onShare },
-  { name: 'Buat Sesi Sendiri', iconName: 'plus', opens: (navigateTo) => navigateTo('CreateSessionContentForm') },
+  { name: 'Bagikan', iconName: 'share-variant', getAction: ({ onShare }) => onShare },
+  { name: 'Buat Sesi Sendiri', iconName: 'plus', navigate: (navigateTo) => navigateTo('CreateSessionContentForm') },
   {
     name: 'Tentang Velumo Connect',
     iconName: 'information-outline',
-    opens: (navigateTo) => navigateTo('AboutFeatureScreen', { content: ABOUT }),
+    navigate: (navigateTo) => navigateTo('AboutFeatureScreen', { content: ABOUT }),
   },
   FEEDBACK_ROW,
 ]);

@@ -14,11 +14,11 @@ import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
-import { postComments } from '@/ui/widgets/comments/commentCalls';
+import { postComments } from '@/ui/widgets/comments/commentApi';
 import { CommentThread } from '@/ui/widgets/comments/CommentThread';
 import { PostCard } from '@/ui/widgets/post/PostCard';
 import { PostPlaceholder } from '@/ui/widgets/post/PostPlaceholder';
-import { sendDeletion } from '@/ui/widgets/post/sendDeletion';
+import { deleteOwnPost } from '@/ui/widgets/post/deleteOwnPost';
 
 interface Params {
   idTimeline: Id;
@@ -55,7 +55,7 @@ class FeedDetailScreen extends Component<Props, State> {
     const { setLoading, navigateBack } = this.props;
     if (!feed) return;
     setLoading(true);
-    const isDeleted = await sendDeletion(feed);
+    const isDeleted = await deleteOwnPost(feed);
     setLoading(false);
     if (isDeleted) navigateBack();
   };
@@ -70,8 +70,8 @@ class FeedDetailScreen extends Component<Props, State> {
     const { idTimeline, userData, navigateTo } = this.props;
     return (
       <CommentThread
-        calls={postComments}
-        idSubject={idTimeline}
+        api={postComments}
+        idTarget={idTimeline}
         total={feed?.total_comment}
         onRefresh={this._post.load}
         userData={userData}

@@ -13,7 +13,7 @@ import { isAndroid } from '@/core/util/system';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { AutoGrowTextInput } from '@/ui/kit/fields/AutoGrowTextInput';
-import { LeaveQuestion } from '@/ui/kit/forms/LeaveQuestion';
+import { ConfirmLeave } from '@/ui/kit/forms/ConfirmLeave';
 import { HeaderAction } from '@/ui/kit/headers/HeaderAction';
 import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 import { MenuOptions } from '@/ui/kit/menus/MenuOptions';
@@ -21,14 +21,14 @@ import { Avatar } from '@/ui/kit/pictures/Avatar';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
-import { KeyboardRoom } from '@/ui/kit/screen/KeyboardRoom';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { KeyboardAvoider } from '@/ui/kit/screen/KeyboardAvoider';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { TapShield } from '@/ui/kit/sheets/TapShield';
+import { DoubleTapShield } from '@/ui/kit/sheets/DoubleTapShield';
 import { Collapsible } from '@/ui/kit/texts/Collapsible';
 import { Text } from '@/ui/kit/texts/Text';
 import { choosePhoto } from '@/ui/widgets/photo/choosePhoto';
-import type { PhotoSource, PhotoWishes } from '@/ui/widgets/photo/choosePhoto';
+import type { PhotoSource, PhotoOptions } from '@/ui/widgets/photo/choosePhoto';
 
 import { draftParams } from './draftParams';
 import { PostImageGrid } from './PostImageGrid';
@@ -45,7 +45,7 @@ interface State extends Omit<PostDraft, 'selectedIds'> {
 const LONGEST_POST = 500;
 const MOST_PHOTOS = 3;
 /** iOS gives its photos as they are. */
-const WISHES: PhotoWishes = isAndroid ? { resize: [740, null] } : {};
+const PHOTO_OPTIONS: PhotoOptions = isAndroid ? { resize: [740, null] } : {};
 
 const AUDIENCES = [
   {
@@ -79,7 +79,7 @@ class FeedPostScreen extends Component<Props, State> {
   _selectedIds = this.props.draft.selectedIds;
 
   componentDidMount() {
-    leftAsGuest(this.props);
+    redirectGuest(this.props);
   }
 
   shouldComponentUpdate(_props: Props, nextState: State) {
@@ -89,7 +89,7 @@ class FeedPostScreen extends Component<Props, State> {
   _onTyping = (description: string) => this.setState({ description });
 
   async _addPhoto(source: PhotoSource) {
-    const picture = await choosePhoto(source, WISHES);
+    const picture = await choosePhoto(source, PHOTO_OPTIONS);
     if (!picture) return;
     const { uri, base64 } = picture;
     const photo = { uri, base64, fileName: fileNameOf(uri) };
@@ -196,8 +196,8 @@ class FeedPostScreen extends Component<Props, State> {
   render() {
     const { description, images, viewOthers } = this.state;
     return (
-      <KeyboardRoom style={styles.screen}>
-        <LeaveQuestion when template={UNFINISHED} onLeave={this.props.navigateBack}>
+      <KeyboardAvoider style={styles.screen}>
+        <ConfirmLeave when template={UNFINISHED} onLeave={this.props.navigateBack}>
           {(leave) => (
             <Container renderHeader={() => this._renderHeader(leave)} borderedHeader>
               <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen} contentContainerStyle={styles.content}>
@@ -231,9 +231,9 @@ class FeedPostScreen extends Component<Props, State> {
               </Collapsible>
             </Container>
           )}
-        </LeaveQuestion>
-        {viewOthers && <TapShield />}
-      </KeyboardRoom>
+        </ConfirmLeave>
+        {viewOthers && <DoubleTapShield />}
+      </KeyboardAvoider>
     );
   }
 }

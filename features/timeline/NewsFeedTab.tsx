@@ -12,7 +12,7 @@ import { GUN_METAL, WHITE } from '@/core/util/colors';
 import { WP3, WP30, WP40, WP43, WP5, WP6, WP67, WP7, WP90 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/lists/List';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
-import { TabBarRoom } from '@/ui/kit/screen/TabBarRoom';
+import { TabBarSpacer } from '@/ui/kit/screen/TabBarSpacer';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -32,11 +32,11 @@ const PAGE = 15;
 
 const keyExtractor = ({ id_ads: id }: AdRecord) => id;
 
-const HEAD_BONES = [
+const HEAD_SKELETON = [
   { width: WP30, height: WP7, marginBottom: WP3 },
   { width: WP90, height: WP67 },
 ];
-const TILE_BONES = [
+const TILE_SKELETON = [
   { width: WP43, height: WP30, marginBottom: WP3 },
   { width: WP40, height: WP6 },
 ];
@@ -63,25 +63,25 @@ export class NewsFeedTab extends PureComponent<Props, State> {
   });
   state: State = { page: this._list.page, latestNews: [] };
 
-  _stopListening?: () => void;
+  _unsubscribe?: () => void;
 
   componentDidMount() {
     void this._list.reload();
-    this._stopListening = onLongBackground(() => void this._list.refresh());
+    this._unsubscribe = onLongBackground(() => void this._list.refresh());
   }
 
   componentWillUnmount() {
-    this._stopListening?.();
+    this._unsubscribe?.();
   }
 
   _renderArticle = (article: AdRecord) => <NewsListItem ads={article} navigateTo={this.props.navigateTo} />;
 
   _placeholder = (
     <View style={styles.inset}>
-      <Skeleton layout={HEAD_BONES} />
+      <Skeleton layout={HEAD_SKELETON} />
       <View style={styles.tiles}>
         {[0, 1, 2, 3].map((tile) => (
-          <Skeleton key={tile} layout={TILE_BONES} />
+          <Skeleton key={tile} layout={TILE_SKELETON} />
         ))}
       </View>
     </View>
@@ -103,15 +103,15 @@ export class NewsFeedTab extends PureComponent<Props, State> {
         {...page}
         testID="news"
         style={styles.list}
-        keyOf={keyExtractor}
+        keyExtractor={keyExtractor}
         renderRow={this._renderArticle}
         header={head}
-        footer={<TabBarRoom />}
+        footer={<TabBarSpacer />}
         empty={null}
         placeholder={this._placeholder}
         placeholders={1}
         onRefresh={this._list.reload}
-        onEnd={this._list.loadMore}
+        onEndReached={this._list.loadMore}
       />
     );
   }

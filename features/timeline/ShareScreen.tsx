@@ -12,11 +12,11 @@ import { GREY_PLACEHOLDER, GUN_METAL, WHITE } from '@/core/util/colors';
 import { readId } from '@/core/util/read';
 import { HP25, WP100, WP3, WP4, WP5 } from '@/core/util/sizes';
 import { AutoGrowTextInput } from '@/ui/kit/fields/AutoGrowTextInput';
-import { LeaveQuestion } from '@/ui/kit/forms/LeaveQuestion';
+import { ConfirmLeave } from '@/ui/kit/forms/ConfirmLeave';
 import { HeaderAction } from '@/ui/kit/headers/HeaderAction';
 import { Avatar } from '@/ui/kit/pictures/Avatar';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
@@ -48,7 +48,7 @@ interface State {
   description: string;
   /** The post to share, once it is loaded. */
   feed?: TimelinePost;
-  isGone: boolean;
+  isNotFound: boolean;
 }
 
 const POST_HEIGHT = 104;
@@ -62,13 +62,13 @@ function originalOf(post: TimelinePost): TimelinePost | undefined {
 
 /** Shares something into the member's own timeline, with a comment of theirs. */
 class ShareScreen extends Component<Props, State> {
-  state: State = { description: this.props.firstDescription, isGone: false };
+  state: State = { description: this.props.firstDescription, isNotFound: false };
 
   /** The screen takes its time to leave; a second tap must not share again. */
   _isShared = false;
 
   componentDidMount() {
-    leftAsGuest(this.props);
+    redirectGuest(this.props);
   }
 
   _getData = async (): Promise<ApiResult<TimelinePost | undefined>> => {
@@ -78,7 +78,7 @@ class ShareScreen extends Component<Props, State> {
     return answer;
   };
 
-  _onGone = () => this.setState({ isGone: true });
+  _onGone = () => this.setState({ isNotFound: true });
 
   _onTyping = (description: string) => this.setState({ description });
 
@@ -97,8 +97,8 @@ class ShareScreen extends Component<Props, State> {
   };
 
   _renderShare() {
-    const { feed, isGone } = this.state;
-    const isReady = this.props.thing.type === 'timeline' ? feed !== undefined : !isGone;
+    const { feed, isNotFound } = this.state;
+    const isReady = this.props.thing.type === 'timeline' ? feed !== undefined : !isNotFound;
     return <HeaderAction text="Share" isEnabled={isReady} onPress={this._onShare} />;
   }
 
@@ -123,7 +123,7 @@ class ShareScreen extends Component<Props, State> {
     }
     if (type === 'explore') {
       return (
-        <ExploreComponent showTopics id={id} id_episode={id_episode} onGone={this._onGone} navigateTo={navigateTo} />
+        <ExploreComponent showTopics id={id} id_episode={id_episode} onNotFound={this._onGone} navigateTo={navigateTo} />
       );
     }
     return (
@@ -132,7 +132,7 @@ class ShareScreen extends Component<Props, State> {
         id={id}
         id_artist={id_artist}
         loaderHeight={/picture/i.test(title) ? HP25 : undefined}
-        onGone={this._onGone}
+        onNotFound={this._onGone}
         navigateTo={navigateTo}
       />
     );
@@ -146,7 +146,7 @@ class ShareScreen extends Component<Props, State> {
       text: `Post yang akan kamu bagikan belum selesai. Batalkan untuk ${thing.title.toLowerCase()}?`,
     };
     return (
-      <LeaveQuestion when template={question} onLeave={navigateBack}>
+      <ConfirmLeave when template={question} onLeave={navigateBack}>
         {(leave) => (
           <Container
             scrollable
@@ -178,7 +178,7 @@ class ShareScreen extends Component<Props, State> {
             </View>
           </Container>
         )}
-      </LeaveQuestion>
+      </ConfirmLeave>
     );
   }
 }

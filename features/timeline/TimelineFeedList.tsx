@@ -22,7 +22,7 @@ import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { FeedItem } from '@/ui/widgets/post/FeedItem';
 import { PostPlaceholder } from '@/ui/widgets/post/PostPlaceholder';
-import { sendDeletion } from '@/ui/widgets/post/sendDeletion';
+import { deleteOwnPost } from '@/ui/widgets/post/deleteOwnPost';
 
 interface Props {
   /** One page of posts; `undefined` when none came. */
@@ -64,10 +64,10 @@ export class TimelineFeedList extends Component<Props, State> {
 
   _scroll = createRef<List<TimelinePost>>();
   _offset = 0;
-  _stopListening?: () => void;
+  _unsubscribe?: () => void;
 
   componentDidMount() {
-    this._stopListening = onPostDeleted(this._list.remove);
+    this._unsubscribe = onPostDeleted(this._list.remove);
     void this._list.reload();
   }
 
@@ -76,7 +76,7 @@ export class TimelineFeedList extends Component<Props, State> {
   }
 
   componentWillUnmount() {
-    this._stopListening?.();
+    this._unsubscribe?.();
   }
 
   /** The newest posts, from the top. */
@@ -105,7 +105,7 @@ export class TimelineFeedList extends Component<Props, State> {
 
   _onDeletePost = (idJourney: Id) => {
     const post = this.state.page.rows?.find((one) => one.id_journey === idJourney);
-    if (post) void sendDeletion(post);
+    if (post) void deleteOwnPost(post);
   };
 
   _findFriends = () => this.props.navigateTo('FindFriendScreen', { onRefresh: this.reload });
@@ -163,16 +163,16 @@ export class TimelineFeedList extends Component<Props, State> {
         ref={this._scroll}
         testID="feed"
         style={styles.list}
-        keyOf={keyExtractor}
+        keyExtractor={keyExtractor}
         renderRow={this._renderPost}
-        extra={this.props.userData}
+        extraData={this.props.userData}
         header={this.props.head}
         footer={this._tabBarRoom}
         empty={this._empty}
         placeholder={this._placeholder}
         placeholders={5}
         onRefresh={this._list.reload}
-        onEnd={this._list.loadMore}
+        onEndReached={this._list.loadMore}
         onScroll={this._onScroll}
         // Posts are high, and a next page brings only a few of them.
         onEndReachedThreshold={1}

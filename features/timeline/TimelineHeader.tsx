@@ -46,7 +46,7 @@ export class TimelineHeader extends PureComponent<Props> {
       <View style={styles.header}>
         <View style={styles.row}>
           <View style={styles.tabs}>
-            <CustomTabBar look="header" routes={TABS} activeIndex={index} onPress={onTabPress} />
+            <CustomTabBar variant="header" routes={TABS} activeIndex={index} onPress={onTabPress} />
           </View>
           {isAndroid && (
             <Touchable

@@ -74,7 +74,7 @@ class TimelineScreen extends Component<Props, State> {
   _community = createRef<TimelineFeedList>();
   _circle = createRef<TimelineFeedList>();
   _subscriptions: (() => void)[] = [];
-  _releaseBack?: () => void;
+  _unsubscribeBack?: () => void;
   _isLoadingTopics = false;
   /** Whom the viewer had followed when they left this screen. */
   _follows: RootState['follows'] | undefined = appStore.getState().follows;
@@ -104,7 +104,7 @@ class TimelineScreen extends Component<Props, State> {
 
   componentWillUnmount() {
     this._subscriptions.forEach((stop) => stop());
-    this._releaseBack?.();
+    this._unsubscribeBack?.();
   }
 
   async _loadTopics() {
@@ -160,14 +160,14 @@ class TimelineScreen extends Component<Props, State> {
     this._takePendingTopic();
     // Arriving on the page loads it anyway; whoever comes back to it looks for the posts of those they now follow.
     if (this.state.index === CIRCLE && this._follows !== appStore.getState().follows) void this._circle.current?.reload();
-    this._releaseBack?.();
-    this._releaseBack = onBackButton(this._onBack);
+    this._unsubscribeBack?.();
+    this._unsubscribeBack = onBackButton(this._onBack);
   };
 
   _onBlur = () => {
     this._follows = appStore.getState().follows;
-    this._releaseBack?.();
-    this._releaseBack = undefined;
+    this._unsubscribeBack?.();
+    this._unsubscribeBack = undefined;
   };
 
   _onBack = (): boolean => {
@@ -281,7 +281,7 @@ class TimelineScreen extends Component<Props, State> {
             index={this.state.index}
             count={PAGES}
             renderPage={(page) => (page === COMMUNITY ? this._renderCommunity() : this._renderCircle())}
-            onArrive={this._onArrive}
+            onPageSettled={this._onArrive}
           />
         </View>
       </Container>

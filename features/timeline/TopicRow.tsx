@@ -19,7 +19,7 @@ import { HEADER_ROW } from './headerRow';
 /** The chips run out below it, not against an edge. */
 const FADE_OUT = ['rgba(255, 255, 255, 0)', WHITE];
 
-const BONES = Array.from({ length: 4 }, () => ({ width: WP20, height: WP6, borderRadius: 4 }));
+const SKELETON = Array.from({ length: 4 }, () => ({ width: WP20, height: WP6, borderRadius: 4 }));
 
 interface Props {
   topics: readonly TimelineTopic[] | undefined;
@@ -85,7 +85,7 @@ export class TopicRow extends PureComponent<Props, State> {
     if (!topics) {
       return (
         <>
-          <Skeleton layout={BONES} containerStyle={[styles.row, styles.chips]} />
+          <Skeleton layout={SKELETON} containerStyle={[styles.row, styles.chips]} />
           {children}
         </>
       );

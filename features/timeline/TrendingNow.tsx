@@ -8,7 +8,7 @@ import { WP1, WP10, WP100, WP3, WP4, WP5, WP6 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Avatar } from '@/ui/kit/pictures/Avatar';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
-import { Apart } from '@/ui/kit/states/Apart';
+import { IsolateErrors } from '@/ui/kit/states/IsolateErrors';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { skeletonLayout } from '@/ui/kit/states/skeletonLayout';
 import { Text } from '@/ui/kit/texts/Text';
@@ -20,7 +20,7 @@ interface Props {
 }
 
 const SHOWN = 5;
-const BONES = [skeletonLayout.layout.avatar('regular'), { width: WP10, height: WP3, marginVertical: WP1 }];
+const SKELETON = [skeletonLayout.layout.avatar('regular'), { width: WP10, height: WP3, marginVertical: WP1 }];
 
 const WAITING = Array.from({ length: SHOWN }, (_, index) => index);
 
@@ -37,7 +37,7 @@ export function TrendingNow({ posts, navigateTo }: Props) {
         Trending Now
       </Text>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
-        <Apart>
+        <IsolateErrors>
           {shown
             ? shown.slice(0, SHOWN).map((post) => (
                 <Touchable
@@ -51,8 +51,8 @@ export function TrendingNow({ posts, navigateTo }: Props) {
                   </Text>
                 </Touchable>
               ))
-            : WAITING.map((tile) => <Skeleton key={tile} layout={BONES} containerStyle={styles.tile} />)}
-        </Apart>
+            : WAITING.map((tile) => <Skeleton key={tile} layout={SKELETON} containerStyle={styles.tile} />)}
+        </IsolateErrors>
       </ScrollView>
     </View>
   );

@@ -12,7 +12,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Image } from '@/ui/kit/pictures/Image';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
-import { LiveView } from '@/ui/kit/texts/LiveView';
+import { LiveRegion } from '@/ui/kit/texts/LiveRegion';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { HEADER_ROW } from './headerRow';
@@ -30,7 +30,7 @@ const TEXTS: Record<PublicationForm['route'], Record<Publication['status'], stri
   },
 };
 
-const Strip = Animated.createAnimatedComponent(LiveView);
+const Strip = Animated.createAnimatedComponent(LiveRegion);
 
 const FADE = 500;
 const GROW = 1000;

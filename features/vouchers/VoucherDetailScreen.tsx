@@ -13,13 +13,13 @@ import { readId } from '@/core/util/read';
 import { WP100, WP2, WP4 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { BottomBar } from '@/ui/kit/buttons/BottomBar';
-import { FoldedPanel } from '@/ui/kit/layout/FoldedPanel';
+import { ExpandablePanel } from '@/ui/kit/layout/ExpandablePanel';
 import { HorizontalLine } from '@/ui/kit/layout/HorizontalLine';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onReturn } from '@/ui/kit/screen/onReturn';
+import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { GetParam, NavigateTo, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { BulletLines } from '@/ui/kit/texts/BulletLines';
@@ -55,16 +55,16 @@ class VoucherDetailScreen extends Component<Props, { loaded: LoadedRecord<Vouche
 
   state = { loaded: this._voucher.loaded };
 
-  _stopReturn?: () => void;
+  _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     this._onFocus();
-    this._stopReturn = onReturn(this.props.navigation, this._onFocus);
+    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._onFocus);
   }
 
   componentWillUnmount() {
-    this._stopReturn?.();
+    this._unsubscribeRefocus?.();
   }
 
   /** Nothing is chosen while the member still looks at what there is. */
@@ -102,14 +102,14 @@ class VoucherDetailScreen extends Component<Props, { loaded: LoadedRecord<Vouche
           <>
             <HorizontalLine />
             <View style={styles.texts}>
-              <FoldedPanel more="Lihat Syarat & Ketentuan" less="Sembunyikan">
+              <ExpandablePanel more="Lihat Syarat & Ketentuan" less="Sembunyikan">
                 <View style={styles.terms}>
                   <Text role="heading" weight={500} color={GUN_METAL}>
                     {'Syarat & Ketentuan'}
                   </Text>
                   <BulletLines lines={terms} />
                 </View>
-              </FoldedPanel>
+              </ExpandablePanel>
             </View>
             <HorizontalLine />
           </>
@@ -132,7 +132,7 @@ class VoucherDetailScreen extends Component<Props, { loaded: LoadedRecord<Vouche
           </BottomBar>
         )}
       >
-        <LoadedView {...this.state.loaded} record={voucher} isGoneWhenRefused onBack={this.props.navigateBack} onRetry={this._voucher.load}>
+        <LoadedView {...this.state.loaded} record={voucher} refusalMeansNotFound onBack={this.props.navigateBack} onRetry={this._voucher.load}>
           {this._renderVoucher}
         </LoadedView>
       </Container>

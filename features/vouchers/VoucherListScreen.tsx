@@ -14,7 +14,7 @@ import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { List } from '@/ui/kit/lists/List';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
@@ -60,7 +60,7 @@ class VoucherListScreen extends Component<MemberScreenProps, { vouchers: PagedRo
   state = { vouchers: this._vouchers.page };
 
   componentDidMount() {
-    if (!leftAsGuest(this.props)) void this._vouchers.reload();
+    if (!redirectGuest(this.props)) void this._vouchers.reload();
   }
 
   _renderVoucher = (voucher: Voucher) => {
@@ -89,8 +89,8 @@ class VoucherListScreen extends Component<MemberScreenProps, { vouchers: PagedRo
       <Container title="My Voucher" onBack={this.props.navigateBack}>
         <List
           {...this.state.vouchers}
-          noPull
-          keyOf={keyExtractor}
+          disablePullToRefresh
+          keyExtractor={keyExtractor}
           renderRow={this._renderVoucher}
           onRefresh={this._vouchers.reload}
           placeholder={PLACEHOLDER}

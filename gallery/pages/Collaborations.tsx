@@ -15,7 +15,7 @@ import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { CollaborationCard, CollaborationPlaceholder, ExploreCollaborationItem } from '@/ui/widgets/cards/CollaborationCard';
-import { listingComments } from '@/ui/widgets/comments/commentCalls';
+import { listingComments } from '@/ui/widgets/comments/commentApi';
 import { CommentThread } from '@/ui/widgets/comments/CommentThread';
 
 import type { KitPage } from '../kitPage';
@@ -46,8 +46,8 @@ class Projects extends Component<MemberScreenProps, State> {
     const { navigateTo, userData } = this.props;
     return (
       <CommentThread
-        calls={listingComments}
-        idSubject={project.id_ads}
+        api={listingComments}
+        idTarget={project.id_ads}
         comments={project.comment}
         total={project.total_comment}
         onRefresh={this._project.load}

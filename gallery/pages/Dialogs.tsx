@@ -12,8 +12,8 @@ import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { ActionPopup } from '@/ui/kit/dialogs/ActionPopup';
 import { ConfirmModal } from '@/ui/kit/dialogs/ConfirmModal';
 import { InfoDialog } from '@/ui/kit/dialogs/InfoDialog';
-import { LeaveQuestion, UNSAVED_CHANGES } from '@/ui/kit/forms/LeaveQuestion';
-import type { LeaveTemplate } from '@/ui/kit/forms/LeaveQuestion';
+import { ConfirmLeave, UNSAVED_CHANGES } from '@/ui/kit/forms/ConfirmLeave';
+import type { LeaveTemplate } from '@/ui/kit/forms/ConfirmLeave';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 
 import { Kept } from '../Kept';
@@ -118,7 +118,7 @@ const Dialogs = () => {
 };
 
 const NEW_GROUP: LeaveTemplate = {
-  look: 'card',
+  variant: 'card',
   title: 'Buat Group Chat',
   text: 'Pembuatan group chat baru kamu belum selesai. Lanjutkan buat group chat?',
 };
@@ -127,7 +127,7 @@ const NEW_GROUP: LeaveTemplate = {
 const StartedForm = ({ navigation }: { navigation: ScreenNavigation }) => (
   <Form<Record<string, unknown>, void> onSubmit={() => toast('Terkirim')}>
     {({ formData, onChange, onSubmit, isDirty }) => (
-      <LeaveQuestion when={isDirty} template={NEW_GROUP} onLeave={() => navigation.goBack()}>
+      <ConfirmLeave when={isDirty} template={NEW_GROUP} onLeave={() => navigation.goBack()}>
         {(leave) => (
           <Container
             scrollable
@@ -146,7 +146,7 @@ const StartedForm = ({ navigation }: { navigation: ScreenNavigation }) => (
             <Button centered text="Buat" textColor={WHITE} backgroundColor={REDDISH} disable={!isDirty} onPress={onSubmit} />
           </Container>
         )}
-      </LeaveQuestion>
+      </ConfirmLeave>
     )}
   </Form>
 );
@@ -160,8 +160,8 @@ const QUESTIONS: Readonly<Record<string, LeaveTemplate>> = {
     isLeaveFirst: true,
   },
   'Buat Group Chat': NEW_GROUP,
-  'Discard Changes?': { look: 'sheet' },
-  'Unsaved changes': { look: 'alert' },
+  'Discard Changes?': { variant: 'sheet' },
+  'Unsaved changes': { variant: 'alert' },
 };
 
 const LeaveQuestions = () => (
@@ -169,15 +169,15 @@ const LeaveQuestions = () => (
     {(said, say) => (
       <>
         {Object.entries(QUESTIONS).map(([text, template]) => (
-          <LeaveQuestion
+          <ConfirmLeave
             key={text}
             when
             template={template}
-            onStay={() => say(`${text} Tetap di sini`)}
+            onCancel={() => say(`${text} Tetap di sini`)}
             onLeave={() => say(`${text} Keluar`)}
           >
             {(leave) => <ButtonV2 style={styles.button} text={text} onPress={leave} />}
-          </LeaveQuestion>
+          </ConfirmLeave>
         ))}
         <Text>{said}</Text>
       </>

@@ -8,7 +8,7 @@ import { PURPLE_DARKER, REDDISH, WHITE } from '@/core/util/colors';
 import { WP10, WP4, WP5 } from '@/core/util/sizes';
 import { Button, CodeConfirmationInput, Form, InputDate, InputSearch, InputText, InputTextLight, Text } from '@/ui';
 import { AutoGrowTextInput } from '@/ui/kit/fields/AutoGrowTextInput';
-import { CheckedField } from '@/ui/kit/fields/CheckedField';
+import { ValidatedField } from '@/ui/kit/fields/ValidatedField';
 import { BORDER_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { TEXT_INPUT_STYLE } from '@/ui/unused/textInputStyle';
 import { CITIES, GENRES } from '@/ui/widgets/pickers/pickSources';
@@ -25,17 +25,17 @@ const CheckedFields = () => (
   <>
     <Held start="0812 345">
       {(value, setValue) => (
-        <CheckedField bordered check="whatsapp" label="Nomor Whatsapp" placeholder="Tulis nomor Whatsapp" value={value} onChangeText={setValue} />
+        <ValidatedField bordered check="whatsapp" label="Nomor Whatsapp" placeholder="Tulis nomor Whatsapp" value={value} onChangeText={setValue} />
       )}
     </Held>
     <Held>
       {(value, setValue) => (
-        <CheckedField bordered check="email" label="Email" placeholder="Tulis emailmu" value={value} onChangeText={setValue} />
+        <ValidatedField bordered check="email" label="Email" placeholder="Tulis emailmu" value={value} onChangeText={setValue} />
       )}
     </Held>
     <Held start="raka@velumo">
       {(value, setValue) => (
-        <CheckedField isSilent bordered check="email" label="Email pengiriman" placeholder="Masukan email aktifmu" value={value} onChangeText={setValue} />
+        <ValidatedField hideError bordered check="email" label="Email pengiriman" placeholder="Masukan email aktifmu" value={value} onChangeText={setValue} />
       )}
     </Held>
   </>

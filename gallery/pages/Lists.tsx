@@ -102,10 +102,10 @@ class Posts extends Component<Props, { page: PagedRows<Post> }> {
         {...this.state.page}
         testID="posts"
         style={styles.list}
-        keyOf={({ id }) => id}
+        keyExtractor={({ id }) => id}
         renderRow={this._renderPost}
         onRefresh={this._list.reload}
-        onEnd={this._list.loadMore}
+        onEndReached={this._list.loadMore}
       />
     );
   }

@@ -16,7 +16,7 @@ import { getTime } from '@/core/util/getTime';
 import type { Id } from '@/core/util/read';
 import { _enhancedNavigation, Icon, Player, Text } from '@/ui';
 import { Slider } from '@/ui/kit/fields/Slider';
-import { FoldedPanel } from '@/ui/kit/layout/FoldedPanel';
+import { ExpandablePanel } from '@/ui/kit/layout/ExpandablePanel';
 import type { EnhancedScreenProps } from '@/ui/kit/screen/screenProps';
 import AboutFeatureScreen from '@/ui/widgets/screens/AboutFeatureScreen';
 import BrowserScreenNoTab from '@/ui/widgets/screens/BrowserScreenNoTab';
@@ -26,7 +26,7 @@ import YoutubePreviewScreen from '@/ui/widgets/screens/YoutubePreviewScreen';
 import { SongItem } from '@/ui/widgets/song/SongItem';
 import { SongLinkCard } from '@/ui/widgets/song/SongLinkCard';
 import { SongPlayerCard } from '@/ui/widgets/song/SongPlayerCard';
-import { FoldedHtml } from '@/ui/widgets/texts/FoldedHtml';
+import { ExpandableHtml } from '@/ui/widgets/texts/ExpandableHtml';
 import { HtmlText } from '@/ui/widgets/texts/HtmlText';
 import { ArtistPageSteps, ExperienceSteps } from '@/ui/widgets/wizardSteps';
 
@@ -189,29 +189,29 @@ export const mediaPages: readonly KitPage[] = [
     title: 'Folded texts',
     render: () => (
       <View>
-        <Samples title="FoldedHtml, by letters">
-          <FoldedHtml html={OUTSIDE_HTML} cut={{ letters: 100 }} more="Read more..." less="Read less..." size="mini" />
+        <Samples title="ExpandableHtml, by letters">
+          <ExpandableHtml html={OUTSIDE_HTML} cut={{ letters: 100 }} more="Read more..." less="Read less..." size="mini" />
         </Samples>
-        <Samples title="FoldedHtml, by lines">
-          <FoldedHtml html={OUTSIDE_HTML} cut={{ lines: 3 }} more="Selengkapnya" size="mini" />
+        <Samples title="ExpandableHtml, by lines">
+          <ExpandableHtml html={OUTSIDE_HTML} cut={{ lines: 3 }} more="Selengkapnya" size="mini" />
         </Samples>
-        <Samples title="FoldedHtml, short">
-          <FoldedHtml html={'<p>Tanya <a href="user/21">Ana</a></p>'} cut={{ letters: 9 }} more="Read more..." size="mini" />
+        <Samples title="ExpandableHtml, short">
+          <ExpandableHtml html={'<p>Tanya <a href="user/21">Ana</a></p>'} cut={{ letters: 9 }} more="Read more..." size="mini" />
         </Samples>
-        <Samples title="FoldedPanel, to a height">
-          <FoldedPanel more="Selengkapnya" less="Tampilkan sedikit" foldedHeight={80}>
+        <Samples title="ExpandablePanel, to a height">
+          <ExpandablePanel more="Selengkapnya" less="Tampilkan sedikit" collapsedHeight={80}>
             <HtmlText html={OUTSIDE_HTML} size="mini" />
-          </FoldedPanel>
+          </ExpandablePanel>
         </Samples>
-        <Samples title="FoldedPanel, short">
-          <FoldedPanel more="Selengkapnya" less="Tampilkan sedikit" foldedHeight={80}>
+        <Samples title="ExpandablePanel, short">
+          <ExpandablePanel more="Selengkapnya" less="Tampilkan sedikit" collapsedHeight={80}>
             <Text size="mini">Satu baris</Text>
-          </FoldedPanel>
+          </ExpandablePanel>
         </Samples>
-        <Samples title="FoldedPanel, closed">
-          <FoldedPanel more="Lihat Syarat & Ketentuan" less="Sembunyikan">
+        <Samples title="ExpandablePanel, closed">
+          <ExpandablePanel more="Lihat Syarat & Ketentuan" less="Sembunyikan">
             <Text size="mini">• Berlaku satu kali</Text>
-          </FoldedPanel>
+          </ExpandablePanel>
         </Samples>
       </View>
     ),

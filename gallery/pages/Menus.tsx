@@ -11,7 +11,7 @@ import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { FEEDBACK_ROW, featureMenu } from '@/ui/kit/menus/featureMenu';
 import { PopupMenu } from '@/ui/kit/menus/PopupMenu';
 import { MessageBar } from '@/ui/kit/screen/MessageBar';
-import { opensBy } from '@/ui/kit/sheets/Modal';
+import { withTrigger } from '@/ui/kit/sheets/Modal';
 import { OptionRow } from '@/ui/unused/OptionRow';
 
 import { framedPage } from '../framedPage';
@@ -48,7 +48,7 @@ const Menus = () => (
     <Modal
       renderModalContent={({ toggleModal }) => <MemberMenu menuOptions={learnMenu} onClose={() => toggleModal()} navigateTo={(route) => toast(route)} />}
     >
-      {opensBy((toggle) => (
+      {withTrigger((toggle) => (
         <ButtonV2 style={styles.button} text="PopupMenu" onPress={toggle} />
       ))}
     </Modal>
@@ -62,7 +62,7 @@ const Menus = () => (
         </>
       )}
     >
-      {opensBy((toggle) => (
+      {withTrigger((toggle) => (
         <ButtonV2 style={styles.button} text="OptionRow" onPress={toggle} />
       ))}
     </Modal>

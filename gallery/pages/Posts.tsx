@@ -74,10 +74,10 @@ class Posts extends Component<Props, { page: PagedRows<TimelinePost> }> {
           {...this.state.page}
           testID="posts"
           style={styles.list}
-          keyOf={keyExtractor}
+          keyExtractor={keyExtractor}
           renderRow={this._renderPost}
           onRefresh={this._list.reload}
-          onEnd={this._list.loadMore}
+          onEndReached={this._list.loadMore}
           placeholder={<PostPlaceholder />}
         />
       </Container>

@@ -7,7 +7,7 @@ import { BackModal, BottomSheet, Button, Modal, ModalV2, Text } from '@/ui';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import type { BottomSheetHandle } from '@/ui/kit/sheets/BottomSheet';
 import { HurraySheet } from '@/ui/kit/sheets/HurraySheet';
-import { opensBy } from '@/ui/kit/sheets/Modal';
+import { withTrigger } from '@/ui/kit/sheets/Modal';
 import { FreeTrialDialog } from '@/ui/widgets/FreeTrialDialog';
 
 import type { KitPage } from '../kitPage';
@@ -49,7 +49,7 @@ const Sheets = () => {
           </ScrollView>
         )}
       >
-        {opensBy((toggle) => (
+        {withTrigger((toggle) => (
           <ButtonV2 style={styles.button} text="Modal, panjang" onPress={toggle} />
         ))}
       </Modal>
@@ -60,7 +60,7 @@ const Sheets = () => {
           </View>
         )}
       >
-        {opensBy((toggle) => (
+        {withTrigger((toggle) => (
           <ButtonV2 style={styles.button} text="ModalV2" onPress={toggle} />
         ))}
       </ModalV2>

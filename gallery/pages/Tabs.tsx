@@ -27,7 +27,7 @@ const BADGE = require('@/assets/icons/badgePremium.png');
 const PICTURE = require('@/assets/images/bgVelumoLearn.png');
 
 const rowsOf = (name: string, count: number) => Array.from({ length: count }, (_, index) => `${name} ${index + 1}`);
-const keyOf = (row: string) => row;
+const keyExtractor = (row: string) => row;
 
 const Row = ({ name }: { name: string }) => (
   <Touchable onPress={() => toast(name)} style={styles.row}>
@@ -62,13 +62,13 @@ class SwipedTabs extends Component<EnhancedScreenProps, { index: number }> {
         testID={name}
         style={styles.list}
         rows={rowsOf(name, 40)}
-        keyOf={keyOf}
+        keyExtractor={keyExtractor}
         renderRow={renderRow}
         onRefresh={() => Promise.resolve()}
         header={
           <View style={styles.head}>
             <InputSearch placeholder={`Cari ${name}`} />
-            <Carousel items={rowsOf('Sampul', 4)} keyOf={keyOf} renderItem={renderCover} itemWidth={WP50} gap={WP2} inset={0} />
+            <Carousel items={rowsOf('Sampul', 4)} keyExtractor={keyExtractor} renderItem={renderCover} itemWidth={WP50} gap={WP2} inset={0} />
           </View>
         }
       />
@@ -78,7 +78,7 @@ class SwipedTabs extends Component<EnhancedScreenProps, { index: number }> {
   render() {
     return (
       <Container title="Listings" onBack={this.props.navigateBack}>
-        <Tabs look="strip" tabs={CATEGORIES} index={this.state.index} onIndexChange={this._setIndex} renderPage={this._renderPage} />
+        <Tabs variant="strip" tabs={CATEGORIES} index={this.state.index} onIndexChange={this._setIndex} renderPage={this._renderPage} />
       </Container>
     );
   }
@@ -86,8 +86,8 @@ class SwipedTabs extends Component<EnhancedScreenProps, { index: number }> {
 
 const HUB = [{ title: 'PODCAST' }, { title: 'VIDEOS' }];
 const hubMenu = featureMenu<{ onShare?: () => void; onCreate?: () => void }>([
-  { name: 'Mulai Kolaborasi', iconName: 'plus', calls: ({ onCreate }) => onCreate },
-  { name: 'Bagikan', iconName: 'share-variant', calls: ({ onShare }) => onShare },
+  { name: 'Mulai Kolaborasi', iconName: 'plus', getAction: ({ onCreate }) => onCreate },
+  { name: 'Bagikan', iconName: 'share-variant', getAction: ({ onShare }) => onShare },
   FEEDBACK_ROW,
 ]);
 const HubMenu = connect(({ auth }: RootState) => ({ userData: auth.user }))(MenuButton<{ onShare?: () => void }>);
@@ -122,7 +122,7 @@ class Hub extends Component<EnhancedScreenProps, { index: number }> {
           <Tabs
             noSwipe
             fitsPage
-            look="card"
+            variant="card"
             tabs={HUB}
             index={this.state.index}
             onIndexChange={this._setIndex}
@@ -136,14 +136,14 @@ class Hub extends Component<EnhancedScreenProps, { index: number }> {
 
 /** A header that takes its colours from how far a list is scrolled. */
 const Programme = ({ navigateBack }: EnhancedScreenProps) => (
-  <FloatingHeaderScreen look="following" title="Lucky Tovo" onBack={navigateBack}>
+  <FloatingHeaderScreen variant="following" title="Lucky Tovo" onBack={navigateBack}>
     {(scrolling) => (
       <List
         {...scrolling}
         testID="programme"
         style={styles.list}
         rows={rowsOf('Hadiah', 40)}
-        keyOf={keyOf}
+        keyExtractor={keyExtractor}
         renderRow={renderRow}
         header={<Image source={PICTURE} size={WP100} aspectRatio={20 / 11} />}
       />
@@ -175,13 +175,13 @@ export const tabPages: readonly KitPage[] = [
   { title: 'Header that fades in', bare: true, render: (screen) => <HubScreen {...screen} /> },
   { title: 'Header that takes colours', bare: true, render: (screen) => <ProgrammeScreen {...screen} /> },
   framedPage('Tab bars', () =>
-    bars.map(([look, routes]) => (
-      <View key={look} style={styles.bar}>
+    bars.map(([variant, routes]) => (
+      <View key={variant} style={styles.bar}>
         <Text size="tiny" style={styles.title}>
-          {look}
+          {variant}
         </Text>
-        <Kept first={look === 'search' ? -1 : 0}>
-          {(activeIndex, onPress) => <CustomTabBar look={look} routes={routes} activeIndex={activeIndex} onPress={onPress} />}
+        <Kept first={variant === 'search' ? -1 : 0}>
+          {(activeIndex, onPress) => <CustomTabBar variant={variant} routes={routes} activeIndex={activeIndex} onPress={onPress} />}
         </Kept>
       </View>
     )),
@@ -190,27 +190,27 @@ export const tabPages: readonly KitPage[] = [
     <>
       <Samples title="bar, by itself every 3 s">
         <View style={styles.wide}>
-          <Carousel items={rowsOf('Portal', 3)} keyOf={keyOf} renderItem={renderCover} itemWidth={WP90} gap={WP2} inset={WP4} dots="bar" dotsStyle={styles.dots} autoplay={3000} />
+          <Carousel items={rowsOf('Portal', 3)} keyExtractor={keyExtractor} renderItem={renderCover} itemWidth={WP90} gap={WP2} inset={WP4} dots="bar" dotsStyle={styles.dots} autoplay={3000} />
         </View>
       </Samples>
       <Samples title="red">
         <View style={styles.wide}>
-          <Carousel items={rowsOf('Foto', 4)} keyOf={keyOf} renderItem={renderCover} itemWidth={WP100} dots="red" dotsStyle={styles.over} />
+          <Carousel items={rowsOf('Foto', 4)} keyExtractor={keyExtractor} renderItem={renderCover} itemWidth={WP100} dots="red" dotsStyle={styles.over} />
         </View>
       </Samples>
       <Samples title="white, in the middle, from the second on">
         <View style={[styles.wide, styles.dark]}>
-          <Carousel items={rowsOf('Paket', 3)} keyOf={keyOf} renderItem={renderCover} itemWidth={WP80} gap={WP2} firstIndex={1} dots="white" dotsStyle={styles.dots} />
+          <Carousel items={rowsOf('Paket', 3)} keyExtractor={keyExtractor} renderItem={renderCover} itemWidth={WP80} gap={WP2} firstIndex={1} dots="white" dotsStyle={styles.dots} />
         </View>
       </Samples>
       <Samples title="blue">
         <View style={[styles.wide, styles.dark]}>
-          <Carousel items={rowsOf('Sesi', 4)} keyOf={keyOf} renderItem={renderCover} itemWidth={WP80} gap={WP6} inset={WP6} dots="blue" dotsStyle={styles.dots} />
+          <Carousel items={rowsOf('Sesi', 4)} keyExtractor={keyExtractor} renderItem={renderCover} itemWidth={WP80} gap={WP6} inset={WP6} dots="blue" dotsStyle={styles.dots} />
         </View>
       </Samples>
       <Samples title="without dots">
         <View style={styles.wide}>
-          <Carousel items={rowsOf('Manfaat', 5)} keyOf={keyOf} renderItem={renderCover} itemWidth={WP55} gap={WP4} inset={WP4} />
+          <Carousel items={rowsOf('Manfaat', 5)} keyExtractor={keyExtractor} renderItem={renderCover} itemWidth={WP55} gap={WP4} inset={WP4} />
         </View>
       </Samples>
     </>

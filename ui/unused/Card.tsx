@@ -27,16 +27,16 @@ export function Card({
   style,
   children,
 }: Props) {
-  const look = [{ marginTop: first ? 0 : HP05, padding: WP6, backgroundColor }, borderBottom && BORDER_STYLE.bottom, style];
+  const cardStyle = [{ marginTop: first ? 0 : HP05, padding: WP6, backgroundColor }, borderBottom && BORDER_STYLE.bottom, style];
   if (!onPress) {
     return (
-      <View onLayout={onLayout} style={look}>
+      <View onLayout={onLayout} style={cardStyle}>
         {children}
       </View>
     );
   }
   return (
-    <Touchable onPress={onPress} onLayout={onLayout} opacity={TOUCH_OPACITY} style={look}>
+    <Touchable onPress={onPress} onLayout={onLayout} opacity={TOUCH_OPACITY} style={cardStyle}>
       {children}
     </Touchable>
   );

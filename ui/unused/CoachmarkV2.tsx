@@ -26,7 +26,7 @@ interface CoachmarkV2Props extends CoachmarkProps<CoachmarkV2Step> {
   actionSkip?: () => void;
 }
 
-const LOOKS = {
+const VARIANTS = {
   white: { card: ICE_BLUE, title: GREY, text: GREY, button: BLUE_LIGHT, label: WHITE },
   blue: { card: BLUE_LIGHT, title: WHITE, text: ICE_BLUE, button: WHITE, label: BLUE_LIGHT },
 } as const;
@@ -42,7 +42,7 @@ export const CoachmarkV2 = ({ coachmark, action, actionSkip, ...frame }: Coachma
     title, description, actionText, actionPosition = 'center', image, isFirst = false, type = 'blue', arrowPosition,
     positionText, imageStyle, imageSize = WP40, imageRatio = 1,
   } = coachmark;
-  const look = LOOKS[type];
+  const variant = VARIANTS[type];
   return (
     <CoachmarkFrame
       {...frame}
@@ -50,7 +50,7 @@ export const CoachmarkV2 = ({ coachmark, action, actionSkip, ...frame }: Coachma
         <View
           style={[
             styles.card,
-            { backgroundColor: isFirst ? WHITE : look.card },
+            { backgroundColor: isFirst ? WHITE : variant.card },
             arrowPosition ? SQUARE[arrowPosition] : null,
           ]}
         >
@@ -64,10 +64,10 @@ export const CoachmarkV2 = ({ coachmark, action, actionSkip, ...frame }: Coachma
             />
           ) : null}
           <View style={[styles.texts, { alignItems: positionText }]}>
-            <Text size="slight" weight={500} color={look.title} style={positionText === 'center' ? null : styles.title}>
+            <Text size="slight" weight={500} color={variant.title} style={positionText === 'center' ? null : styles.title}>
               {title}
             </Text>
-            <Text size="xmini" color={look.text} centered={positionText === 'center'}>
+            <Text size="xmini" color={variant.text} centered={positionText === 'center'}>
               {description}
             </Text>
           </View>
@@ -77,12 +77,12 @@ export const CoachmarkV2 = ({ coachmark, action, actionSkip, ...frame }: Coachma
             width="100%"
             radius={10}
             shadow="shadow"
-            backgroundColor={look.button}
+            backgroundColor={variant.button}
             text={actionText}
             textType="NeoSans"
             textSize="mini"
             textWeight={500}
-            textColor={look.label}
+            textColor={variant.label}
             style={{ alignSelf: actionPosition }}
             contentStyle={styles.action}
             onPress={action}

@@ -5,7 +5,7 @@ import type { UserRecord } from '@/core/api/records/userRecord';
 import type { Id } from '@/core/util/read';
 import { isIos } from '@/core/util/system';
 import { BottomInset } from '@/ui/kit/screen/BottomInset';
-import { KeyboardRoom } from '@/ui/kit/screen/KeyboardRoom';
+import { KeyboardAvoider } from '@/ui/kit/screen/KeyboardAvoider';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { CommentComposer } from '@/ui/widgets/comments/CommentComposer';
 
@@ -31,7 +31,7 @@ export class FeedPostCommentForm extends PureComponent<Props> {
   render() {
     const { userData, navigateTo } = this.props;
     return (
-      <KeyboardRoom enabled={isIos}>
+      <KeyboardAvoider enabled={isIos}>
         <CommentComposer
           ref={this._composer}
           isBare
@@ -43,7 +43,7 @@ export class FeedPostCommentForm extends PureComponent<Props> {
           onPost={this._post}
         />
         <BottomInset />
-      </KeyboardRoom>
+      </KeyboardAvoider>
     );
   }
 }

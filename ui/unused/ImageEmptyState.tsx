@@ -7,7 +7,7 @@ import type { PictureSource } from '@/core/platform/picture';
 import { GUN_METAL } from '@/core/util/colors';
 import { HP2, WP100 } from '@/core/util/sizes';
 import { Image } from '@/ui/kit/pictures/Image';
-import { apology } from '@/ui/kit/states/EmptyState';
+import { errorContent } from '@/ui/kit/states/EmptyState';
 import type { FontFamily } from '@/ui/kit/texts/fonts';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -44,7 +44,7 @@ export function ImageEmptyState({ error = false, ...given }: Props) {
     style,
     textContainerStyle,
     textStyle,
-  } = error ? { ...given, ...apology() } : given;
+  } = error ? { ...given, ...errorContent() } : given;
   const text = { size: 'mini', type: textType, color: GUN_METAL, style: textStyle } as const;
   return (
     <View style={[styles.panel, { width: imageWidth, aspectRatio }, !full && styles.inset, style]}>

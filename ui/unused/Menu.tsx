@@ -6,7 +6,7 @@ import type { IconSize } from '@/core/util/sizes';
 import { MenuActionRow } from '@/ui/kit/menus/MenuActionRow';
 import { MenuLine } from '@/ui/kit/menus/MenuRow';
 import type { IconType } from '@/ui/kit/pictures/Icon';
-import { Modal, opensBy } from '@/ui/kit/sheets/Modal';
+import { Modal, withTrigger } from '@/ui/kit/sheets/Modal';
 
 interface MenuItem {
   name: string;
@@ -37,7 +37,7 @@ export const Menu = ({ options, triggerComponent }: MenuProps) => (
       </>
     )}
   >
-    {opensBy(triggerComponent)}
+    {withTrigger(triggerComponent)}
   </Modal>
 );
 

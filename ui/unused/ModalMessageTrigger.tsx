@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { ModalMessageContent } from '@/ui/kit/dialogs/ModalMessageContent';
 import type { ModalMessageContentProps } from '@/ui/kit/dialogs/ModalMessageContent';
-import { Modal, opensBy } from '@/ui/kit/sheets/Modal';
+import { Modal, withTrigger } from '@/ui/kit/sheets/Modal';
 
 interface ModalMessageTriggerProps extends ModalMessageContentProps {
   triggerComponent: (toggleModal: () => void) => ReactNode;
@@ -21,7 +21,7 @@ export const ModalMessageTrigger = ({ triggerComponent, ...card }: ModalMessageT
     modalStyle={styles.layer}
     renderModalContent={({ toggleModal }) => <ModalMessageContent {...card} toggleModal={() => toggleModal()} />}
   >
-    {opensBy(triggerComponent)}
+    {withTrigger(triggerComponent)}
   </Modal>
 );
 

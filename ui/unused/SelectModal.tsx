@@ -41,7 +41,7 @@ export const SelectModal = (props: SelectModalProps) => {
   };
   return (
     <SuggestionPicker
-      asksAhead
+      preload
       clearsList
       delay={DEBOUNCE_MS}
       options={props}
@@ -52,10 +52,10 @@ export const SelectModal = (props: SelectModalProps) => {
         return (
           <FullSheet backgroundColor={WHITE}>
             <HeaderNormal centered text={header} iconLeftOnPress={close} />
-            <SearchField look="raised" sheet={sheet} innerRef={field} style={styles.search} />
-            <SuggestionList sheet={sheet} expectsItems={keyword !== ''}>
+            <SearchField variant="raised" sheet={sheet} innerRef={field} style={styles.search} />
+            <SuggestionList sheet={sheet} showsLoadError={keyword !== ''}>
               {!keyword && recentSearch.length ? <ListHeading>Recent</ListHeading> : null}
-              <SuggestionRows look="plain" sheet={sheet} items={keyword ? suggestions : recentSearch} {...icon} />
+              <SuggestionRows variant="plain" sheet={sheet} items={keyword ? suggestions : recentSearch} {...icon} />
               {keyword && !suggestions.length && !createNew ? <NothingFound sheet={sheet} /> : null}
               {keyword && !suggestions.length && createNew && !isAsking ? (
                 <CreateNew rounded sheet={sheet} color={GREY_DARK90} label={createNewText} />

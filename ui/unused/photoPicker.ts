@@ -2,7 +2,7 @@ import { ErrorReporter } from '@/core/platform/errorReporter';
 import { getFileSize } from '@/core/platform/pictures';
 import type { PickOptions } from '@/core/platform/pictures';
 import { choosePhoto } from '@/ui/widgets/photo/choosePhoto';
-import type { PhotoSource, PhotoWishes } from '@/ui/widgets/photo/choosePhoto';
+import type { PhotoSource, PhotoOptions } from '@/ui/widgets/photo/choosePhoto';
 
 export interface PhotoPickResult {
   uri: string;
@@ -26,7 +26,7 @@ const photoAction =
     prefix = '' as Prefix,
     aspect?: PickOptions['aspect'] | null,
     options?: PickOptions | null,
-    resize?: PhotoWishes['resize'] | null,
+    resize?: PhotoOptions['resize'] | null,
   ) =>
   async (): Promise<PhotoPickResult | undefined> => {
     const frame = aspect ?? options?.aspect;

@@ -19,7 +19,7 @@ interface Props {
 
 export function FilterChip({ text, active, onPress, icon = onPress ? undefined : 'chevron-down', onLayout }: Props) {
   const color = active ? WHITE : SHIP_GREY;
-  const look = [styles.chip, active && styles.active];
+  const style = [styles.chip, active && styles.active];
   const content = (
     <>
       <Text size="xmini" weight={400} color={color}>
@@ -28,9 +28,9 @@ export function FilterChip({ text, active, onPress, icon = onPress ? undefined :
       {icon && <Icon centered type="Entypo" name={icon} size="mini" color={color} />}
     </>
   );
-  if (!onPress) return <View style={look}>{content}</View>;
+  if (!onPress) return <View style={style}>{content}</View>;
   return (
-    <Touchable selected={active} onPress={onPress} onLayout={onLayout} style={look}>
+    <Touchable selected={active} onPress={onPress} onLayout={onLayout} style={style}>
       {content}
     </Touchable>
   );

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { invalidButtonStyle, validButtonStyle } from '@/core/util/buttonStyles';
 import { WHITE } from '@/core/util/colors';
 import { Button } from '@/ui/kit/buttons/Button';
-import { useRest } from '@/ui/kit/buttons/useRest';
+import { useDoubleTapGuard } from '@/ui/kit/buttons/useDoubleTapGuard';
 
 interface Props {
   text: string;
@@ -33,7 +33,7 @@ export const StepButton = ({ text, isEnabled = true, isRounded = false, onPress 
       defaultOpacity={opacity}
       onPress={onPress}
       // What scrolls below doesn't shine through while it is faint.
-      style={[!isRounded && styles.bar, useRest(text)]}
+      style={[!isRounded && styles.bar, useDoubleTapGuard(text)]}
     />
   );
 };

@@ -6,7 +6,7 @@ import {
 } from '@/core/util/colors';
 import { HP2, HP3, HP5, ICON_SIZE, WP3, WP4, WP5, WP60 } from '@/core/util/sizes';
 import { Button } from '@/ui/kit/buttons/Button';
-import { keepsFocus } from '@/ui/kit/fields/keepsFocus';
+import { keepFocusProps } from '@/ui/kit/fields/keepFocusProps';
 import { HeaderNormal } from '@/ui/kit/headers/HeaderNormal';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
@@ -15,7 +15,7 @@ import { Text } from '@/ui/kit/texts/Text';
 import type { TextProps } from '@/ui/kit/texts/Text';
 import { StepButton } from '@/ui/widgets/StepButton';
 
-interface Look {
+interface VariantStyle {
   theme: 'light' | 'dark';
   colors: readonly [string, string];
   title: TextProps;
@@ -24,14 +24,14 @@ interface Look {
 
 const LARGE = { type: 'SansPro', size: 'extraMassive', weight: 500, color: WHITE } as const;
 
-const LOOKS = {
+const VARIANTS = {
   warm: { theme: 'light', colors: [ORANGE_BRIGHT_DARK, PINK_RED_DARK], title: LARGE, text: WHITE },
   night: { theme: 'light', colors: [BLUE_DARK, BLUE_DARK_PURPLE], title: LARGE, text: WHITE },
   plain: { theme: 'dark', colors: [WHITE, WHITE], title: { size: 'huge', weight: 600, color: GUN_METAL }, text: SHIP_GREY },
-} as const satisfies Record<string, Look>;
+} as const satisfies Record<string, VariantStyle>;
 
 interface Props {
-  look?: keyof typeof LOOKS;
+  variant?: keyof typeof VARIANTS;
   /** Of three. */
   step?: number;
   /** In the header's row. */
@@ -57,9 +57,9 @@ interface Props {
 
 /** The page of the older registrations and of the older password recovery. */
 export function OlderPage({
-  look = 'warm', step, header, title, text, gap, picture, onBack, isClosed, stays, isLoading, action, footer, children,
+  variant = 'warm', step, header, title, text, gap, picture, onBack, isClosed, stays, isLoading, action, footer, children,
 }: Props) {
-  const { theme, colors, title: titleLook, text: color } = LOOKS[look];
+  const { theme, colors, title: titleStyle, text: color } = VARIANTS[variant];
   const { isEnabled = true } = action;
   const arrow = onBack ? (
     <Icon
@@ -94,18 +94,18 @@ export function OlderPage({
       ) : null}
       {picture}
       {title ? (
-        <Text centered role="heading" {...titleLook} style={[styles.title, picture ? styles.under : null, gap !== undefined && { marginBottom: gap }]}>
+        <Text centered role="heading" {...titleStyle} style={[styles.title, picture ? styles.under : null, gap !== undefined && { marginBottom: gap }]}>
           {title}
         </Text>
       ) : null}
       {text ? (
-        <Text centered size={look === 'plain' ? 'mini' : 'small'} color={color} style={styles.text}>
+        <Text centered size={variant === 'plain' ? 'mini' : 'small'} color={color} style={styles.text}>
           {text}
         </Text>
       ) : null}
       {children}
-      <View {...keepsFocus}>
-        {look === 'warm' ? (
+      <View {...keepFocusProps}>
+        {variant === 'warm' ? (
           <Button
             rounded
             centered

@@ -5,7 +5,7 @@ import { alertIncomplete } from '@/core/services/alerts/alertIncomplete';
 import { WHITE } from '@/core/util/colors';
 import { InputText } from '@/ui/kit/fields/InputText';
 import { Form } from '@/ui/kit/forms/Form';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -33,7 +33,7 @@ class RegisterGenreInterestScreen extends Component<MemberScreenProps & Params> 
   _chosenBefore: Values = { interest_name: (this.props.userData.interest ?? []).map(({ interest_name: name }) => name) };
 
   componentDidMount() {
-    leftAsGuest(this.props);
+    redirectGuest(this.props);
   }
 
   _save = async ({ formData: { interest_name } }: { formData: Values }) => {

@@ -87,7 +87,7 @@ class RegisterGenreScreen extends Component<Props, State> {
     const { genres, interest_name: chosen } = this.state;
     return (
       <OlderPage
-        look="night"
+        variant="night"
         step={3}
         title="What Do You Like"
         text="Please share with us at least 3 of your favorite genres so we can display content cording on your preferences!"

@@ -16,13 +16,13 @@ import { WP1, WP2, WP3, WP4 } from '@/core/util/sizes';
 import { ButtonV2 } from '@/ui/kit/buttons/ButtonV2';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { PickField } from '@/ui/kit/fields/PickField';
+import { SelectField } from '@/ui/kit/fields/SelectField';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
-import { LiveView } from '@/ui/kit/texts/LiveView';
+import { LiveRegion } from '@/ui/kit/texts/LiveRegion';
 import { Text } from '@/ui/kit/texts/Text';
 import { FurtherJobs } from '@/ui/widgets/pickers/FurtherJobs';
 import { InputModal } from '@/ui/widgets/pickers/InputModal';
@@ -87,7 +87,7 @@ class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, St
     return (
       <InputModal
         asObject
-        triggerComponent={<PickField isLight label="Where do you live?" value={name} placeholder="Ex: Jakarta" />}
+        triggerComponent={<SelectField isLight label="Where do you live?" value={name} placeholder="Ex: Jakarta" />}
         header="Select City"
         placeholder="Search city here..."
         {...CITIES}
@@ -125,12 +125,12 @@ class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, St
           />
         </View>
         {banner && (
-          <LiveView style={[styles.banner, { backgroundColor: banner.backgroundColor }]}>
+          <LiveRegion style={[styles.banner, { backgroundColor: banner.backgroundColor }]}>
             <Icon centered name={banner.icon} size="mini" color={banner.color} />
             <Text size="xmini" weight={500} color={banner.color}>
               {`Your code is ${isValidCode}`}
             </Text>
-          </LiveView>
+          </LiveRegion>
         )}
       </View>
     );
@@ -141,7 +141,7 @@ class RegisterLocationJobScreen extends Component<MemberScreenProps & Params, St
     const { city, headline, others } = this.state;
     return (
       <OlderPage
-        look="plain"
+        variant="plain"
         step={1}
         header="SIGN YOURSELF UP!"
         stays={initialLoaded}

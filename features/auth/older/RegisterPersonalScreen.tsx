@@ -37,7 +37,7 @@ class RegisterPersonalScreen extends Component<EnhancedScreenProps> {
       <Form<Values> initialValue={EMPTY} onSubmit={this._register}>
         {({ formData, onChange, onSubmit }) => (
           <OlderPage
-            look="plain"
+            variant="plain"
             header="SIGN YOURSELF UP!"
             isLoading={isLoading}
             onBack={navigateBack}

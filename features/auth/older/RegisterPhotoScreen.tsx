@@ -28,7 +28,7 @@ const CAMERA = require('@/assets/icons/iconCamera.png');
 const CHANGE = require('@/assets/icons/cameraChangePhoto.png');
 const SIDE = 150;
 /** As large as the picture of a profile: a camera's own would take too long on its way. */
-const WISHES = { allowsEditing: true, aspect: [1, 1], resize: [380, 380] } as const;
+const PHOTO_OPTIONS = { allowsEditing: true, aspect: [1, 1], resize: [380, 380] } as const;
 
 const mapParams = (getParam: GetParam<'RegisterPhotoScreen'>) => ({ initialLoaded: getParam('initialLoaded', false) });
 
@@ -69,7 +69,7 @@ class RegisterPhotoScreen extends Component<Props, { photo?: PickedPicture }> {
     const uri = this.state.photo?.uri ?? this.props.userData.profile_picture;
     return (
       <PhotoSheet
-        wishes={WISHES}
+        wishes={PHOTO_OPTIONS}
         onPicked={(photo) => this.setState({ photo })}
         renderRows={photoSourceRows}
       >
@@ -94,7 +94,7 @@ class RegisterPhotoScreen extends Component<Props, { photo?: PickedPicture }> {
     const { full_name: name, job_title: job, location } = userData;
     return (
       <OlderPage
-        look="plain"
+        variant="plain"
         step={2}
         title="Choose Your Profile Photo"
         text="Choose your best selfie and upload it now!"

@@ -29,21 +29,21 @@ const POLL = 5000;
 class RegisterVerificationScreen extends Component<Props, { counter: number }> {
   state = { counter: 0 };
 
-  _stopWatch?: () => void;
-  _stopCountdown?: () => void;
+  _stopPolling?: () => void;
+  _cancelCountdown?: () => void;
 
   componentDidMount() {
-    this._stopWatch = watchEmail({ every: POLL, getId: () => this.props.userData.id_user, onVerified: this._enter });
+    this._stopPolling = watchEmail({ every: POLL, getId: () => this.props.userData.id_user, onVerified: this._enter });
   }
 
   componentWillUnmount() {
     this._endWatch();
-    this._stopCountdown?.();
+    this._cancelCountdown?.();
   }
 
   _endWatch() {
-    this._stopWatch?.();
-    this._stopWatch = undefined;
+    this._stopPolling?.();
+    this._stopPolling = undefined;
   }
 
   _enter = () => {
@@ -59,9 +59,9 @@ class RegisterVerificationScreen extends Component<Props, { counter: number }> {
       return;
     }
     // An earlier link may have been followed meanwhile.
-    if (!this._stopWatch) return;
+    if (!this._stopPolling) return;
     alertMessage('Verify Your Email', 'Check your email inbox now');
-    this._stopCountdown = countDown(REST, (counter) => this.setState({ counter }));
+    this._cancelCountdown = countDown(REST, (counter) => this.setState({ counter }));
   };
 
   render() {
@@ -69,7 +69,7 @@ class RegisterVerificationScreen extends Component<Props, { counter: number }> {
     const { counter } = this.state;
     return (
       <OlderPage
-        look="plain"
+        variant="plain"
         title="Verify Your Email"
         text="You're almost done! Click the button bellow to send verification link to your email"
         stays={initialLoaded}

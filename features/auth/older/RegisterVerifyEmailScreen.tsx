@@ -5,7 +5,7 @@ import { NavigateToInternalBrowser } from '@/core/services/opening/internalBrows
 import { WHITE } from '@/core/util/colors';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onReturn } from '@/ui/kit/screen/onReturn';
+import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -18,27 +18,27 @@ type Props = MemberScreenProps & { navigation: ScreenNavigation };
 
 /** The oldest registration waits here for a verified address. */
 class RegisterVerifyEmailScreen extends Component<Props> {
-  _stopWatch?: () => void;
-  _stopReturn?: () => void;
+  _stopPolling?: () => void;
+  _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
     this._watch();
     // Whoever comes back from the message has no other way on.
-    this._stopReturn = onReturn(this.props.navigation, this._watch);
+    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._watch);
   }
 
   componentWillUnmount() {
-    this._stopReturn?.();
-    this._stopWatch?.();
+    this._unsubscribeRefocus?.();
+    this._stopPolling?.();
   }
 
   _watch = () => {
-    this._stopWatch?.();
-    this._stopWatch = watchEmail({ every: POLL, getId: () => this.props.userData.id_user, onVerified: this._goOn });
+    this._stopPolling?.();
+    this._stopPolling = watchEmail({ every: POLL, getId: () => this.props.userData.id_user, onVerified: this._goOn });
   };
 
   _goOn = () => {
-    this._stopWatch?.();
+    this._stopPolling?.();
     this.props.navigateTo('MessageScreen', {
       initialLoaded: true,
       title: 'Success',

@@ -1,6 +1,6 @@
 import type { Outcome } from '@/core/api/envelope';
 import { GREEN_30, RED_GOOGLE } from '@/core/util/colors';
-import { TickRow } from '@/ui/kit/fields/TickRow';
+import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { AuthField } from '../AuthField';
@@ -42,6 +42,6 @@ export const ReferralCode = ({ code, outcome, dontHaveReferral, editable, onChan
         }
       />
     )}
-    <TickRow title="Tidak memiliki kode referral" checked={dontHaveReferral} onPress={onToggle} />
+    <CheckboxRow title="Tidak memiliki kode referral" checked={dontHaveReferral} onPress={onToggle} />
   </>
 );

@@ -67,12 +67,12 @@ interface State {
 class RegisterV3 extends Component<Props, State> {
   state: State = { isFinishing: false, isPaused: false };
 
-  private stopWatch?: () => void;
+  private stopPolling?: () => void;
   private pause?: ReturnType<typeof setTimeout>;
 
   componentDidMount() {
     const { step, setFocus, setPerformHttp, setStep } = this.props;
-    this.stopWatch = watchEmail({
+    this.stopPolling = watchEmail({
       every: POLL,
       getId: () => (this.props.step === STEP.verification ? this.props.id_user : null),
       onVerified: () => this.props.setStep(STEP.profile),
@@ -91,7 +91,7 @@ class RegisterV3 extends Component<Props, State> {
   }
 
   componentWillUnmount() {
-    this.stopWatch?.();
+    this.stopPolling?.();
     clearTimeout(this.pause);
     this.props.setFocus(false);
   }

@@ -11,7 +11,7 @@ import type { Id } from '@/core/util/read';
 import { WP2, WP4 } from '@/core/util/sizes';
 import { IconTitleButton } from '@/ui/kit/buttons/IconTitleButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
-import { PickField } from '@/ui/kit/fields/PickField';
+import { SelectField } from '@/ui/kit/fields/SelectField';
 import { PickerChip } from '@/ui/widgets/pickers/PickerChip';
 import { GENRES } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
@@ -69,7 +69,7 @@ class Interest extends PureComponent<Props> {
         style={performHttp && styles.waiting}
         onPress={() => setStep(STEP.category)}
       >
-        <PickField label="Kategori" value={categories.join(', ')} placeholder="Pilih Kategori" />
+        <SelectField label="Kategori" value={categories.join(', ')} placeholder="Pilih Kategori" />
       </Touchable>
     );
   }

@@ -10,8 +10,8 @@ import { GUN_METAL } from '@/core/util/colors';
 import type { Id } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
-import { PickField } from '@/ui/kit/fields/PickField';
-import { TickRow } from '@/ui/kit/fields/TickRow';
+import { SelectField } from '@/ui/kit/fields/SelectField';
+import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import { COMPANIES, JOBS } from '@/ui/widgets/pickers/pickSources';
 import { SelectModalV3 } from '@/ui/widgets/pickers/SelectModalV3';
 
@@ -76,7 +76,7 @@ class Profession extends PureComponent<Props, { isSolo: boolean }> {
         onChange={this._onChangeProfession}
         onRemoveSelection={() => this._onChangeProfession()}
         triggerComponent={
-          <PickField
+          <SelectField
             label="Profesi"
             value={job_title}
             placeholder="Tuliskan posisimu di group itu. Contoh: Vocalist"
@@ -98,7 +98,7 @@ class Profession extends PureComponent<Props, { isSolo: boolean }> {
         disabled={performHttp}
         onChange={this._changeCompany}
         triggerComponent={
-          <PickField
+          <SelectField
             label="Nama Bisnis / Band / Group"
             value={company_name}
             placeholder="Tuliskan Nama Bisnis, Band atau Groupmu. Contoh: Velumo"
@@ -118,7 +118,7 @@ class Profession extends PureComponent<Props, { isSolo: boolean }> {
           {this._renderProfession()}
           {isSolo ? null : this._renderCompany()}
         </View>
-        <TickRow title="Saya pemain Solo (Solo Performance)" checked={isSolo} onPress={this._toggleSolo} />
+        <CheckboxRow title="Saya pemain Solo (Solo Performance)" checked={isSolo} onPress={this._toggleSolo} />
         <StepButtons
           canSkip
           page={STEP.profession}

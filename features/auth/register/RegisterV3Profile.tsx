@@ -15,7 +15,7 @@ import { GUN_METAL } from '@/core/util/colors';
 import { readId, readText } from '@/core/util/read';
 import { WP1, WP4 } from '@/core/util/sizes';
 import { titleCase } from '@/core/util/titleCase';
-import { PickField } from '@/ui/kit/fields/PickField';
+import { SelectField } from '@/ui/kit/fields/SelectField';
 import type { SuggestionItem } from '@/ui/kit/fields/suggestionQuery';
 import { CITIES } from '@/ui/widgets/pickers/pickSources';
 import { SelectionBar } from '@/ui/widgets/pickers/SelectionBar';
@@ -137,7 +137,7 @@ class Profile extends PureComponent<Props, State> {
         disabled={performHttp}
         onChange={this._changeCity}
         onRemoveSelection={this._removeCity}
-        triggerComponent={<PickField label="Kota" value={city} placeholder="Tuliskan kota domisili kamu saat ini" />}
+        triggerComponent={<SelectField label="Kota" value={city} placeholder="Tuliskan kota domisili kamu saat ini" />}
       />
     );
   }

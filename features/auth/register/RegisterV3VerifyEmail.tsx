@@ -39,22 +39,22 @@ interface State {
 class VerifyEmail extends PureComponent<Props, State> {
   state: State = { modalVisible: false, countdown: 0 };
 
-  private stopCountdown?: () => void;
+  private cancelCountdown?: () => void;
 
   componentDidUpdate({ isInFront }: Props) {
     if (isInFront && !this.props.isInFront) this.setState({ modalVisible: false });
   }
 
   componentWillUnmount() {
-    this.stopCountdown?.();
+    this.cancelCountdown?.();
   }
 
   _send = async () => {
     const { email } = this.props;
     if (!(await sendStep(postRegisterV3SendVerificationEmail, { email, verified_by: 'mobile' }))) return;
     this.setState({ modalVisible: true });
-    this.stopCountdown?.();
-    this.stopCountdown = countDown(REST, (countdown) => this.setState({ countdown }));
+    this.cancelCountdown?.();
+    this.cancelCountdown = countDown(REST, (countdown) => this.setState({ countdown }));
   };
 
   onResetRegistration = () => {

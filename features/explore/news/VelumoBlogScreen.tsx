@@ -54,11 +54,11 @@ class VelumoBlogScreen extends Component<MemberScreenProps, State> {
       <Container title="Velumo Blog" onBack={this.props.navigateBack}>
         <List
           {...this.state.news}
-          keyOf={keyExtractor}
+          keyExtractor={keyExtractor}
           renderRow={this._renderArticle}
           empty={null}
           onRefresh={this._news.reload}
-          onEnd={this._news.loadMore}
+          onEndReached={this._news.loadMore}
         />
       </Container>
     );

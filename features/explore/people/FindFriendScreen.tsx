@@ -13,9 +13,9 @@ import { FOLLOW_PAGING } from '@/core/util/appConstants';
 import { HP12 } from '@/core/util/sizes';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onReturn } from '@/ui/kit/screen/onReturn';
+import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Tabs } from '@/ui/kit/tabs/Tabs';
 import type { OnFollow } from '@/ui/widgets/people/FollowButton';
@@ -53,7 +53,7 @@ class FindFriendScreen extends Component<Props, State> {
 
   state: State = { index: this.props.initialTab, artist: this._lists.artist.page, people: this._lists.people.page };
 
-  _stopReturns?: () => void;
+  _unsubscribeRefocus?: () => void;
 
   _listOf(kind: Kind) {
     return createListLoader<FollowEntry>({
@@ -70,13 +70,13 @@ class FindFriendScreen extends Component<Props, State> {
   }
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     KINDS.forEach((kind) => void this._lists[kind].reload());
-    this._stopReturns = onReturn(this.props.navigation, this._refreshScreen);
+    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._refreshScreen);
   }
 
   componentWillUnmount() {
-    this._stopReturns?.();
+    this._unsubscribeRefocus?.();
   }
 
   _refreshScreen = () => KINDS.forEach((kind) => void this._lists[kind].reset());
@@ -105,7 +105,7 @@ class FindFriendScreen extends Component<Props, State> {
     return (
       <FollowList
         {...page}
-        noPull
+        disablePullToRefresh
         profile="ProfileScreen"
         dataSource={page.rows}
         idViewer={userData.id_user}
@@ -113,7 +113,7 @@ class FindFriendScreen extends Component<Props, State> {
         onFollow={this._onFollowed}
         isMessage={isMessage}
         onRefresh={this._lists[kind].reload}
-        onEnd={this._lists[kind].loadMore}
+        onEndReached={this._lists[kind].loadMore}
         empty={
           <View style={styles.empty}>
             <SearchEmpty />

@@ -12,10 +12,10 @@ import { FOLLOW_PAGING } from '@/core/util/appConstants';
 import { HP3, WP5 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/lists/List';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
-import { PersonOutline } from '@/ui/kit/states/PersonOutline';
+import { PersonPlaceholder } from '@/ui/kit/states/PersonPlaceholder';
 
 import { People } from './People';
 
@@ -52,7 +52,7 @@ class FriendSuggestionScreen extends Component<MemberScreenProps & Params, State
   state: State = { page: this._people.page };
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     void (this.props.peoples.length ? this._people.loadMore() : this._people.reload());
   }
 
@@ -63,12 +63,12 @@ class FriendSuggestionScreen extends Component<MemberScreenProps & Params, State
       <Container title="People Suggestions" onBack={this.props.navigateBack}>
         <List
           {...this.state.page}
-          noPull
-          placeholder={OUTLINE}
-          keyOf={keyExtractor}
+          disablePullToRefresh
+          placeholder={PLACEHOLDER}
+          keyExtractor={keyExtractor}
           renderRow={this._renderPerson}
           onRefresh={this._people.reload}
-          onEnd={this._people.loadMore}
+          onEndReached={this._people.loadMore}
           contentContainerStyle={styles.list}
         />
       </Container>
@@ -83,4 +83,4 @@ const styles = StyleSheet.create({
   person: { marginHorizontal: WP5 },
 });
 
-const OUTLINE = <PersonOutline />;
+const PLACEHOLDER = <PersonPlaceholder />;

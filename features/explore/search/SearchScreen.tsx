@@ -19,7 +19,7 @@ import { WP20 } from '@/core/util/sizes';
 import { SearchHeader } from '@/ui/kit/headers/SearchHeader';
 import { BackGuard } from '@/ui/kit/screen/BackGuard';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Loader } from '@/ui/kit/states/Loader';
@@ -84,7 +84,7 @@ class SearchScreen extends Component<Props, State> {
   }
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     afterInteractions(() => Object.values(this._suggestions).forEach((suggestions) => void suggestions.load()));
     this._search(DEBOUNCE_MS);
   }
@@ -248,7 +248,7 @@ class SearchScreen extends Component<Props, State> {
         canCancel={!!currentTab}
         isSearching={isSearching}
       >
-        <CustomTabBar look="search" routes={TABS} activeIndex={this._index()} onPress={this._onTab} />
+        <CustomTabBar variant="search" routes={TABS} activeIndex={this._index()} onPress={this._onTab} />
       </SearchHeader>
     );
   };

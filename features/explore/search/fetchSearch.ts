@@ -50,8 +50,8 @@ export const isEnough = ({ tab, keyword, filters }: Question): boolean =>
 
 const [FIRST, MORE, LISTINGS] = [3, 5, 10];
 
-const onceEach = <R>(rows: readonly R[], keyOf: (row: R) => Id): readonly R[] => [
-  ...new Map(rows.map((row) => [keyOf(row), row])).values(),
+const onceEach = <R>(rows: readonly R[], keyExtractor: (row: R) => Id): readonly R[] => [
+  ...new Map(rows.map((row) => [keyExtractor(row), row])).values(),
 ];
 
 const sectionsOf = (listings: SearchResult['listings']): SearchResultSection[] =>

@@ -21,9 +21,9 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onReturn } from '@/ui/kit/screen/onReturn';
+import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
-import { Apart } from '@/ui/kit/states/Apart';
+import { IsolateErrors } from '@/ui/kit/states/IsolateErrors';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { Text } from '@/ui/kit/texts/Text';
 import { FreeTrialDialog } from '@/ui/widgets/FreeTrialDialog';
@@ -56,16 +56,16 @@ class ArtistSpotlightScreen extends Component<Props, State> {
     onRecord: (result) => void this.props.setData({ result, isLoaded: true }),
   });
 
-  _stopReturn?: () => void;
+  _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
     const { navigation } = this.props;
     afterInteractions(() => void this._content.load());
-    this._stopReturn = onReturn(navigation, this._content.load);
+    this._unsubscribeRefocus = onScreenRefocus(navigation, this._content.load);
   }
 
   componentWillUnmount() {
-    this._stopReturn?.();
+    this._unsubscribeRefocus?.();
   }
 
   _onRefresh = async () => {
@@ -75,8 +75,8 @@ class ArtistSpotlightScreen extends Component<Props, State> {
   _toggleTrial = () => this.setState(({ shouldShowTrialModal }) => ({ shouldShowTrialModal: !shouldShowTrialModal }));
 
   _onClaimed = () => {
-    const { userData, isAway, popToTop, navigateTo } = this.props;
-    if (!isAway() && popToTop()) navigateTo('ProfileScreenNoTab', { idUser: userData.id_user });
+    const { userData, isUnfocused, popToTop, navigateTo } = this.props;
+    if (!isUnfocused() && popToTop()) navigateTo('ProfileScreenNoTab', { idUser: userData.id_user });
   };
 
   _forMembers(action: () => void) {
@@ -145,10 +145,10 @@ class ArtistSpotlightScreen extends Component<Props, State> {
         )}
         {horizontal ? (
           <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tiles}>
-            <Apart>{items}</Apart>
+            <IsolateErrors>{items}</IsolateErrors>
           </ScrollView>
         ) : (
-          <View><Apart>{items}</Apart></View>
+          <View><IsolateErrors>{items}</IsolateErrors></View>
         )}
       </View>
     );
@@ -160,7 +160,7 @@ class ArtistSpotlightScreen extends Component<Props, State> {
     return (
       <FloatingHeaderScreen
         scrollable
-        look="untitled"
+        variant="untitled"
         scrollBackgroundColor={WHITE}
         row={<SpotlightBar userData={userData} navigateTo={navigateTo} onBack={navigateBack} />}
         onPullDownToRefresh={this._onRefresh}
@@ -176,7 +176,7 @@ class ArtistSpotlightScreen extends Component<Props, State> {
         {this.state.hasFailed && !isLoaded ? (
           <LoadFailed onRetry={() => void this._content.load()} />
         ) : (
-          <Apart>{SPOTLIGHT_SECTIONS.map(this._renderSection)}</Apart>
+          <IsolateErrors>{SPOTLIGHT_SECTIONS.map(this._renderSection)}</IsolateErrors>
         )}
       </FloatingHeaderScreen>
     );

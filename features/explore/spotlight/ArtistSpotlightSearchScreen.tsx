@@ -17,7 +17,7 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { SearchHeader } from '@/ui/kit/headers/SearchHeader';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { Loader } from '@/ui/kit/states/Loader';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
@@ -85,7 +85,7 @@ class ArtistSpotlightSearchScreen extends Component<MemberScreenProps, State> {
   state: State = { q: '', ...NOTHING, recents: this._recents.loaded, isSearching: false };
 
   componentDidMount() {
-    if (!leftAsGuest(this.props)) afterInteractions(() => void this._recents.load());
+    if (!redirectGuest(this.props)) afterInteractions(() => void this._recents.load());
   }
 
   componentWillUnmount() {

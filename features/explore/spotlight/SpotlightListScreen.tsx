@@ -17,7 +17,7 @@ import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { ScreenNavigation, ScreenRoute } from '@/ui/kit/screen/screenProps';
-import { PersonOutline } from '@/ui/kit/states/PersonOutline';
+import { PersonPlaceholder } from '@/ui/kit/states/PersonPlaceholder';
 import { Text } from '@/ui/kit/texts/Text';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 import { SongItem } from '@/ui/widgets/song/SongItem';
@@ -71,19 +71,19 @@ class SpotlightListScreen extends Component<Props, State> {
   state: State = { page: this._rows.page, newMusic: [] };
 
   _isMusic = this._list.show === 'new_music';
-  _stopFocus?: () => void;
+  _unsubscribeFocus?: () => void;
 
   componentDidMount() {
     void this._rows.reload();
     if (!this._isMusic) return;
-    this._stopFocus = this.props.navigation.addListener('focus', () => {
+    this._unsubscribeFocus = this.props.navigation.addListener('focus', () => {
       // Shown for the first time, its first page is on its way.
       if (this.state.page.rows) void this._rows.reload();
     });
   }
 
   componentWillUnmount() {
-    this._stopFocus?.();
+    this._unsubscribeFocus?.();
   }
 
   _open = (idUser: string) => this.props.navigateTo('ProfileScreenNoTab', { idUser });
@@ -141,13 +141,13 @@ class SpotlightListScreen extends Component<Props, State> {
       >
         <List
           {...this.state.page}
-          keyOf={keyExtractor}
+          keyExtractor={keyExtractor}
           renderRow={this._renderRow}
-          placeholder={this._isMusic ? undefined : OUTLINE}
+          placeholder={this._isMusic ? undefined : PLACEHOLDER}
           header={this._renderHeader()}
           empty={<Nothing />}
           onRefresh={this._rows.reload}
-          onEnd={this._rows.loadMore}
+          onEndReached={this._rows.loadMore}
         />
       </Container>
     );
@@ -162,4 +162,4 @@ const styles = StyleSheet.create({
   nothing: { paddingVertical: WP6 },
 });
 
-const OUTLINE = <PersonOutline />;
+const PLACEHOLDER = <PersonPlaceholder />;

@@ -5,7 +5,7 @@ import { REDDISH, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4, WP50 } from '@/core/util/sizes';
 import { Button } from '@/ui/kit/buttons/Button';
 import { HEADER } from '@/ui/kit/layout/sharedStyles';
-import { HeadPicture } from '@/ui/kit/screen/HeadPicture';
+import { HeaderImage } from '@/ui/kit/screen/HeaderImage';
 import { Text } from '@/ui/kit/texts/Text';
 
 interface Props {
@@ -17,7 +17,7 @@ interface Props {
 
 /** The picture over the spotlight, and what the viewer can do to stand in it. */
 export const SpotlightOffer = ({ about, isTrial, onPress }: Props) => (
-  <HeadPicture source={require('@/assets/images/bgArtistSpotlight.png')} aspectRatio={24 / 17}>
+  <HeaderImage source={require('@/assets/images/bgArtistSpotlight.png')} aspectRatio={24 / 17}>
     <View style={styles.over}>
       <Text centered role="heading" size="huge" weight={600} color={WHITE}>
         {about?.title || 'Artist Spotlight'}
@@ -39,7 +39,7 @@ export const SpotlightOffer = ({ about, isTrial, onPress }: Props) => (
         onPress={onPress}
       />
     </View>
-  </HeadPicture>
+  </HeaderImage>
 );
 
 const styles = StyleSheet.create({

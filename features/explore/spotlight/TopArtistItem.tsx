@@ -59,7 +59,7 @@ export class TopArtistItem extends PureComponent<Props> {
         </Touchable>
         <Carousel
           items={inRows(ads.song, PAGE)}
-          keyOf={(songs) => songs[0]?.id_journey ?? ''}
+          keyExtractor={(songs) => songs[0]?.id_journey ?? ''}
           renderItem={this._renderPage}
           itemWidth={PAGE_WIDTH - WP4}
           gap={WP4}

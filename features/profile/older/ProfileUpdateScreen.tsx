@@ -8,8 +8,8 @@ import { dismissKeyboard } from '@/core/platform/keyboard';
 import { WP3, WP30, WP4 } from '@/core/util/sizes';
 import { IconTextLink } from '@/ui/kit/buttons/IconTextLink';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
-import { PickField } from '@/ui/kit/fields/PickField';
-import { TickRow } from '@/ui/kit/fields/TickRow';
+import { SelectField } from '@/ui/kit/fields/SelectField';
+import { CheckboxRow } from '@/ui/kit/fields/CheckboxRow';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormSection } from '@/ui/kit/forms/FormSection';
 import { PhotoInput } from '@/ui/widgets/photo/PhotoInput';
@@ -119,7 +119,7 @@ const City = memo(({ city, onChange }: Section<'city'>) => {
   return (
     <InputModal
       asObject
-      triggerComponent={<PickField isLight label="City" value={name} />}
+      triggerComponent={<SelectField isLight label="City" value={name} />}
       header="Select City"
       placeholder="Search city here..."
       {...CITIES}
@@ -189,7 +189,7 @@ export default olderEditor({
         <Sites {...{ social_media, onChange }} />
         <FormSection isLast title="Private Information">
           <View style={styles.shown}>
-            <TickRow title="Show on profile" checked={isShown} onPress={() => onChange('private_gender')(!isShown)} />
+            <CheckboxRow title="Show on profile" checked={isShown} onPress={() => onChange('private_gender')(!isShown)} />
           </View>
           <InputTextLight bordered disabled editable={false} size="mini" labelv2="Email" value={member.email} onChangeText={doNothing} />
         </FormSection>

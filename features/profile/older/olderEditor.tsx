@@ -14,7 +14,7 @@ import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { FormPage } from '@/ui/kit/forms/FormPage';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -47,7 +47,7 @@ export function olderEditor<Values extends object, Body>({
     state = { member: this._member.loaded };
 
     componentDidMount() {
-      if (leftAsGuest(this.props)) return;
+      if (redirectGuest(this.props)) return;
       void this._member.load();
     }
 
@@ -78,15 +78,15 @@ export function olderEditor<Values extends object, Body>({
       </Form>
     );
 
-    _renderFrame = (look: ReactElement) => (
+    _renderFrame = (content: ReactElement) => (
       <Container title={title} onBack={this.props.navigateBack}>
-        {look}
+        {content}
       </Container>
     );
 
     render() {
       return (
-        <LoadedView {...this.state.member} onRetry={this._member.load} frame={this._renderFrame}>
+        <LoadedView {...this.state.member} onRetry={this._member.load} renderFrame={this._renderFrame}>
           {this._renderForm}
         </LoadedView>
       );

@@ -70,7 +70,7 @@ export class ProfileArtworkSection extends PureComponent<Props> {
   }
 
   render() {
-    const { isMine, isOld, items, name, navigateTo, refreshProfile, userData } = this.props;
+    const { isMine, isStale, items, name, navigateTo, refreshProfile, userData } = this.props;
     const tiles = (openMenu?: (idJourney: Id) => void) => (
       <View style={styles.tiles}>
         {items?.slice(0, SHOWN).map((artwork, index) =>
@@ -82,7 +82,7 @@ export class ProfileArtworkSection extends PureComponent<Props> {
       <ProfileSection
         title="Artwork & Gallery"
         items={items}
-        isOld={isOld}
+        isStale={isStale}
         onRetry={refreshProfile}
         addText="Tambahkan Foto +"
         onAdd={isMine ? this._add : undefined}

@@ -5,7 +5,7 @@ import type { Journey } from '@/core/api/records/journey';
 import type { ProfileDetail } from '@/core/api/records/profileDetail';
 import { firstName } from '@/core/util/firstName';
 import type { Id } from '@/core/util/read';
-import { Apart } from '@/ui/kit/states/Apart';
+import { IsolateErrors } from '@/ui/kit/states/IsolateErrors';
 import { WorkDeletion } from '@/ui/widgets/portfolio/WorkDeletion';
 
 import { ProfileSection } from '../ProfileSection';
@@ -44,17 +44,17 @@ export class ProfileExperienceSection extends PureComponent<Props, State> {
     navigateTo('CreateExperiencePerformance', { experience, refreshProfile });
   };
 
-  _askDelete = ({ id_journey: idJourney }: Journey) => this.setState({ idJourney });
+  _confirmDelete = ({ id_journey: idJourney }: Journey) => this.setState({ idJourney });
 
   _forget = () => this.setState({ idJourney: undefined });
 
   render() {
-    const { isMine, isOld, items, name, refreshProfile } = this.props;
+    const { isMine, isStale, items, name, refreshProfile } = this.props;
     return (
       <ProfileSection
         title="Experiences"
         items={items}
-        isOld={isOld}
+        isStale={isStale}
         onRetry={refreshProfile}
         addText="Tambahkan Experience +"
         onAdd={isMine ? this._add : undefined}
@@ -68,7 +68,7 @@ export class ProfileExperienceSection extends PureComponent<Props, State> {
         emptyActions={isMine && <SectionButton text="Bagikan Pengalaman" onPress={this._add} />}
       >
         <View>
-          <Apart>
+          <IsolateErrors>
             {items?.map((experience, index) => (
               <ExperienceRow
                 key={experience.id_journey}
@@ -78,10 +78,10 @@ export class ProfileExperienceSection extends PureComponent<Props, State> {
                 onPhoto={this._openPhoto}
                 onShare={this._share}
                 onEdit={this._edit}
-                onDelete={this._askDelete}
+                onDelete={this._confirmDelete}
               />
             ))}
-          </Apart>
+          </IsolateErrors>
         </View>
         <WorkDeletion
           type="performance_journey"

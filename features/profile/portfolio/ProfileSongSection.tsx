@@ -6,7 +6,7 @@ import { firstName } from '@/core/util/firstName';
 import type { Id } from '@/core/util/read';
 import { WP4 } from '@/core/util/sizes';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
-import { Apart } from '@/ui/kit/states/Apart';
+import { IsolateErrors } from '@/ui/kit/states/IsolateErrors';
 import { SongItem } from '@/ui/widgets/song/SongItem';
 
 import { ProfileSection } from '../ProfileSection';
@@ -15,7 +15,7 @@ import { SectionButton } from '../SectionButton';
 /** What every block of works gets. */
 export interface SectionProps {
   items: readonly Journey[] | undefined;
-  isOld: boolean;
+  isStale: boolean;
   isMine: boolean;
   /** The owner's full name. */
   name: string;
@@ -39,12 +39,12 @@ export class ProfileSongSection extends PureComponent<Props> {
   };
 
   render() {
-    const { idViewer, isMine, isOld, items, name, navigateTo, refreshFollow, refreshProfile } = this.props;
+    const { idViewer, isMine, isStale, items, name, navigateTo, refreshFollow, refreshProfile } = this.props;
     return (
       <ProfileSection
         title="Semua Lagu"
         items={items}
-        isOld={isOld}
+        isStale={isStale}
         onRetry={refreshProfile}
         addText="Tambahkan Lagu +"
         onAdd={isMine ? this._add : undefined}
@@ -54,7 +54,7 @@ export class ProfileSongSection extends PureComponent<Props> {
         emptyActions={isMine && <SectionButton text="Upload Lagu" onPress={this._add} />}
       >
         <View style={styles.songs}>
-          <Apart>
+          <IsolateErrors>
             {items?.map((song, index) => (
               <SongItem
                 isProfileScreen
@@ -67,7 +67,7 @@ export class ProfileSongSection extends PureComponent<Props> {
                 refreshData={refreshFollow}
               />
             ))}
-          </Apart>
+          </IsolateErrors>
         </View>
       </ProfileSection>
     );

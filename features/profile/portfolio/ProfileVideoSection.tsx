@@ -10,7 +10,7 @@ import { ProfileSection } from '../ProfileSection';
 import { SectionButton } from '../SectionButton';
 import type { SectionProps } from './ProfileSongSection';
 
-const keyOf = ({ id_journey: id }: Journey): Id => id;
+const keyExtractor = ({ id_journey: id }: Journey): Id => id;
 
 export class ProfileVideoSection extends PureComponent<SectionProps> {
   _add = () => {
@@ -32,12 +32,12 @@ export class ProfileVideoSection extends PureComponent<SectionProps> {
   };
 
   render() {
-    const { isMine, isOld, items, name, refreshProfile } = this.props;
+    const { isMine, isStale, items, name, refreshProfile } = this.props;
     return (
       <ProfileSection
         title="Semua Video"
         items={items}
-        isOld={isOld}
+        isStale={isStale}
         onRetry={refreshProfile}
         addText="Tambahkan Video +"
         onAdd={isMine ? this._add : undefined}
@@ -46,7 +46,7 @@ export class ProfileVideoSection extends PureComponent<SectionProps> {
         emptyText={isMine ? 'Promosikan videoclip lagumu disini' : `${firstName(name)} belum mengupload video`}
         emptyActions={isMine && <SectionButton text="Upload Video" onPress={this._add} />}
       >
-        <List horizontal rows={items} keyOf={keyOf} renderRow={this._renderVideo} />
+        <List horizontal rows={items} keyExtractor={keyExtractor} renderRow={this._renderVideo} />
       </ProfileSection>
     );
   }

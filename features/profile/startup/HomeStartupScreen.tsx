@@ -16,9 +16,9 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
-import { HeadPicture } from '@/ui/kit/screen/HeadPicture';
+import { HeaderImage } from '@/ui/kit/screen/HeaderImage';
 import { MessageBar } from '@/ui/kit/screen/MessageBar';
-import { onReturn } from '@/ui/kit/screen/onReturn';
+import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { EnhancedScreenProps, GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { TopInset } from '@/ui/kit/screen/TopInset';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
@@ -48,7 +48,7 @@ const TABS = [{ title: 'GENERAL' }, { title: 'LEARN' }, { title: 'MISSION' }];
 const LEARN = 1;
 const PICTURE_SHAPE = 1.44;
 const SHADE = ['rgba(244, 0, 0, 0.1)', 'rgba(253, 0, 0, 0.25)', 'rgba(220, 17, 17, 0.75)'];
-const BONES = [{ width: WP50, height: WP6 }, { width: WP70, height: WP4 }];
+const SKELETON = [{ width: WP50, height: WP6 }, { width: WP70, height: WP4 }];
 
 /** The home of the start-up programme. */
 class HomeStartupScreen extends Component<Props, State> {
@@ -66,15 +66,15 @@ class HomeStartupScreen extends Component<Props, State> {
 
   /** How many loads haven't ended. */
   _running = 0;
-  _stopReturn?: () => void;
+  _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
     void this._getStartupVideo();
-    if (this.props.navigation) this._stopReturn = onReturn(this.props.navigation, this._getStartupVideo);
+    if (this.props.navigation) this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._getStartupVideo);
   }
 
   componentWillUnmount() {
-    this._stopReturn?.();
+    this._unsubscribeRefocus?.();
   }
 
   _getStartupVideo = async (): Promise<boolean> => {
@@ -102,7 +102,7 @@ class HomeStartupScreen extends Component<Props, State> {
   _headerSection() {
     return (
       <View style={styles.ground}>
-        <HeadPicture source={require('@/assets/images/bgVelumoLearn.png')} aspectRatio={PICTURE_SHAPE} imageStyle={styles.picture} />
+        <HeaderImage source={require('@/assets/images/bgVelumoLearn.png')} aspectRatio={PICTURE_SHAPE} imageStyle={styles.picture} />
         <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={0} style={StyleSheet.absoluteFill} />
         <View style={styles.header}>
           <TopInset />
@@ -118,7 +118,7 @@ class HomeStartupScreen extends Component<Props, State> {
             />
             <Icon type="MaterialIcons" name="notifications" size="large" color={WHITE} background="dark-circle" />
           </View>
-          <Skeleton isLoading={this.state.isLoading} layout={BONES} containerStyle={styles.programme}>
+          <Skeleton isLoading={this.state.isLoading} layout={SKELETON} containerStyle={styles.programme}>
             <Image source={require('@/assets/images/homeStartup.png')} size={WP24} aspectRatio={40 / 27} />
             <Text centered role="heading" size="small" weight={700} color={WHITE}>
               1000 Ridizad Edevurazo Zodaz
@@ -146,14 +146,14 @@ class HomeStartupScreen extends Component<Props, State> {
             style={styles.list}
             rows={hasVideos ? videos.record : []}
             isFailed={hasVideos && !videos.record && Boolean(videos.failure)}
-            keyOf={keyOf}
+            keyExtractor={keyExtractor}
             renderRow={this._renderVideo}
-            extra={isLoading}
+            extraData={isLoading}
             header={
               <>
                 {this._headerSection()}
                 <View style={styles.tabs}>
-                  <Tabs noSwipe fitsPage look="card" tabs={TABS} index={index} onIndexChange={this._onChangeTab} renderPage={this._renderTab} />
+                  <Tabs noSwipe fitsPage variant="card" tabs={TABS} index={index} onIndexChange={this._onChangeTab} renderPage={this._renderTab} />
                 </View>
               </>
             }
@@ -168,7 +168,7 @@ class HomeStartupScreen extends Component<Props, State> {
   }
 }
 
-const keyOf = ({ id_ads: id }: AdRecord): Id => id;
+const keyExtractor = ({ id_ads: id }: AdRecord): Id => id;
 
 export default _enhancedNavigation<Props, Params>(HomeStartupScreen, mapParams);
 

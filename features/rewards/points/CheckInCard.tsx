@@ -37,7 +37,7 @@ function textsOf(overview: LuckyTovoHome) {
   };
 }
 
-const BONES = [{ width: WP60, height: WP4, marginBottom: WP1 }, { width: WP35, height: WP4 }];
+const SKELETON = [{ width: WP60, height: WP4, marginBottom: WP1 }, { width: WP35, height: WP4 }];
 
 function Invitation({ overview }: { overview: LuckyTovoHome }) {
   const { first, second, weight } = textsOf(overview);
@@ -58,7 +58,7 @@ export function CheckInCard({ overview, isBusy, onCheckIn }: Props) {
   const isOpen = overview && overview.is_started && !overview.is_expired && !overview.checked_in;
   return (
     <View style={[SHADOW_STYLE.shadowThin, styles.card]}>
-      {overview ? <Invitation overview={overview} /> : <Skeleton layout={BONES} />}
+      {overview ? <Invitation overview={overview} /> : <Skeleton layout={SKELETON} />}
       <AuthButton text="Check-In" disabled={!isOpen || isBusy} onPress={onCheckIn} />
       {overview && (
         <>

@@ -18,7 +18,7 @@ const OPEN = { ring: [PALE_GREY_THREE], disc: [PALE_GREY_THREE], text: PALE_LIGH
 const BOX = require('@/assets/images/luckyBoxInactive.png');
 const BOX_WON = require('@/assets/images/luckyBoxActive.png');
 
-const BONES = [{ width: WP11, height: WP11, borderRadius: WP11 }, { width: WP10, height: WP3, marginTop: WP1 }];
+const SKELETON = [{ width: WP11, height: WP11, borderRadius: WP11 }, { width: WP10, height: WP3, marginTop: WP1 }];
 
 interface Props {
   /** Missing while it loads. */
@@ -27,7 +27,7 @@ interface Props {
 
 /** One day of the strip: what it gives, and whether the member has been there. */
 export const CheckInDayTile = memo(function CheckInDayTile({ day }: Props) {
-  if (!day) return <Skeleton layout={BONES} />;
+  if (!day) return <Skeleton layout={SKELETON} />;
   const { checked_in: isChecked, lucky_box: isLucky, point } = day;
   const { ring, disc, text } = isChecked ? CHECKED : OPEN;
   return (

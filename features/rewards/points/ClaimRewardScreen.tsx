@@ -8,13 +8,13 @@ import { GUN_METAL, REDDISH, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP5 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
-import { CheckedField } from '@/ui/kit/fields/CheckedField';
+import { ValidatedField } from '@/ui/kit/fields/ValidatedField';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
-import { TickIcon } from '@/ui/kit/pictures/TickIcon';
+import { CheckboxIcon } from '@/ui/kit/pictures/CheckboxIcon';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { sendForm } from '@/ui/kit/screen/sendForm';
@@ -47,7 +47,7 @@ class ClaimRewardScreen extends Component<Props> {
   _terms = createRef<TextListModal>();
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     if (!this.props.reward) this.props.navigateBack();
   }
 
@@ -59,17 +59,17 @@ class ClaimRewardScreen extends Component<Props> {
     if (await sendForm(this.props, claimReward, body)) navigateTo('SuccessClaimRewardScreen', undefined, 'replace');
   };
 
-  _renderTerms({ formData: { acceptTnC: isTicked }, onChange }: FormRenderProps<RewardClaim>) {
-    const color = isTicked ? REDDISH : SHIP_GREY;
+  _renderTerms({ formData: { acceptTnC: isChecked }, onChange }: FormRenderProps<RewardClaim>) {
+    const color = isChecked ? REDDISH : SHIP_GREY;
     return (
       <View style={styles.terms}>
         <Touchable
           role="checkbox"
-          checked={isTicked}
+          checked={isChecked}
           accessibilityLabel="Saya menyetujui Syarat & Ketentuan yang berlaku"
-          onPress={() => onChange('acceptTnC')(!isTicked)}
+          onPress={() => onChange('acceptTnC')(!isChecked)}
         >
-          <TickIcon isSet={isTicked} size="huge" />
+          <CheckboxIcon isChecked={isChecked} size="huge" />
         </Touchable>
         <Text size="mini" color={color} style={styles.agreement}>
           {'Saya menyetujui '}
@@ -95,9 +95,9 @@ class ClaimRewardScreen extends Component<Props> {
           value={formData.full_name}
           onChangeText={onChange('full_name')}
         />
-        <CheckedField
+        <ValidatedField
           bordered
-          isSilent
+          hideError
           check="email"
           size="mini"
           labelv2="Email"
@@ -116,9 +116,9 @@ class ClaimRewardScreen extends Component<Props> {
           value={formData.address}
           onChangeText={onChange('address')}
         />
-        <CheckedField
+        <ValidatedField
           bordered
-          isSilent
+          hideError
           check="whatsapp"
           size="mini"
           labelv2="No. Telephone"
@@ -132,8 +132,8 @@ class ClaimRewardScreen extends Component<Props> {
   }
 
   _renderForm = (entries: FormRenderProps<RewardClaim>) => {
-    const { email, phone, acceptTnC: isTicked } = entries.formData;
-    const isReady = entries.isValid && isTicked && isEmailValid(email) && isValidPhoneNumber(phone);
+    const { email, phone, acceptTnC: isChecked } = entries.formData;
+    const isReady = entries.isValid && isChecked && isEmailValid(email) && isValidPhoneNumber(phone);
     return (
       <>
         <View>

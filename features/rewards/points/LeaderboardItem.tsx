@@ -23,7 +23,7 @@ interface Props {
   latest_position?: string;
 }
 
-const BONES = [{ width: WP40, height: WP4, marginBottom: WP1 }, { width: WP35, height: WP3 }];
+const SKELETON = [{ width: WP40, height: WP4, marginBottom: WP1 }, { width: WP35, height: WP3 }];
 
 const ARROWS: Readonly<Record<string, { name: string; color: string; label: string } | undefined>> = {
   up: { name: 'menu-up', color: GREEN_DARK, label: 'Naik' },
@@ -38,7 +38,7 @@ export function LeaderboardItem({
   return (
     <View style={[styles.row, isList ? [SHADOW_STYLE.shadowThin, styles.card] : styles.top]}>
       <Avatar image={image} size="xsmall" isLoading={loading} />
-      <Skeleton isLoading={loading} layout={BONES} containerStyle={styles.texts}>
+      <Skeleton isLoading={loading} layout={SKELETON} containerStyle={styles.texts}>
         {name ? (
           <Text numberOfLines={1} size="mini" weight={500} color={GUN_METAL}>
             {name}

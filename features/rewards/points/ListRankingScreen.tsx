@@ -81,14 +81,14 @@ class ListRankingScreen extends Component<MemberScreenProps, State> {
       <Container title="Perolehan Poin" onBack={this.props.navigateBack}>
         <List
           {...this.state.page}
-          noPull
-          keyOf={keyExtractor}
+          disablePullToRefresh
+          keyExtractor={keyExtractor}
           renderRow={this._renderLeaderBoardItem}
           header={this._renderHeader()}
           placeholder={<View style={styles.row}><LeaderboardItem loading /></View>}
           empty={null}
           onRefresh={this._ranking.reload}
-          onEnd={this._ranking.loadMore}
+          onEndReached={this._ranking.loadMore}
           contentContainerStyle={styles.list}
         />
       </Container>

@@ -14,12 +14,12 @@ import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { List } from '@/ui/kit/lists/List';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { sendForm } from '@/ui/kit/screen/sendForm';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { Text } from '@/ui/kit/texts/Text';
-import { PictureRowOutline } from '@/ui/widgets/cards/PictureRowOutline';
+import { PictureRowPlaceholder } from '@/ui/widgets/cards/PictureRowPlaceholder';
 
 import { PictureRow } from '../PictureRow';
 import { PointValue } from './PointValue';
@@ -29,7 +29,7 @@ import { RewardPopUp } from './RewardPopUp';
 
 type Gifts = readonly GiftBoxItem[];
 
-const keyOf = ({ type, id_reward: kind, id_reward_claimed: id }: GiftBoxItem) => `${type}-${kind}-${id}`;
+const keyExtractor = ({ type, id_reward: kind, id_reward_claimed: id }: GiftBoxItem) => `${type}-${kind}-${id}`;
 
 const HINTS: Readonly<Record<string, string | undefined>> = {
   lucky_box: 'Buka & dapatkan hadiahnya',
@@ -59,7 +59,7 @@ class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<
   _popUp = createRef<RewardPopUp>();
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     void this._gifts.load();
   }
 
@@ -81,12 +81,12 @@ class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<
   _open = idempotentDelete(postOpenLuckyBox, this._findBox, { mayRunOut: true });
 
   async _openLuckyBox({ id_reward_claimed }: GiftBoxItem) {
-    const known = new Set(this._gifts.loaded.record?.map(keyOf));
+    const known = new Set(this._gifts.loaded.record?.map(keyExtractor));
     const answer = await sendForm(this.props, this._open, { id_user: this.props.userData.id_user, id_reward_claimed });
     if (!answer) return;
     if (answer.result) void this._gifts.load();
     // After a lost answer the list is new already, and has what was won. Only points don't stand there.
-    this._showPrize(answer.result ?? this._gifts.loaded.record?.find((gift) => !known.has(keyOf(gift))));
+    this._showPrize(answer.result ?? this._gifts.loaded.record?.find((gift) => !known.has(keyExtractor(gift))));
   }
 
   _showPrize(prize?: GiftBoxItem) {
@@ -124,12 +124,12 @@ class LuckyBoxScreen extends Component<MemberScreenProps, { gifts: LoadedRecord<
     return (
       <Container title="Kotak Hadiah" onBack={navigateBack} isLoading={isLoading}>
         <List
-          noPull
+          disablePullToRefresh
           rows={record}
           isFailed={!record && failure !== undefined}
-          keyOf={keyOf}
+          keyExtractor={keyExtractor}
           renderRow={this._renderReward}
-          placeholder={OUTLINE}
+          placeholder={PLACEHOLDER}
           empty={this._renderEmpty()}
           onRefresh={this._gifts.load}
           contentContainerStyle={styles.list}
@@ -148,4 +148,4 @@ const styles = StyleSheet.create({
   missions: { width: WP60, marginTop: WP3 },
 });
 
-const OUTLINE = <PictureRowOutline width={WP20} />;
+const PLACEHOLDER = <PictureRowPlaceholder width={WP20} />;

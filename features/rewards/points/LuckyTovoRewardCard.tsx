@@ -26,7 +26,7 @@ function tagOf(stock: number, isExpired: boolean): string {
   return stock > 0 ? `Tersisa ${stock} lagi` : 'Stok habis';
 }
 
-const BONES = [
+const SKELETON = [
   { width: WP40, height: WP40, marginBottom: WP2 },
   { width: WP40 * 0.8, height: WP40 / 10, marginBottom: WP1 },
   { width: WP40 * 0.4, height: WP40 / 10 },
@@ -34,7 +34,7 @@ const BONES = [
 
 /** Something that points are exchanged for, and the way to it. */
 export const LuckyTovoRewardCard = memo(function LuckyTovoRewardCard({ reward, isExpired, navigateTo }: Props) {
-  if (!reward) return <Skeleton layout={BONES} />;
+  if (!reward) return <Skeleton layout={SKELETON} />;
   const { id_reward, reward_name: name, image, total_point: price, available_stock: stock } = reward;
   return (
     <Touchable isLarge onPress={() => navigateTo('RewardDetailScreen', { id_reward, isExpired })} style={styles.card}>

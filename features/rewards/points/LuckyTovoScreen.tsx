@@ -23,7 +23,7 @@ import { HP10, WP2, WP3, WP4, WP6 } from '@/core/util/sizes';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onReturn } from '@/ui/kit/screen/onReturn';
+import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { Text } from '@/ui/kit/texts/Text';
@@ -89,15 +89,15 @@ class LuckyTovoScreen extends Component<Props, State> {
   _popUp = createRef<RewardPopUp>();
   _tops: Partial<Record<Section, number>> = {};
   _hasWonBox = false;
-  _stopReturns?: () => void;
+  _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
-    this._stopReturns = onReturn(this.props.navigation, this._overview.load);
+    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._overview.load);
     void this._open();
   }
 
   componentWillUnmount() {
-    this._stopReturns?.();
+    this._unsubscribeRefocus?.();
   }
 
   _keep = (result: LuckyTovoHome) =>
@@ -281,7 +281,7 @@ class LuckyTovoScreen extends Component<Props, State> {
     return (
       <FloatingHeaderScreen
         scrollable
-        look="following"
+        variant="following"
         title="Lucky Tovo"
         onBack={navigateBack}
         right={<ProgrammeMenu navigateTo={navigateTo} />}

@@ -15,10 +15,10 @@ import { HorizontalLine } from '@/ui/kit/layout/HorizontalLine';
 import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
-import { HeadPicture } from '@/ui/kit/screen/HeadPicture';
+import { HeaderImage } from '@/ui/kit/screen/HeaderImage';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onReturn } from '@/ui/kit/screen/onReturn';
+import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { TopInset } from '@/ui/kit/screen/TopInset';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
@@ -40,7 +40,7 @@ type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 
 const BANNER_RATIO = 30 / 13;
 
-const BONES = [
+const SKELETON = [
   { width: WP100, height: WP100 / BANNER_RATIO, marginBottom: WP6, borderRadius: 0 },
   { width: WP60, height: WP5, marginLeft: WP4, marginBottom: WP3 },
   { width: WP40, height: WP4, marginLeft: WP4, marginBottom: WP6 },
@@ -49,7 +49,7 @@ const BONES = [
 const Placeholder = () => (
   <>
     <TopInset />
-    <Skeleton layout={BONES} />
+    <Skeleton layout={SKELETON} />
     {[0, 1, 2].map((index) => (
       <View key={index} style={styles.waiting}>
         <MissionItem />
@@ -76,15 +76,15 @@ class MissionCategoryDetailScreen extends Component<Props, { missions: LoadedRec
 
   state = { missions: this._missions.loaded };
 
-  _stopReturns?: () => void;
+  _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
-    this._stopReturns = onReturn(this.props.navigation, this._missions.load);
+    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._missions.load);
     void this._missions.load();
   }
 
   componentWillUnmount() {
-    this._stopReturns?.();
+    this._unsubscribeRefocus?.();
   }
 
   _onRefresh = async () => {
@@ -97,7 +97,7 @@ class MissionCategoryDetailScreen extends Component<Props, { missions: LoadedRec
     const { isExpired } = this.props;
     return (
       <>
-        <HeadPicture source={{ uri: detail.banner }} aspectRatio={BANNER_RATIO} />
+        <HeaderImage source={{ uri: detail.banner }} aspectRatio={BANNER_RATIO} />
         <View style={[SHADOW_STYLE.shadowThin, styles.card]}>
           <Text role="heading" size="large" weight={600} color={GUN_METAL}>
             {detail.name}
@@ -136,7 +136,7 @@ class MissionCategoryDetailScreen extends Component<Props, { missions: LoadedRec
     return (
       <FloatingHeaderScreen
         scrollable
-        look="following"
+        variant="following"
         title={missions.record?.detail.name ?? 'Misi'}
         onBack={navigateBack}
         isSolid={!missions.record}
@@ -145,7 +145,7 @@ class MissionCategoryDetailScreen extends Component<Props, { missions: LoadedRec
       >
         <LoadedView
           {...missions}
-          isGoneWhenRefused
+          refusalMeansNotFound
           onRetry={this._missions.load}
           onBack={navigateBack}
           placeholder={<Placeholder />}

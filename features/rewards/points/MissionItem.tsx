@@ -20,7 +20,7 @@ interface Props {
   onPress?: (item: LuckyTovoMission) => void;
 }
 
-const BONES = [{ width: WP40, height: WP4, marginBottom: WP2 }, { width: WP35, height: WP3 }];
+const SKELETON = [{ width: WP40, height: WP4, marginBottom: WP2 }, { width: WP35, height: WP3 }];
 
 /** What there is to do, how far the member is, and the way to where it is done. */
 export function MissionItem({ item, isExpired = false, withPoint = true, onPress }: Props) {
@@ -28,7 +28,7 @@ export function MissionItem({ item, isExpired = false, withPoint = true, onPress
     return (
       <View style={[SHADOW_STYLE.shadowThin, styles.row]}>
         <View style={styles.ring} />
-        <Skeleton layout={BONES} containerStyle={styles.texts} />
+        <Skeleton layout={SKELETON} containerStyle={styles.texts} />
       </View>
     );
   }

@@ -12,7 +12,7 @@ import { Container } from '@/ui/kit/screen/Container';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import { MessageBar } from '@/ui/kit/screen/MessageBar';
-import { onReturn } from '@/ui/kit/screen/onReturn';
+import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import { PageScroll } from '@/ui/kit/screen/PageScroll';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
@@ -57,15 +57,15 @@ class MissionScreen extends Component<Props, State> {
 
   state: State = { daily: {}, special: {}, index: this.props.category === 'daily' ? 0 : 1 };
 
-  _stopReturns?: () => void;
+  _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
-    this._stopReturns = onReturn(this.props.navigation, this._getContent);
+    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._getContent);
     this._getContent();
   }
 
   componentWillUnmount() {
-    this._stopReturns?.();
+    this._unsubscribeRefocus?.();
   }
 
   _getContent = () => {

@@ -6,7 +6,7 @@ import { WP10, WP2, WP4 } from '@/core/util/sizes';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { Icon } from '@/ui/kit/pictures/Icon';
-import { HeadPicture } from '@/ui/kit/screen/HeadPicture';
+import { HeaderImage } from '@/ui/kit/screen/HeaderImage';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { LeaderboardItem } from './LeaderboardItem';
@@ -44,7 +44,7 @@ const CardButton = ({ text, icon, hasNews, onPress }: ButtonProps) => (
 /** The programme's banner and, over its edge, where the member stands. */
 export const PointsCard = ({ overview, loading, isGuest, onGiftBox, onMorePoints }: Props) => (
   <View>
-    <HeadPicture source={BANNER} aspectRatio={BANNER_RATIO} />
+    <HeaderImage source={BANNER} aspectRatio={BANNER_RATIO} />
     <View style={[SHADOW_STYLE.shadowThin, styles.card]}>
       {!isGuest && (
         <View style={styles.standing}>

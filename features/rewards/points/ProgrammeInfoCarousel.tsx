@@ -15,7 +15,7 @@ interface Props {
 const WIDTH = WP100 - 2 * WP4 - 2 * WP4;
 const TURN = 5000;
 
-const keyOf = (text: string) => text;
+const keyExtractor = (text: string) => text;
 
 /** Tips for the programme, which turn over by themselves. */
 export function ProgrammeInfoCarousel({ endDate, isExpired }: Props) {
@@ -28,7 +28,7 @@ export function ProgrammeInfoCarousel({ endDate, isExpired }: Props) {
     <View style={styles.tips}>
       <Carousel
         items={isExpired ? texts.slice(0, 1) : texts}
-        keyOf={keyOf}
+        keyExtractor={keyExtractor}
         renderItem={(text) => (
           <Text size="tiny" color={SHIP_GREY}>
             {text}

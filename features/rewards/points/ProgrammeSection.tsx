@@ -4,7 +4,7 @@ import type { LayoutChangeEvent } from 'react-native';
 
 import { PALE_BLUE, SHIP_GREY } from '@/core/util/colors';
 import { WP3, WP4, WP5 } from '@/core/util/sizes';
-import { Apart } from '@/ui/kit/states/Apart';
+import { IsolateErrors } from '@/ui/kit/states/IsolateErrors';
 import { Text } from '@/ui/kit/texts/Text';
 import { SectionHeading } from '@/ui/widgets/SectionHeading';
 
@@ -38,10 +38,10 @@ export function ProgrammeSection<R>({
         </Text>
       )}
       {isVertical ? (
-        <View style={styles.column}><Apart>{content}</Apart></View>
+        <View style={styles.column}><IsolateErrors>{content}</IsolateErrors></View>
       ) : (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
-          <Apart>{content}</Apart>
+          <IsolateErrors>{content}</IsolateErrors>
         </ScrollView>
       )}
     </View>

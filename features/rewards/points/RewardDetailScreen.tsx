@@ -26,10 +26,10 @@ import { Image } from '@/ui/kit/pictures/Image';
 import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
 import { Container } from '@/ui/kit/screen/Container';
 import { FloatingHeaderScreen } from '@/ui/kit/screen/FloatingHeaderScreen';
-import { HeadPicture } from '@/ui/kit/screen/HeadPicture';
+import { HeaderImage } from '@/ui/kit/screen/HeaderImage';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onReturn } from '@/ui/kit/screen/onReturn';
+import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 import { BulletLines } from '@/ui/kit/texts/BulletLines';
@@ -88,16 +88,16 @@ class RewardDetailScreen extends Component<Props, State> {
   state: State = { reward: this._reward.loaded };
 
   _instructions = createRef<TextListModal>();
-  _stopReturns?: () => void;
+  _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
     // Points and missions may have been earned meanwhile.
-    this._stopReturns = onReturn(this.props.navigation, this._reward.load);
+    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._reward.load);
     void this._reward.load();
   }
 
   componentWillUnmount() {
-    this._stopReturns?.();
+    this._unsubscribeRefocus?.();
   }
 
   _onClaim = () => {
@@ -166,7 +166,7 @@ class RewardDetailScreen extends Component<Props, State> {
           <Image source={{ uri: detail.image }} size={WP100} imageStyle={styles.picture} />
         ) : (
           <>
-            <HeadPicture source={{ uri: detail.image }} imageStyle={styles.picture} />
+            <HeaderImage source={{ uri: detail.image }} imageStyle={styles.picture} />
             <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={0} style={styles.shade} />
           </>
         )}
@@ -261,7 +261,7 @@ class RewardDetailScreen extends Component<Props, State> {
     return (
       <FloatingHeaderScreen
         scrollable
-        look="untitled"
+        variant="untitled"
         row={this._renderHeader(reward.detail.endDate)}
         scrollBackgroundColor={WHITE}
         outsideScrollContent={isExpired ? undefined : () => this._renderFooter(reward.detail)}
@@ -271,9 +271,9 @@ class RewardDetailScreen extends Component<Props, State> {
     );
   };
 
-  _renderFrame = (look: ReactElement) => (
+  _renderFrame = (content: ReactElement) => (
     <Container title="Hadiah" onBack={this.props.navigateBack}>
-      {look}
+      {content}
     </Container>
   );
 
@@ -281,7 +281,7 @@ class RewardDetailScreen extends Component<Props, State> {
     const { reward, asked } = this.state;
     return (
       <>
-        <LoadedView {...reward} isGoneWhenRefused onBack={this.props.navigateBack} onRetry={this._reward.load} frame={this._renderFrame}>
+        <LoadedView {...reward} refusalMeansNotFound onBack={this.props.navigateBack} onRetry={this._reward.load} renderFrame={this._renderFrame}>
           {this._renderPage}
         </LoadedView>
         <ConfirmModal

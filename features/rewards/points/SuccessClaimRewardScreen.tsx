@@ -5,7 +5,7 @@ import { SHIP_GREY } from '@/core/util/colors';
 import { Touchable } from '@/ui/kit/buttons/Touchable';
 import { memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { openAboveFirst } from '@/ui/kit/screen/openAboveFirst';
+import { replaceFlow } from '@/ui/kit/screen/replaceFlow';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
@@ -27,9 +27,9 @@ class SuccessClaimRewardScreen extends Component<MemberScreenProps & { navigatio
     scheduleReviewPrompt(this.props);
   }
 
-  _onBackToLuckyBox = () => openAboveFirst(this.props, { name: 'LuckyTovoScreen' }, { name: 'LuckyBoxScreen' });
+  _onBackToLuckyBox = () => replaceFlow(this.props, { name: 'LuckyTovoScreen' }, { name: 'LuckyBoxScreen' });
 
-  _onBackToHome = () => openAboveFirst(this.props, { name: 'LuckyTovoScreen' });
+  _onBackToHome = () => replaceFlow(this.props, { name: 'LuckyTovoScreen' });
 
   render() {
     return (

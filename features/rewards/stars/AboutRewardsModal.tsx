@@ -4,7 +4,7 @@ import { GUN_METAL, SHIP_GREY, WHITE } from '@/core/util/colors';
 import { WP2, WP4, WP5 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { HeaderIcon } from '@/ui/kit/headers/HeaderIcon';
-import { Modal, opensBy } from '@/ui/kit/sheets/Modal';
+import { Modal, withTrigger } from '@/ui/kit/sheets/Modal';
 import { Text } from '@/ui/kit/texts/Text';
 import { FullSheet, fullPanel } from '@/ui/widgets/pickers/FullSheet';
 
@@ -31,7 +31,7 @@ export const AboutRewardsModal = ({ description }: { description: string }) => (
       </FullSheet>
     )}
   >
-    {opensBy((toggle) => (
+    {withTrigger((toggle) => (
       <HeaderIcon name="information-outline" type="MaterialCommunityIcons" accessibilityLabel="About Rewards" onPress={toggle} />
     ))}
   </Modal>

@@ -5,7 +5,7 @@ import { SHIP_GREY } from '@/core/util/colors';
 import { WP20, WP6 } from '@/core/util/sizes';
 import { speakerDisplayName } from '@/core/util/speakerDisplayName';
 import { Image } from '@/ui/kit/pictures/Image';
-import { TickIcon } from '@/ui/kit/pictures/TickIcon';
+import { CheckboxIcon } from '@/ui/kit/pictures/CheckboxIcon';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { PictureRow } from '../PictureRow';
@@ -16,7 +16,7 @@ const Album = ({ album: { image, title, speaker }, isChosen }: { album: AdRecord
     image={image}
     title={title}
     titleLines={3}
-    left={<TickIcon isSet={isChosen} size="huge" />}
+    left={<CheckboxIcon isChecked={isChosen} size="huge" />}
   >
     <Text numberOfLines={1} size="xmini" color={SHIP_GREY}>
       {speakerDisplayName(speaker)}

@@ -1,6 +1,6 @@
 import { REDDISH } from '@/core/util/colors';
 import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
-import { openAboveFirst } from '@/ui/kit/screen/openAboveFirst';
+import { replaceFlow } from '@/ui/kit/screen/replaceFlow';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 
 import type { Refusal } from './sendClaim';
@@ -21,6 +21,6 @@ export const ClaimRefused = ({ refusal, navigation, onClose }: Props) => (
     subtitle={refusal?.reason}
     buttonPrimaryText="Back to My Rewards"
     buttonPrimaryBgColor={REDDISH}
-    buttonPrimaryAction={() => openAboveFirst({ navigation }, { name: 'MyRewardScreen' })}
+    buttonPrimaryAction={() => replaceFlow({ navigation }, { name: 'MyRewardScreen' })}
   />
 );

@@ -8,12 +8,12 @@ import { WP25, WP3, WP5 } from '@/core/util/sizes';
 import { AuthButton } from '@/ui/kit/buttons/AuthButton';
 import { BottomBar } from '@/ui/kit/buttons/BottomBar';
 import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
-import { CheckedField } from '@/ui/kit/fields/CheckedField';
+import { ValidatedField } from '@/ui/kit/fields/ValidatedField';
 import { InputTextLight } from '@/ui/kit/fields/InputTextLight';
 import { Form } from '@/ui/kit/forms/Form';
 import type { FormRenderProps } from '@/ui/kit/forms/Form';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
@@ -39,7 +39,7 @@ interface Delivery {
 }
 
 interface State {
-  isAsking: boolean;
+  isConfirmVisible: boolean;
   isClaimed: boolean;
   refusal?: Refusal;
 }
@@ -51,20 +51,20 @@ const isComplete = ({ full_name: name, whatsapp, address }: Delivery) =>
 
 /** Where a reward that can be touched is to be sent. */
 class ClaimRewardForm extends Component<Props, State> {
-  state: State = { isAsking: false, isClaimed: false };
+  state: State = { isConfirmVisible: false, isClaimed: false };
 
   _whatsapp = createRef<TextInput>();
   _address = createRef<TextInput>();
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     const { selectedReward, userReward, navigateBack } = this.props;
     if (!selectedReward || !userReward) navigateBack();
   }
 
-  _ask = () => this.setState({ isAsking: true });
+  _showConfirm = () => this.setState({ isConfirmVisible: true });
 
-  _closeQuestion = () => this.setState({ isAsking: false });
+  _closeQuestion = () => this.setState({ isConfirmVisible: false });
 
   _refuse = (refusal: Refusal) => this.setState({ refusal });
 
@@ -93,7 +93,7 @@ class ClaimRewardForm extends Component<Props, State> {
           value={formData.full_name}
           onChangeText={onChange('full_name')}
         />
-        <CheckedField
+        <ValidatedField
           bordered
           required
           check="whatsapp"
@@ -135,7 +135,7 @@ class ClaimRewardForm extends Component<Props, State> {
         scrollContentContainerStyle={styles.page}
         outsideScrollContent={() => (
           <BottomBar isForm>
-            <AuthButton text="Continue" disabled={!isComplete(entries.formData) || isLoading} onPress={this._ask} />
+            <AuthButton text="Continue" disabled={!isComplete(entries.formData) || isLoading} onPress={this._showConfirm} />
           </BottomBar>
         )}
       >
@@ -153,7 +153,7 @@ class ClaimRewardForm extends Component<Props, State> {
         {this._renderFields(entries)}
         <ModalMessageView
           isCancel
-          isVisible={this.state.isAsking}
+          isVisible={this.state.isConfirmVisible}
           toggleModal={this._closeQuestion}
           image={null}
           title={'Your form is ready,\nsend to Velumo team?'}

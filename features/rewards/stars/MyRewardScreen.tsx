@@ -7,9 +7,9 @@ import { alertMessage } from '@/core/services/alerts/alertMessage';
 import { createRecordLoader } from '@/core/services/loading/recordLoader';
 import type { LoadedRecord } from '@/core/services/loading/recordLoader';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { onReturn } from '@/ui/kit/screen/onReturn';
+import { onScreenRefocus } from '@/ui/kit/screen/onScreenRefocus';
 import type { ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
 
@@ -29,16 +29,16 @@ class MyRewardScreen extends Component<Props, { summary: LoadedRecord<StarReward
 
   state = { summary: this._summary.loaded };
 
-  _stopReturns?: () => void;
+  _unsubscribeRefocus?: () => void;
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
-    this._stopReturns = onReturn(this.props.navigation, this._summary.load);
+    if (redirectGuest(this.props)) return;
+    this._unsubscribeRefocus = onScreenRefocus(this.props.navigation, this._summary.load);
     void this._summary.load();
   }
 
   componentWillUnmount() {
-    this._stopReturns?.();
+    this._unsubscribeRefocus?.();
   }
 
   _onRefresh = async () => {

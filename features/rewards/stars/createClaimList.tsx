@@ -17,9 +17,9 @@ import { ModalMessageView } from '@/ui/kit/dialogs/ModalMessageView';
 import { HeaderAction } from '@/ui/kit/headers/HeaderAction';
 import { List } from '@/ui/kit/lists/List';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
-import { openAboveFirst } from '@/ui/kit/screen/openAboveFirst';
+import { replaceFlow } from '@/ui/kit/screen/replaceFlow';
 import type { GetParam, ScreenNavigation } from '@/ui/kit/screen/screenProps';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
 import { Text } from '@/ui/kit/texts/Text';
@@ -56,11 +56,11 @@ type Props = MemberScreenProps & Params & { navigation: ScreenNavigation };
 interface State {
   items: LoadedRecord<readonly AdRecord[]>;
   chosen?: AdRecord;
-  isAsking: boolean;
+  isConfirmVisible: boolean;
   refusal?: Refusal;
 }
 
-const keyOf = ({ id_ads: id }: AdRecord) => id;
+const keyExtractor = ({ id_ads: id }: AdRecord) => id;
 
 /** Makes a screen on which a member chooses the one thing that a reward gives. */
 export function createClaimList(choice: Choice) {
@@ -70,10 +70,10 @@ export function createClaimList(choice: Choice) {
       load: () => sendRequest(getAds, choice.query(this.props.selectedReward?.feature ?? '')),
     });
 
-    state: State = { items: this._items.loaded, isAsking: false };
+    state: State = { items: this._items.loaded, isConfirmVisible: false };
 
     componentDidMount() {
-      if (leftAsGuest(this.props)) return;
+      if (redirectGuest(this.props)) return;
       const { selectedReward, userReward, navigateBack } = this.props;
       if (selectedReward && userReward) void this._items.load();
       else navigateBack();
@@ -82,9 +82,9 @@ export function createClaimList(choice: Choice) {
     _choose = (item: AdRecord) =>
       this.setState(({ chosen }) => ({ chosen: chosen?.id_ads === item.id_ads ? undefined : item }));
 
-    _ask = () => this.setState({ isAsking: true });
+    _showConfirm = () => this.setState({ isConfirmVisible: true });
 
-    _closeQuestion = () => this.setState({ isAsking: false });
+    _closeQuestion = () => this.setState({ isConfirmVisible: false });
 
     _refuse = (refusal: Refusal) => this.setState({ refusal });
 
@@ -100,7 +100,7 @@ export function createClaimList(choice: Choice) {
       // Something else is in front meanwhile, and stays there.
       if (!navigation.isFocused()) return navigateBack();
       choice.onClaimed?.(answer.result);
-      openAboveFirst(this.props, { name: choice.opens, params: { id_ads } });
+      replaceFlow(this.props, { name: choice.opens, params: { id_ads } });
     };
 
     _renderItem = (item: AdRecord) => {
@@ -126,21 +126,21 @@ export function createClaimList(choice: Choice) {
     }
 
     render() {
-      const { items, chosen, isAsking, refusal } = this.state;
+      const { items, chosen, isConfirmVisible, refusal } = this.state;
       const { navigation, isLoading, navigateBack } = this.props;
       return (
         <Container
           title={choice.title}
           onBack={navigateBack}
-          right={<HeaderAction text="Next" isEnabled={chosen !== undefined && !isLoading} onPress={this._ask} />}
+          right={<HeaderAction text="Next" isEnabled={chosen !== undefined && !isLoading} onPress={this._showConfirm} />}
           isLoading={isLoading}
         >
           <List
             rows={items.record}
             isFailed={!items.record && items.failure !== undefined}
-            keyOf={keyOf}
+            keyExtractor={keyExtractor}
             renderRow={this._renderItem}
-            extra={chosen}
+            extraData={chosen}
             onRefresh={this._items.load}
             header={
               <Text centered size="mini" color={SHIP_GREY} style={styles.hint}>
@@ -156,7 +156,7 @@ export function createClaimList(choice: Choice) {
           />
           <ModalMessageView
             isCancel
-            isVisible={isAsking}
+            isVisible={isConfirmVisible}
             toggleModal={this._closeQuestion}
             image={null}
             customImage={chosen && choice.renderPicture(chosen)}

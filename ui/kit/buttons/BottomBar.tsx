@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { PALE_BLUE, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4, WP5 } from '@/core/util/sizes';
 
-import { LowerEdge } from '../screen/BottomInset';
+import { SafeAreaFooter } from '../screen/BottomInset';
 
 interface Props {
   /** Its button is as wide as the fields above. */
@@ -14,9 +14,9 @@ interface Props {
 
 /** Stays at the lower edge of a page that scrolls, with the page's main button. */
 export const BottomBar = ({ isForm, children }: Props) => (
-  <LowerEdge style={styles.bar}>
+  <SafeAreaFooter style={styles.bar}>
     <View style={[styles.content, isForm && styles.form]}>{children}</View>
-  </LowerEdge>
+  </SafeAreaFooter>
 );
 
 const styles = StyleSheet.create({

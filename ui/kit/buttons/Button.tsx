@@ -12,7 +12,7 @@ import { Icon } from '../pictures/Icon';
 import type { IconType } from '../pictures/Icon';
 import { Image } from '../pictures/Image';
 import { LinearGradient, radiusOf } from '../pictures/LinearGradient';
-import { useRoomBelow } from '../screen/BottomInset';
+import { useReservedBottom } from '../screen/BottomInset';
 import type { FontFamily } from '../texts/fonts';
 import { Text } from '../texts/Text';
 import { Touchable } from './Touchable';
@@ -76,12 +76,12 @@ export interface ButtonProps {
   gap?: number;
 }
 
-function insetsOf({ text, iconName, compact, bottomButton }: ButtonProps, room: number): ViewStyle {
+function insetsOf({ text, iconName, compact, bottomButton }: ButtonProps, space: number): ViewStyle {
   const vertical = text ? (compact ? WP1 : WP205) : 0;
   return {
     paddingHorizontal: text ? (iconName ? WP4 : compact ? WP3 : WP5) : 0,
     paddingTop: bottomButton ? HP205 : vertical,
-    paddingBottom: bottomButton ? HP205 + room : vertical,
+    paddingBottom: bottomButton ? HP205 + space : vertical,
   };
 }
 
@@ -131,8 +131,8 @@ export function Button(props: ButtonProps) {
     gap: toNeighbours,
   } = props;
 
-  const roomBelow = useRoomBelow();
-  const room = bottomButton ? roomBelow : 0;
+  const reservedBottom = useReservedBottom();
+  const space = bottomButton ? reservedBottom : 0;
 
   const fill = disable ? [disableColor] : (colors ?? (velumo ? BRAND_GRADIENT : [backgroundColor]));
   const isOff = toggle && !toggleActive;
@@ -153,7 +153,7 @@ export function Button(props: ButtonProps) {
       style={[
         styles.box,
         { backgroundColor, opacity: defaultOpacity, justifyContent: centered ? 'center' : 'flex-start' },
-        insetsOf(props, room),
+        insetsOf(props, space),
         contentStyle,
         SHADOW_STYLE[shadow],
       ]}
@@ -184,7 +184,7 @@ export function Button(props: ButtonProps) {
       accessibilityLabel={accessibilityLabel}
       gap={toNeighbours}
       selected={toggle ? toggleActive : undefined}
-      style={[!marginless && styles.spaced, width !== undefined && { width }, room > 0 && { marginBottom: -room }, style]}
+      style={[!marginless && styles.spaced, width !== undefined && { width }, space > 0 && { marginBottom: -space }, style]}
     >
       {toggle && !borderless ? (
         <LinearGradient

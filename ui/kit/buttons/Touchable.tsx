@@ -6,7 +6,7 @@ import { GREY20 } from '@/core/util/colors';
 import { isAndroid, isBrowser } from '@/core/util/system';
 
 import { TOUCH_OPACITY } from '../layout/sharedStyles';
-import { notePress } from '../screen/touchPlace';
+import { recordPress } from '../screen/lastTouch';
 
 interface TouchableProps {
   onPress?: () => void;
@@ -51,12 +51,12 @@ export function Touchable({
   // Android's ripple has square corners, whatever the shape of its target.
   const dimmed = opacity ?? (isAndroid && (isBrowser || !StyleSheet.flatten(style)?.borderRadius) ? undefined : TOUCH_OPACITY);
   const toNeighbours = gap !== undefined && { top: -gap / 2, right: -gap / 2, bottom: -gap / 2, left: -gap / 2 };
-  const areaWith = (look?: StyleProp<ViewStyle>) =>
+  const areaWith = (areaStyle?: StyleProp<ViewStyle>) =>
     isLarge || toNeighbours ? (
-      <View collapsable={false} style={[styles.filling, toNeighbours, look]} />
+      <View collapsable={false} style={[styles.filling, toNeighbours, areaStyle]} />
     ) : (
-      <View style={[styles.middle, look && styles.untouched]}>
-        <View collapsable={false} style={[styles.area, look]} />
+      <View style={[styles.middle, areaStyle && styles.untouched]}>
+        <View collapsable={false} style={[styles.area, areaStyle]} />
       </View>
     );
   const content = (pressed: boolean) => (
@@ -69,7 +69,7 @@ export function Touchable({
   );
   /** Otherwise VoiceOver touches the middle, where another button or the tab bar may lie. */
   const pressByEar = () => {
-    notePress();
+    recordPress();
     press.onPress?.();
   };
   return (

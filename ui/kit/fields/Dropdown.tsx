@@ -7,7 +7,7 @@ import { WP105 } from '@/core/util/sizes';
 
 import { SHADOW_STYLE } from '../layout/sharedStyles';
 import type { Shadow } from '../layout/sharedStyles';
-import { keepsFocus } from './keepsFocus';
+import { keepFocusProps } from './keepFocusProps';
 
 interface DropdownProps {
   left?: number;
@@ -23,7 +23,7 @@ interface DropdownProps {
 export const Dropdown = ({
   left = 0, width, radius = WP105, shadow = 'shadowThin', style, containerStyle, children,
 }: DropdownProps) => (
-  <View {...keepsFocus} style={[styles.place, { left, width }, SHADOW_STYLE[shadow], { borderRadius: radius }, style]}>
+  <View {...keepFocusProps} style={[styles.place, { left, width }, SHADOW_STYLE[shadow], { borderRadius: radius }, style]}>
     <View style={[styles.box, { borderRadius: radius }, containerStyle]}>{children}</View>
   </View>
 );

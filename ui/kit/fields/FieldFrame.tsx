@@ -13,7 +13,7 @@ import { BORDER_COLOR, BORDER_COLOR_ACTIVE, BORDER_WIDTH } from '../layout/share
 import { Icon } from '../pictures/Icon';
 import { Image } from '../pictures/Image';
 import type { FontFamily } from '../texts/fonts';
-import { LiveView } from '../texts/LiveView';
+import { LiveRegion } from '../texts/LiveRegion';
 import { Text } from '../texts/Text';
 import { RequiredMark } from './RequiredMark';
 
@@ -69,11 +69,11 @@ interface OwnProps extends FieldFrameProps {
 function Counter({ value, maxLength, maxLengthFocus = false, isFocused = false }: OwnProps) {
   const length = value?.length ?? 0;
   const isFull = length === maxLength;
-  const look = maxLengthFocus
+  const counterProps = maxLengthFocus
     ? ({ size: 'xmini', color: isFocused ? GUN_METAL : SHIP_GREY, weight: isFocused ? 400 : 300 } as const)
     : ({ size: 'tiny', type: 'OpenSans', color: isFull ? TOMATO : GREY_DISABLE, weight: isFull ? 500 : 300 } as const);
   return (
-    <Text {...look} style={styles.counter}>
+    <Text {...counterProps} style={styles.counter}>
       {`${length}/${maxLength}`}
     </Text>
   );
@@ -150,12 +150,12 @@ export function FieldFrame(props: OwnProps) {
       </View>
       {hint || hasCounter ? (
         <View style={styles.below}>
-          <LiveView style={styles.hint} aria-live={error ? 'polite' : 'off'}>
+          <LiveRegion style={styles.hint} aria-live={error ? 'polite' : 'off'}>
             <Text size="tiny" color={error ? RED_GOOGLE : GREY_DISABLE}>
               {hint}
             </Text>
             {!error && wording && required ? <RequiredMark size="xxtiny" /> : null}
-          </LiveView>
+          </LiveRegion>
           {hasCounter ? <Counter {...props} /> : null}
         </View>
       ) : null}

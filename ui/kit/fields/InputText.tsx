@@ -15,8 +15,8 @@ import { Text } from '../texts/Text';
 import { FIELD_STYLE, PLACEHOLDER_COLOR } from './fieldStyle';
 import { InputTextSuggestions } from './InputTextSuggestions';
 import type { Choice } from './InputTextSuggestions';
-import { keepsFocus } from './keepsFocus';
-import { SecureToggle } from './SecureToggle';
+import { keepFocusProps } from './keepFocusProps';
+import { PasswordToggle } from './PasswordToggle';
 import { suggestionQuery } from './suggestionQuery';
 import type { Suggestions, SuggestionSource } from './suggestionQuery';
 
@@ -30,14 +30,14 @@ interface MeasuredLayout {
 }
 
 /** An endpoint of the pick lists turns the field into a picker, which tells picks only. */
-type Told =
+type ModeProps =
   | { suggestion?: undefined; selection?: false; onChangeText?: (text: string) => void }
   /** Missing when a pick was taken back. */
   | { suggestion: SuggestionSource; selection?: false; onChangeText?: (value: string | null) => void }
   /** Several picks, shown as chips. */
   | { suggestion?: SuggestionSource; selection: true; onChangeText?: FormListChange<readonly string[]> };
 
-type InputTextProps = Told & {
+type InputTextProps = ModeProps & {
   value?: string | null;
   label?: string | null;
   placeholder?: string;
@@ -87,7 +87,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
   private readonly field = createRef<TextInput>();
   private readonly block = createRef<View>();
   /** What the field goes back to when it is left without a pick. */
-  private settled: Choice = { text: this.state.text, value: this.props.value ?? null };
+  private committed: Choice = { text: this.state.text, value: this.props.value ?? null };
   private hasPicked = false;
   /** Typing, without a pick so far. */
   private isEditing = false;
@@ -100,8 +100,8 @@ export class InputText extends PureComponent<InputTextProps, State> {
   componentDidUpdate({ value: before }: InputTextProps): void {
     const { value = null } = this.props;
     // The owner of a picked id hands that id back; the field keeps showing its text.
-    if (value === (before ?? null) || value === this.settled.value) return;
-    this.settled = { text: value ?? '', value };
+    if (value === (before ?? null) || value === this.committed.value) return;
+    this.committed = { text: value ?? '', value };
     this.hasPicked = false;
     this.setState({ text: value ?? '' });
   }
@@ -139,8 +139,8 @@ export class InputText extends PureComponent<InputTextProps, State> {
     this.setState({ isListOpen: false, isLoading: false });
     if (!this.isEditing) return;
     this.isEditing = false;
-    this.setState({ text: selection ? '' : this.settled.text });
-    if (!selection) onChangeText?.(this.settled.value ?? '');
+    this.setState({ text: selection ? '' : this.committed.text });
+    if (!selection) onChangeText?.(this.committed.value ?? '');
   };
 
   _pick = (pick: Choice): void => {
@@ -152,7 +152,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
       if (pick.value !== null) onChangeText?.(pick.value);
       return;
     }
-    this.settled = pick;
+    this.committed = pick;
     this.hasPicked = pick.value !== null;
     this.isEditing = false;
     this.setState({ text: pick.text });
@@ -186,7 +186,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
         pathResult={suggestionPathResult}
         pathValue={suggestionPathValue}
         canCreate={suggestionCreateNewOnEmpty}
-        isChosen={(value) => (selection ? selectionData.includes(value) : this.hasPicked && value === this.settled.value)}
+        isChosen={(value) => (selection ? selectionData.includes(value) : this.hasPicked && value === this.committed.value)}
         canUndo={!selection}
         onPick={this._pick}
       />
@@ -198,7 +198,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
     if (!selection || !selectionData.length) return null;
     const color = isLight ? GREY : WHITE;
     return (
-      <View {...keepsFocus} style={styles.chips}>
+      <View {...keepFocusProps} style={styles.chips}>
         {selectionData.map((value, index) => (
           <View key={`${value}-${index}`} style={[styles.chip, { backgroundColor: selectionDataBackground }]}>
             <Text size="mini" color={color}>
@@ -269,7 +269,7 @@ export class InputText extends PureComponent<InputTextProps, State> {
               ]}
             />
             {isLoading ? <ActivityIndicator size="small" color={isLight ? GREY : WHITE} /> : null}
-            {toggleSecureTextEntry ? <SecureToggle isHidden={!showValue} color={color} onPress={this._toggle} /> : null}
+            {toggleSecureTextEntry ? <PasswordToggle isHidden={!showValue} color={color} onPress={this._toggle} /> : null}
           </View>
         </View>
         {this.renderList()}

@@ -11,7 +11,7 @@ import { fontOf } from '../texts/fonts';
 import { FieldFrame } from './FieldFrame';
 import type { FieldFrameProps } from './FieldFrame';
 import { FIELD_STYLE, PLACEHOLDER_COLOR } from './fieldStyle';
-import { SecureToggle } from './SecureToggle';
+import { PasswordToggle } from './PasswordToggle';
 
 export interface InputTextLightProps extends FieldFrameProps {
   onChangeText: (text: string) => void;
@@ -87,13 +87,13 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
     const lines = numberOfLines ?? lineHeight;
     const line = FONT_SIZE[size];
     const edge = bordered ? WP2 : WP1;
-    const room = 2 * edge;
+    const space = 2 * edge;
     return {
       // Its frame's room takes taps, too.
       paddingVertical: edge,
       marginVertical: -edge,
-      minHeight: room + line * lines + (lines === 1 ? 0 : room),
-      maxHeight: maxLine ? room + line * maxLine + room : undefined,
+      minHeight: space + line * lines + (lines === 1 ? 0 : space),
+      maxHeight: maxLine ? space + line * maxLine + space : undefined,
     };
   }
 
@@ -118,7 +118,7 @@ export class InputTextLight extends PureComponent<InputTextLightProps, State> {
         iconRightCustom={
           <>
             {toggleSecureTextEntry ? (
-              <SecureToggle isHidden={!showValue} color={color ?? GREY} onPress={this._toggle} />
+              <PasswordToggle isHidden={!showValue} color={color ?? GREY} onPress={this._toggle} />
             ) : null}
             {iconRightCustom}
           </>

@@ -12,7 +12,7 @@ import { Loader } from '../states/Loader';
 import { fontOf } from '../texts/fonts';
 import { FIELD_STYLE, PLACEHOLDER_COLOR } from './fieldStyle';
 
-interface Look {
+interface VariantStyle {
   color: string;
   placeholderColor: string;
   glass: ReactNode;
@@ -22,41 +22,41 @@ interface Look {
 
 const GLASS = require('@/assets/icons/newMagnifierGlass.png');
 
-const stylesOfLooks = StyleSheet.create({
+const variantStyles = StyleSheet.create({
   box: { backgroundColor: PALE_GREY, borderRadius: 6 },
   pill: { backgroundColor: WHITE_MILK, borderRadius: 100 },
   raised: { backgroundColor: WHITE, borderRadius: 100, borderWidth: 1, borderColor: GREY_CALM_SEMI },
 });
 
-const LOOKS = {
+const VARIANTS = {
   box: {
     color: SHIP_GREY,
     placeholderColor: PLACEHOLDER_COLOR,
     glass: <Icon centered type="MaterialCommunityIcons" name="magnify" size="large" color={SHIP_GREY} />,
     clearIcon: 'close',
-    style: stylesOfLooks.box,
+    style: variantStyles.box,
   },
   pill: {
     color: GREY,
     placeholderColor: GREY_DISABLE,
     glass: <Icon centered name="search1" color={GREY} />,
     clearIcon: 'close',
-    style: stylesOfLooks.pill,
+    style: variantStyles.pill,
   },
   raised: {
     color: GREY,
     placeholderColor: GREY_DISABLE,
     glass: <Image source={GLASS} size={14} />,
     clearIcon: 'close-circle',
-    style: [stylesOfLooks.raised, SHADOW_STYLE.shadowThin],
+    style: [variantStyles.raised, SHADOW_STYLE.shadowThin],
   },
-} as const satisfies Record<string, Look>;
+} as const satisfies Record<string, VariantStyle>;
 
 interface Props {
   value: string;
   onChangeText: (text: string) => void;
   onClear: () => void;
-  look?: keyof typeof LOOKS;
+  variant?: keyof typeof VARIANTS;
   placeholder?: string;
   accessibilityLabel?: string;
   /** An answer to what is typed is still to come. */
@@ -69,11 +69,11 @@ interface Props {
 
 /** The field in which a member types what they look for. */
 export const SearchBar = ({
-  value, onChangeText, onClear, look = 'box', placeholder, accessibilityLabel, isBusy, autoFocus, onFocus, innerRef, style,
+  value, onChangeText, onClear, variant = 'box', placeholder, accessibilityLabel, isBusy, autoFocus, onFocus, innerRef, style,
 }: Props) => {
-  const { color, placeholderColor, glass, clearIcon, style: lookStyle } = LOOKS[look];
+  const { color, placeholderColor, glass, clearIcon, style: variantStyle } = VARIANTS[variant];
   return (
-    <View style={[styles.field, lookStyle, style]}>
+    <View style={[styles.field, variantStyle, style]}>
       {glass}
       <TextInput
         ref={innerRef}

@@ -6,7 +6,7 @@ import { PALE_BLUE, REDDISH } from '@/core/util/colors';
 import { isBrowser } from '@/core/util/system';
 import { STEADY } from '@/core/util/TapArea';
 
-import { adjustable } from './adjustable';
+import { adjustableProps } from './adjustableProps';
 
 interface Props {
   /** What is chosen, from 0 to `maximumValue`; 0 while that isn't known. */
@@ -56,23 +56,23 @@ export class Slider extends PureComponent<Props, State> {
       if (this._isSliding) this._slide(dx);
     },
     onPanResponderRelease: (_event, { dx, dy }: PanResponderGestureState) => {
-      if (!this._isSliding && Math.hypot(dx, dy) < STEADY) this._slide(0, this._letGo);
-      else this._letGo();
+      if (!this._isSliding && Math.hypot(dx, dy) < STEADY) this._slide(0, this._onRelease);
+      else this._onRelease();
     },
-    onPanResponderTerminate: () => this._letGo(),
+    onPanResponderTerminate: () => this._onRelease(),
   });
 
   _slide(dx: number, then?: () => void) {
     const { maximumValue, onValueChange } = this.props;
-    const room = this.state.width - THUMB;
-    if (room <= 0) return;
-    const part = Math.min(Math.max((this._start + dx - THUMB / 2) / room, 0), 1);
+    const space = this.state.width - THUMB;
+    if (space <= 0) return;
+    const part = Math.min(Math.max((this._start + dx - THUMB / 2) / space, 0), 1);
     const chosen = Math.round(part * maximumValue);
     this.setState({ chosen }, then);
     onValueChange?.(chosen);
   }
 
-  _letGo = () => {
+  _onRelease = () => {
     const { chosen } = this.state;
     this.setState({ chosen: null });
     if (chosen !== null) this.props.onSlidingComplete?.(chosen);
@@ -86,7 +86,7 @@ export class Slider extends PureComponent<Props, State> {
     onSlidingComplete?.(chosen);
   }
 
-  _adjustable = adjustable((direction) => this._step(direction));
+  _adjustable = adjustableProps((direction) => this._step(direction));
 
   _onLayout = ({ nativeEvent }: LayoutChangeEvent) => this.setState({ width: nativeEvent.layout.width });
 

@@ -4,7 +4,7 @@ import type { ObjectSchema, ValidationError } from 'yup';
 
 import { isEqualObject } from '@/core/util/isEqualObject';
 
-import { BegunForm } from '../screen/BegunForm';
+import { UnsavedForm } from '../screen/UnsavedForm';
 import { valueOf, withItem, withValue } from './formValues';
 
 /** A field's name, or "profileSocialMedia.instagram" for one of a nested record. */
@@ -128,7 +128,7 @@ export class Form<T extends object = Record<string, unknown>, Result = unknown> 
     const { formData, isDirty } = this.state;
     return (
       <>
-        {isDirty && <BegunForm />}
+        {isDirty && <UnsavedForm />}
         {this.props.children({
           formData,
           isDirty,

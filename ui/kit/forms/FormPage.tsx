@@ -14,7 +14,7 @@ import { PageScroll } from '../screen/PageScroll';
 import { Loader } from '../states/Loader';
 import { ProgressLine } from '../tabs/ProgressLine';
 import { SlidingPages } from '../tabs/SlidingPages';
-import { LeaveQuestion } from './LeaveQuestion';
+import { ConfirmLeave } from './ConfirmLeave';
 
 interface Props {
   title: string;
@@ -23,7 +23,7 @@ interface Props {
   /** Another look of the way back than the plain chevron. */
   back?: Pick<ComponentProps<typeof HeaderNormal>, `iconLeft${'' | 'Type' | 'Size' | 'Color' | 'Background'}`>;
   /** What is asked before the form is left. */
-  leave: Omit<ComponentProps<typeof LeaveQuestion>, 'children'>;
+  leave: Omit<ComponentProps<typeof ConfirmLeave>, 'children'>;
   /** Draws a line under the header. */
   progress?: ComponentProps<typeof ProgressLine>;
   /** Covers the form, as while it is sent. */
@@ -91,7 +91,7 @@ export class FormPage extends Component<Props> {
     const { leave, isLoading, page, isSectioned } = this.props;
     const background = isSectioned ? PALE_GREY_TWO : WHITE;
     return (
-      <LeaveQuestion {...leave}>
+      <ConfirmLeave {...leave}>
         {(onLeave) => (
           <Container
             colors={[background, background]}
@@ -106,7 +106,7 @@ export class FormPage extends Component<Props> {
             )}
           </Container>
         )}
-      </LeaveQuestion>
+      </ConfirmLeave>
     );
   }
 }

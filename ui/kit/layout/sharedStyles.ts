@@ -9,7 +9,7 @@ import { isAndroid, isBrowser } from '@/core/util/system';
 export const TOUCH_OPACITY = 0.8;
 
 /** For what lies unseen: in browsers, keys would still reach it. */
-export const OUT_OF_REACH = isBrowser ? { visibility: 'hidden' } : {};
+export const UNFOCUSABLE = isBrowser ? { visibility: 'hidden' } : {};
 
 export const BORDER_WIDTH = 1;
 export const BORDER_COLOR = SILVER;
@@ -63,7 +63,7 @@ export const SHADOW_STYLE = StyleSheet.create({
 export type Shadow = keyof typeof SHADOW_STYLE;
 
 /** In a browser what gets the focus is scrolled into sight, and there not behind the tab bar. */
-const focusRoom = isBrowser ? { scrollPaddingBottom: WP20 } : {};
+const focusScrollPadding = isBrowser ? { scrollPaddingBottom: WP20 } : {};
 
-const root = StyleSheet.create({ container: { flex: 1, backgroundColor: colors.white }, scroller: { flexGrow: 1, ...focusRoom } });
+const root = StyleSheet.create({ container: { flex: 1, backgroundColor: colors.white }, scroller: { flexGrow: 1, ...focusScrollPadding } });
 export const { container, scroller } = root;

@@ -8,11 +8,11 @@ import { BRIGHT_LIGHT_BLUE, PALE_BLUE, PALE_LIGHT_BLUE_TWO, REDDISH, TOMATO, WHI
 import { WP100, WP105 } from '@/core/util/sizes';
 import { isBrowser } from '@/core/util/system';
 
-import { Apart } from '../states/Apart';
+import { IsolateErrors } from '../states/IsolateErrors';
 
 interface Props<R> {
   items: readonly R[];
-  keyOf: (item: R, index: number) => string;
+  keyExtractor: (item: R, index: number) => string;
   renderItem: (item: R, index: number) => ReactNode;
   itemWidth: number;
   /** Between two items. */
@@ -96,21 +96,21 @@ class Slides<R> extends PureComponent<SlidesProps<R>, { index: number }> {
     this.props.onIndexChange?.(index);
   };
 
-  _hold = () => {
+  _pauseAutoplay = () => {
     this._isTouched = true;
   };
 
-  _letGo = () => {
+  _resumeAutoplay = () => {
     this._isTouched = false;
     // A whole time from now on, not what was left of it.
     this._play();
   };
 
   render() {
-    const { items, keyOf, renderItem, itemWidth, gap, inset = (WP100 - itemWidth) / 2, dots, dotsStyle, isLoading } = this.props;
+    const { items, keyExtractor, renderItem, itemWidth, gap, inset = (WP100 - itemWidth) / 2, dots, dotsStyle, isLoading } = this.props;
     if (!items.length) return null;
     const step = this._step();
-    const look = dots && DOTS[dots];
+    const dotStyle = dots && DOTS[dots];
     return (
       <View>
         <ScrollView
@@ -123,9 +123,9 @@ class Slides<R> extends PureComponent<SlidesProps<R>, { index: number }> {
           scrollEventThrottle={32}
           onLayout={this._onLayout}
           onScroll={this._onScroll}
-          onTouchStart={this._hold}
-          onTouchEnd={this._letGo}
-          onTouchCancel={this._letGo}
+          onTouchStart={this._pauseAutoplay}
+          onTouchEnd={this._resumeAutoplay}
+          onTouchCancel={this._resumeAutoplay}
           showsHorizontalScrollIndicator={false}
           // In a browser what snaps to the left edge would lose its inset.
           style={{ flexGrow: 0, flexShrink: 0, ...{ scrollPaddingLeft: inset } }}
@@ -133,15 +133,15 @@ class Slides<R> extends PureComponent<SlidesProps<R>, { index: number }> {
           contentContainerStyle={{ paddingLeft: inset, paddingRight: Math.max(0, WP100 - step - inset) }}
         >
           {items.map((item, index) => (
-            <View key={keyOf(item, index)} style={[{ width: step, paddingRight: gap }, isBrowser && styles.tall]}>
-              <Apart>{renderItem(item, index)}</Apart>
+            <View key={keyExtractor(item, index)} style={[{ width: step, paddingRight: gap }, isBrowser && styles.tall]}>
+              <IsolateErrors>{renderItem(item, index)}</IsolateErrors>
             </View>
           ))}
         </ScrollView>
-        {look && (
+        {dotStyle && (
           <View style={[styles.dots, dotsStyle]}>
             {items.map((_item, index) => (
-              <View key={index} style={[look.dot, !isLoading && index === this.state.index && look.active]} />
+              <View key={index} style={[dotStyle.dot, !isLoading && index === this.state.index && dotStyle.active]} />
             ))}
           </View>
         )}

@@ -12,7 +12,7 @@ import { HP2 } from '@/core/util/sizes';
 import { isAndroid } from '@/core/util/system';
 
 import { scroller } from '../layout/sharedStyles';
-import { RoomBelow } from '../screen/BottomInset';
+import { ReservedBottom } from '../screen/BottomInset';
 import { EmptyV3 } from '../states/EmptyV3';
 import { ErrorBoundary } from '../states/ErrorBoundary';
 import { Loader } from '../states/Loader';
@@ -40,29 +40,29 @@ type Passed =
 export interface ListProps<R> extends Pick<FlatListProps<R>, Passed> {
   /** Missing until the first load is over. */
   rows: readonly R[] | undefined;
-  keyOf: (row: R) => string;
+  keyExtractor: (row: R) => string;
   /** One method for all rows, not a closure made while drawing: a row is drawn again when its record or this changes. */
   renderRow: (row: R, index: number) => ReactNode;
   /** What the rows show beside their records, a selection say; all are drawn again when it changes. */
-  extra?: unknown;
+  extraData?: unknown;
   /** The first load failed. */
   isFailed?: boolean;
   /** The last reload failed: the rows are those from before. */
-  isOld?: boolean;
+  isStale?: boolean;
   isLoadingMore?: boolean;
   isMoreFailed?: boolean;
   /** For pull to refresh and for another try; `false` says that it failed. */
   onRefresh?: () => Promise<unknown>;
   /** The screen loads it again by itself. iPhones don't show that: they would push the rows down. */
   isRefreshing?: boolean;
-  refreshLook?: Partial<RefreshControlProps>;
+  refreshControlProps?: Partial<RefreshControlProps>;
   /** A list that can't be pulled still offers another try. */
-  noPull?: boolean;
-  onEnd?: () => unknown;
+  disablePullToRefresh?: boolean;
+  onEndReached?: () => unknown;
   /** The way back, for a screen without a header. */
   onBack?: () => void;
   /** What the rows belong to stands above them: a load that fails takes one line there, not a picture. */
-  hasSubject?: boolean;
+  hasContentAbove?: boolean;
   /** One row in outline, while the first load runs. Without one the usual loader stands there. */
   placeholder?: ReactElement;
   placeholders?: number;
@@ -72,7 +72,7 @@ export interface ListProps<R> extends Pick<FlatListProps<R>, Passed> {
 }
 
 /** Rows that come at the start of an inverted list move only whoever is there. */
-const STAYS = { minIndexForVisible: 0, autoscrollToTopThreshold: 40 };
+const KEEP_SCROLL_POSITION = { minIndexForVisible: 0, autoscrollToTopThreshold: 40 };
 
 interface State {
   isRefreshing: boolean;
@@ -82,7 +82,7 @@ interface RowProps<R> {
   row: R;
   index: number;
   render: (row: R, index: number) => ReactNode;
-  extra: unknown;
+  extraData: unknown;
 }
 
 class Row<R> extends PureComponent<RowProps<R>> {
@@ -109,30 +109,30 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
       outcome = await this.props.onRefresh?.();
     } finally {
       // React leaves the callback out once the list is gone. What is old says so itself.
-      this.setState({ isRefreshing: false }, () => outcome === false && this.props.rows && !this.props.isOld && alertMessage());
+      this.setState({ isRefreshing: false }, () => outcome === false && this.props.rows && !this.props.isStale && alertMessage());
     }
   };
 
   _onRetry = () => void this.props.onRefresh?.();
 
-  _onEnd = () => {
-    const { rows, isMoreFailed, onEnd } = this.props;
+  _onEndReached = () => {
+    const { rows, isMoreFailed, onEndReached } = this.props;
     // After a failure the member decides: a list at its end would ask on and on.
-    if (rows?.length && !isMoreFailed) onEnd?.();
+    if (rows?.length && !isMoreFailed) onEndReached?.();
   };
 
-  _onMoreRetry = () => void this.props.onEnd?.();
+  _onMoreRetry = () => void this.props.onEndReached?.();
 
   _renderItem = ({ item, index }: Pick<ListRenderItemInfo<R>, 'item' | 'index'>) => (
     <ErrorBoundary>
-      <Row row={item} index={index} render={this.props.renderRow} extra={this.props.extra} />
+      <Row row={item} index={index} render={this.props.renderRow} extraData={this.props.extraData} />
     </ErrorBoundary>
   );
 
   _renderInPlaceOfRows() {
-    const { rows, isFailed, isOld, onBack, hasSubject, placeholder, placeholders = 6, empty, horizontal } = this.props;
-    if (isFailed || (isOld && rows)) {
-      return <LoadFailed small={hasSubject} backgroundColor="transparent" onRetry={this._onRetry} onBack={onBack} />;
+    const { rows, isFailed, isStale, onBack, hasContentAbove, placeholder, placeholders = 6, empty, horizontal } = this.props;
+    if (isFailed || (isStale && rows)) {
+      return <LoadFailed small={hasContentAbove} backgroundColor="transparent" onRetry={this._onRetry} onBack={onBack} />;
     }
     if (rows) return empty === undefined ? <EmptyV3 backgroundColor="transparent" message="Belum ada data" /> : empty;
     if (!placeholder) return <Loader isLoading />;
@@ -146,11 +146,11 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
   }
 
   _renderHeader() {
-    const { rows, isOld, header, horizontal } = this.props;
+    const { rows, isStale, header, horizontal } = this.props;
     return (
       <>
         {header}
-        {isOld && !horizontal && !!rows?.length && <LoadFailed small onRetry={this._onRetry} />}
+        {isStale && !horizontal && !!rows?.length && <LoadFailed small onRetry={this._onRetry} />}
       </>
     );
   }
@@ -173,16 +173,16 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
   render() {
     const { horizontal, inverted } = this.props;
     return (
-      <RoomBelow.Consumer>
+      <ReservedBottom.Consumer>
         {/* An inverted list ends above its screen's own field. */}
-        {(room = 0) => <RoomBelow value={0}>{this._renderList(horizontal || inverted ? 0 : room)}</RoomBelow>}
-      </RoomBelow.Consumer>
+        {(space = 0) => <ReservedBottom value={0}>{this._renderList(horizontal || inverted ? 0 : space)}</ReservedBottom>}
+      </ReservedBottom.Consumer>
     );
   }
 
   /** Down to the window's edge; the end comes to stand above the system's bar. */
-  _renderList(room: number) {
-    const { rows, keyOf, extra, renderRow, onRefresh, isRefreshing, noPull, refreshLook, contentContainerStyle, ...rest } = this.props;
+  _renderList(space: number) {
+    const { rows, keyExtractor, extraData, renderRow, onRefresh, isRefreshing, disablePullToRefresh, refreshControlProps, contentContainerStyle, ...rest } = this.props;
     const { horizontal, inverted, numColumns = 1, ItemSeparatorComponent } = rest;
     const isPlain = !horizontal && numColumns === 1 && !ItemSeparatorComponent;
     const Rows = isPlain ? WindowedList : FlatList;
@@ -190,29 +190,29 @@ export class List<R> extends PureComponent<ListProps<R>, State> {
       <Rows
         {...rest}
         // On phones; browsers do so by themselves.
-        maintainVisibleContentPosition={inverted ? STAYS : undefined}
-        style={[scroller, rest.style, { marginBottom: -room }]}
+        maintainVisibleContentPosition={inverted ? KEEP_SCROLL_POSITION : undefined}
+        style={[scroller, rest.style, { marginBottom: -space }]}
         ref={this._scroll}
         data={this.props.isFailed ? [] : rows}
-        keyExtractor={keyOf}
+        keyExtractor={keyExtractor}
         renderItem={this._renderItem}
-        extraData={extra ?? renderRow}
+        extraData={extraData ?? renderRow}
         ListHeaderComponent={this._renderHeader()}
         ListEmptyComponent={<View style={styles.fill}>{this._renderInPlaceOfRows()}</View>}
-        ListFooterComponent={<View style={{ paddingBottom: room }}>{this._renderFooter()}</View>}
+        ListFooterComponent={<View style={{ paddingBottom: space }}>{this._renderFooter()}</View>}
         contentContainerStyle={[!rows?.length && styles.fill, contentContainerStyle]}
         refreshControl={
-          onRefresh && !noPull && !rest.horizontal ? (
+          onRefresh && !disablePullToRefresh && !rest.horizontal ? (
             <RefreshControl
               refreshing={this.state.isRefreshing || (isAndroid && !!isRefreshing)}
               onRefresh={this._onRefresh}
               colors={[REDDISH]}
               tintColor={REDDISH}
-              {...refreshLook}
+              {...refreshControlProps}
             />
           ) : undefined
         }
-        onEndReached={this._onEnd}
+        onEndReached={this._onEndReached}
         // In heights of the list. A first page often fills less than two of them: from a whole one away, the second page
         // would be asked for before anybody scrolls.
         onEndReachedThreshold={rest.onEndReachedThreshold ?? 0.5}

@@ -19,10 +19,10 @@ interface Props<R> extends Omit<ScrollViewProps, 'onScrollBeginDrag'> {
   inverted?: boolean | null;
 }
 
-type Place = Pick<DOMRect, 'top' | 'bottom' | 'height'>;
+type Rect = Pick<DOMRect, 'top' | 'bottom' | 'height'>;
 
 /** The rows that exist: from `first` up to, but without, `end`. */
-interface Part {
+interface RowRange {
   first: number;
   end: number;
 }
@@ -32,10 +32,10 @@ interface Anchor {
   top: number;
 }
 
-const AT_ONCE = 5;
+const INITIAL_ROWS = 5;
 /** In heights of the list: rows come when they are as near as that, and go when they are farther away than that. */
-const COMES = 1.5;
-const GOES = 2;
+const RENDER_DISTANCE = 1.5;
+const REMOVE_DISTANCE = 2;
 
 const DRAGS = ['wheel', 'touchmove'] as const;
 
@@ -43,7 +43,7 @@ const DRAGS = ['wheel', 'touchmove'] as const;
 const UPWARDS = { flexDirection: 'column-reverse' } as const;
 
 /** The same place in a window that stands on its head: an inverted list runs down there. */
-const mirrored = ({ top, bottom, height }: DOMRect): Place => ({ top: -bottom, bottom: -top, height });
+const mirrored = ({ top, bottom, height }: DOMRect): Rect => ({ top: -bottom, bottom: -top, height });
 
 const ROW: CSSProperties = { display: 'flex', flexDirection: 'column', contain: 'layout style' };
 
@@ -51,27 +51,27 @@ const ROW: CSSProperties = { display: 'flex', flexDirection: 'column', contain: 
  * React draws one row at a time, in slices between the frames: however fast a member scrolls, no frame waits for a whole
  * screen of them. The list ends at the last row drawn so far, so that no height is ever guessed.
  */
-export class WindowedList<R> extends PureComponent<Props<R>, Part> {
-  static getDerivedStateFromProps<R>({ data }: Props<R>, { first, end }: Part): Part | null {
+export class WindowedList<R> extends PureComponent<Props<R>, RowRange> {
+  static getDerivedStateFromProps<R>({ data }: Props<R>, { first, end }: RowRange): RowRange | null {
     const count = data?.length ?? 0;
     if (first < end && end <= count) return null;
-    const last = Math.min(Math.max(end, AT_ONCE), count);
-    return { first: Math.max(0, Math.min(first, last - AT_ONCE)), end: last };
+    const last = Math.min(Math.max(end, INITIAL_ROWS), count);
+    return { first: Math.max(0, Math.min(first, last - INITIAL_ROWS)), end: last };
   }
 
-  state: Part = { first: 0, end: 0 };
+  state: RowRange = { first: 0, end: 0 };
 
   /** Around the rows that exist and the room of the others. */
-  _room = createRef<HTMLDivElement>();
+  _content = createRef<HTMLDivElement>();
   _rows = createRef<HTMLDivElement>();
   _view: HTMLElement | null = null;
-  _resizes = new ResizeObserver(() => this._lookSoon());
+  _resizes = new ResizeObserver(() => this._scheduleUpdate());
   /** Of the rows that have been drawn, by their keys: what stands in for them once they are gone. */
   _heights = new Map<string, number>();
   _frame = 0;
   _isDrawing = false;
   /** How many rows there were when the end was last told. */
-  _toldEnd = 0;
+  _endReachedLength = 0;
 
   /** Whoever has scrolled away from the start of an inverted list: what they see there, and where. */
   getSnapshotBeforeUpdate(): Anchor | null {
@@ -84,12 +84,12 @@ export class WindowedList<R> extends PureComponent<Props<R>, Part> {
     return row ? { row, top: row.getBoundingClientRect().top } : null;
   }
 
-  componentDidUpdate(_props: Props<R>, _state: Part, anchor: Anchor | null) {
+  componentDidUpdate(_props: Props<R>, _state: RowRange, anchor: Anchor | null) {
     // Browsers keep it in place themselves, but not while the room round the rows changes too.
     const moved = anchor?.row.isConnected ? anchor.row.getBoundingClientRect().top - anchor.top : 0;
     // A scroll that is under way would end here, if only by nothing.
     if (this._view && Math.abs(moved) >= 1) this._view.scrollTop += moved;
-    this._lookSoon();
+    this._scheduleUpdate();
   }
 
   componentWillUnmount() {
@@ -100,7 +100,7 @@ export class WindowedList<R> extends PureComponent<Props<R>, Part> {
     const count = this.props.data?.length ?? 0;
     if (this._view && offset >= this._view.scrollHeight && this.state.end < count) {
       // Beyond the rows drawn so far the end is meant: nobody waits for all that lie between.
-      this.setState({ first: Math.max(0, count - AT_ONCE), end: count }, () => this._scroll(this._view?.scrollHeight ?? 0));
+      this.setState({ first: Math.max(0, count - INITIAL_ROWS), end: count }, () => this._scroll(this._view?.scrollHeight ?? 0));
     } else {
       this._scroll(offset, animated);
     }
@@ -113,66 +113,66 @@ export class WindowedList<R> extends PureComponent<Props<R>, Part> {
 
   _watch = (view: unknown) => {
     this._resizes.disconnect();
-    this._view?.removeEventListener('scroll', this._lookSoon);
+    this._view?.removeEventListener('scroll', this._scheduleUpdate);
     for (const event of DRAGS) this._view?.removeEventListener(event, this._onDrag);
     this._view = view instanceof HTMLElement ? view : null;
-    this._view?.addEventListener('scroll', this._lookSoon, { passive: true });
+    this._view?.addEventListener('scroll', this._scheduleUpdate, { passive: true });
     for (const event of DRAGS) this._view?.addEventListener(event, this._onDrag, { passive: true });
     if (this._view) this._resizes.observe(this._view);
   };
 
   /** Once a frame, when the browser is about to lay out the page anyway. */
-  _lookSoon = () => {
-    this._frame ||= requestAnimationFrame(this._look);
+  _scheduleUpdate = () => {
+    this._frame ||= requestAnimationFrame(this._updateRange);
   };
 
-  _look = () => {
+  _updateRange = () => {
     this._frame = 0;
-    const view = this._placeOf(this._view);
-    const rows = Array.from(this._rows.current?.children ?? [], (row) => this._placeOf(row));
+    const view = this._rectOf(this._view);
+    const rows = Array.from(this._rows.current?.children ?? [], (row) => this._rectOf(row));
     const [head] = rows;
     const tail = rows[rows.length - 1];
     // Behind another screen the list has no height.
     if (this._isDrawing || !head || !tail || !view.height) return;
-    this._tellEnd((tail.bottom - view.bottom) / view.height);
+    this._checkEndReached((tail.bottom - view.bottom) / view.height);
 
     const { first, end } = this.state;
     const next = this._next(view, head, tail);
     if (next.first === first && next.end === end) return;
-    rows.forEach(({ height }, index) => this._heights.set(this._keyOf(first + index), height));
+    rows.forEach(({ height }, index) => this._heights.set(this._keyAt(first + index), height));
     this._isDrawing = true;
     startTransition(() =>
       this.setState(next, () => {
         this._isDrawing = false;
         // After a leap in the meantime nothing may have changed, and so nothing else would look again.
-        this._lookSoon();
+        this._scheduleUpdate();
       }),
     );
   };
 
-  _placeOf(element: Element | null): Place {
+  _rectOf(element: Element | null): Rect {
     const place = element?.getBoundingClientRect() ?? new DOMRect();
     return this.props.inverted ? mirrored(place) : place;
   }
 
-  _tellEnd(distance: number) {
+  _checkEndReached(distance: number) {
     const { data = [], onEndReached, onEndReachedThreshold } = this.props;
     const isNear = this.state.end === data.length && distance < onEndReachedThreshold;
-    const isNew = isNear && this._toldEnd !== data.length;
-    this._toldEnd = isNear ? data.length : 0;
+    const isNew = isNear && this._endReachedLength !== data.length;
+    this._endReachedLength = isNear ? data.length : 0;
     if (isNew) onEndReached();
   }
 
-  _next(view: Place, head: Place, tail: Place): Part {
+  _next(view: Rect, head: Rect, tail: Rect): RowRange {
     let { first, end } = this.state;
     const count = this.props.data?.length ?? 0;
-    const room = this._placeOf(this._room.current);
-    const isAboveRows = first > 0 && room.top > view.top;
-    if (isAboveRows || head.top > view.bottom || (tail.bottom < view.top && tail.bottom < room.bottom)) {
-      return this._partAt(view.top - room.top, view.height);
+    const content = this._rectOf(this._content.current);
+    const isAboveRows = first > 0 && content.top > view.top;
+    if (isAboveRows || head.top > view.bottom || (tail.bottom < view.top && tail.bottom < content.bottom)) {
+      return this._partAt(view.top - content.top, view.height);
     }
-    const comes = COMES * view.height;
-    const goes = GOES * view.height;
+    const comes = RENDER_DISTANCE * view.height;
+    const goes = REMOVE_DISTANCE * view.height;
     if (end < count && tail.bottom < view.bottom + comes) end += 1;
     else if (first > 0 && head.top > view.top - comes) first -= 1;
     if (head.bottom < view.top - goes) first += 1;
@@ -181,12 +181,12 @@ export class WindowedList<R> extends PureComponent<Props<R>, Part> {
   }
 
   /** After a leap over many rows: those that stand in the window now. */
-  _partAt(top: number, height: number): Part {
+  _partAt(top: number, height: number): RowRange {
     const count = this.props.data?.length ?? 0;
     let first = 0;
     let end = 0;
     for (let bottom = 0; end < count && bottom < top + height; end += 1) {
-      const known = this._heights.get(this._keyOf(end));
+      const known = this._heights.get(this._keyAt(end));
       if (known === undefined) return { first, end: end + 1 };
       if (bottom <= top) first = end;
       bottom += known;
@@ -194,14 +194,14 @@ export class WindowedList<R> extends PureComponent<Props<R>, Part> {
     return { first, end };
   }
 
-  _keyOf(index: number): string {
+  _keyAt(index: number): string {
     const row = this.props.data?.[index];
     return row === undefined ? '' : this.props.keyExtractor(row);
   }
 
   _heightOf(from: number, end: number): number {
     let height = 0;
-    for (let index = from; index < end; index += 1) height += this._heights.get(this._keyOf(index)) ?? 0;
+    for (let index = from; index < end; index += 1) height += this._heights.get(this._keyAt(index)) ?? 0;
     return height;
   }
 
@@ -222,7 +222,7 @@ export class WindowedList<R> extends PureComponent<Props<R>, Part> {
       >
         {ListHeaderComponent}
         {data.length ? (
-          <div ref={this._room} style={upwards}>
+          <div ref={this._content} style={upwards}>
             {/* No padding of the rows' parent: while that changes, browsers don't keep in place what is being read. */}
             <div style={{ height: this._heightOf(0, first) }} />
             <div ref={this._rows} style={upwards}>

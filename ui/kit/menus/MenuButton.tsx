@@ -3,7 +3,7 @@ import { restrictedAction } from '@/core/util/restrictedAction';
 
 import { HeaderIcon } from '../headers/HeaderIcon';
 import type { NavigateTo } from '../screen/screenProps';
-import { Modal, opensBy } from '../sheets/Modal';
+import { Modal, withTrigger } from '../sheets/Modal';
 import { PopupMenu } from './PopupMenu';
 import type { MenuFactory } from './PopupMenu';
 
@@ -27,7 +27,7 @@ export function MenuButton<P extends object = object>(props: Props<P>) {
         <PopupMenu<P> {...props} menuOptions={menu} onClose={() => toggleModal()} closeThen={closeThen} />
       )}
     >
-      {opensBy((toggle) => (
+      {withTrigger((toggle) => (
         <HeaderIcon
           name="dots-three-horizontal"
           accessibilityLabel="Opsi lainnya"

@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { HP80 } from '@/core/util/sizes';
 import { isAndroid } from '@/core/util/system';
 
-import { Modal, opensBy } from '../sheets/Modal';
+import { Modal, withTrigger } from '../sheets/Modal';
 import type { ModalRenderProps } from '../sheets/Modal';
 import { MenuActionRow } from './MenuActionRow';
 import { MenuLine } from './MenuRow';
@@ -26,12 +26,12 @@ export interface MenuOptionItem extends Omit<MenuRowProps, 'onPress' | 'isBusy' 
 }
 
 type Prefixed<T, P extends string> = { [K in keyof T & string as `${P}${Capitalize<K>}`]?: T[K] };
-type ClosingLook = Prefixed<
+type ClosingProps = Prefixed<
   Pick<MenuRowProps, 'iconName' | 'iconType' | 'iconSize' | 'iconColor' | 'titleType' | 'titleSize' | 'titleColor' | 'titleWeight' | 'titleStyle'>,
   'closable'
 >;
 
-interface MenuOptionsProps extends ClosingLook {
+interface MenuOptionsProps extends ClosingProps {
   triggerComponent: (toggleModal: () => void) => ReactNode;
   /** Rows and ready-made components, or one component as the whole content. */
   options?: readonly (MenuOptionItem | ReactElement | null | undefined | false)[] | ReactElement;
@@ -111,7 +111,7 @@ export class MenuOptions extends PureComponent<MenuOptionsProps> {
           this.renderContent({ close: () => closeThen(() => undefined), closeThen })
         }
       >
-        {opensBy(triggerComponent)}
+        {withTrigger(triggerComponent)}
       </Modal>
     );
   }

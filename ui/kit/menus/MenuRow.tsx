@@ -11,7 +11,7 @@ import { Touchable } from '../buttons/Touchable';
 import { Icon } from '../pictures/Icon';
 import type { IconType } from '../pictures/Icon';
 import { Image } from '../pictures/Image';
-import { TickIcon } from '../pictures/TickIcon';
+import { CheckboxIcon } from '../pictures/CheckboxIcon';
 import type { FontFamily } from '../texts/fonts';
 import { Text } from '../texts/Text';
 
@@ -55,7 +55,7 @@ export function MenuRow({
   iconName,
   iconType = 'MaterialCommunityIcons', iconSize = 'large', iconColor = SHIP_GREY_CALM, iconBackground, image, imageSize = 'tiny',
   aspectRatio = 1, imageStyle, withBorder = false, checked,
-  right = checked === undefined ? undefined : <TickIcon isSet={checked} />, isBusy = false, onPress,
+  right = checked === undefined ? undefined : <CheckboxIcon isChecked={checked} />, isBusy = false, onPress,
 }: MenuRowProps) {
   const pictureWidth = typeof imageSize === 'number' ? imageSize : IMAGE_SIZE[imageSize];
   return (

@@ -6,14 +6,14 @@ import type { MenuFactory, PopupMenuItem } from './PopupMenu';
 interface FeatureRow<P> extends Pick<PopupMenuItem, 'image' | 'iconName'> {
   name: string;
   /** An action that only some screens give the menu; without it there is no such row. */
-  calls?: (given: P) => (() => void) | undefined;
-  opens?: (navigateTo: NavigateTo) => void;
+  getAction?: (given: P) => (() => void) | undefined;
+  navigate?: (navigateTo: NavigateTo) => void;
 }
 
 export const FEEDBACK_ROW: FeatureRow<object> = {
   name: 'Feedback & Report',
   iconName: 'message-alert-outline',
-  opens: (navigateTo) => navigateTo('FeedbackScreen'),
+  navigate: (navigateTo) => navigateTo('FeedbackScreen'),
 };
 
 /** What a free member is offered in place of this one. It isn't sold on iOS. */
@@ -36,15 +36,15 @@ export function featureMenu<P extends object = object>(
 ): MenuFactory<P> {
   return (given) => {
     const { onClose, closeThen, navigateTo } = given;
-    const toItem = ({ calls, opens, ...look }: FeatureRow<P>): PopupMenuItem => ({
+    const toItem = ({ getAction, navigate, ...item }: FeatureRow<P>): PopupMenuItem => ({
       type: 'menu',
-      ...look,
+      ...item,
       onPress: () => {
         const act = () => {
-          calls?.(given)?.();
-          if (navigateTo) opens?.(navigateTo);
+          getAction?.(given)?.();
+          if (navigateTo) navigate?.(navigateTo);
         };
-        if (calls && closeThen) {
+        if (getAction && closeThen) {
           closeThen(act);
         } else {
           onClose?.();
@@ -56,7 +56,7 @@ export function featureMenu<P extends object = object>(
       withPromoteUser: isPromoting,
       menus: [
         ...(isPromoting ? [PREMIUM] : []),
-        ...rows.filter(({ calls }) => !calls || calls(given)).map(toItem),
+        ...rows.filter(({ getAction }) => !getAction || getAction(given)).map(toItem),
         { type: 'separator' },
         { type: 'menu', name: 'Tutup', iconName: 'close', onPress: onClose },
       ],

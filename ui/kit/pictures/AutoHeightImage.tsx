@@ -5,7 +5,7 @@ import type { PictureSource } from '@/core/platform/picture';
 import { Picture } from '@/core/platform/picture';
 import { WP100 } from '@/core/util/sizes';
 
-import { isMissing } from './isMissing';
+import { isEmptySource } from './isEmptySource';
 
 const USER: PictureSource = require('@/assets/icons/user.png');
 
@@ -35,7 +35,7 @@ export class AutoHeightImage extends PureComponent<Props, State> {
     const { source = USER, width = WP100, borderRadius = 0, style, accessibilityLabel, onError } = this.props;
     return (
       <Picture
-        source={isMissing(source) ? USER : source}
+        source={isEmptySource(source) ? USER : source}
         onLoad={this._onLoad}
         onError={onError}
         accessibilityLabel={accessibilityLabel}

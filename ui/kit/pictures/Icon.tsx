@@ -52,7 +52,7 @@ interface IconFont {
 }
 
 const fonts = new Map<string, IconFont>();
-const coming = new Map<string, Promise<IconFont>>();
+const loadingFonts = new Map<string, Promise<IconFont>>();
 
 /** One family has its glyphs in three fonts: outlined, filled, and those of brands. */
 const keyOf = (type: IconType, name: string): string => (type === 'FontAwesome5' ? `${type} ${name}` : type);
@@ -70,8 +70,8 @@ export function loadIcons(type: IconType, name = ''): Promise<IconFont> {
   const key = keyOf(type, name);
   const there = fonts.get(key);
   if (there) return Promise.resolve(there);
-  const font = coming.get(key) ?? fetchFont(type, name).finally(() => coming.delete(key));
-  coming.set(key, font);
+  const font = loadingFonts.get(key) ?? fetchFont(type, name).finally(() => loadingFonts.delete(key));
+  loadingFonts.set(key, font);
   return font;
 }
 
@@ -131,9 +131,9 @@ const LABELS: readonly (readonly [RegExp, string])[] = [
 const labelOf = (name: string) => LABELS.find(([pattern]) => pattern.test(name))?.[1] ?? name.replace(/[-_]/g, ' ');
 
 const BACKGROUNDS = {
-  none: { extra: 0, look: {} },
-  'dark-circle': { extra: 2 * WP1, look: { padding: WP1, backgroundColor: GREY80, borderRadius: 100 } },
-  'pale-light-circle': { extra: WP5, look: { backgroundColor: PALE_LIGHT_BLUE_TWO, borderRadius: WP100 } },
+  none: { extra: 0, backgroundStyle: {} },
+  'dark-circle': { extra: 2 * WP1, backgroundStyle: { padding: WP1, backgroundColor: GREY80, borderRadius: 100 } },
+  'pale-light-circle': { extra: WP5, backgroundStyle: { backgroundColor: PALE_LIGHT_BLUE_TWO, borderRadius: WP100 } },
 } as const;
 export type IconBackground = keyof typeof BACKGROUNDS;
 
@@ -167,12 +167,12 @@ export function Icon({
   style,
 }: IconProps) {
   const side = typeof size === 'number' ? size : ICON_SIZE[size];
-  const { extra, look } = BACKGROUNDS[background];
+  const { extra, backgroundStyle } = BACKGROUNDS[background];
   const box = [
     styles.box,
     { width: side + extra, height: side + extra, alignSelf: centered ? 'center' : 'flex-start' } as const,
     marginRight && styles.marginRight,
-    look,
+    backgroundStyle,
     backgroundColor !== undefined && { backgroundColor },
     style,
   ];

@@ -11,7 +11,7 @@ import type { ImageSize } from '@/core/util/sizes';
 import { isBrowser } from '@/core/util/system';
 
 import { Touchable } from '../buttons/Touchable';
-import { isMissing } from './isMissing';
+import { isEmptySource } from './isEmptySource';
 
 const USER: PictureSource = require('@/assets/icons/user.png');
 const NO_PICTURE: PictureSource = require('@/assets/icons/noPicture.png');
@@ -91,7 +91,7 @@ export class Image extends PureComponent<ImageProps, State> {
   _picture(place?: StyleProp<ImageStyle>) {
     const { source = USER, isPerson, substitute, size = 'small', aspectRatio = 1, fit, imageStyle, accessibilityLabel } = this.props;
     const hasFailed = isSame(this.state.failed, source);
-    const isAbsent = hasFailed || isMissing(source);
+    const isAbsent = hasFailed || isEmptySource(source);
     const isNeutral = isAbsent && !substitute;
     const width = typeof size === 'number' ? size : IMAGE_SIZE[size];
     const picture = (

@@ -5,8 +5,8 @@ import type { ViewProps } from 'react-native';
 import { isAndroid, isBrowser } from '@/core/util/system';
 import { windowWidth } from '@/core/util/window';
 
-import { KeyboardRoom } from './KeyboardRoom';
-import { noteTouch } from './touchPlace';
+import { KeyboardAvoider } from './KeyboardAvoider';
+import { recordTouch } from './lastTouch';
 
 interface AppColumnProps extends ViewProps {
   children?: ReactNode;
@@ -14,9 +14,9 @@ interface AppColumnProps extends ViewProps {
 
 /** The room the app has: the phone's screen, or a centred column in a browser. */
 export function AppColumn({ style, ...rest }: AppColumnProps) {
-  const shared = { ...rest, style: [styles.column, style], onStartShouldSetResponderCapture: noteTouch };
+  const shared = { ...rest, style: [styles.column, style], onStartShouldSetResponderCapture: recordTouch };
   // Android draws the keyboard over the window, which used to become smaller.
-  if (isAndroid && !isBrowser) return <KeyboardRoom enabled {...shared} />;
+  if (isAndroid && !isBrowser) return <KeyboardAvoider enabled {...shared} />;
   return <View {...shared} />;
 }
 

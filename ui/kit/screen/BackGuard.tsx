@@ -4,7 +4,7 @@ import { createContext, useCallback, useContext, useEffect } from 'react';
 import { onBackButton } from '@/core/platform/backButton';
 
 /** Whether the screen waits for an answer, and no way back leaves it. */
-export const IsHeld = createContext(false);
+export const IsLeaveBlocked = createContext(false);
 
 interface Props {
   /** Without one the screen stays as it is. */
@@ -16,11 +16,11 @@ interface Props {
 /** While its screen is in front, the phone's back button only calls `onBack`, and no swipe leaves the screen. */
 export function BackGuard({ onBack, isSwiped = false }: Props) {
   const navigation = useNavigation();
-  const isHeld = useContext(IsHeld);
+  const isLeaveBlocked = useContext(IsLeaveBlocked);
   useEffect(() => {
-    navigation.setOptions({ gestureEnabled: isSwiped && !isHeld });
+    navigation.setOptions({ gestureEnabled: isSwiped && !isLeaveBlocked });
     return () => navigation.setOptions({ gestureEnabled: true });
-  }, [navigation, isSwiped, isHeld]);
+  }, [navigation, isSwiped, isLeaveBlocked]);
   useFocusEffect(
     useCallback(
       () =>

@@ -7,17 +7,17 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
  * What the frame around keeps free for the system's bar at the window's lower edge: nothing above the tab bar, which does
  * that itself. Missing where there is no such frame yet.
  */
-export const RoomBelow = createContext<number | undefined>(undefined);
+export const ReservedBottom = createContext<number | undefined>(undefined);
 
-export const useRoomBelow = (): number => useContext(RoomBelow) ?? 0;
+export const useReservedBottom = (): number => useContext(ReservedBottom) ?? 0;
 
 /** The last part of a page: its ground goes on to the window's edge, and what it holds stays above the system's bar. */
-export function LowerEdge({ style, children, ...rest }: ViewProps) {
-  const room = useRoomBelow();
+export function SafeAreaFooter({ style, children, ...rest }: ViewProps) {
+  const space = useReservedBottom();
   return (
-    <View {...rest} style={[style, { marginBottom: -room }]}>
+    <View {...rest} style={[style, { marginBottom: -space }]}>
       {children}
-      <View style={{ height: room }} />
+      <View style={{ height: space }} />
     </View>
   );
 }

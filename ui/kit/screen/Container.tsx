@@ -19,11 +19,11 @@ import { BORDER_COLOR, BORDER_WIDTH, LINEAR_TYPE, scroller } from '../layout/sha
 import { LinearGradient } from '../pictures/LinearGradient';
 import { Loader } from '../states/Loader';
 import { Network } from '../states/Network';
-import { RoomBelow } from './BottomInset';
+import { ReservedBottom } from './BottomInset';
 import { PageScroll } from './PageScroll';
 import { ReviewPrompt } from './ReviewPrompt';
-import { TabBarRoom } from './TabBarRoom';
-import { useIsInFront } from './useIsInFront';
+import { TabBarSpacer } from './TabBarSpacer';
+import { useIsScreenFocused } from './useIsScreenFocused';
 
 export interface ContainerProps {
   /** The gradient behind the whole screen. */
@@ -59,7 +59,7 @@ export interface ContainerProps {
   onScrollViewRef?: (scrollView: ScrollView) => void;
   onPullDownToRefresh?: () => unknown;
   /** What its sign looks like, and where it stands. */
-  refreshLook?: Partial<RefreshControlProps>;
+  refreshControlProps?: Partial<RefreshControlProps>;
   onPullUpToLoad?: () => unknown;
   scrollBottomPadding?: number;
   /** Leaves room for the tab bar at the end of the content. */
@@ -90,19 +90,19 @@ interface FrameState {
 
 /** How close to the end of the content the next page is asked for. */
 const NEAR_END = 20;
-const LOAD_MORE_REST = 1000;
+const LOAD_MORE_INTERVAL_MS = 1000;
 
 /** Of all there are, React Native follows the one that came last. So only the screen in front has one. */
-const FrontStatusBar = (look: StatusBarProps) => useIsInFront() && <StatusBar {...look} />;
+const FocusedStatusBar = (statusBar: StatusBarProps) => useIsScreenFocused() && <StatusBar {...statusBar} />;
 
 class ContainerFrame extends PureComponent<FrameProps, FrameState> {
   state: FrameState = { isRefreshing: false, isLoadMore: false };
 
-  private _stopFocus?: () => void;
-  private _restTimer?: ReturnType<typeof setTimeout>;
+  private _unsubscribeFocus?: () => void;
+  private _loadMoreTimer?: ReturnType<typeof setTimeout>;
 
   componentDidMount() {
-    this._stopFocus = this.props.navigation?.addListener('focus', () => {
+    this._unsubscribeFocus = this.props.navigation?.addListener('focus', () => {
       const { onRefocusScreen, theme = 'dark' } = this.props;
       onRefocusScreen?.();
       // Also for what may follow without a status bar of its own.
@@ -111,8 +111,8 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
   }
 
   componentWillUnmount() {
-    this._stopFocus?.();
-    clearTimeout(this._restTimer);
+    this._unsubscribeFocus?.();
+    clearTimeout(this._loadMoreTimer);
   }
 
   _onRefresh = () => {
@@ -136,7 +136,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
   _loadMore(load: () => unknown) {
     this.setState({ isLoadMore: true }, async () => {
       await waitForRequests(load);
-      this._restTimer = setTimeout(() => this.setState({ isLoadMore: false }), LOAD_MORE_REST);
+      this._loadMoreTimer = setTimeout(() => this.setState({ isLoadMore: false }), LOAD_MORE_INTERVAL_MS);
     });
   }
 
@@ -180,7 +180,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
           onScroll={this._onScroll}
           refreshControl={
             onPullDownToRefresh && (
-              <RefreshControl refreshing={this.state.isRefreshing} onRefresh={this._onRefresh} {...this.props.refreshLook} />
+              <RefreshControl refreshing={this.state.isRefreshing} onRefresh={this._onRefresh} {...this.props.refreshControlProps} />
             )
           }
         >
@@ -190,7 +190,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
               <Loader isLoading size="mini" />
             </View>
           )}
-          {this.props.hasBottomNavbar && <TabBarRoom />}
+          {this.props.hasBottomNavbar && <TabBarSpacer />}
         </PageScroll>
         {this.props.outsideScrollContent?.()}
       </View>
@@ -217,7 +217,7 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
         ]}
       >
         {!isPlain && <LinearGradient colors={colors} {...LINEAR_TYPE[type]} radius={0} style={StyleSheet.absoluteFill} />}
-        <FrontStatusBar
+        <FocusedStatusBar
           animated
           translucent
           hidden={this.props.noStatusBar}
@@ -251,17 +251,17 @@ class ContainerFrame extends PureComponent<FrameProps, FrameState> {
 /** The scaffold of a screen. It finds its navigator by itself, and its frame carries the route's name. */
 export function Container(props: ContainerProps) {
   const { top = 0, bottom = 0 } = useContext(SafeAreaInsetsContext) ?? {};
-  const roomAround = useContext(RoomBelow);
+  const reservedAround = useContext(ReservedBottom);
   return (
-    <RoomBelow value={roomAround ?? bottom}>
+    <ReservedBottom value={reservedAround ?? bottom}>
       <ContainerFrame
         {...props}
         navigation={useContext(NavigationContext)}
         routeName={useContext(NavigationRouteContext)?.name}
         statusBarHeight={top}
-        bottomInset={roomAround === undefined ? bottom : 0}
+        bottomInset={reservedAround === undefined ? bottom : 0}
       />
-    </RoomBelow>
+    </ReservedBottom>
   );
 }
 

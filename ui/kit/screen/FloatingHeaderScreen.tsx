@@ -26,7 +26,7 @@ import { TopInset } from './TopInset';
 interface Scrolling {
   onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   scrollEventThrottle: number;
-  refreshLook: Partial<RefreshControlProps>;
+  refreshControlProps: Partial<RefreshControlProps>;
 }
 
 interface Props extends Omit<ContainerProps, 'renderHeader' | 'noStatusBarPadding' | 'theme' | 'onScroll' | 'children'> {
@@ -38,7 +38,7 @@ interface Props extends Omit<ContainerProps, 'renderHeader' | 'noStatusBarPaddin
   row?: ReactNode;
   /** Under the row, and seen as much as the header's ground is. */
   below?: ReactNode;
-  look?: keyof typeof LOOKS;
+  variant?: keyof typeof VARIANTS;
   /** There is no picture below the header yet, or none at all. */
   isSolid?: boolean;
   children?: ReactNode | ((scrolling: Scrolling) => ReactNode);
@@ -47,7 +47,7 @@ interface Props extends Omit<ContainerProps, 'renderHeader' | 'noStatusBarPaddin
 interface Surroundings {
   /** The page is white from its top on: nothing is there yet, or nothing can be shown. */
   isSolid: boolean;
-  refreshLook: Partial<RefreshControlProps>;
+  refreshControlProps: Partial<RefreshControlProps>;
 }
 
 /** Clear from the top of the page to the first distance, white from the second one on, and when the page is pulled down. */
@@ -57,7 +57,7 @@ const between = (from: number, to: number) => ({
   extrapolate: 'clamp' as const,
 });
 
-const LOOKS = {
+const VARIANTS = {
   /** Fades in once the page has left its top. */
   fading: { titleColor: NO_COLOR, curves: undefined },
   /** Takes its colours from how far the page is scrolled. */
@@ -67,46 +67,46 @@ const LOOKS = {
 } as const;
 
 /** Keeps a title readable on any picture; the ground covers it. */
-const SHADE = [BLACK50, 'rgba(0, 0, 0, 0)'];
+const TITLE_GRADIENT = [BLACK50, 'rgba(0, 0, 0, 0)'];
 
 const TOP = 15;
 const FADE = { duration: 250, useNativeDriver: !isBrowser, isInteraction: false };
 const EVERY_FRAME = 16;
 
 /**
- * A screen whose content begins behind its header, mostly with a `HeadPicture`. Scrolling draws it anew only where clock and
+ * A screen whose content begins behind its header, mostly with a `HeaderImage`. Scrolling draws it anew only where clock and
  * battery change their colour.
  */
-class FloatingHeader extends Component<Props & Surroundings, { isAway: boolean }> {
+class FloatingHeader extends Component<Props & Surroundings, { isScrolled: boolean }> {
   /** The header's ground is white, or nearly so. */
-  state = { isAway: false };
+  state = { isScrolled: false };
 
   _scrolled = new Animated.Value(0);
-  _faded = new Animated.Value(0);
+  _opacity = new Animated.Value(0);
 
   componentWillUnmount() {
-    this._faded.stopAnimation();
+    this._opacity.stopAnimation();
   }
 
-  _look() {
-    return LOOKS[this.props.look ?? 'fading'];
+  _variant() {
+    return VARIANTS[this.props.variant ?? 'fading'];
   }
 
-  _follow = ({ contentOffset: { y } }: NativeScrollEvent) => {
-    const { curves } = this._look();
+  _updateHeader = ({ contentOffset: { y } }: NativeScrollEvent) => {
+    const { curves } = this._variant();
     if (curves) this._scrolled.setValue(y);
     // In looks with curves the ground is half white at these points. Browsers have no clock to colour.
-    const isAway = curves ? !isBrowser && (y > WP10 || y < -5) : y > TOP;
-    if (isAway === this.state.isAway) return;
-    this.setState({ isAway });
-    if (!curves) Animated.timing(this._faded, { toValue: isAway ? 1 : 0, ...FADE }).start();
+    const isScrolled = curves ? !isBrowser && (y > WP10 || y < -5) : y > TOP;
+    if (isScrolled === this.state.isScrolled) return;
+    this.setState({ isScrolled });
+    if (!curves) Animated.timing(this._opacity, { toValue: isScrolled ? 1 : 0, ...FADE }).start();
   };
 
-  _onScroll: Scrolling['onScroll'] = ({ nativeEvent }) => this._follow(nativeEvent);
+  _onScroll: Scrolling['onScroll'] = ({ nativeEvent }) => this._updateHeader(nativeEvent);
 
   _progress(): { ground: Progress; icons: Progress; title: Progress } {
-    const { curves } = this._look();
-    if (!curves) return { ground: this._faded, icons: this._faded, title: this._faded };
+    const { curves } = this._variant();
+    if (!curves) return { ground: this._opacity, icons: this._opacity, title: this._opacity };
     return {
       ground: this._scrolled.interpolate(curves.ground),
       icons: this._scrolled.interpolate(curves.icons),
@@ -120,12 +120,12 @@ class FloatingHeader extends Component<Props & Surroundings, { isAway: boolean }
     const opacity = isSolid ? 1 : ground;
     return (
       <View style={styles.header}>
-        {this._look().titleColor === WHITE && <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={0} style={styles.shade} />}
+        {this._variant().titleColor === WHITE && <LinearGradient colors={TITLE_GRADIENT} {...LINEAR_TYPE.vertical} radius={0} style={styles.shade} />}
         <Animated.View style={[StyleSheet.absoluteFill, styles.ground, { opacity }]}>
           <HeaderShadow />
         </Animated.View>
         <TopInset />
-        <TintContext.Provider value={isSolid ? undefined : { icons, title, titleColor: this._look().titleColor }}>
+        <TintContext.Provider value={isSolid ? undefined : { icons, title, titleColor: this._variant().titleColor }}>
           {row ?? (onBack && <HeaderNormal centered text={text} iconLeftOnPress={onBack} rightComponent={right} />)}
         </TintContext.Provider>
         <Animated.View style={{ opacity }}>{below}</Animated.View>
@@ -134,19 +134,19 @@ class FloatingHeader extends Component<Props & Surroundings, { isAway: boolean }
   }
 
   render() {
-    const { children, look, title, onBack, right, row, below, isSolid, ...container } = this.props;
+    const { children, variant, title, onBack, right, row, below, isSolid, ...container } = this.props;
     return (
       <Container
         {...container}
         noStatusBarPadding
-        theme={this.state.isAway || isSolid ? 'dark' : 'light'}
+        theme={this.state.isScrolled || isSolid ? 'dark' : 'light'}
         // Not the same function each time: the container would keep the header as it was.
         renderHeader={() => this._renderHeader()}
-        onScroll={this._follow}
+        onScroll={this._updateHeader}
         scrollEventThrottle={EVERY_FRAME}
       >
         {typeof children === 'function'
-          ? children({ onScroll: this._onScroll, scrollEventThrottle: EVERY_FRAME, refreshLook: container.refreshLook })
+          ? children({ onScroll: this._onScroll, scrollEventThrottle: EVERY_FRAME, refreshControlProps: container.refreshControlProps })
           : children}
       </Container>
     );
@@ -159,11 +159,11 @@ export function FloatingHeaderScreen(props: Props) {
   // What covers the page then is white.
   const isSolid = props.isSolid || props.isReady === false || !isOnline;
   // The sign of a refresh stands below the header. iPhones would draw it there behind the page, and grey.
-  const refreshLook = useMemo(
+  const refreshControlProps = useMemo(
     () => ({ progressViewOffset: top + HEADER.height, ...(!isBrowser && { style: styles.sign, ...(!isSolid && { tintColor: WHITE }) }) }),
     [isSolid, top],
   );
-  return <FloatingHeader {...props} isSolid={isSolid} refreshLook={refreshLook} />;
+  return <FloatingHeader {...props} isSolid={isSolid} refreshControlProps={refreshControlProps} />;
 }
 
 const styles = StyleSheet.create({

@@ -11,7 +11,7 @@ import { WP100, WP2, WP3, WP4 } from '@/core/util/sizes';
 
 import { Touchable } from '../buttons/Touchable';
 import { Icon } from '../pictures/Icon';
-import { LiveView } from '../texts/LiveView';
+import { LiveRegion } from '../texts/LiveRegion';
 import { Text } from '../texts/Text';
 
 export { setClearBlueMessage };
@@ -22,7 +22,7 @@ interface StoreProps {
   empty: () => void;
 }
 
-const SHOWN_FOR = 6000;
+const MESSAGE_DURATION_MS = 6000;
 
 /** The line that confirms a save, over the top of the screen that the member returns to. */
 class Bar extends Component<StoreProps> {
@@ -46,7 +46,7 @@ class Bar extends Component<StoreProps> {
     if (!message) return;
     this.timer = setTimeout(() => {
       if (appStore.getState().messagebar.messageClearBlue === message) empty();
-    }, SHOWN_FOR);
+    }, MESSAGE_DURATION_MS);
   }
 
   render(): ReactNode {
@@ -54,11 +54,11 @@ class Bar extends Component<StoreProps> {
     if (!message) return <View />;
     return (
       <Touchable opacity={0.8} style={styles.bar} onPress={empty}>
-        <LiveView role="status" style={styles.text}>
+        <LiveRegion role="status" style={styles.text}>
           <Text size="slight" color={WHITE}>
             {message}
           </Text>
-        </LiveView>
+        </LiveRegion>
         <Icon centered type="MaterialCommunityIcons" name="check-circle" size="huge" color={WHITE} />
       </Touchable>
     );

@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScrollViewProps } from 'react-native';
 
-import { useRoomBelow } from './BottomInset';
+import { useReservedBottom } from './BottomInset';
 
 interface Props extends ScrollViewProps {
   ref?: Ref<ScrollView>;
@@ -10,9 +10,9 @@ interface Props extends ScrollViewProps {
 
 /** Scrolls a page down to the window's edge; its end comes to stand above the system's bar. */
 export function PageScroll({ style, contentContainerStyle, children, ...rest }: Props) {
-  const room = useRoomBelow();
+  const space = useReservedBottom();
   return (
-    <ScrollView {...rest} style={[style, { marginBottom: -room }]} contentContainerStyle={[styles.grow, { paddingBottom: room }]}>
+    <ScrollView {...rest} style={[style, { marginBottom: -space }]} contentContainerStyle={[styles.grow, { paddingBottom: space }]}>
       <View style={[styles.grow, contentContainerStyle]}>{children}</View>
     </ScrollView>
   );

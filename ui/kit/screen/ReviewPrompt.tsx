@@ -8,7 +8,7 @@ import type { RootState } from '@/core/store/rootReducer';
 import { appStore } from '@/core/store/store';
 
 import { isSheetOpen, watchSheets } from '../sheets/SheetWindow';
-import { useIsInFront } from './useIsInFront';
+import { useIsScreenFocused } from './useIsScreenFocused';
 
 interface Props {
   isReview: boolean;
@@ -21,7 +21,7 @@ interface Props {
  */
 function ReviewPromptHost({ isReview, setReview }: Props) {
   const isBusy = useSyncExternalStore(watchSheets, isSheetOpen);
-  const isDue = useIsInFront(isReview) && isReview;
+  const isDue = useIsScreenFocused(isReview) && isReview;
   useEffect(() => {
     // A screen may hold several of these. The first to see the flag lowers it, and the others find it lowered.
     if (!isDue || isBusy || !appStore.getState().review.review) return;

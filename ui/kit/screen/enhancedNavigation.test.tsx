@@ -10,7 +10,7 @@ import { NO_RESPONSE } from '@/core/api/envelope';
 import { appStore } from '@/core/store/store';
 
 import { _enhancedNavigation } from './enhancedNavigation';
-import { openAboveFirst } from './openAboveFirst';
+import { replaceFlow } from './replaceFlow';
 import type { EnhancedScreenProps, RouteParamMapper, ScreenNavigation, ScreenRoute } from './screenProps';
 
 interface Parameters {
@@ -93,7 +93,7 @@ test('a screen that was left takes no other one away', async () => {
   await screen.findByText('ProfileFollowScreen 814 15 false');
   act(() => {
     left.navigateBack();
-    expect(left.hasLeft()).toBe(true);
+    expect(left.isUnmounted()).toBe(true);
     expect(left.popToTop()).toBe(false);
     left.navigateTo('ListExperienceScreen', undefined, 'replace');
   });
@@ -127,16 +127,16 @@ test('a form that is done behind another screen goes with its steps, and what re
   await push('ListExperienceScreen', 'step');
   await push('ListExperienceScreen', 'form');
   const form = front;
-  expect(form.isAway()).toBe(false);
+  expect(form.isUnfocused()).toBe(false);
   await push('ProfileFollowScreen', 'over');
   const over = front;
-  expect(form.isAway()).toBe(true);
+  expect(form.isUnfocused()).toBe(true);
   act(() => expect(form.popToTop('ListExperienceScreen')).toBe(false));
   const shown = () => over.navigation.getState().routes.map(({ params }) => (params as Partial<Parameters> | undefined)?.idUser);
   expect(shown()).toEqual([undefined, 'kept', 'over']);
 
   await push('ProfileFollowScreen', 'top');
-  act(() => openAboveFirst(over, { name: 'ListExperienceScreen', params: { idUser: 'paid' } }));
+  act(() => replaceFlow(over, { name: 'ListExperienceScreen', params: { idUser: 'paid' } }));
   expect(shown()).toEqual([undefined, 'paid', 'top']);
   await screen.findByText('ProfileFollowScreen top 15 false');
 });

@@ -15,7 +15,7 @@ import { afterInteractions } from '@/core/util/afterInteractions';
 import { isEqualObject } from '@/core/util/isEqualObject';
 import { isFields } from '@/core/util/read';
 
-import { BackGuard, IsHeld } from './BackGuard';
+import { BackGuard, IsLeaveBlocked } from './BackGuard';
 import type {
   Dispatch, EnhancedScreenProps, NavigateTo, RouteParamMapper, ScreenNavigation, ScreenRoute,
 } from './screenProps';
@@ -32,7 +32,7 @@ interface StoreProps {
 
 interface WrapperState<D> {
   isLoading: boolean;
-  isHeld: boolean;
+  isLeaveBlocked: boolean;
   derivedNavigationParams: D;
 }
 
@@ -59,21 +59,21 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
 
     state: WrapperState<D> = {
       isLoading: isLoadingAtFirst,
-      isHeld: false,
+      isLeaveBlocked: false,
       derivedNavigationParams: mapParams ? mapParams(this._getParam) : ({} as D),
     };
 
-    private _isLeft = false;
+    private _hasUnmounted = false;
     /** Known at once: what follows an accepted answer may lead back. */
-    private _isHeld = false;
+    private _isLeaveBlocked = false;
 
     componentDidMount() {
-      this._isLeft = false;
+      this._hasUnmounted = false;
       afterInteractions(() => this.setState({ isLoading: false }));
     }
 
     componentWillUnmount() {
-      this._isLeft = true;
+      this._hasUnmounted = true;
     }
 
     shouldComponentUpdate(nextProps: NavigatorProps & StoreProps, nextState: WrapperState<D>) {
@@ -82,9 +82,9 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
 
     _setState = (change: { isLoading: boolean }, then?: () => void) => this.setState(change, then);
 
-    _setLoading = (isLoading: boolean, isHeld = false) => {
-      this._isHeld = isHeld;
-      this.setState({ isLoading, isHeld });
+    _setLoading = (isLoading: boolean, isLeaveBlocked = false) => {
+      this._isLeaveBlocked = isLeaveBlocked;
+      this.setState({ isLoading, isLeaveBlocked });
     };
 
     /** The `dispatch` of a screen; most use `sendRequest` and `sendForm` instead. */
@@ -112,7 +112,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
 
     _navigateTo: NavigateTo = (name, parameters, mode = 'navigate') => {
       // Whatever is in front now belongs to another screen, and a late answer may not take it away.
-      if (this._isLeft && (mode === 'replace' || mode === 'popTo')) return;
+      if (this._hasUnmounted && (mode === 'replace' || mode === 'popTo')) return;
       this.props.setCurrentScreen(name);
       this._move(name, parameters ?? {}, mode);
       this._setState({ isLoading: false });
@@ -131,8 +131,8 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
         if (!isSame) navigation.dispatch(StackActions.push(name, parameters));
       } else if (mode === 'replace') {
         // A route of a navigator further out replaces this whole stack, whichever of its screens is in front.
-        const place = routeNames.includes(name) ? this._coveredPlace() : undefined;
-        navigation.dispatch({ ...StackActions.replace(name, parameters), ...place });
+        const target = routeNames.includes(name) ? this._unfocusedTarget() : undefined;
+        navigation.dispatch({ ...StackActions.replace(name, parameters), ...target });
       } else if (mode === 'popTo') navigation.dispatch(StackActions.popTo(name, parameters));
       else if (mode === 'navigate') {
         // A screen reads its parameters once: the same route with others, another member's profile, is a new screen.
@@ -141,7 +141,7 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
     }
 
     /** For an action on this screen and not on the one in front of it, as when a form is saved behind another screen. */
-    _coveredPlace() {
+    _unfocusedTarget() {
       const { navigation, route } = this.props;
       const { key: target, routes = [] } = navigation?.getState() ?? {};
       const isCovered = routes.slice(0, -1).some(({ key }) => key === route?.key);
@@ -150,8 +150,8 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
 
     _navigateBack = () => {
       const { navigation } = this.props;
-      if (this._isLeft || this._isHeld || !navigation) return;
-      const covered = this._coveredPlace();
+      if (this._hasUnmounted || this._isLeaveBlocked || !navigation) return;
+      const covered = this._unfocusedTarget();
       if (covered) navigation.dispatch({ ...StackActions.pop(), ...covered });
       else navigation.goBack();
       ErrorReporter.leaveBreadcrumb('navigate back');
@@ -159,8 +159,8 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
 
     _popToTop = (...steps: readonly RouteName[]) => {
       const { navigation, route } = this.props;
-      if (this._isLeft || !navigation) return !this._isLeft;
-      if (!this._isAway()) {
+      if (this._hasUnmounted || !navigation) return !this._hasUnmounted;
+      if (!this._isUnfocused()) {
         navigation.dispatch(StackActions.popToTop());
         return true;
       }
@@ -171,9 +171,9 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       return false;
     };
 
-    _hasLeft = () => this._isLeft;
+    _isUnmounted = () => this._hasUnmounted;
 
-    _isAway = () => this._isLeft || this.props.navigation?.isFocused() === false;
+    _isUnfocused = () => this._hasUnmounted || this.props.navigation?.isFocused() === false;
 
     _resetNavigation = (name: RouteName) => {
       if (this.props.navigation) resetAction(this.props.navigation, 0, [], name);
@@ -184,21 +184,21 @@ export function _enhancedNavigation<P extends object, D extends Partial<P> = obj
       dispatch: this._request as Dispatch,
       navigateTo: this._navigateTo,
       navigateBack: this._navigateBack,
-      hasLeft: this._hasLeft,
-      isAway: this._isAway,
+      isUnmounted: this._isUnmounted,
+      isUnfocused: this._isUnfocused,
       popToTop: this._popToTop,
       resetNavigation: this._resetNavigation,
     };
 
     render() {
-      const { isLoading, isHeld, derivedNavigationParams } = this.state;
+      const { isLoading, isLeaveBlocked, derivedNavigationParams } = this.state;
       // What the screen asks for is what these four give together; the compiler can't add up an open `P`.
       const properties = { ...this.props, ...this._injected, isLoading, ...derivedNavigationParams } as unknown as P;
       return (
-        <IsHeld value={isHeld}>
+        <IsLeaveBlocked value={isLeaveBlocked}>
           <Screen {...properties} />
-          {isHeld && this.props.navigation && <BackGuard />}
-        </IsHeld>
+          {isLeaveBlocked && this.props.navigation && <BackGuard />}
+        </IsLeaveBlocked>
       );
     }
   }

@@ -8,7 +8,7 @@ import type { RootState } from '@/core/store/rootReducer';
 import { viewerId } from '@/core/store/viewerId';
 import type { Id } from '@/core/util/read';
 
-import { BegunForms } from './BegunForm';
+import { UnsavedForms } from './UnsavedForm';
 import { _enhancedNavigation } from './enhancedNavigation';
 import type { NavigatorProps } from './enhancedNavigation';
 import type { EnhancedScreenProps, RouteParamMapper, ScreenNavigation } from './screenProps';
@@ -25,24 +25,24 @@ interface ViewerProps {
 
 interface ViewerState extends Pick<ViewerProps, 'idViewer'> {
   /** Goes up when everything has to be drawn anew. */
-  drawing: number;
-  begunForms: Set<object>;
+  mountKey: number;
+  unsavedForms: Set<object>;
 }
 
-class ForViewer extends Component<ViewerProps, ViewerState> {
+class RemountForMember extends Component<ViewerProps, ViewerState> {
   static getDerivedStateFromProps({ idViewer }: ViewerProps, state: ViewerState): Partial<ViewerState> | null {
     if (idViewer === state.idViewer) return null;
-    const isGoingOn = !state.idViewer && state.begunForms.size > 0;
-    return { idViewer, drawing: isGoingOn ? state.drawing : state.drawing + 1 };
+    const isGoingOn = !state.idViewer && state.unsavedForms.size > 0;
+    return { idViewer, mountKey: isGoingOn ? state.mountKey : state.mountKey + 1 };
   }
 
-  state: ViewerState = { idViewer: this.props.idViewer, drawing: 0, begunForms: new Set() };
+  state: ViewerState = { idViewer: this.props.idViewer, mountKey: 0, unsavedForms: new Set() };
 
   render() {
     return (
-      <BegunForms value={this.state.begunForms}>
-        <Fragment key={this.state.drawing}>{this.props.children}</Fragment>
-      </BegunForms>
+      <UnsavedForms value={this.state.unsavedForms}>
+        <Fragment key={this.state.mountKey}>{this.props.children}</Fragment>
+      </UnsavedForms>
     );
   }
 }
@@ -64,9 +64,9 @@ export function memberScreen<P extends MemberScreenProps, D extends Partial<P> =
     // Together they are what the wrapper asks for; the compiler can't add up an open `P`.
     const properties = { ...given, userData } as unknown as ComponentProps<typeof Enhanced>;
     return (
-      <ForViewer idViewer={userData.id_user}>
+      <RemountForMember idViewer={userData.id_user}>
         <Enhanced {...properties} />
-      </ForViewer>
+      </RemountForMember>
     );
   };
 }
@@ -78,22 +78,22 @@ interface Visitor extends Pick<MemberScreenProps, 'userData' | 'navigateTo'> {
 const isGuest = () => !viewerId();
 
 /** A tab keeps its first screen, which then has to ask again. */
-function leadWhenShown(visitor: Visitor): void {
-  const stopWaiting = visitor.navigation?.addListener('focus', () => {
-    stopWaiting?.();
-    if (isGuest()) leadToSignIn(visitor);
+function redirectOnFocus(visitor: Visitor): void {
+  const unsubscribe = visitor.navigation?.addListener('focus', () => {
+    unsubscribe?.();
+    if (isGuest()) redirectToSignIn(visitor);
   });
 }
 
-function leadToSignIn(visitor: Visitor): void {
+function redirectToSignIn(visitor: Visitor): void {
   const { navigation, navigateTo } = visitor;
-  const stopBlur = navigation?.addListener('blur', () => {
-    stopBlur?.();
-    const stopFocus = navigation.addListener('focus', () => {
-      stopFocus();
+  const unsubscribeBlur = navigation?.addListener('blur', () => {
+    unsubscribeBlur?.();
+    const unsubscribeFocus = navigation.addListener('focus', () => {
+      unsubscribeFocus();
       if (!isGuest()) return;
       if (navigation.getState().index > 0) return navigation.dispatch(StackActions.pop());
-      leadWhenShown(visitor);
+      redirectOnFocus(visitor);
       navigateTo('ExploreStack');
     });
   });
@@ -104,13 +104,13 @@ function leadToSignIn(visitor: Visitor): void {
  * True for a guest, who is led to the sign-in: a member's screen then asks for nothing. Whoever signs in finds the screen
  * drawn anew; whoever doesn't is taken back to where they came from, from a tab's first screen to the first tab.
  */
-export function leftAsGuest(visitor: Visitor): boolean {
+export function redirectGuest(visitor: Visitor): boolean {
   if (visitor.userData.id_user) return false;
   // The screen below hears that it is covered only once this one stands: before that it would keep the back button. And
   // who signs out leaves all that they had open at once.
   setTimeout(() => {
-    if (visitor.navigation?.isFocused() ?? true) leadToSignIn(visitor);
-    else leadWhenShown(visitor);
+    if (visitor.navigation?.isFocused() ?? true) redirectToSignIn(visitor);
+    else redirectOnFocus(visitor);
   });
   return true;
 }

@@ -50,14 +50,14 @@ export type ScreenRoute = RouteProp<ParamListBase>;
 /** What the wrapper gives every screen; screens that use them add `navigation: ScreenNavigation`, `route: ScreenRoute`. */
 export interface EnhancedScreenProps {
   isLoading: boolean;
-  /** While it `isHeld`, no way back leaves the screen: what is being sent can't be called back. */
-  setLoading: (isLoading: boolean, isHeld?: boolean) => void;
+  /** While it `isLeaveBlocked`, no way back leaves the screen: what is being sent can't be called back. */
+  setLoading: (isLoading: boolean, isLeaveBlocked?: boolean) => void;
   dispatch: Dispatch;
   navigateTo: NavigateTo;
   navigateBack: () => void;
-  hasLeft: () => boolean;
+  isUnmounted: () => boolean;
   /** Whether the member has left the screen, or is on another one: what an answer brings then has to be told in another way. */
-  isAway: () => boolean;
+  isUnfocused: () => boolean;
   /**
    * Back to the tab's first screen. Whoever is away stays where they are: only this screen goes, with the `steps` that led
    * to it, and nothing may follow. Then it gives false.

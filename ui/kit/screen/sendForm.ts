@@ -18,7 +18,7 @@ interface Options {
   successWhenAway?: { readonly title: string; readonly text: string };
 }
 
-type Sender = Pick<EnhancedScreenProps, 'setLoading'> & Partial<Pick<EnhancedScreenProps, 'isAway'>>;
+type Sender = Pick<EnhancedScreenProps, 'setLoading'> & Partial<Pick<EnhancedScreenProps, 'isUnfocused'>>;
 
 /** The screens whose form is on its way, known by what the wrapper gives each of them. */
 const sending = new WeakSet<EnhancedScreenProps['setLoading']>();
@@ -51,7 +51,7 @@ export async function sendForm<P, R>(
   parameters: P | (() => Promise<P>),
   { onFailure = ({ message }, title) => alertMessage(title, message), name, successWhenAway }: Options = {},
 ): Promise<ApiEnvelope<R> | undefined> {
-  const { setLoading, isAway } = screen;
+  const { setLoading, isUnfocused } = screen;
   if (sending.has(setLoading)) return undefined;
   const sender = viewerId();
   sending.add(setLoading);
@@ -61,9 +61,9 @@ export async function sendForm<P, R>(
   setLoading(false);
   if (viewerId() !== sender) return undefined;
   if (!isAccepted(answer)) {
-    onFailure(answer, name && isAway?.() ? `“${name}” ${outcomeOf(answer) === 'none' ? 'mungkin ' : ''}belum terkirim` : null);
+    onFailure(answer, name && isUnfocused?.() ? `“${name}” ${outcomeOf(answer) === 'none' ? 'mungkin ' : ''}belum terkirim` : null);
     return undefined;
   }
-  if (successWhenAway && isAway?.()) alertMessage(successWhenAway.title, successWhenAway.text);
+  if (successWhenAway && isUnfocused?.()) alertMessage(successWhenAway.title, successWhenAway.text);
   return answer;
 }

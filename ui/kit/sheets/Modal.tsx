@@ -53,7 +53,7 @@ interface ModalProps<P> extends SharedModalProps<P> {
 }
 
 /** As a `Modal`'s children: one trigger, which is given what opens and closes the sheet. */
-export const opensBy =
+export const withTrigger =
   (triggerComponent: (toggleModal: () => void) => ReactNode) =>
   ({ toggleModal }: ModalTriggerProps<object>, modal: ReactNode): ReactNode => (
     <>

@@ -16,12 +16,12 @@ import { windowHeight, windowWidth } from '@/core/util/window';
 
 import { MODAL_STYLE } from '../layout/sharedStyles';
 import { AppColumn } from '../screen/AppColumn';
-import { BottomInset, RoomBelow } from '../screen/BottomInset';
-import { KeyboardRoom } from '../screen/KeyboardRoom';
-import { lastTouch, notePress } from '../screen/touchPlace';
-import { useIsInFront } from '../screen/useIsInFront';
+import { BottomInset, ReservedBottom } from '../screen/BottomInset';
+import { KeyboardAvoider } from '../screen/KeyboardAvoider';
+import { lastTouch, recordPress } from '../screen/lastTouch';
+import { useIsScreenFocused } from '../screen/useIsScreenFocused';
 import { SheetWindow } from './SheetWindow';
-import { TapShield } from './TapShield';
+import { DoubleTapShield } from './DoubleTapShield';
 
 export type SheetPosition = keyof typeof MODAL_STYLE;
 export type SheetMotion = 'slide' | 'fade';
@@ -54,17 +54,17 @@ export interface SheetProps {
 
 interface SheetState {
   /** Still drawn: a closed sheet stays until it has left the screen. */
-  isDrawn: boolean;
+  isRendered: boolean;
   /** Its empty window waits for the end of a picker. */
   isBelowPicker: boolean;
   /** The way from the panel's place to below the screen. */
-  travel: number;
+  hiddenOffset: number;
 }
 
-const IN = { duration: 260, easing: Easing.out(Easing.cubic) };
-const OUT = { duration: 180, easing: Easing.in(Easing.quad) };
-const SWIPE_FAR = 0.3;
-const SWIPE_FAST = 0.6;
+const OPEN_ANIMATION = { duration: 260, easing: Easing.out(Easing.cubic) };
+const CLOSE_ANIMATION = { duration: 180, easing: Easing.in(Easing.quad) };
+const CLOSE_DISTANCE = 0.3;
+const CLOSE_SPEED = 0.6;
 
 const distance = (direction: SwipeDirection, { dx, dy }: PanResponderGestureState): number =>
   ({ up: -dy, down: dy, left: -dx, right: dx })[direction];
@@ -78,17 +78,17 @@ interface LayerProps extends SheetProps {
 }
 
 class Layer extends Component<LayerProps, SheetState> {
-  static getDerivedStateFromProps({ isVisible }: LayerProps, { isDrawn }: SheetState): Partial<SheetState> | null {
-    return isVisible && !isDrawn ? { isDrawn: true, isBelowPicker: false } : null;
+  static getDerivedStateFromProps({ isVisible }: LayerProps, { isRendered }: SheetState): Partial<SheetState> | null {
+    return isVisible && !isRendered ? { isRendered: true, isBelowPicker: false } : null;
   }
 
-  state: SheetState = { isDrawn: false, isBelowPicker: false, travel: windowHeight };
+  state: SheetState = { isRendered: false, isBelowPicker: false, hiddenOffset: windowHeight };
 
   private readonly progress = new Animated.Value(0);
-  private isPlaced = false;
+  private isLaidOut = false;
   /** It has come to its place. */
-  private isShown = false;
-  private stopBackButton: (() => void) | undefined;
+  private isOpened = false;
+  private unsubscribeBackButton: (() => void) | undefined;
 
   /** This touch scrolls what is in the sheet. */
   private isScrolling = false;
@@ -106,16 +106,16 @@ class Layer extends Component<LayerProps, SheetState> {
     },
     onPanResponderMove: (_event, gesture) => {
       if (this.props.swipeDirection !== 'down') return;
-      this.progress.setValue(this.openness() - Math.max(0, gesture.dy - STEADY) / this.state.travel);
+      this.progress.setValue(this.openness() - Math.max(0, gesture.dy - STEADY) / this.state.hiddenOffset);
     },
     onPanResponderRelease: (_event, gesture) => {
       const { swipeDirection = 'down', onSwipe } = this.props;
-      const isFar = distance(swipeDirection, gesture) > this.state.travel * SWIPE_FAR;
-      if (isFar || speed(swipeDirection, gesture) > SWIPE_FAST) onSwipe?.();
+      const isFar = distance(swipeDirection, gesture) > this.state.hiddenOffset * CLOSE_DISTANCE;
+      if (isFar || speed(swipeDirection, gesture) > CLOSE_SPEED) onSwipe?.();
       // Whoever closed the sheet has started its way out; otherwise it goes back to its place.
-      if (this.props.isVisible) this.moveTo(this.openness(), IN);
+      if (this.props.isVisible) this.moveTo(this.openness(), OPEN_ANIMATION);
     },
-    onPanResponderTerminate: () => this.moveTo(this.openness(), IN),
+    onPanResponderTerminate: () => this.moveTo(this.openness(), OPEN_ANIMATION),
   });
 
   componentDidMount(): void {
@@ -125,18 +125,18 @@ class Layer extends Component<LayerProps, SheetState> {
   componentDidUpdate(previous: LayerProps): void {
     const { isVisible, isCovered, openness, onHidden } = this.props;
     // Closed by its caller after it had gone with its screen.
-    if (previous.isCovered && !isCovered && !isVisible && !this.state.isDrawn && !this.state.isBelowPicker) onHidden?.();
+    if (previous.isCovered && !isCovered && !isVisible && !this.state.isRendered && !this.state.isBelowPicker) onHidden?.();
     if (isVisible !== previous.isVisible) {
-      this.isShown = false;
+      this.isOpened = false;
       if (isVisible) {
         this.listen();
-        if (this.isPlaced) this.moveTo(this.openness(), IN, this._shown);
+        if (this.isLaidOut) this.moveTo(this.openness(), OPEN_ANIMATION, this._shown);
       } else {
         this.unlisten();
-        this.moveTo(0, OUT, this._hidden);
+        this.moveTo(0, CLOSE_ANIMATION, this._hidden);
       }
     } else if (isVisible && openness !== previous.openness) {
-      this.moveTo(this.openness(), IN);
+      this.moveTo(this.openness(), OPEN_ANIMATION);
     }
   }
 
@@ -151,18 +151,18 @@ class Layer extends Component<LayerProps, SheetState> {
 
   /** On a phone the window itself hears the back button; in a browser it has to ask for it. */
   private listen(): void {
-    if (isBrowser) this.stopBackButton = onBackButton(this._back);
+    if (isBrowser) this.unsubscribeBackButton = onBackButton(this._back);
   }
 
   private unlisten(): void {
-    this.stopBackButton?.();
-    this.stopBackButton = undefined;
+    this.unsubscribeBackButton?.();
+    this.unsubscribeBackButton = undefined;
   }
 
-  private moveTo(toValue: number, timing: typeof IN, done?: () => void): void {
+  private moveTo(toValue: number, timing: typeof OPEN_ANIMATION, done?: () => void): void {
     Animated.timing(this.progress, { toValue, ...timing, useNativeDriver: !isBrowser }).start(({ finished }) => {
       if (!finished) return;
-      this.isShown = toValue > 0;
+      this.isOpened = toValue > 0;
       done?.();
     });
   }
@@ -171,22 +171,22 @@ class Layer extends Component<LayerProps, SheetState> {
 
   /** The second tap of two on what opened the sheet lands here, and isn't meant for it. */
   _backdrop = (): void => {
-    if (this.isShown) this.props.onBackdrop?.();
+    if (this.isOpened) this.props.onBackdrop?.();
   };
 
   /** On iPhones a window that closes below a picker stays for good: unseen, it takes every touch. */
   _hidden = (): void => {
     const picker = isIos ? pickerClosed(lastTouch().at) : undefined;
-    this.isPlaced = false;
-    this.setState({ isDrawn: false, isBelowPicker: !!picker }, picker ? undefined : this._gone);
-    void picker?.then(this._pickerGone);
+    this.isLaidOut = false;
+    this.setState({ isRendered: false, isBelowPicker: !!picker }, picker ? undefined : this._removed);
+    void picker?.then(this._pickerClosed);
   };
 
-  _pickerGone = (): void => {
-    if (this.state.isBelowPicker) this.setState({ isBelowPicker: false }, this._gone);
+  _pickerClosed = (): void => {
+    if (this.state.isBelowPicker) this.setState({ isBelowPicker: false }, this._removed);
   };
 
-  _gone = (): void => {
+  _removed = (): void => {
     if (!this.props.isCovered) this.props.onHidden?.();
   };
 
@@ -198,46 +198,46 @@ class Layer extends Component<LayerProps, SheetState> {
   };
 
   _scrub = (): void => {
-    notePress();
+    recordPress();
     this._back();
   };
 
   _placePanel = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
-    const travel = Math.max(windowHeight - layout.y, layout.height);
-    if (travel !== this.state.travel) this.setState({ travel });
-    if (this.isPlaced) return;
-    this.isPlaced = true;
-    if (this.props.isVisible) this.moveTo(this.openness(), IN, this._shown);
+    const hiddenOffset = Math.max(windowHeight - layout.y, layout.height);
+    if (hiddenOffset !== this.state.hiddenOffset) this.setState({ hiddenOffset });
+    if (this.isLaidOut) return;
+    this.isLaidOut = true;
+    if (this.props.isVisible) this.moveTo(this.openness(), OPEN_ANIMATION, this._shown);
   };
 
   render(): ReactNode {
-    const { isDrawn, isBelowPicker, travel } = this.state;
+    const { isRendered, isBelowPicker, hiddenOffset } = this.state;
     if (isBelowPicker) {
       // Whoever can touch it has no picker before them any more, though that may never answer.
       return (
         <SheetWindow onRequestClose={this._back}>
-          <TapArea onTap={this._pickerGone} />
+          <TapArea onTap={this._pickerClosed} />
         </SheetWindow>
       );
     }
-    if (!isDrawn) return null;
+    if (!isRendered) return null;
     const {
       isVisible, children, position = 'bottom', motionIn = 'slide', motionOut = motionIn, dimming = 0.6, layerStyle,
       panelStyle, onPanel,
     } = this.props;
     const slides = (isVisible ? motionIn : motionOut) === 'slide';
     const motion = slides
-      ? { transform: [{ translateY: this.progress.interpolate({ inputRange: [0, 1], outputRange: [travel, 0] }) }] }
+      ? { transform: [{ translateY: this.progress.interpolate({ inputRange: [0, 1], outputRange: [hiddenOffset, 0] }) }] }
       : { opacity: this.progress };
 
     return (
       <SheetWindow onRequestClose={this._back}>
         {/* Beside the app's column, unless the panel fills the column. */}
-        {isBrowser && travel < windowHeight && <TapArea onTap={this._backdrop} />}
+        {isBrowser && hiddenOffset < windowHeight && <TapArea onTap={this._backdrop} />}
         <AppColumn pointerEvents={isVisible ? 'auto' : 'none'}>
           <Animated.View style={[styles.backdrop, { opacity: Animated.multiply(this.progress, dimming) }]} />
           <TapArea onTap={this._backdrop} />
-          <KeyboardRoom style={styles.room} pointerEvents="box-none">
+          <KeyboardAvoider style={styles.space} pointerEvents="box-none">
             <View style={[styles.layer, MODAL_STYLE[position], layerStyle]} pointerEvents="box-none">
               <Animated.View
                 ref={labelDialog}
@@ -249,12 +249,12 @@ class Layer extends Component<LayerProps, SheetState> {
                 {...this.responder.panHandlers}
               >
                 {onPanel ? <TapArea onTap={onPanel} /> : null}
-                <RoomBelow value={0}>{children}</RoomBelow>
+                <ReservedBottom value={0}>{children}</ReservedBottom>
                 {position === 'bottom' && <BottomInset />}
               </Animated.View>
             </View>
-          </KeyboardRoom>
-          <TapShield />
+          </KeyboardAvoider>
+          <DoubleTapShield />
         </AppColumn>
       </SheetWindow>
     );
@@ -268,7 +268,7 @@ class Layer extends Component<LayerProps, SheetState> {
  */
 export function Sheet(props: SheetProps) {
   const { isVisible } = props;
-  const isCovered = !useIsInFront(isVisible);
+  const isCovered = !useIsScreenFocused(isVisible);
   return <Layer {...props} isVisible={isVisible && !isCovered} isCovered={isCovered} />;
 }
 
@@ -276,6 +276,6 @@ const styles = StyleSheet.create({
   // Without a width a browser still paints its colour behind the round corners of a focused panel.
   panel: { outlineWidth: 0, outlineStyle: 'solid', outlineColor: 'transparent' },
   backdrop: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: BLACK },
-  room: { flex: 1 },
+  space: { flex: 1 },
   layer: { flex: 1, justifyContent: 'center', margin: windowWidth * 0.05 },
 });

@@ -5,39 +5,39 @@ import { Modal } from 'react-native';
 import { subscribe } from '@/core/util/subscribe';
 import { isIos } from '@/core/util/system';
 
-interface Turn {
+interface WindowRequest {
   /** The windows that this one is opened from, and itself. */
-  inside: readonly Turn[];
+  parents: readonly WindowRequest[];
   show: () => void;
 }
 
-const Around = createContext<readonly Turn[]>([]);
+const ParentWindows = createContext<readonly WindowRequest[]>([]);
 
-const shown = new Set<Turn>();
-const waiting = new Set<Turn>();
+const shown = new Set<WindowRequest>();
+const waiting = new Set<WindowRequest>();
 
-function ask(turn: Turn): void {
-  const isFree = [...shown].every((other) => turn.inside.includes(other));
+function requestWindow(request: WindowRequest): void {
+  const isFree = [...shown].every((other) => request.parents.includes(other));
   if (!isFree) {
-    waiting.add(turn);
+    waiting.add(request);
     return;
   }
-  waiting.delete(turn);
-  shown.add(turn);
-  turn.show();
+  waiting.delete(request);
+  shown.add(request);
+  request.show();
 }
 
-function end(turn: Turn): void {
-  waiting.delete(turn);
+function releaseWindow(request: WindowRequest): void {
+  waiting.delete(request);
   // The next one not before the system has taken this one away.
-  if (shown.delete(turn)) setTimeout(() => waiting.forEach(ask));
+  if (shown.delete(request)) setTimeout(() => waiting.forEach(requestWindow));
 }
 
-const drawn = new Set<object>();
+const rendered = new Set<object>();
 const watchers = new Set<() => void>();
 
 /** Whether any sheet, menu or dialog of the app is there. */
-export const isSheetOpen = (): boolean => drawn.size > 0;
+export const isSheetOpen = (): boolean => rendered.size > 0;
 
 export const watchSheets = (notify: () => void) => subscribe(watchers, notify);
 
@@ -51,30 +51,30 @@ interface Props {
  * word: there it waits until the one in its way is gone.
  */
 export function SheetWindow({ onRequestClose, children }: Props) {
-  const around = useContext(Around);
+  const parents = useContext(ParentWindows);
   const [isShown, setShown] = useState(!isIos);
-  const [turn] = useState(() => {
-    const own: Turn = { inside: around, show: () => setShown(true) };
-    own.inside = [...around, own];
+  const [request] = useState(() => {
+    const own: WindowRequest = { parents, show: () => setShown(true) };
+    own.parents = [...parents, own];
     return own;
   });
   useEffect(() => {
-    drawn.add(turn);
+    rendered.add(request);
     watchers.forEach((notify) => notify());
     return () => {
-      drawn.delete(turn);
+      rendered.delete(request);
       watchers.forEach((notify) => notify());
     };
-  }, [turn]);
+  }, [request]);
   useLayoutEffect(() => {
     if (!isIos) return undefined;
-    ask(turn);
-    return () => end(turn);
-  }, [turn]);
+    requestWindow(request);
+    return () => releaseWindow(request);
+  }, [request]);
   if (!isShown) return null;
   return (
     <Modal visible transparent animationType="none" statusBarTranslucent navigationBarTranslucent onRequestClose={onRequestClose}>
-      <Around value={turn.inside}>{children}</Around>
+      <ParentWindows value={request.parents}>{children}</ParentWindows>
     </Modal>
   );
 }

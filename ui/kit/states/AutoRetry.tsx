@@ -3,7 +3,7 @@ import { createContext, useContext, useEffect, useEffectEvent, useState } from '
 import { afterInteractions } from '@/core/util/afterInteractions';
 import { onRetrySignal } from '@/core/util/retrySignal';
 
-import { useIsInFront } from '../screen/useIsInFront';
+import { useIsScreenFocused } from '../screen/useIsScreenFocused';
 
 /** Of a screen that is covered, and loads its own records again by itself once it isn't. Round others it is false. */
 export const ReloadsOnReconnect = createContext(false);
@@ -19,7 +19,7 @@ export function AutoRetry({ onRetry }: { onRetry: () => unknown }) {
   const [isDue, setDue] = useState(false);
   const reloadsOnReconnect = useContext(ReloadsOnReconnect);
   const isPageShown = useContext(IsPageShown);
-  const isSeen = useIsInFront() && isPageShown;
+  const isSeen = useIsScreenFocused() && isPageShown;
   const onSignal = useEffectEvent((wasPulled: boolean) => {
     if (wasPulled || reloadsOnReconnect) return;
     if (isSeen) onRetry();

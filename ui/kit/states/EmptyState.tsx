@@ -39,7 +39,7 @@ export interface EmptyStateProps {
   onReload?: () => void;
 }
 
-interface Look {
+interface VariantStyle {
   background: string;
   inset: number;
   gap: number;
@@ -47,7 +47,7 @@ interface Look {
   message: TextProps;
 }
 
-const LOOKS = {
+const VARIANTS = {
   first: { background: WHITE, inset: HP2, gap: 0, title: { size: 'large', weight: 500 }, message: {} },
   v3: {
     background: PALE_WHITE,
@@ -56,10 +56,10 @@ const LOOKS = {
     title: { size: 'small', weight: 500, color: GUN_METAL },
     message: { size: 'mini', color: SHIP_GREY_CALM, lineHeight: WP5 },
   },
-} satisfies Record<string, Look>;
+} satisfies Record<string, VariantStyle>;
 
 /** In place of what an error has left empty. */
-export const apology = (onReload: () => void = () => void reloadApp()) => ({
+export const errorContent = (onReload: () => void = () => void reloadApp()) => ({
   title: 'Sorry',
   message: 'We do apologize, please give us a time to fix this issue',
   image: NOT_CONNECTED,
@@ -78,7 +78,7 @@ export const apology = (onReload: () => void = () => void reloadApp()) => ({
 });
 
 /** What a screen or a list shows in place of content; `Empty` and `EmptyV3` are its two looks. */
-export function EmptyState({ look, error, onReload, ...given }: EmptyStateProps & { look: keyof typeof LOOKS }) {
+export function EmptyState({ variant, error, onReload, ...given }: EmptyStateProps & { variant: keyof typeof VARIANTS }) {
   const {
     image = ILLUSTRATION,
     icon,
@@ -93,8 +93,8 @@ export function EmptyState({ look, error, onReload, ...given }: EmptyStateProps 
     full = true,
     backgroundColor,
     style,
-  } = error ? { ...given, ...apology(onReload) } : given;
-  const { background, inset, gap, title: titleLook, message: messageLook }: Look = LOOKS[look];
+  } = error ? { ...given, ...errorContent(onReload) } : given;
+  const { background, inset, gap, title: titleStyle, message: messageStyle }: VariantStyle = VARIANTS[variant];
   return (
     <View
       style={[styles.frame, { backgroundColor: backgroundColor ?? background }, full ? styles.full : styles.content, style]}
@@ -112,7 +112,7 @@ export function EmptyState({ look, error, onReload, ...given }: EmptyStateProps 
       )}
       <View style={[styles.texts, { paddingVertical: inset }]}>
         {!hideTitle && title ? (
-          <Text centered {...titleLook}>
+          <Text centered {...titleStyle}>
             {title}
           </Text>
         ) : null}
@@ -121,7 +121,7 @@ export function EmptyState({ look, error, onReload, ...given }: EmptyStateProps 
           (isValidElement(message) ? (
             message
           ) : (
-            <Text centered {...messageLook}>
+            <Text centered {...messageStyle}>
               {message}
             </Text>
           ))}

@@ -18,26 +18,26 @@ interface Props<R> extends LoadedRecord<R> {
   /** In the sizes of what comes. */
   placeholder?: ReactElement;
   /** The service refuses only what it no longer has: another try would bring nothing. */
-  isGoneWhenRefused?: boolean;
+  refusalMeansNotFound?: boolean;
   /** Round all looks but the record's, for one that brings its own header. */
-  frame?: (look: ReactElement) => ReactNode;
+  renderFrame?: (content: ReactElement) => ReactNode;
   children: (record: R) => ReactNode;
 }
 
 /** The page of one record while it loads, once it is there, after a failure, and when there is no such record. */
-export function LoadedView<R>({ record, children, frame, placeholder, ...rest }: Props<R>) {
+export function LoadedView<R>({ record, children, renderFrame, placeholder, ...rest }: Props<R>) {
   if (record !== undefined) return children(record);
   // Itself, and not inside another part: a placeholder may go on as what the record fills.
-  const look = placeholder && !rest.failure ? placeholder : <Waiting {...rest} />;
-  return frame ? frame(look) : look;
+  const content = placeholder && !rest.failure ? placeholder : <LoadState {...rest} />;
+  return renderFrame ? renderFrame(content) : content;
 }
 
-function Waiting({
-  failure, onRetry, onBack, small, isGoneWhenRefused,
-}: Omit<Props<unknown>, 'record' | 'children' | 'frame' | 'placeholder'>) {
+function LoadState({
+  failure, onRetry, onBack, small, refusalMeansNotFound,
+}: Omit<Props<unknown>, 'record' | 'children' | 'renderFrame' | 'placeholder'>) {
   if (!failure) return <Loader isLoading size={small ? 'mini' : undefined} />;
-  const isGone = failure.outcome === 'accepted' || (isGoneWhenRefused && failure.outcome === 'refused');
-  if (!isGone) return <LoadFailed small={small} message={failure.message} onRetry={() => void onRetry()} onBack={onBack} />;
+  const isNotFound = failure.outcome === 'accepted' || (refusalMeansNotFound && failure.outcome === 'refused');
+  if (!isNotFound) return <LoadFailed small={small} message={failure.message} onRetry={() => void onRetry()} onBack={onBack} />;
   return (
     <EmptyV3
       message="Halaman sudah tidak tersedia"

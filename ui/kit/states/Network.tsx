@@ -10,7 +10,7 @@ import { NETWORK_OFFLINE, NETWORK_ONLINE } from '@/core/store/setting';
 import { WHITE } from '@/core/util/colors';
 import { HP1, HP2, HP30, WP10 } from '@/core/util/sizes';
 
-import { OUT_OF_REACH } from '../layout/sharedStyles';
+import { UNFOCUSABLE } from '../layout/sharedStyles';
 import { Image } from '../pictures/Image';
 import { Text } from '../texts/Text';
 import { ReloadsOnReconnect } from './AutoRetry';
@@ -77,7 +77,7 @@ class NetworkView extends Component<NetworkProps & StoreProps> {
 
 const styles = StyleSheet.create({
   full: { flex: 1 },
-  covered: { flex: 1, ...OUT_OF_REACH },
+  covered: { flex: 1, ...UNFOCUSABLE },
   away: { display: 'none' },
   notice: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: WP10 },
   low: { paddingVertical: HP2 },

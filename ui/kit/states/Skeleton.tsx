@@ -21,8 +21,8 @@ export function Skeleton({ isLoading = true, layout, containerStyle, children }:
   if (!isLoading) return <View style={containerStyle}>{children}</View>;
   return (
     <View style={containerStyle} aria-busy aria-hidden>
-      {layout.map((bone, index) => (
-        <View key={index} style={[{ backgroundColor: SKELETON_COLOR, borderRadius: WP1, overflow: 'hidden' }, bone]}>
+      {layout.map((shape, index) => (
+        <View key={index} style={[{ backgroundColor: SKELETON_COLOR, borderRadius: WP1, overflow: 'hidden' }, shape]}>
           <Shimmer />
         </View>
       ))}

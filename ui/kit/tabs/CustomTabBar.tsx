@@ -28,10 +28,10 @@ interface Props {
   /** -1 while no tab is chosen. */
   activeIndex: number;
   onPress: (index: number) => void;
-  look?: TabBarLook;
+  variant?: TabBarVariant;
 }
 
-interface Look {
+interface VariantStyle {
   color: string;
   activeColor: string;
   line: number;
@@ -48,7 +48,7 @@ interface Look {
   duration?: number;
 }
 
-const looks = StyleSheet.create({
+const variantStyles = StyleSheet.create({
   equal: { flex: 1, paddingVertical: WP305 },
   strip: { width: WP45, paddingVertical: WP305 },
   byText: { height: 48 },
@@ -61,27 +61,27 @@ const looks = StyleSheet.create({
   gaps: { gap: WP5 },
 });
 
-const PLAIN = { color: SHIP_GREY_CALM, activeColor: REDDISH, line: 2, size: 'xmini', weight: 600, tab: looks.equal } as const;
+const PLAIN = { color: SHIP_GREY_CALM, activeColor: REDDISH, line: 2, size: 'xmini', weight: 600, tab: variantStyles.equal } as const;
 
-const LOOKS = {
+const VARIANTS = {
   /** Over the lists of a screen. */
-  plain: { ...PLAIN, tab: [looks.equal, looks.underlined], hasShadow: true },
+  plain: { ...PLAIN, tab: [variantStyles.equal, variantStyles.underlined], hasShadow: true },
   /** Over a picture's lower edge, where a page begins. */
-  card: { ...PLAIN, bar: looks.card },
-  orange: { ...PLAIN, color: GREY_WARM, activeColor: ORANGE_BRIGHT, tab: [looks.equal, looks.underlined], hasShadow: true },
+  card: { ...PLAIN, bar: variantStyles.card },
+  orange: { ...PLAIN, color: GREY_WARM, activeColor: ORANGE_BRIGHT, tab: [variantStyles.equal, variantStyles.underlined], hasShadow: true },
   /** More tabs than fit. */
-  strip: { ...PLAIN, activeColor: GUN_METAL, tab: looks.strip, bar: [looks.white, looks.underlined], scrolls: true },
+  strip: { ...PLAIN, activeColor: GUN_METAL, tab: variantStyles.strip, bar: [variantStyles.white, variantStyles.underlined], scrolls: true },
   /** Titles of very different lengths. */
-  profile: { ...PLAIN, line: WP1 - 1, inset: WP3, duration: 0, size: 'tiny', tab: looks.spread, bar: looks.edged, scrolls: true, hasShadow: true },
+  profile: { ...PLAIN, line: WP1 - 1, inset: WP3, duration: 0, size: 'tiny', tab: variantStyles.spread, bar: variantStyles.edged, scrolls: true, hasShadow: true },
   /** Under a search field, where no tab may be chosen. */
   search: { ...PLAIN, size: 'tiny', line: WP05, inset: 5, duration: 300 },
   /** The same labels where one is always chosen. */
   labels: { ...PLAIN, activeColor: GREY_LABEL, size: 'tiny', line: 3 },
   /** Inside a header that holds other things, too. */
-  header: { ...PLAIN, color: GREY_WARM, line: 1.5, duration: 0, size: 'mini', weight: 500, tab: looks.byText, bar: looks.gaps },
-} as const satisfies Record<string, Look>;
+  header: { ...PLAIN, color: GREY_WARM, line: 1.5, duration: 0, size: 'mini', weight: 500, tab: variantStyles.byText, bar: variantStyles.gaps },
+} as const satisfies Record<string, VariantStyle>;
 
-export type TabBarLook = keyof typeof LOOKS;
+export type TabBarVariant = keyof typeof VARIANTS;
 
 /** Text tabs over a screen's lists. The screen owns the active index. */
 export class CustomTabBar extends Component<Props> {
@@ -99,13 +99,13 @@ export class CustomTabBar extends Component<Props> {
     if (index === this.props.activeIndex) this._moveLine(false);
   }
 
-  _look(): Look {
-    return LOOKS[this.props.look ?? 'plain'];
+  _variant(): VariantStyle {
+    return VARIANTS[this.props.variant ?? 'plain'];
   }
 
   /** To the active tab, which also comes into sight. */
   _moveLine(isAnimated: boolean) {
-    const { inset = 0, duration = 100 } = this._look();
+    const { inset = 0, duration = 100 } = this._variant();
     const place = this._places[this.props.activeIndex];
     const [left, width] = place ? [place.x + inset, place.width - 2 * inset] : [0, 0];
     const move = { duration: place && isAnimated ? duration : 0, useNativeDriver: false };
@@ -114,7 +114,7 @@ export class CustomTabBar extends Component<Props> {
     this._scroll.current?.scrollTo({ x: Math.max(0, left + (width - WP100) / 2), animated: isAnimated });
   }
 
-  _renderTabs({ color, activeColor, line, size, weight, tab, bar }: Look) {
+  _renderTabs({ color, activeColor, line, size, weight, tab, bar }: VariantStyle) {
     const { routes, activeIndex, onPress } = this.props;
     return (
       <View style={[styles.row, bar]} role="tablist">
@@ -139,10 +139,10 @@ export class CustomTabBar extends Component<Props> {
   }
 
   render() {
-    const look = this._look();
+    const variant = this._variant();
     return (
       <View style={styles.bar}>
-        {look.scrolls ? (
+        {variant.scrolls ? (
           <ScrollView
             ref={this._scroll}
             horizontal
@@ -150,12 +150,12 @@ export class CustomTabBar extends Component<Props> {
             contentContainerStyle={styles.scrolled}
             style={styles.low}
           >
-            {this._renderTabs(look)}
+            {this._renderTabs(variant)}
           </ScrollView>
         ) : (
-          this._renderTabs(look)
+          this._renderTabs(variant)
         )}
-        {look.hasShadow && <HeaderShadow />}
+        {variant.hasShadow && <HeaderShadow />}
       </View>
     );
   }

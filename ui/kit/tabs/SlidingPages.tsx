@@ -7,9 +7,9 @@ import { SwipeArea } from '@/core/platform/swipeArea';
 import { WP100 } from '@/core/util/sizes';
 import { isBrowser } from '@/core/util/system';
 
-import { RoomBelow } from '../screen/BottomInset';
+import { ReservedBottom } from '../screen/BottomInset';
 import { IsPageShown } from '../states/AutoRetry';
-import { followed, turnedTo } from './pageTurn';
+import { dampedOffset, pageAfterSwipe } from './pageSwipe';
 
 interface Props {
   /** The page in front, from 0. */
@@ -19,7 +19,7 @@ interface Props {
   /** A swipe asks for another page in front. Without it nothing can be swiped. */
   onSwipe?: (index: number) => void;
   /** Another page has come to its place. */
-  onArrive?: (index: number) => void;
+  onPageSettled?: (index: number) => void;
   /** All pages exist from the beginning, not from when they are first shown. */
   isEager?: boolean;
   /** As high as the page in front, inside a screen that scrolls as a whole. Otherwise each page scrolls by itself. */
@@ -27,23 +27,23 @@ interface Props {
 }
 
 /** A page in sight. */
-interface Place {
+interface PagePosition {
   page: number;
   /** How many widths to the right of the first page that was shown. */
   column: number;
 }
 
 interface State {
-  front: Place;
+  current: PagePosition;
   /** Those that are on their way out, or that a finger draws in. */
-  beside: readonly Place[];
+  adjacentPages: readonly PagePosition[];
   /** The pages that exist. */
-  drawn: readonly number[];
+  mountedPages: readonly number[];
 }
 
 const MOVE = { duration: 300, easing: Easing.out(Easing.cubic), useNativeDriver: !isBrowser };
 
-const withPage = (drawn: readonly number[], page: number) => (drawn.includes(page) ? drawn : [...drawn, page]);
+const withPage = (mountedPages: readonly number[], page: number) => (mountedPages.includes(page) ? mountedPages : [...mountedPages, page]);
 
 /**
  * Pages side by side, as wide as the window, of which one is in front. Each keeps what it holds; those out of sight aren't
@@ -51,21 +51,21 @@ const withPage = (drawn: readonly number[], page: number) => (drawn.includes(pag
  * them: Android scrolls nothing that stands outside its parent.
  */
 export class SlidingPages extends Component<Props, State> {
-  static getDerivedStateFromProps({ index }: Props, { front, beside, drawn }: State): State | null {
-    if (index === front.page) return null;
+  static getDerivedStateFromProps({ index }: Props, { current, adjacentPages, mountedPages }: State): State | null {
+    if (index === current.page) return null;
     // A page that is further away still comes in from the side, without those in between flying by.
-    const column = beside.find(({ page }) => page === index)?.column ?? front.column + Math.sign(index - front.page);
+    const column = adjacentPages.find(({ page }) => page === index)?.column ?? current.column + Math.sign(index - current.page);
     return {
-      front: { page: index, column },
-      beside: [...beside, front].filter((place) => place.column !== column),
-      drawn: withPage(drawn, index),
+      current: { page: index, column },
+      adjacentPages: [...adjacentPages, current].filter((position) => position.column !== column),
+      mountedPages: withPage(mountedPages, index),
     };
   }
 
   state: State = {
-    front: { page: this.props.index, column: 0 },
-    beside: [],
-    drawn: this.props.isEager ? Array.from({ length: this.props.count }, (_, page) => page) : [this.props.index],
+    current: { page: this.props.index, column: 0 },
+    adjacentPages: [],
+    mountedPages: this.props.isEager ? Array.from({ length: this.props.count }, (_, page) => page) : [this.props.index],
   };
 
   /** The column in the window. */
@@ -80,10 +80,10 @@ export class SlidingPages extends Component<Props, State> {
     });
   }
 
-  componentDidUpdate(_props: Props, { front }: State) {
-    if (front.page === this.state.front.page) return;
+  componentDidUpdate(_props: Props, { current }: State) {
+    if (current.page === this.state.current.page) return;
     dismissKeyboard();
-    this._settle(() => this.props.onArrive?.(this.props.index));
+    this._snapToPage(() => this.props.onPageSettled?.(this.props.index));
   }
 
   componentWillUnmount() {
@@ -91,49 +91,49 @@ export class SlidingPages extends Component<Props, State> {
     this._position.removeAllListeners();
   }
 
-  _settle(onArrive?: () => void) {
-    Animated.timing(this._position, { toValue: this.state.front.column, ...MOVE }).start(({ finished }) => {
+  _snapToPage(onPageSettled?: () => void) {
+    Animated.timing(this._position, { toValue: this.state.current.column, ...MOVE }).start(({ finished }) => {
       if (!finished) return;
-      this.setState({ beside: [] });
-      onArrive?.();
+      this.setState({ adjacentPages: [] });
+      onPageSettled?.();
     });
   }
 
   _onSwipeStart = () => {
     this._position.stopAnimation();
-    this._swipedFrom = (this.state.front.column - this._now) * WP100;
+    this._swipedFrom = (this.state.current.column - this._now) * WP100;
   };
 
-  _onSwipe = (way: number) => {
-    const { front } = this.state;
-    const moved = followed(this._swipedFrom + way, this.props);
-    this._bringIn(front.page - Math.sign(moved), front.column - Math.sign(moved));
-    this._position.setValue(front.column - moved / WP100);
+  _onSwipe = (offset: number) => {
+    const { current } = this.state;
+    const moved = dampedOffset(this._swipedFrom + offset, this.props);
+    this._mountPage(current.page - Math.sign(moved), current.column - Math.sign(moved));
+    this._position.setValue(current.column - moved / WP100);
   };
 
-  _bringIn(page: number, column: number) {
+  _mountPage(page: number, column: number) {
     if (page < 0 || page >= this.props.count || page === this.props.index) return;
-    if (this.state.beside.some((place) => place.page === page && place.column === column)) return;
-    this.setState(({ beside, drawn }) => ({
-      beside: [...beside.filter((place) => place.page !== page && place.column !== column), { page, column }],
-      drawn: withPage(drawn, page),
+    if (this.state.adjacentPages.some((position) => position.page === page && position.column === column)) return;
+    this.setState(({ adjacentPages, mountedPages }) => ({
+      adjacentPages: [...adjacentPages.filter((position) => position.page !== page && position.column !== column), { page, column }],
+      mountedPages: withPage(mountedPages, page),
     }));
   }
 
-  _onSwipeEnd = (way: number, speed: number) => {
+  _onSwipeEnd = (offset: number, speed: number) => {
     const { index, onSwipe } = this.props;
-    const next = turnedTo(way && this._swipedFrom + way, speed, WP100, this.props);
+    const next = pageAfterSwipe(offset && this._swipedFrom + offset, speed, WP100, this.props);
     // Back to its place, unless another page comes to the front now.
-    this._settle();
+    this._snapToPage();
     if (next !== index) onSwipe?.(next);
   };
 
-  _renderPage(page: number, room: number) {
+  _renderPage(page: number, space: number) {
     const { fitsPage, renderPage } = this.props;
-    const { front, beside } = this.state;
-    const isFront = page === front.page;
-    const column = (isFront ? front : beside.find((place) => place.page === page))?.column;
-    const frame = fitsPage && isFront ? styles.own : [styles.over, !fitsPage && [styles.whole, { paddingBottom: room }]];
+    const { current, adjacentPages } = this.state;
+    const isFront = page === current.page;
+    const column = (isFront ? current : adjacentPages.find((position) => position.page === page))?.column;
+    const frame = fitsPage && isFront ? styles.own : [styles.over, !fitsPage && [styles.whole, { paddingBottom: space }]];
     return (
       <Animated.View
         key={page}
@@ -150,22 +150,22 @@ export class SlidingPages extends Component<Props, State> {
 
   render() {
     const { fitsPage, onSwipe } = this.props;
-    const { beside, drawn } = this.state;
+    const { adjacentPages, mountedPages } = this.state;
     return (
-      <RoomBelow.Consumer>
-        {(room = 0) => (
+      <ReservedBottom.Consumer>
+        {(space = 0) => (
           <SwipeArea
             isEnabled={!!onSwipe}
             onSwipeStart={this._onSwipeStart}
             onSwipe={this._onSwipe}
             onSwipeEnd={this._onSwipeEnd}
-            style={[styles.pages, !fitsPage && [styles.full, { marginBottom: -room }]]}
+            style={[styles.pages, !fitsPage && [styles.full, { marginBottom: -space }]]}
           >
-            {drawn.map((page) => this._renderPage(page, room))}
-            {beside.length > 0 && <View style={styles.shield} />}
+            {mountedPages.map((page) => this._renderPage(page, space))}
+            {adjacentPages.length > 0 && <View style={styles.shield} />}
           </SwipeArea>
         )}
-      </RoomBelow.Consumer>
+      </ReservedBottom.Consumer>
     );
   }
 }

@@ -74,15 +74,15 @@ interface StoreProps {
 class TabBar extends Component<TabBarProps & StoreProps, { isVisible: boolean }> {
   state = { isVisible: true };
 
-  private _stopKeyboard?: () => void;
+  private _unsubscribeKeyboard?: () => void;
   private _showing?: ReturnType<typeof setTimeout>;
 
   componentDidMount() {
-    this._stopKeyboard = onKeyboard({ show: this.keyboardWillShow, hide: this.keyboardWillHide });
+    this._unsubscribeKeyboard = onKeyboard({ show: this.keyboardWillShow, hide: this.keyboardWillHide });
   }
 
   componentWillUnmount() {
-    this._stopKeyboard?.();
+    this._unsubscribeKeyboard?.();
     clearTimeout(this._showing);
   }
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CustomTabBar } from './CustomTabBar';
-import type { Tab, TabBarLook } from './CustomTabBar';
+import type { Tab, TabBarVariant } from './CustomTabBar';
 import { SlidingPages } from './SlidingPages';
 
 interface Props {
@@ -14,15 +14,15 @@ interface Props {
   noSwipe?: boolean;
   /** As high as the page in front, inside a screen that scrolls as a whole. Otherwise each page scrolls by itself. */
   fitsPage?: boolean;
-  look?: TabBarLook;
+  variant?: TabBarVariant;
   /** Between the bar and the pages. */
   children?: ReactNode;
 }
 
 /** Pages under a bar of tabs. A page is made when it is first shown, and keeps what it holds from then on. */
-export const Tabs = ({ tabs, index, onIndexChange, renderPage, noSwipe, fitsPage, look, children }: Props) => (
+export const Tabs = ({ tabs, index, onIndexChange, renderPage, noSwipe, fitsPage, variant, children }: Props) => (
   <View style={!fitsPage && styles.full}>
-    <CustomTabBar routes={tabs} activeIndex={index} onPress={onIndexChange} look={look} />
+    <CustomTabBar routes={tabs} activeIndex={index} onPress={onIndexChange} variant={variant} />
     {children}
     <SlidingPages
       index={index}

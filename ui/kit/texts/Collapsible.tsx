@@ -6,25 +6,25 @@ import type { LayoutChangeEvent } from 'react-native';
 interface Props {
   isOpen: boolean;
   /** What shows of it while closed. */
-  closedHeight?: number;
+  collapsedHeight?: number;
   children?: ReactNode;
 }
 
 interface State {
   /** Also while it closes. */
-  isDrawn: boolean;
+  isRendered: boolean;
   height: number;
 }
 
 const DURATION = 200;
 
-/** Takes no room while closed, or only `closedHeight`, and the height of its content while open. */
+/** Takes no room while closed, or only `collapsedHeight`, and the height of its content while open. */
 export class Collapsible extends PureComponent<Props, State> {
-  static getDerivedStateFromProps({ closedHeight, isOpen }: Props, { isDrawn }: State): Partial<State> | null {
-    return (isOpen || closedHeight) && !isDrawn ? { isDrawn: true } : null;
+  static getDerivedStateFromProps({ collapsedHeight, isOpen }: Props, { isRendered }: State): Partial<State> | null {
+    return (isOpen || collapsedHeight) && !isRendered ? { isRendered: true } : null;
   }
 
-  state: State = { isDrawn: this.props.isOpen, height: 0 };
+  state: State = { isRendered: this.props.isOpen, height: 0 };
 
   _openness = new Animated.Value(this.props.isOpen ? 1 : 0);
 
@@ -33,7 +33,7 @@ export class Collapsible extends PureComponent<Props, State> {
     if (isOpen === wasOpen) return;
     // Heights can't be animated by the native side.
     Animated.timing(this._openness, { toValue: isOpen ? 1 : 0, duration: DURATION, useNativeDriver: false }).start(
-      ({ finished }) => finished && !isOpen && this.setState({ isDrawn: false }),
+      ({ finished }) => finished && !isOpen && this.setState({ isRendered: false }),
     );
   }
 
@@ -44,17 +44,17 @@ export class Collapsible extends PureComponent<Props, State> {
   _onLayout = ({ nativeEvent }: LayoutChangeEvent) => this.setState({ height: nativeEvent.layout.height });
 
   render() {
-    const { isDrawn, height } = this.state;
-    const { closedHeight = 0, children } = this.props;
-    if (!isDrawn) return null;
-    // Until it is measured, content lower than `closedHeight` takes its own height, so that nothing moves afterwards.
-    const isMeasured = height > 0 || !closedHeight;
+    const { isRendered, height } = this.state;
+    const { collapsedHeight = 0, children } = this.props;
+    if (!isRendered) return null;
+    // Until it is measured, content lower than `collapsedHeight` takes its own height, so that nothing moves afterwards.
+    const isMeasured = height > 0 || !collapsedHeight;
     const shown = this._openness.interpolate({
       inputRange: [0, 1],
-      outputRange: [Math.min(closedHeight, height), height],
+      outputRange: [Math.min(collapsedHeight, height), height],
     });
     return (
-      <Animated.View style={[styles.window, isMeasured ? { height: shown } : { maxHeight: closedHeight }]}>
+      <Animated.View style={[styles.window, isMeasured ? { height: shown } : { maxHeight: collapsedHeight }]}>
         <View style={isMeasured && styles.content} onLayout={this._onLayout}>
           {children}
         </View>

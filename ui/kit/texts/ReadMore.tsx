@@ -3,7 +3,7 @@ import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent } from 'react-native';
 
-import { OUT_OF_REACH } from '../layout/sharedStyles';
+import { UNFOCUSABLE } from '../layout/sharedStyles';
 import type { TextProps } from './Text';
 
 interface Props {
@@ -44,6 +44,6 @@ export function ReadMore({ numberOfLines, renderViewMore, renderViewLess, childr
 }
 
 const styles = StyleSheet.create({
-  unseen: { height: 0, overflow: 'hidden', pointerEvents: 'none', ...OUT_OF_REACH },
+  unseen: { height: 0, overflow: 'hidden', pointerEvents: 'none', ...UNFOCUSABLE },
   longer: { position: 'absolute', top: 0, left: 0, right: 0 },
 });

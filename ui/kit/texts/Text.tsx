@@ -8,7 +8,7 @@ import { FONT_SIZE } from '@/core/util/sizes';
 import type { FontSize } from '@/core/util/sizes';
 import { isBrowser } from '@/core/util/system';
 
-import { firstLetters, mostLetters } from './firstLetters';
+import { truncate, maxCharacters } from './truncate';
 import { fontOf, FONTS } from './fonts';
 import type { FontFamily } from './fonts';
 import { splitByWords } from './splitByWords';
@@ -28,7 +28,7 @@ export interface TextProps extends Omit<NativeTextProps, 'children'> {
   children?: ReactNode;
 }
 
-interface Look {
+interface ComputedStyle {
   textAlign: 'center' | 'left';
   color: string;
   fontSize: number;
@@ -36,15 +36,15 @@ interface Look {
   lineHeight: number | undefined;
 }
 
-const looks = new Map<string, Look>();
+const styleCache = new Map<string, ComputedStyle>();
 
 /** One style for all texts of a look: browsers then share its rules, which makes long lists cheap to draw. */
-function shared(look: Look): Look {
-  const key = Object.values(look).join();
-  let known = looks.get(key);
+function cachedStyle(style: ComputedStyle): ComputedStyle {
+  const key = Object.values(style).join();
+  let known = styleCache.get(key);
   if (!known) {
-    known = StyleSheet.create({ look }).look;
-    looks.set(key, known);
+    known = StyleSheet.create({ style }).style;
+    styleCache.set(key, known);
   }
   return known;
 }
@@ -66,8 +66,8 @@ export class Text extends PureComponent<TextProps> {
     } = this.props;
     const { numberOfLines: lines } = rest;
     // All that is given is laid out, also what no line has room for: long texts of others would hold a list up for seconds.
-    const children = lines && typeof text === 'string' ? firstLetters(text, mostLetters(lines)) : text;
-    const base = shared({
+    const children = lines && typeof text === 'string' ? truncate(text, maxCharacters(lines)) : text;
+    const base = cachedStyle({
       textAlign: centered ? 'center' : 'left',
       color,
       fontSize: FONT_SIZE[size],
@@ -79,7 +79,7 @@ export class Text extends PureComponent<TextProps> {
         role={rest.onPress ? 'button' : undefined}
         {...(isBrowser && rest.selectable && SELECTABLE)}
         {...rest}
-        style={[base, lines !== undefined && isBrowser && room.below, style]}
+        style={[base, lines !== undefined && isBrowser && padding.below, style]}
       >
         {typeof children === 'string' && searchWords?.length
           ? splitByWords(children, searchWords).map(({ text, isMatch }, index) =>
@@ -101,7 +101,7 @@ export class Text extends PureComponent<TextProps> {
 const SELECTABLE = { dataSet: { selectable: true } };
 
 // Browsers cut a text with a limit of lines at its box, which ends above the tails of g, j and y.
-const room = StyleSheet.create({ below: { paddingBottom: 2, marginBottom: -2 } });
+const padding = StyleSheet.create({ below: { paddingBottom: 2, marginBottom: -2 } });
 
 const highlights = StyleSheet.create({
   OpenSans: { fontFamily: FONTS.OpenSans[500] },

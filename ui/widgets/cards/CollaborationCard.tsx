@@ -16,7 +16,7 @@ import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Skeleton } from '@/ui/kit/states/Skeleton';
 import { Text } from '@/ui/kit/texts/Text';
 
-import { DottedLine } from './DottedLine';
+import { DotSeparatedText } from './DotSeparatedText';
 import { explorePlaceholder } from './explorePlaceholder';
 import { professionLabels } from './listingLabels';
 
@@ -65,7 +65,7 @@ function Project({ ads, picture, facts: [city, age], end, children }: FrameProps
               {ads.job_title}
             </Text>
           ) : null}
-          <DottedLine parts={[city || 'Location', age]} />
+          <DotSeparatedText parts={[city || 'Location', age]} />
         </View>
         {end}
       </View>

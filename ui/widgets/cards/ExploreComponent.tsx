@@ -9,7 +9,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import { listingCard } from '../share/listingCards';
 import { SharedCard } from '../share/SharedCard';
-import { cardAnswers, SharedRecord } from '../share/SharedRecord';
+import { createCardCache, SharedRecord } from '../share/SharedRecord';
 import { TopicChips } from '../share/TopicChips';
 
 interface Props {
@@ -20,14 +20,14 @@ interface Props {
   data?: object;
   showTopics?: boolean;
   /** The service has it no more. */
-  onGone?: () => void;
+  onNotFound?: () => void;
   navigateTo: NavigateTo;
 }
 
-const answers = cardAnswers<SharedListing>();
+const cardCache = createCardCache<SharedListing>();
 
 /** The card of a listing inside something else: a post, a share, a result of a search. */
-export function ExploreComponent({ id, id_episode, data, showTopics = false, onGone, navigateTo }: Props) {
+export function ExploreComponent({ id, id_episode, data, showTopics = false, onNotFound, navigateTo }: Props) {
   const renderCard = (record: SharedListing) => {
     const card = listingCard(record, !!id_episode);
     if (!card) return <Text size="mini">{record.category}</Text>;
@@ -48,12 +48,12 @@ export function ExploreComponent({ id, id_episode, data, showTopics = false, onG
   return (
     <SharedRecord
       key={name}
-      known={answers.get(name)}
-      turn={answers.generation}
+      cachedResult={cardCache.get(name)}
+      generation={cardCache.generation}
       height={90}
       showTopics={showTopics}
-      load={() => answers.load(name, load)}
-      onGone={onGone}
+      load={() => cardCache.load(name, load)}
+      onNotFound={onNotFound}
     >
       {renderCard}
     </SharedRecord>

@@ -44,7 +44,7 @@ function chipOf({ status, user_joined: isJoined, available_seats: seats = 0, ava
   return seats > 0 ? CHIPS.join : CHIPS.soldOut;
 }
 
-const BONES = [
+const SKELETON = [
   { width: WP50, height: WP5, marginBottom: WP2 },
   { width: WP35, height: WP5, marginBottom: WP2 },
   { width: WP40, height: WP4, marginBottom: WP2 },
@@ -75,7 +75,7 @@ const Row = ({ ads, line }: Pick<Props, 'ads' | 'line'>) => (
     <View style={[styles.picture, SHADOW_STYLE.shadowThin]}>
       {ads && <Image source={{ uri: ads.image }} size={WP30} imageStyle={styles.rounded} />}
     </View>
-    {ads ? <RowTexts ads={ads} /> : <Skeleton layout={BONES} containerStyle={styles.texts} />}
+    {ads ? <RowTexts ads={ads} /> : <Skeleton layout={SKELETON} containerStyle={styles.texts} />}
   </View>
 );
 

@@ -5,7 +5,7 @@ import type { PictureSource } from '@/core/platform/picture';
 import { WP10, WP4 } from '@/core/util/sizes';
 import { LINEAR_TYPE } from '@/ui/kit/layout/sharedStyles';
 import { LinearGradient } from '@/ui/kit/pictures/LinearGradient';
-import { HeadPicture } from '@/ui/kit/screen/HeadPicture';
+import { HeaderImage } from '@/ui/kit/screen/HeaderImage';
 
 interface Props {
   image: PictureSource;
@@ -22,7 +22,7 @@ const SHADE = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, .6)', 'rgba(0, 0, 0, .8)'];
 /** The picture that a feature's page begins with, and what is written on it. */
 export const TitledPicture = ({ image, aspectRatio, covered = 0, children }: Props) => (
   <View>
-    <HeadPicture source={image} aspectRatio={aspectRatio} />
+    <HeaderImage source={image} aspectRatio={aspectRatio} />
     <LinearGradient colors={SHADE} {...LINEAR_TYPE.vertical} radius={0} style={[styles.titles, { paddingBottom: WP4 + covered }]}>
       {children}
     </LinearGradient>

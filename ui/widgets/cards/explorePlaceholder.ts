@@ -13,7 +13,7 @@ const line = (width: number, lineHeight: number, above = 0): ViewStyle => ({
 });
 const picture = (width: number, aspectRatio = 1, borderRadius = 6): ViewStyle => ({ width, aspectRatio, borderRadius });
 
-interface ItemBones {
+interface ItemSkeleton {
   layout: readonly ViewStyle[];
   wrapperStyle?: ViewStyle;
 }
@@ -33,16 +33,16 @@ const ITEMS = {
   event_audition: { layout: card(WP40) },
   news: { layout: [...card(WP44, 156 / 116), line(WP40, WP5), line(WP25, WP4, WP05)], wrapperStyle: { width: WP44 } },
   video: { layout: [...card(WP70, 16 / 9), line(WP40, WP4, WP05)], wrapperStyle: { width: WP70 } },
-} satisfies Record<string, ItemBones>;
+} satisfies Record<string, ItemSkeleton>;
 
-const OTHER: ItemBones = { layout: [...card(WP40), line(WP30, WP4, WP05)], wrapperStyle: { width: WP40 } };
+const OTHER: ItemSkeleton = { layout: [...card(WP40), line(WP30, WP4, WP05)], wrapperStyle: { width: WP40 } };
 
-const items: Readonly<Record<string, ItemBones | undefined>> = ITEMS;
+const items: Readonly<Record<string, ItemSkeleton | undefined>> = ITEMS;
 
 /** The bones of listings' cards and of the heads above them. */
 export const explorePlaceholder = {
   header: [line(WP35, WP6), line(WP50, WP4, WP05)],
-  item: (kind: string): ItemBones => items[kind] ?? OTHER,
+  item: (kind: string): ItemSkeleton => items[kind] ?? OTHER,
   /** Of a project's card, which is text beside a picture. */
   layout: {
     owner: [line(WP35, WP5), line(WP50, WP4), line(WP50, WP4, WP05)],

@@ -83,7 +83,7 @@ export class CommentComposer extends PureComponent<Props, State> {
 
   _limit = () => this.props.suggestionLimit ?? SUGGESTIONS;
 
-  _lookForRoom() {
+  _measureSpace() {
     this._row.current?.measureInWindow((_x, top) =>
       this.props.frame?.current?.measureInWindow((_left, edge) =>
         this.setState({ hasRoomAbove: top - edge >= this._limit() * SUGGESTION_HEIGHT }),
@@ -93,11 +93,11 @@ export class CommentComposer extends PureComponent<Props, State> {
 
   /** Of what the field stands in: the suggested names stay in sight. */
   onScroll = () => {
-    if (this.state.suggestions.length) this._lookForRoom();
+    if (this.state.suggestions.length) this._measureSpace();
   };
 
   _getMentionSuggestion = (keyword: string) => {
-    this._lookForRoom();
+    this._measureSpace();
     this._query.run({ source: getMentionSuggestions, key: 'full_name', text: keyword.slice(1), limit: this._limit() });
   };
 

@@ -11,7 +11,7 @@ import { SHADOW_STYLE } from '@/ui/kit/layout/sharedStyles';
 import { Avatar } from '@/ui/kit/pictures/Avatar';
 import { Icon } from '@/ui/kit/pictures/Icon';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
-import { Apart } from '@/ui/kit/states/Apart';
+import { IsolateErrors } from '@/ui/kit/states/IsolateErrors';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { DeleteMenu } from '../post/DeleteMenu';
@@ -106,11 +106,11 @@ export class CommentRow extends PureComponent<Props> {
             <CommentText comment={comment.comment} hasLinks={shared.hasLinks} navigateTo={shared.navigateTo} />
           </View>
           {this._renderActions()}
-          <Apart>
+          <IsolateErrors>
             {comment.reply_comment.map((reply) => (
               <CommentRow key={reply.id_comment} {...shared} comment={reply} idParent={comment.id_comment} />
             ))}
-          </Apart>
+          </IsolateErrors>
         </View>
       </View>
     );

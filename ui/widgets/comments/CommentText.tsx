@@ -16,19 +16,19 @@ interface Props {
   navigateTo: NavigateTo;
 }
 
-const LOOK = { size: 'xmini', type: 'OpenSans' } as const;
+const TEXT_STYLE = { size: 'xmini', type: 'OpenSans' } as const;
 
 /** A comment's words; the members that it mentions can be tapped, and one blank follows each. */
 export const CommentText = memo(({ comment, hasLinks = false, mentionColor = BLUE_LINK, navigateTo }: Props) => (
-  <Text {...LOOK} selectable color={GREY}>
+  <Text {...TEXT_STYLE} selectable color={GREY}>
     {readMentions(comment).map(({ text, id }, index, pieces) => {
       if (!id) {
         const words = pieces[index - 1]?.id ? text.replace(/^[^\S\n]+/, '') : text;
-        return hasLinks ? <LinkedText key={index} {...LOOK} color={GREY} linkColor={BLUE_LINK} text={words} /> : words;
+        return hasLinks ? <LinkedText key={index} {...TEXT_STYLE} color={GREY} linkColor={BLUE_LINK} text={words} /> : words;
       }
       return (
         <Fragment key={index}>
-          <Text {...LOOK} role="link" weight={500} color={mentionColor} onPress={() => navigateTo('ProfileScreenNoTab', { idUser: id })}>
+          <Text {...TEXT_STYLE} role="link" weight={500} color={mentionColor} onPress={() => navigateTo('ProfileScreenNoTab', { idUser: id })}>
             {text.trimEnd()}
           </Text>{' '}
         </Fragment>

@@ -3,18 +3,18 @@ import { View } from 'react-native';
 
 import { readFeedComments } from '@/core/api/records/feedComment';
 
-import { listingComments } from './commentCalls';
-import type { CommentCalls } from './commentCalls';
+import { listingComments } from './commentApi';
+import type { CommentApi } from './commentApi';
 import { CommentRow } from './CommentRow';
 import { CommentThread } from './CommentThread';
 
 const comments = readFeedComments([1, 2, 3].map((id) => ({ id_comment: id, full_name: `Ayu ${id}`, comment: 'halo' })));
 
-async function open(calls: CommentCalls = listingComments) {
+async function open(api: CommentApi = listingComments) {
   render(
     <CommentThread
-      calls={calls}
-      idSubject="9"
+      api={api}
+      idTarget="9"
       comments={comments}
       total={3}
       onRefresh={async () => true}

@@ -18,14 +18,14 @@ import type { Id } from '@/core/util/read';
 import { WP3, WP4, WP5 } from '@/core/util/sizes';
 import { Divider } from '@/ui/kit/layout/Divider';
 import { List } from '@/ui/kit/lists/List';
-import { ListEnd } from '@/ui/kit/lists/ListEnd';
-import { ListField } from '@/ui/kit/lists/ListField';
+import { EndScroller } from '@/ui/kit/lists/EndScroller';
+import { FieldScroller } from '@/ui/kit/lists/FieldScroller';
 import type { NavigateTo } from '@/ui/kit/screen/screenProps';
-import { PersonOutline } from '@/ui/kit/states/PersonOutline';
+import { PersonPlaceholder } from '@/ui/kit/states/PersonPlaceholder';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 import { Text } from '@/ui/kit/texts/Text';
 
-import type { CommentCalls } from './commentCalls';
+import type { CommentApi } from './commentApi';
 import { CommentComposer } from './CommentComposer';
 import { CommentRow } from './CommentRow';
 import { ReplySheet } from './ReplySheet';
@@ -33,9 +33,9 @@ import { withLike } from './withLike';
 
 interface Props {
   /** One of the tables of `commentCalls`. */
-  calls: CommentCalls;
+  api: CommentApi;
   /** The post or the listing that the comments are about. */
-  idSubject: Id;
+  idTarget: Id;
   /** It itself: what stands over the comments and scrolls with them. */
   children?: ReactNode;
   total?: number;
@@ -50,7 +50,7 @@ interface Props {
 interface State {
   page: PagedRows<FeedComment>;
   /** What the viewer wrote has arrived, but couldn't be loaded since. */
-  isUnseen: boolean;
+  isNewCommentMissing: boolean;
 }
 
 const FIRST_PAGE = 50;
@@ -72,18 +72,18 @@ export class CommentThread extends PureComponent<Props, State> {
     load: async (part) => this.props.comments?.slice(part.start) ?? this._load(part),
   });
 
-  state: State = { page: this._comments.page, isUnseen: false };
+  state: State = { page: this._comments.page, isNewCommentMissing: false };
 
-  _again = AGAIN;
-  _end = new ListEnd<FeedComment>();
-  _field = new ListField(this._end.list);
+  _reloadLimit = AGAIN;
+  _end = new EndScroller<FeedComment>();
+  _field = new FieldScroller(this._end.list);
   _composer = createRef<CommentComposer>();
   _replySheet = createRef<ReplySheet>();
 
-  _stopField?: () => void;
+  _unsubscribeField?: () => void;
 
   componentDidMount() {
-    this._stopField = this._field.watch();
+    this._unsubscribeField = this._field.watch();
     void this._comments.reload();
   }
 
@@ -92,17 +92,17 @@ export class CommentThread extends PureComponent<Props, State> {
   }
 
   componentWillUnmount() {
-    this._stopField?.();
+    this._unsubscribeField?.();
     this._end.stop();
   }
 
   async _load({ start, limit }: Paging): Promise<readonly FeedComment[] | undefined> {
-    const { calls, idSubject, userData } = this.props;
+    const { api, idTarget, userData } = this.props;
     const shown = this.state.page.rows?.length;
-    const answer = await calls.load(idSubject, {
+    const answer = await api.load(idTarget, {
       id_user: userData.id_user,
       start,
-      limit: start || shown === undefined ? limit : Math.max(this._again, shown + 1),
+      limit: start || shown === undefined ? limit : Math.max(this._reloadLimit, shown + 1),
     });
     return isAccepted(answer) ? answer.result : undefined;
   }
@@ -121,17 +121,17 @@ export class CommentThread extends PureComponent<Props, State> {
     const { comments, onRefresh } = this.props;
     const loaded = await Promise.all([isOnlyLike && !comments ? true : onRefresh(), comments ? true : this._comments.reload()]);
     const isLoaded = !loaded.includes(false);
-    if (isLoaded) this.setState({ isUnseen: false });
+    if (isLoaded) this.setState({ isNewCommentMissing: false });
     return isLoaded;
   };
 
-  _showWritten = async (): Promise<void> => {
-    this.setState({ isUnseen: false });
-    if (!(await this._reload())) this.setState({ isUnseen: true });
+  _loadNewComment = async (): Promise<void> => {
+    this.setState({ isNewCommentMissing: false });
+    if (!(await this._reload())) this.setState({ isNewCommentMissing: true });
   };
 
   /** Above the list it says already that what was written isn't there. */
-  _onPull = () => (this.state.isUnseen ? this._showWritten() : this._reload());
+  _onPull = () => (this.state.isNewCommentMissing ? this._loadNewComment() : this._reload());
 
   _onScroll = () => this._composer.current?.onScroll();
 
@@ -150,19 +150,19 @@ export class CommentThread extends PureComponent<Props, State> {
 
   _onLike = async ({ id_comment: id, is_liked: isLiked }: FeedComment, idParent: Id) => {
     if (this._isGuest()) return;
-    const { calls, idSubject, userData } = this.props;
-    const isDone = await like(`${idSubject}:${id}`, {
+    const { api, idTarget, userData } = this.props;
+    const isDone = await like(`${idTarget}:${id}`, {
       isOn: isLiked,
       wanted: !isLiked,
       show: (isOn) => this._comments.update(idParent, (comment) => withLike(comment, id, isOn)),
-      send: async () => wasAccepted(await calls.like(id, { id_user: userData.id_user })),
+      send: async () => wasAccepted(await api.like(id, { id_user: userData.id_user })),
       fetchState: async () => (await this._find(id))?.is_liked,
     });
     if (isDone) void this._reload(true);
   };
 
   _onDelete = async (idComment: Id) => {
-    const answer = await this.props.calls.remove(idComment);
+    const answer = await this.props.api.remove(idComment);
     // Its answer may have been lost before, and the second try refused.
     if (!isAccepted(answer) && (await this._find(idComment)) !== null) return alertMessage(null, answer.message);
     this._drop(idComment);
@@ -185,24 +185,24 @@ export class CommentThread extends PureComponent<Props, State> {
   _toEnd = () => Math.max(AGAIN, (this.props.total ?? 0) + NEXT_PAGE);
 
   _write(comment: string, idParent?: Id): Promise<ApiResult> {
-    const { calls, idSubject, userData: { id_user } } = this.props;
-    return sendRequest(calls.write, { idSubject, id_user, limit: this._toEnd(), comment, idParent });
+    const { api, idTarget, userData: { id_user } } = this.props;
+    return sendRequest(api.write, { idTarget, id_user, limit: this._toEnd(), comment, idParent });
   }
 
   _postComment = async (comment: string): Promise<ApiResult> => {
     const answer = await this._write(comment);
     if (isAccepted(answer)) {
       // From here on the comment comes into sight, not the field.
-      this._field.leave();
-      this._again = this._toEnd();
-      void this._showWritten().then(this._end.show);
+      this._field.cancel();
+      this._reloadLimit = this._toEnd();
+      void this._loadNewComment().then(this._end.show);
     }
     return answer;
   };
 
   _postReply = async (comment: string, idParent: Id): Promise<ApiResult> => {
     const answer = await this._write(comment, idParent);
-    if (isAccepted(answer)) void this._showWritten();
+    if (isAccepted(answer)) void this._loadNewComment();
     return answer;
   };
 
@@ -210,7 +210,7 @@ export class CommentThread extends PureComponent<Props, State> {
     <View style={styles.comment}>
       <CommentRow
         comment={comment}
-        hasLinks={this.props.calls.hasLinks}
+        hasLinks={this.props.api.hasLinks}
         idViewer={this.props.userData.id_user}
         navigateTo={this.props.navigateTo}
         onLike={this._onLike}
@@ -221,13 +221,13 @@ export class CommentThread extends PureComponent<Props, State> {
   );
 
   _renderSubject() {
-    const { calls, children, total = 0, userData, navigateTo } = this.props;
+    const { api, children, total = 0, userData, navigateTo } = this.props;
     return (
       <View>
         {children}
         <Divider />
         {/* What is pressed in place of the field stays where it is. */}
-        <View onLayout={this._field.onLayout} onBlur={this._field.leave}>
+        <View onLayout={this._field.onLayout} onBlur={this._field.cancel}>
           <Text role="heading" size="mini" weight={500} color={GUN_METAL} style={styles.heading}>
             {`Komentar (${total})`}
           </Text>
@@ -236,7 +236,7 @@ export class CommentThread extends PureComponent<Props, State> {
             userData={userData}
             navigateTo={navigateTo}
             onPost={this._postComment}
-            maxLength={calls.maxLength}
+            maxLength={api.maxLength}
             frame={this._field.frame}
             // Whoever writes the next comment isn't taken away from it to the last one.
             onWrite={this._end.stop}
@@ -253,15 +253,15 @@ export class CommentThread extends PureComponent<Props, State> {
   }
 
   render() {
-    const { calls, userData, navigateTo } = this.props;
-    const { page, isUnseen } = this.state;
+    const { api, userData, navigateTo } = this.props;
+    const { page, isNewCommentMissing } = this.state;
     return (
       <>
-        {isUnseen && <LoadFailed small text="Komentarmu sudah terkirim, tapi belum muncul di sini." onRetry={this._showWritten} />}
+        {isNewCommentMissing && <LoadFailed small text="Komentarmu sudah terkirim, tapi belum muncul di sini." onRetry={this._loadNewComment} />}
         <View ref={this._field.frame} style={styles.list}>
           <List
             {...page}
-            isOld={page.isStale && !isUnseen}
+            isStale={page.isStale && !isNewCommentMissing}
             // Below a few comments hardly ever more come.
             isLoadingMore={page.isLoadingMore && (page.rows?.length ?? 0) >= NEXT_PAGE}
             ref={this._end.list}
@@ -270,12 +270,12 @@ export class CommentThread extends PureComponent<Props, State> {
             onScroll={this._onScroll}
             scrollEventThrottle={100}
             header={this._renderSubject()}
-            keyOf={keyExtractor}
+            keyExtractor={keyExtractor}
             renderRow={this._renderComment}
             onRefresh={this._onPull}
-            hasSubject
-            onEnd={this._comments.loadMore}
-            placeholder={OUTLINE}
+            hasContentAbove
+            onEndReached={this._comments.loadMore}
+            placeholder={PLACEHOLDER}
             placeholders={2}
             empty={null}
             style={styles.list}
@@ -286,7 +286,7 @@ export class CommentThread extends PureComponent<Props, State> {
             userData={userData}
             navigateTo={navigateTo}
             onPost={this._postReply}
-            maxLength={calls.maxLength}
+            maxLength={api.maxLength}
           />
         </View>
       </>
@@ -302,4 +302,4 @@ const styles = StyleSheet.create({
   comment: { paddingHorizontal: WP4 },
 });
 
-const OUTLINE = <PersonOutline />;
+const PLACEHOLDER = <PersonPlaceholder />;

@@ -56,7 +56,7 @@ export class MentionInput extends PureComponent<Props, State> {
   };
 
   /** Phones tell of a new text and of the new cursor in different orders, so each is enough. */
-  _look(text: string, cursor: number) {
+  _detectMention(text: string, cursor: number) {
     const before = this._typed;
     this._typed = findTypedMention(text, cursor);
     if (!this._typed) {
@@ -69,12 +69,12 @@ export class MentionInput extends PureComponent<Props, State> {
   _onChangeText = (text: string) => {
     const cursor = cursorAfter(this.props.value, text);
     this.props.onChangeText(text);
-    this._look(text, cursor);
+    this._detectMention(text, cursor);
   };
 
   _onSelectionChange = ({ nativeEvent: { selection } }: TextInputSelectionChangeEvent) => {
     this.setState({ selection: undefined });
-    if (selection.start === selection.end) this._look(this.props.value, selection.end);
+    if (selection.start === selection.end) this._detectMention(this.props.value, selection.end);
   };
 
   render() {

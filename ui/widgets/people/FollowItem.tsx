@@ -13,7 +13,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import { FollowButton } from './FollowButton';
 import type { OnFollow } from './FollowButton';
-import { personLine } from './personLine';
+import { personSubtitle } from './personSubtitle';
 import { TextName } from './TextName';
 
 /** A row of a list of people, or any other member's record. */
@@ -38,7 +38,7 @@ interface Props {
 /** One person of a list. */
 export function FollowItem({ user, type, onPressItem, onFollow, idUser, isMessage, imageSize, label, style }: Props) {
   const id = idUser ?? ((type === 'followers' && user.followed_by) || user.id_user);
-  const line = personLine(user);
+  const line = personSubtitle(user);
   const person = (
     <>
       <Avatar image={user.profile_picture} size={imageSize} verifiedStatus={user.verified_status} />

@@ -7,12 +7,12 @@ import { HP2, WP15 } from '@/core/util/sizes';
 import { List } from '@/ui/kit/lists/List';
 import type { ListProps } from '@/ui/kit/lists/List';
 import { EmptyV3 } from '@/ui/kit/states/EmptyV3';
-import { PersonOutline } from '@/ui/kit/states/PersonOutline';
+import { PersonPlaceholder } from '@/ui/kit/states/PersonPlaceholder';
 
 import { FollowRow, idOfRow } from './FollowRow';
 import type { FollowRowProps } from './FollowRow';
 
-interface Props extends Omit<ListProps<FollowEntry>, 'rows' | 'keyOf' | 'renderRow' | 'extra'>, FollowRowProps {
+interface Props extends Omit<ListProps<FollowEntry>, 'rows' | 'keyExtractor' | 'renderRow' | 'extraData'>, FollowRowProps {
   /** Missing until the first load is over. */
   dataSource: readonly FollowEntry[] | undefined;
   emptyMessage?: string;
@@ -45,10 +45,10 @@ export class FollowList extends PureComponent<Props> {
             style={styles.empty}
           />
         }
-        placeholder={OUTLINE}
+        placeholder={PLACEHOLDER}
         {...list}
         rows={dataSource}
-        keyOf={this._idOf}
+        keyExtractor={this._idOf}
         renderRow={this._renderPerson}
       />
     );
@@ -57,4 +57,4 @@ export class FollowList extends PureComponent<Props> {
 
 const styles = StyleSheet.create({ empty: { paddingVertical: HP2 * 2 } });
 
-const OUTLINE = <PersonOutline />;
+const PLACEHOLDER = <PersonPlaceholder />;

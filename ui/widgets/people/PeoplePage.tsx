@@ -41,7 +41,7 @@ export class PeoplePage extends Component<Props, State> {
       <Container title={title} onBack={navigateBack}>
         <FollowList
           {...people}
-          noPull
+          disablePullToRefresh
           dataSource={people.rows}
           idViewer={userData.id_user}
           navigateTo={navigateTo}

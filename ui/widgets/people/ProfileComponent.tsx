@@ -8,7 +8,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import { PORTFOLIO_CARDS } from '../share/portfolioCards';
 import { SharedCard } from '../share/SharedCard';
-import { cardAnswers, SharedRecord } from '../share/SharedRecord';
+import { createCardCache, SharedRecord } from '../share/SharedRecord';
 import { SharedScheduleCard } from '../share/SharedScheduleCard';
 import { SongLinkCard } from '../song/SongLinkCard';
 import { SongPlayerCard } from '../song/SongPlayerCard';
@@ -22,7 +22,7 @@ interface Props {
   loaderHeight?: number;
   showTopics?: boolean;
   /** The service has it no more. */
-  onGone?: () => void;
+  onNotFound?: () => void;
   navigateTo: NavigateTo;
 }
 
@@ -32,11 +32,11 @@ function lookupOf({ id = '', id_artist, id_schedule }: Props): { id: Id; related
   return { id, related_to: 'id_journey' };
 }
 
-const answers = cardAnswers<SharedPortfolioItem>();
+const cardCache = createCardCache<SharedPortfolioItem>();
 
 /** The card of a member's own content inside something else: a work, a song, their profile, a performance. */
 export function ProfileComponent(props: Props) {
-  const { loaderHeight = 104, showTopics = false, onGone, navigateTo } = props;
+  const { loaderHeight = 104, showTopics = false, onNotFound, navigateTo } = props;
   const lookup = lookupOf(props);
   const name = `${lookup.related_to} ${lookup.id}`;
   const load = () => sendRequest(getProfileDataShare, { ...lookup, id_user: viewerId() });
@@ -52,12 +52,12 @@ export function ProfileComponent(props: Props) {
   return (
     <SharedRecord
       key={name}
-      known={answers.get(name)}
-      turn={answers.generation}
+      cachedResult={cardCache.get(name)}
+      generation={cardCache.generation}
       height={loaderHeight}
       showTopics={showTopics}
-      load={() => answers.load(name, load)}
-      onGone={onGone}
+      load={() => cardCache.load(name, load)}
+      onNotFound={onNotFound}
     >
       {renderCard}
     </SharedRecord>

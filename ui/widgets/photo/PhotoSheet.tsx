@@ -7,10 +7,10 @@ import { isIos } from '@/core/util/system';
 import { Modal } from '@/ui/kit/sheets/Modal';
 
 import { choosePhoto } from './choosePhoto';
-import type { PhotoSource, PhotoWishes } from './choosePhoto';
+import type { PhotoSource, PhotoOptions } from './choosePhoto';
 
 interface PhotoSheetProps {
-  wishes: PhotoWishes;
+  wishes: PhotoOptions;
   onPicked: (picture: PickedPicture) => void;
   renderRows: (choose: (source: PhotoSource) => void, close: () => void) => ReactNode;
   /** Draws what opens the sheet. */

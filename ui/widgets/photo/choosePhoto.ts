@@ -8,12 +8,12 @@ import { isSheetOpen } from '@/ui/kit/sheets/SheetWindow';
 
 export type PhotoSource = 'library' | 'camera';
 
-export interface PhotoWishes extends PickOptions {
+export interface PhotoOptions extends PickOptions {
   /** Width and height of the JPEG to make of it; a height of null keeps the proportions. Without one it stays as picked. */
   resize?: readonly [width: number, height: number | null];
 }
 
-async function isAllowed(source: PhotoSource): Promise<boolean> {
+async function hasPermission(source: PhotoSource): Promise<boolean> {
   const hasCamera = source === 'library' || (await requestCameraPermission());
   return (await requestLibraryPermission()) && hasCamera;
 }
@@ -22,9 +22,9 @@ async function isAllowed(source: PhotoSource): Promise<boolean> {
  * The one way to a picture of the member's: permission, picker with its crop editor, and the JPEG of the wanted size.
  * Nothing when the member refuses or cancels, or when the picture can't be read.
  */
-export async function choosePhoto(source: PhotoSource, { resize, ...options }: PhotoWishes = {}): Promise<PickedPicture | null> {
+export async function choosePhoto(source: PhotoSource, { resize, ...options }: PhotoOptions = {}): Promise<PickedPicture | null> {
   try {
-    if (!(await isAllowed(source))) return null;
+    if (!(await hasPermission(source))) return null;
     // Android's crop editor makes three times as much of a photo as it was.
     const isSwollen = isAndroid && !isBrowser && options.allowsEditing;
     const isFileOnly = Boolean(resize || isSwollen);

@@ -3,7 +3,7 @@ import type { MenuOptionItem } from '@/ui/kit/menus/MenuOptions';
 import { MenuRow } from '@/ui/kit/menus/MenuRow';
 
 import { choosePhoto } from './choosePhoto';
-import type { PhotoSource, PhotoWishes } from './choosePhoto';
+import type { PhotoSource, PhotoOptions } from './choosePhoto';
 
 /** The two places where a new picture comes from, as most forms offer them. */
 const SOURCES = [
@@ -15,7 +15,7 @@ export const photoSourceRows = (choose: (source: PhotoSource) => void) =>
   SOURCES.map(({ source, row }) => <MenuRow key={source} {...row} onPress={() => choose(source)} />);
 
 /** The same rows for `MenuOptions`, whose sheet waits for the picture. */
-export const photoSourceOptions = (wishes: PhotoWishes, onPicked: (picture: PickedPicture) => void): readonly MenuOptionItem[] =>
+export const photoSourceOptions = (wishes: PhotoOptions, onPicked: (picture: PickedPicture) => void): readonly MenuOptionItem[] =>
   SOURCES.map(({ source, row }) => ({
     ...row,
     onPress: async () => {

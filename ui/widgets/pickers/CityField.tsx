@@ -1,5 +1,5 @@
 import { titleCase } from '@/core/util/titleCase';
-import { PickField } from '@/ui/kit/fields/PickField';
+import { SelectField } from '@/ui/kit/fields/SelectField';
 
 import { CITIES } from './pickSources';
 import { SelectModalV3 } from './SelectModalV3';
@@ -18,7 +18,7 @@ export const CityField = ({
   value, onChange, label = 'Kota/Lokasi', placeholder = 'Pilih Kota/Lokasi', createNew = false,
 }: Props) => (
   <SelectModalV3
-    triggerComponent={<PickField isLight label={label} value={value} placeholder={placeholder} />}
+    triggerComponent={<SelectField isLight label={label} value={value} placeholder={placeholder} />}
     header="Kota/Lokasi"
     placeholder="Coba cari Kota"
     {...CITIES}

@@ -4,7 +4,7 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { WHITE } from '@/core/util/colors';
-import { RoomBelow } from '@/ui/kit/screen/BottomInset';
+import { ReservedBottom } from '@/ui/kit/screen/BottomInset';
 
 interface Props {
   /** Behind the system's bars, too. */
@@ -20,7 +20,7 @@ export const FullSheet = ({ backgroundColor, children }: Props) => {
     <View style={[styles.content, { backgroundColor, paddingTop: top, paddingBottom: bottom, marginBottom: -bottom }]}>
       {/* Clock and battery stand on this ground now, not on the screen's. */}
       <StatusBar animated barStyle={backgroundColor === WHITE ? 'dark-content' : 'light-content'} />
-      <RoomBelow value={bottom}>{children}</RoomBelow>
+      <ReservedBottom value={bottom}>{children}</ReservedBottom>
     </View>
   );
 };

@@ -33,16 +33,16 @@ export const InputModal = (props: PickerProps & { titleCenter?: boolean }) => {
                 {header}
               </Text>
             </View>
-            <SearchField look="pill" sheet={sheet} style={styles.search} onFocus={sheet.focus} />
-            <SuggestionList expectsItems sheet={sheet}>
+            <SearchField variant="pill" sheet={sheet} style={styles.search} onFocus={sheet.focus} />
+            <SuggestionList showsLoadError sheet={sheet}>
               {extraResult && !keyword && recent.length ? (
                 <>
                   <ListHeading isLined>Recent Searches</ListHeading>
-                  <SuggestionRows look="ticked" sheet={sheet} items={recent} />
+                  <SuggestionRows variant="ticked" sheet={sheet} items={recent} />
                 </>
               ) : null}
               {extraResult && !keyword ? <ListHeading isLined>Popular Searches</ListHeading> : null}
-              <SuggestionRows look="ticked" sheet={sheet} items={suggestions} />
+              <SuggestionRows variant="ticked" sheet={sheet} items={suggestions} />
               {keyword && createNew ? (
                 <View style={styles.create}>
                   <Text size="mini" color={GREY} style={styles.keyword}>

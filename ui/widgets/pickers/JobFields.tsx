@@ -1,6 +1,6 @@
 import type { Job } from '@/core/api/records/userRecord';
 import { InputText } from '@/ui/kit/fields/InputText';
-import { PickField } from '@/ui/kit/fields/PickField';
+import { SelectField } from '@/ui/kit/fields/SelectField';
 
 import { InputModal } from './InputModal';
 import { COMPANIES, JOBS } from './pickSources';
@@ -35,7 +35,7 @@ export function JobFields({ value, onChange, title, company, isDark }: Props) {
         isDark ? (
           <InputText editable={false} label={label} value={value[name]} />
         ) : (
-          <PickField isLight label={label} value={value[name]} placeholder={example} />
+          <SelectField isLight label={label} value={value[name]} placeholder={example} />
         )
       }
       header={header}

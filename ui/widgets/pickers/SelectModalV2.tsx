@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PALE_BLUE_TWO, PALE_GREY_TWO, REDDISH, SHIP_GREY_CALM, TOMATO, WHITE } from '@/core/util/colors';
 import { WP2, WP3, WP4 } from '@/core/util/sizes';
 import { Icon } from '@/ui/kit/pictures/Icon';
-import { LowerEdge } from '@/ui/kit/screen/BottomInset';
+import { SafeAreaFooter } from '@/ui/kit/screen/BottomInset';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { CreateNew, NothingFound } from './CreateNew';
@@ -22,7 +22,7 @@ export const SelectModalV2 = (props: PickerProps & RowIcon) => {
   const icon = { iconName, iconType, iconSize };
   return (
     <SuggestionPicker
-      asksAhead
+      preload
       options={props}
       panelStyle={fullPanel}
       renderSheet={(sheet) => {
@@ -31,29 +31,29 @@ export const SelectModalV2 = (props: PickerProps & RowIcon) => {
           <FullSheet backgroundColor={WHITE}>
             <View style={styles.top}>
               <Icon centered type="Entypo" name="chevron-left" size="huge" color={SHIP_GREY_CALM} onPress={close} />
-              <SearchField look="box" sheet={sheet} style={styles.search} onFocus={sheet.focus} />
+              <SearchField variant="box" sheet={sheet} style={styles.search} onFocus={sheet.focus} />
               {keyword ? (
                 <Text size="mini" weight={400} color={REDDISH} style={styles.cancel} onPress={close}>
                   Cancel
                 </Text>
               ) : null}
             </View>
-            <LowerEdge style={styles.page}>
-              <SuggestionList expectsItems sheet={sheet}>
+            <SafeAreaFooter style={styles.page}>
+              <SuggestionList showsLoadError sheet={sheet}>
                 {extraResult && !keyword && recent.length ? (
                   <>
                     <ListHeading>Pencarian Terakhir</ListHeading>
-                    <SuggestionRows look="accent" sheet={sheet} items={recent} {...icon} />
+                    <SuggestionRows variant="accent" sheet={sheet} items={recent} {...icon} />
                   </>
                 ) : null}
                 {extraResult && !keyword ? <ListHeading>Paling banyak dicari</ListHeading> : null}
-                <SuggestionRows look="accent" sheet={sheet} items={suggestions} {...icon} />
+                <SuggestionRows variant="accent" sheet={sheet} items={suggestions} {...icon} />
                 {keyword && !suggestions.length && !createNew ? <NothingFound sheet={sheet} /> : null}
                 {keyword && !suggestions.length && createNew && !sheet.isAsking ? (
                   <CreateNew rounded sheet={sheet} color={TOMATO} />
                 ) : null}
               </SuggestionList>
-            </LowerEdge>
+            </SafeAreaFooter>
           </FullSheet>
         );
       }}

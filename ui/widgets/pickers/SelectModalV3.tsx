@@ -86,7 +86,7 @@ export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSear
     const { iconName, iconType, iconSize, renderAsButtons } = this.props;
     if (!renderAsButtons) {
       return (
-        <SuggestionRows look="accent" sheet={sheet} items={sheet.suggestions} iconName={iconName} iconType={iconType} iconSize={iconSize} />
+        <SuggestionRows variant="accent" sheet={sheet} items={sheet.suggestions} iconName={iconName} iconType={iconType} iconSize={iconSize} />
       );
     }
     return (
@@ -180,12 +180,12 @@ export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSear
           </Text>
           <Icon centered name="close" size="large" color={SHIP_GREY_CALM} onPress={close} />
         </View>
-        <SearchField look="box" sheet={sheet} style={styles.search} onFocus={sheet.focus} />
-        <SuggestionList sheet={sheet} expectsItems={keyword !== ''}>
+        <SearchField variant="box" sheet={sheet} style={styles.search} onFocus={sheet.focus} />
+        <SuggestionList sheet={sheet} showsLoadError={keyword !== ''}>
           {extraResult && !keyword && recent.length ? (
             <>
               <ListHeading>Pencarian Terakhir</ListHeading>
-              <SuggestionRows look="accent" sheet={sheet} items={recent} />
+              <SuggestionRows variant="accent" sheet={sheet} items={recent} />
             </>
           ) : null}
           {extraResult && !keyword ? <ListHeading>Paling banyak dicari</ListHeading> : null}
@@ -202,7 +202,7 @@ export class SelectModalV3 extends PureComponent<SelectModalV3Props, { quickSear
   render() {
     return (
       <SuggestionPicker
-        asksAhead
+        preload
         options={this.props}
         staysOpen={Array.isArray(this.props.selection)}
         renderSheet={this._renderSheet}

@@ -1,11 +1,11 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { Segments } from './Segments';
-import type { Segment } from './Segments';
+import { SegmentedControl } from './SegmentedControl';
+import type { SegmentOption } from './SegmentedControl';
 
 interface SelectionBarProps {
   /** Keys are written in lower case. */
-  options?: readonly Segment[];
+  options?: readonly SegmentOption[];
   selectedValue?: unknown;
   onPress?: (key: string) => void;
   style?: StyleProp<ViewStyle>;
@@ -13,5 +13,5 @@ interface SelectionBarProps {
 
 /** A row of options of which one is chosen, in whatever case its value is written. */
 export const SelectionBar = ({ options = [], selectedValue, ...rest }: SelectionBarProps) => (
-  <Segments {...rest} options={options} chosen={String(selectedValue ?? '').toLowerCase()} />
+  <SegmentedControl {...rest} options={options} chosen={String(selectedValue ?? '').toLowerCase()} />
 );

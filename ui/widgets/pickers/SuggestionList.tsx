@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { keepsFocus } from '@/ui/kit/fields/keepsFocus';
+import { keepFocusProps } from '@/ui/kit/fields/keepFocusProps';
 import { PageScroll } from '@/ui/kit/screen/PageScroll';
 import { LoadFailed } from '@/ui/kit/states/LoadFailed';
 
@@ -10,18 +10,18 @@ import type { PickerSheet } from './SuggestionPicker';
 interface Props {
   sheet: PickerSheet;
   /** Whether suggestions belong here now: only then is it worth a word that they couldn't be loaded. */
-  expectsItems: boolean;
+  showsLoadError: boolean;
   children: ReactNode;
 }
 
 /** The scrolled part of a picker's sheet. A tap on a row counts at once, also while the keyboard is up. */
-export const SuggestionList = ({ sheet, expectsItems, children }: Props) => {
+export const SuggestionList = ({ sheet, showsLoadError, children }: Props) => {
   if (!sheet.isListShown) return <View style={styles.list} />;
   return (
-    <View {...keepsFocus} style={styles.list}>
+    <View {...keepFocusProps} style={styles.list}>
       <PageScroll keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} style={styles.list}>
         {children}
-        {sheet.hasFailed && expectsItems && !sheet.suggestions.length ? <LoadFailed small onRetry={sheet.focus} /> : null}
+        {sheet.hasFailed && showsLoadError && !sheet.suggestions.length ? <LoadFailed small onRetry={sheet.focus} /> : null}
       </PageScroll>
     </View>
   );

@@ -57,7 +57,7 @@ interface PickerState {
 /** What the sheet of a picker shows and does. */
 export interface PickerSheet extends PickerState {
   options: PickerProps;
-  type: (text: string) => void;
+  setKeyword: (text: string) => void;
   /** Shows the list and asks for it anew. */
   focus: () => void;
   clear: () => void;
@@ -74,7 +74,7 @@ interface OwnProps {
   renderSheet: (sheet: PickerSheet) => ReactNode;
   panelStyle?: StyleProp<ViewStyle>;
   /** Asks before the sheet is first opened, so that the list is there by then. */
-  asksAhead?: boolean;
+  preload?: boolean;
   /** Waits for a pause in typing. */
   delay?: number;
   /** Emptying the search field empties the list, and nothing is asked. */
@@ -117,24 +117,24 @@ class Picker extends PureComponent<Props, PickerState> {
   }, this.props.delay);
 
   componentDidMount() {
-    if (this.props.asksAhead) this._ask();
+    if (this.props.preload) this._fetch();
   }
 
   componentWillUnmount() {
     this.query.stop();
   }
 
-  _ask = () => {
+  _fetch = () => {
     const { options: { suggestion, suggestionKey = '' }, idUser } = this.props;
     if (!suggestion) return;
     this.setState({ isAsking: true });
     this.query.run({ source: suggestion, key: suggestionKey, text: this.state.keyword, idUser });
   };
 
-  _focus = () => this.setState({ isListShown: true }, this._ask);
+  _focus = () => this.setState({ isListShown: true }, this._fetch);
 
   /** Blanks alone are nothing that could be looked for or made up. */
-  _type = (text: string) => this.setState({ keyword: text.trimStart() }, this._ask);
+  _type = (text: string) => this.setState({ keyword: text.trimStart() }, this._fetch);
 
   _clear = () => {
     if (!this.props.clearsList) {
@@ -150,12 +150,12 @@ class Picker extends PureComponent<Props, PickerState> {
     return {
       ...this.state,
       options,
-      type: this._type,
+      setKeyword: this._type,
       focus: this._focus,
       clear: this._clear,
       pick: (item) => {
         const { value, keyword } = settlePick(item, textOf(item, options), this.state.keyword, options);
-        this.setState({ keyword }, staysOpen ? this._ask : undefined);
+        this.setState({ keyword }, staysOpen ? this._fetch : undefined);
         handBack(options, value);
         if (!staysOpen) closeThen(() => onPicked?.());
       },
@@ -178,7 +178,7 @@ class Picker extends PureComponent<Props, PickerState> {
       >
         {({ toggleModal, isVisible }, modal) => {
           const _press = () => {
-            if (!isVisible) this._ask();
+            if (!isVisible) this._fetch();
             toggleModal();
           };
           return (

@@ -20,27 +20,27 @@ export interface RowIcon {
   iconSize?: IconSize;
 }
 
-const LOOKS = {
-  accent: { isLined: true, isTicked: false, colors: [GUN_METAL, REDDISH], iconColors: [GUN_METAL, PALE_GREY] },
-  ticked: { isLined: true, isTicked: true, colors: [GREY, GREY], iconColors: [GREY, GREY] },
-  plain: { isLined: false, isTicked: true, colors: [GREY, GREY], iconColors: [GREY_CALM_SEMI, GREY] },
+const VARIANTS = {
+  accent: { isLined: true, isChecked: false, colors: [GUN_METAL, REDDISH], iconColors: [GUN_METAL, PALE_GREY] },
+  ticked: { isLined: true, isChecked: true, colors: [GREY, GREY], iconColors: [GREY, GREY] },
+  plain: { isLined: false, isChecked: true, colors: [GREY, GREY], iconColors: [GREY_CALM_SEMI, GREY] },
 } as const;
 
 interface Props extends RowIcon {
   sheet: PickerSheet;
   items: readonly SuggestionItem[];
-  look: keyof typeof LOOKS;
+  variant: keyof typeof VARIANTS;
 }
 
 /** The suggestions of a picker, one below the other. */
-export const SuggestionRows = ({ sheet, items, look, iconName, iconType, iconSize = 'small' }: Props) => {
+export const SuggestionRows = ({ sheet, items, variant, iconName, iconType, iconSize = 'small' }: Props) => {
   const { options, pick } = sheet;
-  const { isLined, isTicked, colors, iconColors } = LOOKS[look];
+  const { isLined, isChecked, colors, iconColors } = VARIANTS[variant];
   return items.map((item, index) => {
     const text = textOf(item, options);
     if (!text) return null;
     const isChosen = isSelected(text, options);
-    const drawn = options.renderItem ? options.renderItem(text) : text;
+    const content = options.renderItem ? options.renderItem(text) : text;
     return (
       <Touchable
         key={`${text}-${index}`}
@@ -52,15 +52,15 @@ export const SuggestionRows = ({ sheet, items, look, iconName, iconType, iconSiz
           <Icon centered name={iconName} type={iconType} size={iconSize} color={iconColors[isChosen ? 1 : 0]} style={styles.icon} />
         ) : null}
         <View style={styles.text}>
-          {isValidElement(drawn) ? (
-            drawn
+          {isValidElement(content) ? (
+            content
           ) : (
             <Text size="mini" weight={isChosen ? 400 : 300} color={colors[isChosen ? 1 : 0]}>
-              {drawn}
+              {content}
             </Text>
           )}
         </View>
-        {isTicked && isChosen ? <Icon centered name="check" size="small" color={GREY} /> : null}
+        {isChecked && isChosen ? <Icon centered name="check" size="small" color={GREY} /> : null}
       </Touchable>
     );
   });

@@ -4,8 +4,8 @@ import { Animated, Easing, PanResponder, StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent, LayoutChangeEvent, PanResponderGestureState } from 'react-native';
 
 import { WP100 } from '@/core/util/sizes';
-import { adjustable } from '@/ui/kit/fields/adjustable';
-import { followed, turnedTo } from '@/ui/kit/tabs/pageTurn';
+import { adjustableProps } from '@/ui/kit/fields/adjustableProps';
+import { dampedOffset, pageAfterSwipe } from '@/ui/kit/tabs/pageSwipe';
 
 import { clampedZoom, pinched, UNZOOMED } from './zoom';
 import type { Zoom } from './zoom';
@@ -79,7 +79,7 @@ export class Pager extends Component<Props, State> {
     onPanResponderTerminate: () => this._settle(this.props.index),
   });
 
-  _adjustable = adjustable((direction) => {
+  _adjustable = adjustableProps((direction) => {
     const next = this.props.index + direction;
     if (next >= 0 && next < this.props.count) this.props.onIndexChange(next);
   });
@@ -140,7 +140,7 @@ export class Pager extends Component<Props, State> {
 
   _drag(dragged: number) {
     this._dragged = dragged;
-    this._offset.setValue(-this.props.index * this.state.width + followed(dragged, this.props));
+    this._offset.setValue(-this.props.index * this.state.width + dampedOffset(dragged, this.props));
   }
 
   _onEnd({ vx }: PanResponderGestureState) {
@@ -151,10 +151,10 @@ export class Pager extends Component<Props, State> {
       return;
     }
     if (this._zoom.scale > 1) return;
-    const next = turnedTo(this._dragged, vx, this.state.width, this.props);
+    const next = pageAfterSwipe(this._dragged, vx, this.state.width, this.props);
     if (next !== index) return onIndexChange(next);
     this._settle(index);
-    if (index === 0 && turnedTo(this._dragged, vx, this.state.width, { index: 1, count: 2 }) === 0) onPastStart?.();
+    if (index === 0 && pageAfterSwipe(this._dragged, vx, this.state.width, { index: 1, count: 2 }) === 0) onPastStart?.();
   }
 
   _settle(index: number) {

@@ -10,13 +10,13 @@ export interface Zoom extends Point {
 
 export const UNZOOMED: Zoom = { scale: 1, x: 0, y: 0 };
 
-const LARGEST = 4;
+const MAX_ZOOM = 4;
 
 const within = (value: number, limit: number): number => Math.min(Math.max(value, -limit), limit);
 
 /** What was between the fingers stays there; `middle` is seen from the middle of the page. */
 export function pinched({ scale, x, y }: Zoom, growth: number, middle: Point, move: Point): Zoom {
-  const next = Math.min(Math.max(scale * growth, 1), LARGEST);
+  const next = Math.min(Math.max(scale * growth, 1), MAX_ZOOM);
   const ratio = next / scale;
   return {
     scale: next,

@@ -52,7 +52,7 @@ interface State {
 /** Smaller moves draw nothing anew: about one drawing a second remains. */
 const STEP = 975;
 /** A sound that stands at its very end would begin anew. */
-const BEFORE_END = 250;
+const END_MARGIN_MS = 250;
 
 const ignore = () => undefined;
 
@@ -62,9 +62,9 @@ export class VelucastPlayer extends PureComponent<Props, State> {
 
   _loads = 0;
   /** Paused before it was loaded. */
-  _isHeld = false;
+  _isPausedBeforeLoad = false;
   /** What the phone tells at the moment. */
-  _told = '';
+  _shownNotification = '';
 
   componentDidMount() {
     // One that an app left behind that was ended while it played: nobody can swipe it away.
@@ -82,7 +82,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
       this.props.soundObject.stopWhenHidden();
       this.setState({ popup: null });
     }
-    this._tell();
+    this._updateNotification();
   }
 
   componentWillUnmount() {
@@ -103,7 +103,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
     const { soundIndex, soundObject, vc } = this.props;
     this._loads += 1;
     const load = this._loads;
-    this._isHeld = false;
+    this._isPausedBeforeLoad = false;
     const episode = soundIndex === null ? undefined : this._episodes()[soundIndex];
     this.setState({ playback: NOTHING_LOADED, isFailed: false, isLoading: !!episode });
     if (!episode) {
@@ -115,7 +115,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
     if (load !== this._loads) return;
     // False when it was called off, which is no failure.
     this.setState({ isLoading: false, isFailed: isLoaded === undefined });
-    if (isLoaded && this.props.visible && !this._isHeld) this._start();
+    if (isLoaded && this.props.visible && !this._isPausedBeforeLoad) this._start();
   };
 
   /** A browser may wait for a touch before it lets a sound begin; then the play button does. */
@@ -125,14 +125,14 @@ export class VelucastPlayer extends PureComponent<Props, State> {
 
   play = () => {
     const { isFailed, isLoading } = this.state;
-    this._isHeld = false;
+    this._isPausedBeforeLoad = false;
     if (isLoading) return;
     if (isFailed || !this.props.soundObject.status.isLoaded) void this._load();
     else this._start();
   };
 
   pause = () => {
-    this._isHeld = true;
+    this._isPausedBeforeLoad = true;
     this.props.soundObject.pause().catch(ignore);
   };
 
@@ -158,15 +158,15 @@ export class VelucastPlayer extends PureComponent<Props, State> {
   };
 
   /** The phone shows what plays, and offers what can be done now, whoever stopped the sound. */
-  _tell() {
+  _updateNotification() {
     const { soundIndex, visible, vc } = this.props;
     const { isLoading, playback, popup } = this.state;
     const isTelling = visible && soundIndex !== null && popup !== 'access';
     const playing: PlayerNotificationCategory = soundIndex === 0 ? 'vcCategory1' : 'vcCategory2';
     const category = isLoading || playback.isPlaying ? playing : 'vcCategory3';
     const told = isTelling ? `${soundIndex} ${category}` : '';
-    if (told === this._told) return;
-    this._told = told;
+    if (told === this._shownNotification) return;
+    this._shownNotification = told;
     (isTelling ? localNotification(vc, soundIndex, category) : removeLocalNotification()).catch(ignore);
   }
 
@@ -201,7 +201,7 @@ export class VelucastPlayer extends PureComponent<Props, State> {
 
   _slide = (positionMillis: number) => {
     this.pause();
-    this._seek(Math.min(positionMillis, this.state.playback.durationMillis - BEFORE_END));
+    this._seek(Math.min(positionMillis, this.state.playback.durationMillis - END_MARGIN_MS));
   };
 
   _close = () => {

@@ -34,13 +34,13 @@ const prepare = () =>
   ]);
 
 /** Counts what was asked for: only the latest holds. */
-let wishes = 0;
+let requestId = 0;
 
 /** Tells which episode plays, with buttons for it. iPhones show none. */
 export async function localNotification(album: AdRecord, episodeIndex: number, category: PlayerNotificationCategory): Promise<void> {
   if (isIos) return;
-  wishes += 1;
-  const wish = wishes;
+  requestId += 1;
+  const wish = requestId;
   preparation ??= prepare();
   try {
     await preparation;
@@ -48,7 +48,7 @@ export async function localNotification(album: AdRecord, episodeIndex: number, c
     preparation = undefined;
     throw error;
   }
-  if (wish !== wishes) return;
+  if (wish !== requestId) return;
   await showNotification({
     id: ID,
     title: 'Velumo Play',
@@ -61,6 +61,6 @@ export async function localNotification(album: AdRecord, episodeIndex: number, c
 }
 
 export async function removeLocalNotification(): Promise<void> {
-  wishes += 1;
+  requestId += 1;
   await removeNotification(ID);
 }

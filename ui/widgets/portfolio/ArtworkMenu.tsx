@@ -16,7 +16,7 @@ interface MenuProps {
 }
 
 const ArtworkMenu = featureMenu<MenuProps>(
-  [{ name: 'Hapus', iconName: 'delete', calls: ({ onDelete }) => onDelete }],
+  [{ name: 'Hapus', iconName: 'delete', getAction: ({ onDelete }) => onDelete }],
   { isPromoting: false },
 );
 

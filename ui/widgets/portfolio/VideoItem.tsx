@@ -39,8 +39,8 @@ interface StoreProps {
 }
 
 /** What its owner can do with a video. */
-class OwnerActions extends PureComponent<Omit<OwnerProps, 'isMine'> & { video: Journey }, { isAsking: boolean }> {
-  state = { isAsking: false };
+class OwnerActions extends PureComponent<Omit<OwnerProps, 'isMine'> & { video: Journey }, { isConfirmVisible: boolean }> {
+  state = { isConfirmVisible: false };
 
   _edit = () => {
     const { video, navigateTo, refreshProfile } = this.props;
@@ -50,18 +50,18 @@ class OwnerActions extends PureComponent<Omit<OwnerProps, 'isMine'> & { video: J
     });
   };
 
-  _ask = () => this.setState({ isAsking: true });
+  _showConfirm = () => this.setState({ isConfirmVisible: true });
 
-  _close = () => this.setState({ isAsking: false });
+  _close = () => this.setState({ isConfirmVisible: false });
 
   render() {
     return (
       <View style={styles.actions}>
         <IconTextLink text="Edit" icon="pencil" color={SHIP_GREY} onPress={this._edit} />
-        <IconTextLink text="Hapus" icon="delete" color={SHIP_GREY} onPress={this._ask} />
+        <IconTextLink text="Hapus" icon="delete" color={SHIP_GREY} onPress={this._showConfirm} />
         <WorkDeletion
           type="video"
-          idJourney={this.state.isAsking ? this.props.video.id_journey : undefined}
+          idJourney={this.state.isConfirmVisible ? this.props.video.id_journey : undefined}
           title="Hapus Video"
           question="Apakah kamu yakin ingin menghapus video yang telah kamu upload ini?"
           onClose={this._close}

@@ -15,23 +15,23 @@ interface Props {
 }
 
 interface State {
-  isAsking: boolean;
+  isConfirmVisible: boolean;
 }
 
 /** The three dots on what the member wrote: "Hapus", and a question before anything is deleted. */
 export class DeleteMenu extends PureComponent<Props, State> {
-  state: State = { isAsking: false };
+  state: State = { isConfirmVisible: false };
 
-  _ask = () => this.setState({ isAsking: true });
+  _showConfirm = () => this.setState({ isConfirmVisible: true });
 
-  _cancel = () => this.setState({ isAsking: false });
+  _cancel = () => this.setState({ isConfirmVisible: false });
 
   _confirm = () => {
     this._cancel();
     this.props.onDelete();
   };
 
-  _options = [{ title: 'Hapus', iconName: 'delete', opensDialog: true, onPress: this._ask }];
+  _options = [{ title: 'Hapus', iconName: 'delete', opensDialog: true, onPress: this._showConfirm }];
 
   _renderTrigger = (toggleModal: () => void) => (
     <Icon
@@ -48,7 +48,7 @@ export class DeleteMenu extends PureComponent<Props, State> {
       <>
         <MenuOptions triggerComponent={this._renderTrigger} options={this._options} />
         <Sheet
-          isVisible={this.state.isAsking}
+          isVisible={this.state.isConfirmVisible}
           position="center"
           motionIn="fade"
           panelStyle={styles.panel}

@@ -9,7 +9,7 @@ import { Avatar } from '@/ui/kit/pictures/Avatar';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { TextName } from '../people/TextName';
-import { jobLine } from './jobLine';
+import { jobSubtitle } from './jobSubtitle';
 
 interface Props {
   post: TimelinePost;
@@ -23,7 +23,7 @@ const EMBEDDED = { titleLength: 28 };
 
 /** Who wrote a post, and when. */
 export function PostAuthor({ post, onPress, isEmbedded = false }: Props) {
-  const job = jobLine(post, isEmbedded ? EMBEDDED : OWN);
+  const job = jobSubtitle(post, isEmbedded ? EMBEDDED : OWN);
   const content = (
     <>
       <Avatar

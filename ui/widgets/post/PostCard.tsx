@@ -27,7 +27,7 @@ import { PostPhotos } from './PostPhotos';
 import { PostSharedItem } from './PostSharedItem';
 import { PostText } from './PostText';
 import { PostTopics } from './PostTopics';
-import { sharesItem } from './sharedThing';
+import { hasSharedItem } from './sharedItem';
 
 export interface PostCardProps {
   feed: TimelinePost;
@@ -105,7 +105,7 @@ export class PostCard extends PureComponent<PostCardProps> {
             </View>
           ) : null}
           <PostPhotos post={feed} navigateTo={navigateTo} />
-          {(feed.multiple_post || sharesItem(feed)) && <View style={styles.inset}>{this._renderShared()}</View>}
+          {(feed.multiple_post || hasSharedItem(feed)) && <View style={styles.inset}>{this._renderShared()}</View>}
           {firstLink(feed.description) ? (
             <View style={styles.inset}>
               <LinkPreview text={feed.description} />

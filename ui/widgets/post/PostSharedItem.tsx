@@ -4,7 +4,7 @@ import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { ExploreComponent } from '../cards/ExploreComponent';
 import { ProfileComponent } from '../people/ProfileComponent';
 import { UnavailableContent } from '../share/UnavailableContent';
-import { isSharedGone, sharesItem } from './sharedThing';
+import { isSharedItemDeleted, hasSharedItem } from './sharedItem';
 
 interface Props {
   post: TimelinePost;
@@ -14,8 +14,8 @@ interface Props {
 /** The listing, work, member or performance that a post shares. */
 export function PostSharedItem({ post, navigateTo }: Props) {
   const { additional_data: share, source, data_ads: listing } = post;
-  if (!sharesItem(post)) return null;
-  if (isSharedGone(post)) return <UnavailableContent />;
+  if (!hasSharedItem(post)) return null;
+  if (isSharedItemDeleted(post)) return <UnavailableContent />;
   if (source === 'ads' || share.id_ads) {
     // The post's record is the album; the episode is asked for.
     const data = share.id_episode ? undefined : listing;

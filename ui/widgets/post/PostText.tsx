@@ -9,11 +9,11 @@ const LINES = 5;
 const LINE_HEIGHT = 1.28 * FONT_SIZE.mini;
 
 /** Fewer letters than this fit on a line whatever they are. */
-const SHORTEST_LINE = 22;
+const MIN_CHARACTERS_PER_LINE = 22;
 
 /** Measuring costs a second drawing, and most posts are shorter. */
 const mayBeLonger = (text: string): boolean =>
-  text.split('\n').reduce((lines, line) => lines + (Math.ceil(line.length / SHORTEST_LINE) || 1), 0) > LINES;
+  text.split('\n').reduce((lines, line) => lines + (Math.ceil(line.length / MIN_CHARACTERS_PER_LINE) || 1), 0) > LINES;
 
 const renderViewMore = () => (
   <Text size="mini" color={REDDISH}>

@@ -21,45 +21,45 @@ interface Props extends BrowserParams, Pick<EnhancedScreenProps, 'navigateTo' | 
 }
 
 /** A screen can't be replaced before it has arrived. */
-const ARRIVES = 250;
-const GATEWAY_HAS = 4000;
+const TRANSITION_MS = 250;
+const GATEWAY_TIMEOUT_MS = 4000;
 
 /** The web inside the app: a page under a header. Videos go to their player, and what can't be shown to the system's browser. */
 export class BrowserScreen extends PureComponent<Props> {
   _address = toWebUrl(this.props.url);
   _page = createRef<WebView>();
-  _isLeft = false;
+  _hasLeft = false;
   _canGoBack = false;
   /** A page of the payment gateway. */
   _isMidtrans = false;
   /** One that has shown its form, or whatever comes after it. */
-  _isMidtransCorrect = false;
+  _isGatewayLoaded = false;
   _timers: ReturnType<typeof setTimeout>[] = [];
-  _releaseBack?: () => void;
+  _unsubscribeBack?: () => void;
 
   componentDidMount() {
     const youtubeId = getYoutubeId(this.props.url);
-    if (youtubeId) this._timers.push(setTimeout(() => this._openVideo(youtubeId), ARRIVES));
-    if (this.props.handleBack && isAndroid) this._releaseBack = onBackButton(this._onBackPress);
-    this._timers.push(setTimeout(this._checkMidtransIsCorrect, GATEWAY_HAS));
+    if (youtubeId) this._timers.push(setTimeout(() => this._openVideo(youtubeId), TRANSITION_MS));
+    if (this.props.handleBack && isAndroid) this._unsubscribeBack = onBackButton(this._onBackPress);
+    this._timers.push(setTimeout(this._checkMidtransIsCorrect, GATEWAY_TIMEOUT_MS));
   }
 
   componentWillUnmount() {
     this._timers.forEach(clearTimeout);
-    this._releaseBack?.();
+    this._unsubscribeBack?.();
   }
 
   /** A timer, an error and a finger can all want to leave; a second step back would take the screen below too. */
   _leave(): boolean {
-    if (this._isLeft) return false;
-    this._isLeft = true;
+    if (this._hasLeft) return false;
+    this._hasLeft = true;
     this.props.navigateBack();
     return true;
   }
 
   _openVideo(youtubeId: string) {
-    if (this._isLeft) return;
-    this._isLeft = true;
+    if (this._hasLeft) return;
+    this._hasLeft = true;
     this.props.navigateTo('YoutubePreviewScreen', { youtubeId }, 'replace');
   }
 
@@ -68,7 +68,7 @@ export class BrowserScreen extends PureComponent<Props> {
   };
 
   _checkMidtransIsCorrect = () => {
-    if (this._isMidtrans && !this._isMidtransCorrect) this._openOutside();
+    if (this._isMidtrans && !this._isGatewayLoaded) this._openOutside();
   };
 
   _onBackPress = (): boolean => {
@@ -83,7 +83,7 @@ export class BrowserScreen extends PureComponent<Props> {
     this._canGoBack = state.canGoBack;
     this.props.onNavigationStateChange?.(state);
     this._isMidtrans = state.url.includes('/vtweb/');
-    this._isMidtransCorrect ||= this._isMidtrans && /#\/\w/.test(state.url);
+    this._isGatewayLoaded ||= this._isMidtrans && /#\/\w/.test(state.url);
   };
 
   _renderHeader = () => (

@@ -24,10 +24,10 @@ const HURRAY: PictureSource = require('@/assets/images/hurray.png');
 
 /** The end of something that took several steps. */
 class FinishScreen extends Component<Props> {
-  _releaseBack?: () => void;
+  _unsubscribeBack?: () => void;
 
   componentDidMount() {
-    this._releaseBack = onBackButton(() => {
+    this._unsubscribeBack = onBackButton(() => {
       const { buttonAction, navigation } = this.props;
       // The action may have opened another screen above this one.
       if (!buttonAction || !navigation.isFocused()) return false;
@@ -37,7 +37,7 @@ class FinishScreen extends Component<Props> {
   }
 
   componentWillUnmount() {
-    this._releaseBack?.();
+    this._unsubscribeBack?.();
   }
 
   _renderPicture() {

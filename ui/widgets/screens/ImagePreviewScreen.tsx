@@ -12,7 +12,7 @@ import { WP1, WP20, WP4 } from '@/core/util/sizes';
 import { Header } from '@/ui/kit/headers/Header';
 import { MenuRow } from '@/ui/kit/menus/MenuRow';
 import { Icon } from '@/ui/kit/pictures/Icon';
-import { isMissing } from '@/ui/kit/pictures/isMissing';
+import { isEmptySource } from '@/ui/kit/pictures/isEmptySource';
 import { Container } from '@/ui/kit/screen/Container';
 import { _enhancedNavigation } from '@/ui/kit/screen/enhancedNavigation';
 import type { EnhancedScreenProps, GetParam, ScreenRoute } from '@/ui/kit/screen/screenProps';
@@ -36,7 +36,7 @@ interface State {
   isLoaded: Readonly<Record<number, boolean | undefined>>;
 }
 
-const LABEL_STAYS = 5000;
+const LABEL_DURATION_MS = 5000;
 
 const NOT_FOUND = (
   <Text centered size="mini" weight={400} color={WHITE}>
@@ -58,7 +58,7 @@ class ImagePreviewScreen extends Component<Props, State> {
 
   _hideLabelLater() {
     clearTimeout(this._timer);
-    this._timer = setTimeout(() => this.setState({ labelVisible: false }), LABEL_STAYS);
+    this._timer = setTimeout(() => this.setState({ labelVisible: false }), LABEL_DURATION_MS);
   }
 
   _toggleLabel = () => {
@@ -69,33 +69,33 @@ class ImagePreviewScreen extends Component<Props, State> {
   _onIndexChange = (index: number) => this.setState({ index });
 
   /** Nothing for an address that a phone doesn't ask on its own. */
-  _addressOf = (page: number) => {
+  _urlOf = (page: number) => {
     const { url: uri } = this.props.images[page] ?? {};
-    return isMissing({ uri }) ? undefined : uri;
+    return isEmptySource({ uri }) ? undefined : uri;
   };
 
   _save = () => {
     const { index } = this.state;
-    const address = this._addressOf(index);
+    const address = this._urlOf(index);
     if (address) void saveToCameraRoll(address, this.props.images[index]?.fileName);
   };
 
   _nameOf = (page: number) => this.props.images[page]?.label || 'Foto';
 
-  _see = (page: number, isLoaded?: boolean) => this.setState((state) => ({ isLoaded: { ...state.isLoaded, [page]: isLoaded } }));
+  _setLoaded = (page: number, isLoaded?: boolean) => this.setState((state) => ({ isLoaded: { ...state.isLoaded, [page]: isLoaded } }));
 
   _renderPage = (page: number) => {
-    const uri = this._addressOf(page);
+    const uri = this._urlOf(page);
     if (!uri) return NOT_FOUND;
     // The next try begins with a new one.
-    if (this.state.isLoaded[page] === false) return <RetryListener onRetry={() => this._see(page)} />;
+    if (this.state.isLoaded[page] === false) return <RetryListener onRetry={() => this._setLoaded(page)} />;
     return (
       <Picture
         source={{ uri }}
         fit="contain"
         accessibilityLabel={this._nameOf(page)}
-        onLoad={() => this._see(page, true)}
-        onError={() => this._see(page, false)}
+        onLoad={() => this._setLoaded(page, true)}
+        onError={() => this._setLoaded(page, false)}
         style={styles.picture}
       />
     );
@@ -104,7 +104,7 @@ class ImagePreviewScreen extends Component<Props, State> {
   /** Pages take no touches of their own: this lies over them. */
   _renderProgress() {
     const { index, isLoaded } = this.state;
-    if (!this._addressOf(index) || isLoaded[index]) return null;
+    if (!this._urlOf(index) || isLoaded[index]) return null;
     if (isLoaded[index] === undefined) {
       return (
         <View style={styles.loading}>
@@ -114,7 +114,7 @@ class ImagePreviewScreen extends Component<Props, State> {
     }
     return (
       <View style={styles.failed}>
-        <LoadFailed small onRetry={() => this._see(index)} />
+        <LoadFailed small onRetry={() => this._setLoaded(index)} />
       </View>
     );
   }
@@ -141,7 +141,7 @@ class ImagePreviewScreen extends Component<Props, State> {
     </Modal>
   );
 
-  _hasPictures = () => this.props.images.some((_image, page) => this._addressOf(page));
+  _hasPictures = () => this.props.images.some((_image, page) => this._urlOf(page));
 
   /** Read here, because `getParam` takes false for missing. */
   _hasIndicator = () =>

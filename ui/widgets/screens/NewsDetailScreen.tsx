@@ -16,7 +16,7 @@ import { HeaderIcon } from '@/ui/kit/headers/HeaderIcon';
 import { Divider } from '@/ui/kit/layout/Divider';
 import { Image } from '@/ui/kit/pictures/Image';
 import { Container } from '@/ui/kit/screen/Container';
-import { leftAsGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
+import { redirectGuest, memberScreen } from '@/ui/kit/screen/memberScreen';
 import type { MemberScreenProps } from '@/ui/kit/screen/memberScreen';
 import type { GetParam } from '@/ui/kit/screen/screenProps';
 import { LoadedView } from '@/ui/kit/states/LoadedView';
@@ -47,7 +47,7 @@ class NewsDetailScreen extends Component<Props, State> {
   state: State = { article: this._article.loaded };
 
   componentDidMount() {
-    if (leftAsGuest(this.props)) return;
+    if (redirectGuest(this.props)) return;
     void this._article.load();
   }
 
@@ -106,7 +106,7 @@ class NewsDetailScreen extends Component<Props, State> {
         right={<HeaderIcon name="share-variant" type="MaterialCommunityIcons" accessibilityLabel="Bagikan" onPress={this._share} />}
         isLoading={isLoading}
       >
-        <LoadedView {...article} isGoneWhenRefused onBack={navigateBack} onRetry={this._article.load}>
+        <LoadedView {...article} refusalMeansNotFound onBack={navigateBack} onRetry={this._article.load}>
           {this._renderArticle}
         </LoadedView>
       </Container>

@@ -14,7 +14,7 @@ import { PostAuthor } from '../post/PostAuthor';
 import { PostPhotos } from '../post/PostPhotos';
 import { PostSharedItem } from '../post/PostSharedItem';
 import { PostText } from '../post/PostText';
-import { sharesItem } from '../post/sharedThing';
+import { hasSharedItem } from '../post/sharedItem';
 import { LinkPreview } from '../texts/LinkPreview';
 
 interface Props {
@@ -40,7 +40,7 @@ export function SharedFeedCard({
         <PostAuthor isEmbedded post={feed} />
         {feed.description ? <PostText text={feed.description} isWhole={fullText} /> : null}
         <PostPhotos post={feed} navigateTo={navigateTo} />
-        {!feed.multiple_post && sharesItem(feed) && <PostSharedItem post={feed} navigateTo={navigateTo} />}
+        {!feed.multiple_post && hasSharedItem(feed) && <PostSharedItem post={feed} navigateTo={navigateTo} />}
       </Touchable>
       {!firstLink(parentTimeline.description) && <LinkPreview text={feed.description} />}
     </View>

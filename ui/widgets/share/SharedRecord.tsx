@@ -20,60 +20,60 @@ import { sharedCardStyles } from './sharedCardStyles';
 import { TopicChips } from './TopicChips';
 import { UnavailableContent } from './UnavailableContent';
 
-type CardAnswers<R> = MemoryCache<ApiResult<R | undefined>>;
+type CardCache<R> = MemoryCache<ApiResult<R | undefined>>;
 
 /** What cards of one kind have shown, until the member pulls a list down or changes something of their own. */
-export function cardAnswers<R>(): CardAnswers<R> {
-  const answers: CardAnswers<R> = createMemoryCache(isAccepted);
-  onMutation(answers.clear);
-  onRetrySignal((wasPulled) => wasPulled && answers.clear());
-  return answers;
+export function createCardCache<R>(): CardCache<R> {
+  const cache: CardCache<R> = createMemoryCache(isAccepted);
+  onMutation(cache.clear);
+  onRetrySignal((wasPulled) => wasPulled && cache.clear());
+  return cache;
 }
 
 interface Props<R> {
   /** The answer of an earlier load: with it the card has its height at once. */
-  known?: ApiResult<R | undefined>;
+  cachedResult?: ApiResult<R | undefined>;
   /** Another one stands for newer answers. */
-  turn?: number;
+  generation?: number;
   load: () => Promise<ApiResult<R | undefined>>;
   /** While it loads. */
   height: number;
   showTopics: boolean;
   /** The service has no such thing any more. */
-  onGone?: () => void;
+  onNotFound?: () => void;
   children: (record: R) => ReactNode;
 }
 
-const isGone = (failure: LoadedRecord<unknown>['failure']): boolean => !!failure && failure.outcome !== 'none';
+const isNotFound = (failure: LoadedRecord<unknown>['failure']): boolean => !!failure && failure.outcome !== 'none';
 
 /** Loads what a card shows. Give it a `key` of what that is: another one then never shows under this one's answer. */
 export class SharedRecord<R extends { readonly topics: readonly string[] }> extends Component<Props<R>, LoadedRecord<R>> {
   _record = createRecordLoader<R>({
-    initialRecord: this.props.known && isAccepted(this.props.known) ? this.props.known.result : undefined,
+    initialRecord: this.props.cachedResult && isAccepted(this.props.cachedResult) ? this.props.cachedResult.result : undefined,
     load: () => this.props.load(),
     onChange: ({ record, failure }) => {
       this.setState({ record, failure });
-      if (isGone(failure)) this.props.onGone?.();
+      if (isNotFound(failure)) this.props.onNotFound?.();
     },
   });
 
   state: LoadedRecord<R> = this._record.loaded;
-  _stopWaiting?: () => void;
-  _stopListening?: () => void;
+  _cancelLoad?: () => void;
+  _unsubscribe?: () => void;
 
   componentDidMount() {
-    this._stopListening = onMutation(this._load);
+    this._unsubscribe = onMutation(this._load);
     // What flies past in a long list isn't asked for.
-    if (!this.state.record) this._stopWaiting = afterInteractions(this._load);
+    if (!this.state.record) this._cancelLoad = afterInteractions(this._load);
   }
 
-  componentDidUpdate({ turn }: Props<R>) {
-    if (turn !== this.props.turn) this._load();
+  componentDidUpdate({ generation }: Props<R>) {
+    if (generation !== this.props.generation) this._load();
   }
 
   componentWillUnmount() {
-    this._stopWaiting?.();
-    this._stopListening?.();
+    this._cancelLoad?.();
+    this._unsubscribe?.();
   }
 
   _load = () => void this._record.load();
@@ -85,7 +85,7 @@ export class SharedRecord<R extends { readonly topics: readonly string[] }> exte
   render() {
     const { height, showTopics, children } = this.props;
     const { record, failure } = this.state;
-    if (isGone(failure)) return <UnavailableContent />;
+    if (isNotFound(failure)) return <UnavailableContent />;
     if (failure && !record) {
       return (
         <View style={[sharedCardStyles.cardWrapper, styles.centred, { height }]}>

@@ -1,11 +1,11 @@
 import type { SharedPortfolioItem } from '@/core/api/records/sharedPortfolioItem';
 
-import { ScheduleDetails } from '../cards/ScheduleDetails';
+import { ScheduleDetailsTrigger } from '../cards/ScheduleDetailsTrigger';
 import { ShareCardRow } from './ShareCardRow';
 
 /** A performance of a member's schedule; a tap shows when and where. */
 export const SharedScheduleCard = ({ schedule }: { schedule: SharedPortfolioItem }) => (
-  <ScheduleDetails schedule={schedule}>
+  <ScheduleDetailsTrigger schedule={schedule}>
     <ShareCardRow
       imageRound
       label="See Schedule"
@@ -13,5 +13,5 @@ export const SharedScheduleCard = ({ schedule }: { schedule: SharedPortfolioItem
       subtitle={`${schedule.full_name}’s Performance`}
       image={schedule.profile_picture}
     />
-  </ScheduleDetails>
+  </ScheduleDetailsTrigger>
 );

@@ -30,5 +30,5 @@ const SEPARATOR = '  ∙  ';
 /** The parts of a subtitle that are known. */
 export const joined = (...parts: readonly (string | undefined)[]): string => parts.filter(Boolean).join(SEPARATOR);
 
-const LONGEST = 25;
-export const shortened = (text = ''): string => (text.length > LONGEST ? `${text.slice(0, LONGEST)}...` : text);
+const MAX_TITLE_LENGTH = 25;
+export const shortened = (text = ''): string => (text.length > MAX_TITLE_LENGTH ? `${text.slice(0, MAX_TITLE_LENGTH)}...` : text);

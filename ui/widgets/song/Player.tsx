@@ -47,7 +47,7 @@ interface OwnProps {
 /** Smaller moves draw nothing anew. */
 const STEP = 450;
 
-function tell(error: unknown): void {
+function showError(error: unknown): void {
   if (__DEV__) console.warn(`ERROR: ${String(error)}`);
 }
 
@@ -64,11 +64,11 @@ class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
 
   _sound = createSound();
   _label?: SoundLabel;
-  _stopBlur?: () => void;
+  _unsubscribeBlur?: () => void;
 
   componentDidMount() {
     this._sound.onStatus(this._onStatus);
-    this._stopBlur = this.props.navigation?.addListener('blur', this._sound.stopWhenHidden);
+    this._unsubscribeBlur = this.props.navigation?.addListener('blur', this._sound.stopWhenHidden);
     if (this.props.songUrl) void this._load(this.props.songUrl);
   }
 
@@ -80,18 +80,18 @@ class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
   }
 
   componentWillUnmount() {
-    this._stopBlur?.();
+    this._unsubscribeBlur?.();
     this._sound.onStatus(null);
     void this._sound.unload();
   }
 
   _onStatus = ({ didJustFinish, durationMillis, error, isBuffering, isLoaded, isPlaying, positionMillis }: SoundStatus) => {
-    if (error) tell(error);
+    if (error) showError(error);
     if (!isLoaded) {
       this.setState({ isPlaying: false, isBuffering: false });
       return;
     }
-    if (didJustFinish) this._sound.seek(0).catch(tell);
+    if (didJustFinish) this._sound.seek(0).catch(showError);
     const position = didJustFinish ? 0 : positionMillis;
     this.setState((now) => {
       const hasMoved = didJustFinish || Math.abs(position - (now.playbackInstancePosition ?? 0)) > STEP;
@@ -116,7 +116,7 @@ class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
       // A stream often comes at the second try.
       isLoaded = await open().catch(open);
     } catch (error) {
-      tell(error);
+      showError(error);
     }
     // Unless another song loads by now.
     if (this._sound.status !== LOADING) this.setState({ isLoading: false });
@@ -128,13 +128,13 @@ class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
       await this._sound.play();
       this.props.playerPlay();
     } catch (error) {
-      tell(error);
+      showError(error);
     }
   };
 
   toggle = async () => {
     const { isLoading, songUrl } = this.state;
-    if (this._sound.status.isPlaying) await this._sound.pause().catch(tell);
+    if (this._sound.status.isPlaying) await this._sound.pause().catch(showError);
     else if (this._sound.status.isLoaded) await this._play();
     // A song that didn't load gets another try.
     else if (songUrl && !isLoading) await this.changeAndPlay(songUrl, this._label);
@@ -142,7 +142,7 @@ class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
 
   stop = async () => {
     this._sound.stopWhenHidden();
-    if (this._sound.status.isLoaded) await this._sound.seek(0).catch(tell);
+    if (this._sound.status.isLoaded) await this._sound.seek(0).catch(showError);
   };
 
   changeAndPlay = async (url: string, label?: SoundLabel) => {
@@ -162,7 +162,7 @@ class SoundPlayer extends Component<Props & OwnProps, PlayerState> {
       await this._sound.seek(millis);
       if (isPlaying) await this._sound.play();
     } catch (error) {
-      tell(error);
+      showError(error);
     }
   };
 

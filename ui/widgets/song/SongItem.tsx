@@ -16,7 +16,7 @@ import type { NavigateTo } from '@/ui/kit/screen/screenProps';
 import { Text } from '@/ui/kit/texts/Text';
 
 import { PlayingOverlay } from './PlayingOverlay';
-import { PlayProgress } from './PlayProgress';
+import { CurrentSongProgress } from './CurrentSongProgress';
 import { songCover } from './songCover';
 import { SongOptions } from './SongOptions';
 import { withPlayback } from './withPlayback';
@@ -57,7 +57,7 @@ class Row extends PureComponent<Props & PlaybackProps> {
   _renderMeta() {
     const { isCurrent, loading, playback, showArtist, song, totalView } = this.props;
     const data = song?.additional_data;
-    if (isCurrent && data?.in_app_player && playback.isLoaded) return <PlayProgress />;
+    if (isCurrent && data?.in_app_player && playback.isLoaded) return <CurrentSongProgress />;
     const text = showArtist ? (data?.artist_name ?? '') : `  ${totalView}`;
     const waiting = showArtist ? 'Artist Name' : '0';
     return (

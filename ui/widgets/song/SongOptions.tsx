@@ -66,7 +66,7 @@ class Options extends PureComponent<Props & StoreProps, State> {
     await this.props.refreshData?.();
   };
 
-  _askDelete = () => this.setState({ deleteModalVisible: true });
+  _confirmDelete = () => this.setState({ deleteModalVisible: true });
 
   _closeDelete = () => this.setState({ deleteModalVisible: false });
 
@@ -95,7 +95,7 @@ class Options extends PureComponent<Props & StoreProps, State> {
         validation: isProfileScreen && isMine && !!song.additional_data.in_app_player,
         onPress: () => navigateTo('SongFileForm', { id, refreshProfile: refreshData }),
       },
-      { title: 'Hapus', iconName: 'delete', validation: isProfileScreen && isMine, opensDialog: true, onPress: this._askDelete },
+      { title: 'Hapus', iconName: 'delete', validation: isProfileScreen && isMine, opensDialog: true, onPress: this._confirmDelete },
       {
         title: isFollowed ? 'Following' : 'Follow This Artist',
         titleColor: isFollowed ? REDDISH : undefined,

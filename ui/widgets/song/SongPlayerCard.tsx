@@ -11,7 +11,7 @@ import { Text } from '@/ui/kit/texts/Text';
 
 import { ShareCardRow } from '../share/ShareCardRow';
 import { PlayingOverlay } from './PlayingOverlay';
-import { PlayProgress } from './PlayProgress';
+import { CurrentSongProgress } from './CurrentSongProgress';
 import { withPlayback } from './withPlayback';
 import type { PlaybackProps } from './withPlayback';
 
@@ -24,7 +24,7 @@ class Card extends PureComponent<Props & PlaybackProps> {
 
   _renderMeta = () => {
     const { playback, totalView } = this.props;
-    if (playback.isPlaying) return <PlayProgress />;
+    if (playback.isPlaying) return <CurrentSongProgress />;
     const length = playback.durationMillis ? `  ∙  ${getTime(playback.durationMillis)}` : '';
     return (
       <View style={styles.meta}>

@@ -10,7 +10,7 @@ import { isEqualObject } from '@/core/util/isEqualObject';
 export interface PlaybackProps {
   /** The shared sound belongs to this song. */
   isCurrent: boolean;
-  /** Nothing loaded, for every other song. How far the current one has come only `PlayProgress` follows. */
+  /** Nothing loaded, for every other song. How far the current one has come only `CurrentSongProgress` follows. */
   playback: Omit<SoundStatus, 'positionMillis'>;
   /** How often the song was played. */
   totalView: number;

@@ -64,7 +64,7 @@ function HtmlPicture({ address, label, link, onLinkPress, width }: PictureBlock 
 
 /** The one place where HTML is drawn: text, links, mentions, lists and pictures. Whatever else it holds stays out. */
 export const HtmlText = memo(function HtmlText({
-  html, linkColor = BLUE_LINK, onLinkPress = openLink, onMentionPress = openProfile, selectable = true, style, ...look
+  html, linkColor = BLUE_LINK, onLinkPress = openLink, onMentionPress = openProfile, selectable = true, style, ...textProps
 }: Props) {
   const pressOf = ({ email, idUser, link }: HtmlSpan) => {
     if (idUser) return () => onMentionPress(idUser);
@@ -75,14 +75,14 @@ export const HtmlText = memo(function HtmlText({
   const renderSpan = (span: HtmlSpan, index: number, heading?: number) => {
     const onPress = pressOf(span);
     if (!onPress && !span.isBold && !span.isItalic && !span.isUnderlined && !span.isStrikethrough) return span.text;
-    const weight = span.isBold || heading || span.idUser ? 500 : look.weight;
+    const weight = span.isBold || heading || span.idUser ? 500 : textProps.weight;
     return (
       <Text
         key={index}
-        {...look}
-        size={heading ? HEADING_SIZES[heading] : look.size}
+        {...textProps}
+        size={heading ? HEADING_SIZES[heading] : textProps.size}
         weight={weight}
-        color={onPress ? linkColor : look.color}
+        color={onPress ? linkColor : textProps.color}
         role={onPress && 'link'}
         onPress={onPress}
         style={{ ...(span.isItalic && italic(weight)), textDecorationLine: decorationOf(span) }}
@@ -95,12 +95,12 @@ export const HtmlText = memo(function HtmlText({
   const renderText = ({ depth, heading, marker, spans }: TextBlock, index: number) => {
     const text = (
       <Text
-        {...look}
+        {...textProps}
         selectable={selectable}
         role={heading ? 'heading' : undefined}
-        size={heading ? HEADING_SIZES[heading] : look.size}
-        weight={heading ? 500 : look.weight}
-        lineHeight={heading ? undefined : look.lineHeight}
+        size={heading ? HEADING_SIZES[heading] : textProps.size}
+        weight={heading ? 500 : textProps.weight}
+        lineHeight={heading ? undefined : textProps.lineHeight}
         style={depth > 0 && styles.rest}
       >
         {spans.map((span, place) => renderSpan(span, place, heading))}
@@ -109,7 +109,7 @@ export const HtmlText = memo(function HtmlText({
     if (!depth) return <View key={index} style={!!heading && index > 0 && styles.heading}>{text}</View>;
     return (
       <View key={index} style={[styles.item, { paddingLeft: Math.min(depth - 1, FARTHEST_IN) * WP4 }]}>
-        <Text {...look} style={styles.marker}>
+        <Text {...textProps} style={styles.marker}>
           {marker}
         </Text>
         {text}

@@ -4,7 +4,7 @@ import { openLink } from '@/core/services/opening/openLink';
 import { openMail } from '@/core/services/opening/openMail';
 import { CLEAR_BLUE } from '@/core/util/colors';
 import { findLinks } from '@/core/util/findLinks';
-import { firstLetters, mostLetters } from '@/ui/kit/texts/firstLetters';
+import { truncate, maxCharacters } from '@/ui/kit/texts/truncate';
 import { Text } from '@/ui/kit/texts/Text';
 import type { TextProps } from '@/ui/kit/texts/Text';
 
@@ -17,9 +17,9 @@ interface Props extends Omit<TextProps, 'children'> {
 
 /** Folded, it has only what its lines can hold; a link that is cut there leads on to the same page. */
 function beginning(pieces: ReturnType<typeof findLinks>, lines: number): typeof pieces {
-  let left = mostLetters(lines);
+  let left = maxCharacters(lines);
   return pieces.flatMap((piece) => {
-    const text = firstLetters(piece.text, Math.max(0, left));
+    const text = truncate(piece.text, Math.max(0, left));
     left -= piece.text.length;
     return text ? [{ ...piece, text }] : [];
   });
@@ -28,18 +28,18 @@ function beginning(pieces: ReturnType<typeof findLinks>, lines: number): typeof 
 const UNDERLINED = { textDecorationLine: 'underline' } as const;
 
 /** A member's text with its web and e-mail addresses to tap. */
-export const LinkedText = memo(({ text, linkColor = CLEAR_BLUE, isUnderlined = false, ...look }: Props) => {
+export const LinkedText = memo(({ text, linkColor = CLEAR_BLUE, isUnderlined = false, ...textProps }: Props) => {
   const found = findLinks(text);
-  const pieces = look.numberOfLines ? beginning(found, look.numberOfLines) : found;
-  if (pieces.length < 2 && !pieces[0]?.url && !pieces[0]?.email) return <Text {...look}>{text}</Text>;
-  const { size, type, weight, fontFamily, lineHeight, searchWords } = look;
+  const pieces = textProps.numberOfLines ? beginning(found, textProps.numberOfLines) : found;
+  if (pieces.length < 2 && !pieces[0]?.url && !pieces[0]?.email) return <Text {...textProps}>{text}</Text>;
+  const { size, type, weight, fontFamily, lineHeight, searchWords } = textProps;
   const font = { size, type, weight, fontFamily, lineHeight, searchWords };
   return (
-    <Text {...look}>
+    <Text {...textProps}>
       {pieces.map((piece, index) => {
         const { url, email } = piece;
         if (!url && !email) {
-          return searchWords?.length ? <Text key={index} {...font} color={look.color}>{piece.text}</Text> : piece.text;
+          return searchWords?.length ? <Text key={index} {...font} color={textProps.color}>{piece.text}</Text> : piece.text;
         }
         return (
           <Text

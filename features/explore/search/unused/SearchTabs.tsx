@@ -11,7 +11,7 @@ interface Props {
 /** The kinds of results in a plain row. */
 export const SearchTabs = ({ activeTab, onTabPress }: Props) => (
   <CustomTabBar
-    look="labels"
+    variant="labels"
     routes={TABS}
     activeIndex={TABS.findIndex(({ type }) => type === activeTab)}
     onPress={(index) => {

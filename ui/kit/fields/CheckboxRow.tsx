@@ -1,0 +1,25 @@
+import { REDDISH, SHIP_GREY, SHIP_GREY_CALM } from '@/core/util/colors';
+
+import { IconTitleButton } from '../buttons/IconTitleButton';
+
+interface Props {
+  title: string;
+  checked: boolean;
+  titleColor?: string;
+  /** Without one the tick stays as it is. */
+  onPress?: () => void;
+}
+
+/** A statement that the member ticks. */
+export const CheckboxRow = ({ title, checked, titleColor = SHIP_GREY, onPress }: Props) => (
+  <IconTitleButton
+    checked={checked}
+    title={title}
+    titleWeight={300}
+    titleColor={titleColor}
+    iconName={checked ? 'checkbox-marked' : 'checkbox-blank-outline'}
+    iconSize="large"
+    color={checked ? REDDISH : SHIP_GREY_CALM}
+    onPress={onPress}
+  />
+);

@@ -1,0 +1,28 @@
+import { StyleSheet } from 'react-native';
+
+import { WP2 } from '@/core/util/sizes';
+
+import { Icon } from '../pictures/Icon';
+
+interface PasswordToggleProps {
+  isHidden: boolean;
+  color: string;
+  onPress: () => void;
+}
+
+/** The eye after a password. */
+export const PasswordToggle = ({ isHidden, color, onPress }: PasswordToggleProps) => (
+  <Icon
+    centered
+    type="Entypo"
+    name={isHidden ? 'eye' : 'eye-with-line'}
+    color={color}
+    accessibilityLabel={isHidden ? 'Tampilkan password' : 'Sembunyikan password'}
+    onPress={onPress}
+    style={styles.eye}
+  />
+);
+
+const styles = StyleSheet.create({
+  eye: { marginLeft: WP2 },
+});

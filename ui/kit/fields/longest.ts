@@ -1,5 +1,0 @@
-/**
- * A field's `maxLength`. Texts that were brought along from elsewhere may be longer than its limit, and stay whole: Android
- * would cut them off at the first edit.
- */
-export const longest = (limit: number, text: string): number => Math.max(limit, text.length);

@@ -1,0 +1,26 @@
+import { render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import { notify } from '@/core/platform/reports';
+
+import { IsolateErrors } from './IsolateErrors';
+
+jest.mock('@/core/platform/reports', () => ({ notify: jest.fn(), leaveBreadcrumb: jest.fn() }));
+
+const Card = ({ name }: { name: string }) => {
+  if (name.startsWith('broken')) throw new Error('A card that fails while drawing');
+  return <Text>{name}</Text>;
+};
+
+test('cards that fail to draw are left out and reported once, the others stand', () => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  render(
+    <IsolateErrors>
+      {['first', 'broken', 'broken too', 'last'].map((name) => (
+        <Card key={name} name={name} />
+      ))}
+    </IsolateErrors>,
+  );
+  expect(screen.getAllByText(/./).map(({ props }) => (props as { children: string }).children)).toEqual(['first', 'last']);
+  expect(notify).toHaveBeenCalledTimes(1);
+});

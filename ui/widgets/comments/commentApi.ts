@@ -1,0 +1,84 @@
+import { sendRequest } from '@/core/api/sendRequest';
+import type { Endpoint } from '@/core/api/endpoint';
+import { postAdsComment, postDeleteAdsComment, postLikeAdsComment } from '@/core/api/endpoints/collaborations';
+import { getAdsDetail } from '@/core/api/endpoints/listings';
+import type { UserParams } from '@/core/api/endpoints/parameters';
+import {
+  deleteFeedComment, getFeedComments, postFeedComment, postFeedCommentLike,
+} from '@/core/api/endpoints/timeline';
+import { mapResult } from '@/core/api/envelope';
+import type { ApiResult } from '@/core/api/envelope';
+import type { FeedComment } from '@/core/api/records/feedComment';
+import { idempotentCreate } from '@/core/services/idempotentCreate';
+import type { Paging } from '@/core/util/appConstants';
+import type { Id } from '@/core/util/read';
+import { htmlToText } from '@/core/util/htmlToText';
+
+interface NewComment extends UserParams {
+  idTarget: Id;
+  /** How many comments there may be by now. */
+  limit: number;
+  /** HTML with its mentions. */
+  comment: string;
+  /** The comment that a reply stands under; replies to a reply stand under the same one. */
+  idParent?: Id;
+}
+
+/** How the comments under one kind of thing are asked for and changed, and what may be in them. */
+export interface CommentApi {
+  /** One page, or all, where they come with the record that they stand under. */
+  load: (idTarget: Id, viewer: UserParams & Paging) => Promise<ApiResult<readonly FeedComment[]>>;
+  write: Endpoint<NewComment, unknown>;
+  /** Likes, or takes the like back. */
+  like: (idComment: Id, viewer: UserParams) => Promise<ApiResult>;
+  remove: (idComment: Id) => Promise<ApiResult>;
+  maxLength?: number;
+  /** Web and e-mail addresses in the comments can be tapped. */
+  hasLinks?: boolean;
+}
+
+interface Sent<Subject extends string> extends UserParams {
+  related_to: Subject | 'id_comment';
+  id_related_to: Id;
+  comment: string;
+}
+
+/** Comments and replies, known again by their words and by what they stand under. */
+function createCommentEndpoint<Subject extends string>(subject: Subject, endpoint: Endpoint<Sent<Subject>, unknown>, load: CommentApi['load']) {
+  const send: Endpoint<NewComment, unknown> = ({ idTarget, idParent, id_user, comment }, options) =>
+    endpoint({ related_to: idParent ? 'id_comment' : subject, id_related_to: idParent || idTarget, id_user, comment }, options);
+  return idempotentCreate(send, {
+    fetchExisting: async ({ idTarget, limit, id_user }) =>
+      mapResult(await load(idTarget, { id_user, start: 0, limit }), (comments) =>
+        comments
+          .flatMap((one) => [{ ...one, idParent: '' }, ...one.reply_comment.map((reply) => ({ ...reply, idParent: one.id_comment }))])
+          .filter((one) => one.id_user === id_user),
+      ),
+    sentFields: ({ idParent, comment }) => ({ idParent, comment }),
+    createdAt: ({ created_at: time }) => time,
+    displayName: ({ comment }) => htmlToText(comment),
+    placeOf: ({ idTarget }) => idTarget,
+  });
+}
+
+const loadOfPost: CommentApi['load'] = (id, viewer) => sendRequest(getFeedComments, { id_timeline: id, ...viewer });
+
+export const postComments: CommentApi = {
+  load: loadOfPost,
+  write: createCommentEndpoint('id_timeline', postFeedComment, loadOfPost),
+  like: (id, viewer) => sendRequest(postFeedCommentLike, { related_to: 'id_comment', id_related_to: Number(id), ...viewer }),
+  remove: (id) => sendRequest(deleteFeedComment, { id_comment: id }),
+  maxLength: 150,
+};
+
+const loadOfListing: CommentApi['load'] = async (id, { id_user }) =>
+  mapResult(await sendRequest(getAdsDetail, { id_ads: id, id_user }), ({ comment }) => comment);
+
+/** Of a project, and of every other listing that can be discussed. */
+export const listingComments: CommentApi = {
+  load: loadOfListing,
+  write: createCommentEndpoint('id_ads', postAdsComment, loadOfListing),
+  like: (id, viewer) => sendRequest(postLikeAdsComment, { related_to: 'id_comment', id_related_to: id, ...viewer }),
+  remove: (id) => sendRequest(postDeleteAdsComment, { id_comment: id }),
+  hasLinks: true,
+};

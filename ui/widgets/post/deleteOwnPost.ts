@@ -1,0 +1,34 @@
+import { sendRequest } from '@/core/api/sendRequest';
+import { deleteJourney } from '@/core/api/endpoints/portfolio';
+import { getUserFeed } from '@/core/api/endpoints/timeline';
+import { isAccepted } from '@/core/api/envelope';
+import { isTimelinePost } from '@/core/api/records/timelinePost';
+import type { TimelinePost } from '@/core/api/records/timelinePost';
+import { alertMessage } from '@/core/services/alerts/alertMessage';
+import { idempotentDelete } from '@/core/services/idempotentDelete';
+import { findRecord } from '@/core/services/loading/findRecord';
+import { deletePost } from '@/core/services/viewerChanges';
+import { songDispatcher } from '@/core/store/song';
+import { appStore } from '@/core/store/store';
+import type { Id } from '@/core/util/read';
+
+/** Deletes one of the member's own posts. It is off every list at once, and back with a word when that failed. */
+export async function deleteOwnPost(post: TimelinePost): Promise<boolean> {
+  const { data_journey: inner } = post;
+  const { id_journey: shared } = (inner && isTimelinePost(inner) ? inner : post).additional_data;
+  if (shared) appStore.dispatch(songDispatcher.endSong(shared));
+  const remove = idempotentDelete<Id | number>(deleteJourney, () =>
+    findRecord(post.id_timeline, {
+      load: (page) => sendRequest(getUserFeed, { timeline_from: post.id_user, id_user: post.id_user, ...page }),
+      keyExtractor: ({ id_timeline: id }) => id,
+    }),
+  );
+  let refusal: string | undefined;
+  const isDeleted = await deletePost(post.id_timeline, async () => {
+    const answer = await sendRequest(remove, Number(post.id_journey));
+    refusal = answer.message;
+    return isAccepted(answer);
+  });
+  if (!isDeleted) alertMessage('', refusal);
+  return isDeleted;
+}

@@ -1,0 +1,73 @@
+import { memo, useState } from 'react';
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { CLEAR_BLUE } from '@/core/util/colors';
+import { WP2 } from '@/core/util/sizes';
+import { htmlToText } from '@/core/util/htmlToText';
+import { Touchable } from '@/ui/kit/buttons/Touchable';
+import { truncate } from '@/ui/kit/texts/truncate';
+import { ReadMore } from '@/ui/kit/texts/ReadMore';
+import { Text } from '@/ui/kit/texts/Text';
+
+import { HtmlText } from './HtmlText';
+
+interface Props extends ComponentProps<typeof HtmlText> {
+  /** Folded, it shows so many letters or lines of its words; a shorter text has nothing to unfold. */
+  cut: { letters: number } | { lines: number };
+  /** What unfolds it: "Read more...". */
+  more: string;
+  /** What folds it again; without it, it stays open. */
+  less?: string;
+  accent?: string;
+}
+
+/** A long description, of which the beginning shows first. */
+export const ExpandableHtml = memo(({ cut, more, less, accent = CLEAR_BLUE, ...content }: Props) => {
+  const [isOpen, setOpen] = useState(false);
+  const { html, style, color, lineHeight, size, type, weight } = content;
+  const words = htmlToText(html);
+  const toggle = () => setOpen(!isOpen);
+  const label = (text: string) => (
+    <Text size={size} type={type} weight={500} color={accent}>
+      {text}
+    </Text>
+  );
+  const button = (text: string) => (
+    <Touchable onPress={toggle} style={styles.button}>
+      {label(text)}
+    </Touchable>
+  );
+  const preview = (text: string) => <Text {...{ color, lineHeight, size, type, weight }}>{text}</Text>;
+
+  if (isOpen) {
+    return (
+      <View style={style}>
+        <HtmlText {...content} style={undefined} />
+        {less ? button(less) : null}
+      </View>
+    );
+  }
+  if ('lines' in cut) {
+    return (
+      <View style={style}>
+        <ReadMore numberOfLines={cut.lines} renderViewMore={() => button(more)}>
+          {preview(words)}
+        </ReadMore>
+      </View>
+    );
+  }
+  // Drawn as it is, so that its links and pictures are there too.
+  if (words.length <= cut.letters) return <HtmlText {...content} />;
+  return (
+    <Touchable isLarge onPress={toggle} style={[styles.folded, style]}>
+      {preview(`${truncate(words, cut.letters)}... `)}
+      {label(more)}
+    </Touchable>
+  );
+});
+
+const styles = StyleSheet.create({
+  folded: { gap: WP2 },
+  button: { alignSelf: 'flex-start', marginTop: WP2 },
+});
